@@ -1,0 +1,15 @@
+namespace Karvex.Misc;
+
+/// <summary>A table cell that could not be stored in its record.</summary>
+/// <param name="Line">Line in the file, counted from 1.</param>
+/// <param name="Value">Nothing when the line ends before the column.</param>
+public readonly record struct CellError(string Table, int Line, string Column, string? Value, Exception Failure)
+{
+    public string ToLogEntry()
+    {
+        var entry = $"\r\n[Data] {Table}\r\n[FieldName] {Column}\r\n[Value] {Value}";
+        return Failure is FormatException or InvalidCastException or ArgumentException
+            ? $"{entry}\r\n{Failure.Message}"
+            : entry;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+using Karvex.Misc;
+
+namespace Karvex.Data.Client;
+
+/// <summary>The kinds of table cells that a text column parses into a typed companion.</summary>
+internal static class Cell
+{
+    private const char Separator = '@';
+
+    public static T Enum<T>(string text) where T : struct, Enum => CodeHelper.StringToEnum<T>(text);
+
+    public static List<T> Enums<T>(string text) where T : struct, Enum =>
+        CodeHelper.SplitStringToListEnum<T>(text, Separator);
+
+    public static List<int> Ints(string text) => CodeHelper.SplitStringToListInt(text, Separator);
+
+    public static List<float> Floats(string text) => CodeHelper.SplitStringToListFloat(text, Separator);
+
+    public static List<string> Texts(string text) => [.. text.Split(Separator)];
+
+    public static DateTime Date(string text) => CodeHelper.StringDateTime(text);
+
+    /// <summary>A date written in server time, given in UTC.</summary>
+    public static DateTime ServerDate(string text) => CodeHelper.StringKSTToUTCDateTime(text);
+
+    /// <summary>Adds to the list and fails at the first piece that is no integer, keeping those before it.</summary>
+    public static void AppendInts(List<int> list, string text)
+    {
+        if (text.Length == 0) return;
+        foreach (var piece in text.Split(Separator))
+            list.Add(int.Parse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture));
+    }
+}

@@ -1,0 +1,76 @@
+namespace Karvex.Misc;
+
+/// <summary>How the player signed in.</summary>
+public enum PlatformType
+{
+    NONE = 0,
+    GUEST = 1,
+    GOOGLE = 2,
+    FACEBOOK = 3,
+    PC = 4,
+    ZORV = 5,
+    APPLE = 6,
+    SIGNIN_APPLE = 7,
+}
+
+/// <summary>Contents that open as the player advances.</summary>
+public enum ContentsOpenType
+{
+    None = 0,
+    SummonCharacter = 1,
+    DailyDungeon = 2,
+    InfiniteTower = 3,
+    PvP = 4,
+    BattleGround = 5,
+    WillBeUpdated = 6,
+    OfflineMode = 7,
+    StageHard = 8,
+    StageVeryHard = 9,
+    StageHell1 = 10,
+    StageHell2 = 11,
+    StageHell3 = 12,
+    TwoXMode = 13,
+    StageHell4 = 14,
+    StageTotalWar = 15,
+    StageHell5 = 16,
+    AlchemistDungeon = 17,
+    TrialDungeon = 18,
+}
+
+public enum MainSubMenuType
+{
+    CollectBook = 1,
+    Friend = 2,
+    Community = 3,
+    Attendance = 4,
+    Notice = 5,
+    SeasonPass = 6,
+}
+
+public enum LobbyBannerType
+{
+    None = 0,
+    Shop = 1,
+    DropEvent = 2,
+}
+
+public enum GuildEmblemImageType
+{
+    Pattern = 0,
+    Background = 1,
+}
+
+public enum GuildPositionType
+{
+    Guild_Leader = 1,
+    Guild_Aide = 2,
+    Guild_Guard = 3,
+    Guild_Veteran = 4,
+    Guild_Normal = 5,
+}
+
+public enum SoundVolumeType
+{
+    Background = 1,
+    Effect = 2,
+}
