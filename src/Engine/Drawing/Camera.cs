@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Looks along z at the x-y plane. Screen points are pixels with y upward; z passes through unchanged.</summary>
+public sealed class Camera : Component
+{
+    /// <summary>Half of the visible height in world units.</summary>
+    public float OrthographicSize { get; set; } = 5;
+
+    /// <summary>Bit n draws layer n.</summary>
+    public int LayerMask { get; set; } = ~0;
+
+    /// <summary>Cameras draw in ascending order.</summary>
+    public int Order { get; set; }
+
+    public bool IsMain { get; set; }
+
+    public float Aspect => Screen.Width / (float)Screen.Height;
+
+    private Screen Screen => World.Service<Screen>();
+
+    private float PixelsPerUnit => Screen.Height / (2 * OrthographicSize);
+
+    /// <summary>From world points to screen pixels.</summary>
+    public Matrix3x2 View =>
+        Matrix3x2.CreateTranslation(-Object.Position.X, -Object.Position.Y)
+        * Matrix3x2.CreateRotation(-Object.Rotation * (MathF.PI / 180))
+        * Matrix3x2.CreateScale(PixelsPerUnit)
+        * Matrix3x2.CreateTranslation(Screen.Width / 2f, Screen.Height / 2f);
+
+    public Vector3 WorldToScreen(Vector3 point) => new(Vector2.Transform(new(point.X, point.Y), View), point.Z);
+
+    public Vector3 ScreenToWorld(Vector3 point)
+    {
+        Matrix3x2.Invert(View, out var inverse);
+        return new(Vector2.Transform(new(point.X, point.Y), inverse), point.Z);
+    }
+
+    public Vector3 ScreenToViewport(Vector3 point) => new(point.X / Screen.Width, point.Y / Screen.Height, point.Z);
+
+    public Vector3 ViewportToScreen(Vector3 point) => new(point.X * Screen.Width, point.Y * Screen.Height, point.Z);
+
+    public Vector3 WorldToViewport(Vector3 point) => ScreenToViewport(WorldToScreen(point));
+
+    public Vector3 ViewportToWorld(Vector3 point) => ScreenToWorld(ViewportToScreen(point));
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Screen pixels with y upward, texture coordinates from 0 to 1, colour as <see cref="Color.Packed"/>.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct Vertex
+{
+    public Vector2 Position;
+    public Vector2 Texture;
+    public uint Color;
+}
+
+public enum Shading { Normal, GreyScale, Additive }
+
+/// <summary>Screen pixels with y upward.</summary>
+public readonly record struct ClipArea(int X, int Y, int Width, int Height);
+
+/// <summary>The graphics device. Everything that is seen comes down to textured quads.</summary>
+public interface IGraphics
+{
+    void Clear(Color color);
+
+    /// <summary>Four vertices a quad, in the order top left, top right, bottom right, bottom left.</summary>
+    void DrawQuads(Texture texture, Shading shading, ClipArea? clip, ReadOnlySpan<Vertex> vertices);
+}

@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>Decide which camera draws an object and which query finds a collider.</summary>
+public static class Layers
+{
+    private static readonly string[] Names = ["Default", "Character", "StatusEffectField", "Obstacle", "UI", "OverUI"];
+
+    public const int Default = 0;
+    public const int Character = 1;
+    public const int StatusEffectField = 2;
+    public const int Obstacle = 3;
+    public const int UI = 4;
+    public const int OverUI = 5;
+
+    /// <summary>-1 for an unknown name.</summary>
+    public static int ByName(string name) => Array.IndexOf(Names, name);
+
+    public static string NameOf(int layer) => Names[layer];
+
+    public static int Mask(params ReadOnlySpan<string> names)
+    {
+        var mask = 0;
+        foreach (var name in names)
+            if (ByName(name) is >= 0 and var layer) mask |= 1 << layer;
+        return mask;
+    }
+}
+
+/// <summary>From back to front; within one, the sorting order decides, then the order in the tree.</summary>
+public enum SortingLayer { Default, Character, Projectile, Foreground, UI, OverUI }

@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The client area of the window in pixels; never 0, a minimised window keeps its last size.</summary>
+public sealed class Screen(World world)
+{
+    public World World { get; } = world;
+    public int Width { get; private set; } = 1920;
+    public int Height { get; private set; } = 1080;
+    public Vector2 Size => new(Width, Height);
+
+    /// <summary>Raised after the window has got another size.</summary>
+    public event Action? Resized;
+
+    public void Resize(int width, int height)
+    {
+        if (width <= 0 || height <= 0 || (width, height) == (Width, Height)) return;
+        (Width, Height) = (width, height);
+        Resized?.Invoke();
+    }
+}

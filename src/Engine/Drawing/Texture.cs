@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>Pixels in the order R, G, B, A, with the colour multiplied by alpha, top row first. They are read when
+/// somebody first draws the texture; its size is known before, also without a graphics device.</summary>
+public sealed class Texture(string name, int width, int height, Func<byte[]> readPixels)
+{
+    private byte[]? pixels;
+
+    public string Name { get; } = name;
+    public int Width { get; } = width;
+    public int Height { get; } = height;
+
+    /// <summary>Rises with every change of the pixels; the graphics device compares it with what it holds.</summary>
+    public int Version { get; private set; } = 1;
+
+    /// <summary>What the graphics device keeps for this texture.</summary>
+    public object? DeviceTexture { get; set; }
+
+    public byte[] Pixels => pixels ??= readPixels();
+
+    /// <summary>To be called after writing into <see cref="Pixels"/>.</summary>
+    public void MarkChanged() => Version++;
+
+    /// <summary>Lets go of the pixels once the device has them; they can be read again.</summary>
+    public void ForgetPixels() => pixels = null;
+}

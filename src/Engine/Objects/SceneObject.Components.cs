@@ -1,0 +1,77 @@
+namespace Engine;
+
+public sealed partial class SceneObject
+{
+    private readonly List<Component> components = [];
+
+    public IReadOnlyList<Component> Components => components;
+
+    /// <summary>Adds a component; <paramref name="setUp"/> fills its fields before the creation callback runs.</summary>
+    public T AddComponent<T>(Action<T>? setUp = null) where T : Component, new()
+    {
+        var component = new T();
+        Attach(component);
+        setUp?.Invoke(component);
+        component.Create();
+        return component;
+    }
+
+    /// <summary>First half of making objects from a template: all components stand and are filled before
+    /// the first of them is created by <see cref="CreateComponents"/>.</summary>
+    public void Attach(Component component)
+    {
+        component.Object = this;
+        components.Add(component);
+    }
+
+    /// <summary>Second half: runs the creation callbacks of this object and all below it, in tree order.</summary>
+    public void CreateComponents()
+    {
+        for (var i = 0; i < components.Count; i++)
+            if (!components[i].IsCreated) components[i].Create();
+        for (var i = 0; i < children.Count; i++) children[i].CreateComponents();
+    }
+
+    public T? GetComponent<T>() where T : class
+    {
+        foreach (var component in components)
+            if (component is T { } found && !component.IsDestroyed) return found;
+        return null;
+    }
+
+    /// <summary>On this object or the nearest ancestor that has one.</summary>
+    public T? GetComponentInParents<T>() where T : class
+    {
+        for (var at = this; at != null; at = at.Parent)
+            if (at.GetComponent<T>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>On this object or below it, in tree order.</summary>
+    public T? GetComponentInChildren<T>(bool includeHidden = false) where T : class
+    {
+        if (!includeHidden && !IsShown) return null;
+        if (GetComponent<T>() is { } own) return own;
+        foreach (var child in children)
+            if (child.GetComponentInChildren<T>(includeHidden) is { } found) return found;
+        return null;
+    }
+
+    public List<T> GetComponentsInChildren<T>(bool includeHidden = false) where T : class
+    {
+        var found = new List<T>();
+        CollectComponents(found, includeHidden);
+        return found;
+    }
+
+    /// <summary>Adds to a list that the caller reuses.</summary>
+    public void CollectComponents<T>(List<T> found, bool includeHidden = false) where T : class
+    {
+        if (!includeHidden && !IsShown) return;
+        foreach (var component in components)
+            if (component is T match && !component.IsDestroyed) found.Add(match);
+        foreach (var child in children) child.CollectComponents(found, includeHidden);
+    }
+
+    internal void Remove(Component component) => components.Remove(component);
+}

@@ -1,0 +1,77 @@
+namespace Engine;
+
+public sealed partial class SceneObject
+{
+    private readonly List<SceneObject> children = [];
+    private Scene? scene;
+
+    public SceneObject? Parent { get; private set; }
+
+    public IReadOnlyList<SceneObject> Children => children;
+
+    /// <summary>Place among the parent's children; later ones are drawn above.</summary>
+    public int SiblingIndex
+    {
+        get => Parent?.children.IndexOf(this) ?? scene?.Roots.IndexOf(this) ?? 0;
+        set
+        {
+            var siblings = Parent?.children ?? scene?.Roots;
+            if (siblings == null || !siblings.Remove(this)) return;
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            World.NotifyTreeChanged();
+        }
+    }
+
+    /// <summary>Moves the object under another one, or to the top of the active scene.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorld = true)
+    {
+        if (parent == Parent && parent != null) return;
+        for (var above = parent; above != null; above = above.Parent)
+            if (above == this) throw new InvalidOperationException($"'{Name}' cannot become a child of its own descendant.");
+
+        var (position, rotation, scale) = keepWorld ? (Position, Rotation, Scale) : default;
+        Detach();
+        Parent = parent;
+        if (parent != null) parent.children.Add(this);
+        else World.Scenes.Active.Add(this);
+        MarkMoved();
+        if (keepWorld) (Position, Rotation, Scale) = (position, rotation, scale);
+        World.NotifyTreeChanged();
+        RefreshShown();
+    }
+
+    /// <summary>The first descendant of that name, in tree order, hidden ones included.</summary>
+    public SceneObject? Find(string name)
+    {
+        foreach (var child in children)
+        {
+            if (child.Name == name) return child;
+            if (child.Find(name) is { } found) return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>A descendant by its path of names, such as "panel/title".</summary>
+    public SceneObject? FindPath(string path)
+    {
+        var at = this;
+        foreach (var name in path.Split('/'))
+        {
+            at = at.children.Find(child => child.Name == name);
+            if (at == null) return null;
+        }
+
+        return at;
+    }
+
+    internal void EnterScene(Scene? next) => scene = next;
+
+    /// <summary>Leaves the list it stands in; the parent stays readable on a destroyed object.</summary>
+    internal void Detach()
+    {
+        Parent?.children.Remove(this);
+        scene?.Roots.Remove(this);
+        scene = null;
+    }
+}

@@ -1,0 +1,103 @@
+namespace Engine;
+
+/// <summary>A node of a scene's tree: name, place, children and components.</summary>
+public sealed partial class SceneObject : LiveObject
+{
+    private bool active = true;
+
+    public SceneObject(string name, SceneObject? parent = null, World? world = null)
+    {
+        World = parent?.World ?? world ?? World.Current;
+        Name = name;
+        if (parent.Exists()) SetParent(parent, keepWorld: false);
+        else World.Scenes.Active.Add(this);
+        IsShown = ComputeShown();
+    }
+
+    public World World { get; }
+
+    public string Name { get; set; }
+
+    /// <summary>What kind of thing this is to others, such as "Player" or "Projectile".</summary>
+    public string Tag { get; set; } = "";
+
+    public int Layer { get; set; }
+
+    /// <summary>The scene of the topmost ancestor; none for a destroyed root.</summary>
+    public Scene? Scene => Parent != null ? Root.scene : scene;
+
+    /// <summary>The object's own switch.</summary>
+    public bool IsActive
+    {
+        get => active;
+        set
+        {
+            if (active == value) return;
+            active = value;
+            RefreshShown();
+        }
+    }
+
+    /// <summary>This object and all its ancestors are active.</summary>
+    public bool IsShown { get; private set; }
+
+    private SceneObject Root
+    {
+        get
+        {
+            var root = this;
+            while (root.Parent != null) root = root.Parent;
+            return root;
+        }
+    }
+
+    /// <summary>Keeps this root object when scenes change.</summary>
+    public void KeepAcrossScenes() => World.Scenes.Kept.Add(this);
+
+    public void SetLayerOfAll(int layer)
+    {
+        Layer = layer;
+        foreach (var child in children) child.SetLayerOfAll(layer);
+    }
+
+    /// <summary>Sets the layer on the descendants, this object included, that carry the component.</summary>
+    public void SetLayerOfAll<T>(int layer) where T : class
+    {
+        if (GetComponent<T>() != null) Layer = layer;
+        foreach (var child in children) child.SetLayerOfAll<T>(layer);
+    }
+
+    /// <summary>From the next statement on the object and all below it count as missing.</summary>
+    public void Destroy() => World.Graveyard.Bury(this);
+
+    public void Destroy(float delay, bool unscaled = false) => World.Graveyard.BuryLater(this, delay, unscaled);
+
+    public void Destroy(Component component) => World.Graveyard.Bury(component);
+
+    private bool ComputeShown() => active && !IsDestroyed && (Parent == null || Parent.IsShown);
+
+    private void RefreshShown()
+    {
+        var shown = ComputeShown();
+        if (shown == IsShown) return;
+        IsShown = shown;
+        if (!shown) World.Routines.StopAll(this);
+        // A callback may add, remove or switch components and children: walk by index and look again.
+        for (var i = 0; i < components.Count && IsShown == shown; i++) components[i].RefreshRunning();
+        for (var i = 0; i < children.Count && IsShown == shown; i++) children[i].RefreshShown();
+    }
+
+    internal void MarkDestroyed()
+    {
+        if (IsDestroyed || isDying) return;
+        isDying = true;
+        for (var i = components.Count - 1; i >= 0; i--) components[i].MarkDestroyed();
+        for (var i = children.Count - 1; i >= 0; i--) children[i].MarkDestroyed();
+        IsDestroyed = true;
+        IsShown = false;
+    }
+
+    private bool isDying;
+
+    public override string ToString() => Parent == null ? Name : $"{Parent}/{Name}";
+}

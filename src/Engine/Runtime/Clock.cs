@@ -1,0 +1,78 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>All clocks stand still within a frame, except UTC on the real clock.</summary>
+public sealed class Clock(WorldOptions options)
+{
+    /// <summary>A hitch counts at most this much, in seconds.</summary>
+    private const double LongestFrame = 0.1;
+
+    private readonly long started = Stopwatch.GetTimestamp();
+    private readonly List<(double Due, TaskCompletionSource Done)> delays = [];
+    private float timeScale = 1;
+    private bool shortNext;
+
+    public long Frame { get; private set; }
+
+    /// <summary>Seconds of game time since the start.</summary>
+    public double Time { get; private set; }
+
+    public double UnscaledTime { get; private set; }
+
+    /// <summary>Game time of this frame: real time x time scale.</summary>
+    public float Delta { get; private set; }
+
+    public float UnscaledDelta { get; private set; }
+
+    /// <summary>A new value counts from the next frame on.</summary>
+    public float TimeScale
+    {
+        get => timeScale;
+        set => timeScale = Math.Max(0, value);
+    }
+
+    public int TargetFrameRate { get; set; } = 60;
+
+    /// <summary>Seconds of real time since the start, as of this frame.</summary>
+    public double SinceStart { get; private set; }
+
+    /// <summary>In a fixed-step run it starts at a given date and moves with the frames.</summary>
+    public DateTime UtcNow => options.FixedStep == null ? DateTime.UtcNow : options.FixedStart.AddSeconds(UnscaledTime);
+
+    /// <summary>Ends after that many seconds of unscaled frame time, on the main thread.</summary>
+    public Task Delay(double seconds)
+    {
+        var done = new TaskCompletionSource();
+        delays.Add((UnscaledTime + seconds, done));
+        return done.Task;
+    }
+
+    /// <summary>The coming frame counts as one of the target rate: it carries the time of a scene load.</summary>
+    internal void ForgetLoad() => shortNext = true;
+
+    internal void Advance(double elapsed)
+    {
+        var delta = options.FixedStep ?? Math.Clamp(elapsed, 0, LongestFrame);
+        if (shortNext && options.FixedStep == null) delta = 1.0 / TargetFrameRate;
+        shortNext = false;
+        Frame++;
+        UnscaledDelta = (float)delta;
+        Delta = (float)(delta * timeScale);
+        UnscaledTime += delta;
+        Time += delta * timeScale;
+        SinceStart = options.FixedStep == null ? Stopwatch.GetElapsedTime(started).TotalSeconds : UnscaledTime;
+        EndDelays();
+    }
+
+    private void EndDelays()
+    {
+        for (var i = 0; i < delays.Count; i++)
+        {
+            if (delays[i].Due > UnscaledTime) continue;
+            var done = delays[i].Done;
+            delays.RemoveAt(i--);
+            done.SetResult();
+        }
+    }
+}

@@ -1,0 +1,57 @@
+namespace Engine;
+
+/// <summary>Destroyed objects until the end of the frame, when their destroy callbacks run.</summary>
+internal sealed class Graveyard(World world)
+{
+    private readonly List<LiveObject> dead = [];
+    private readonly List<(LiveObject Who, double Due, bool Unscaled)> doomed = [];
+
+    public void Bury(SceneObject victim)
+    {
+        if (victim.IsDestroyed) return;
+        victim.MarkDestroyed();
+        victim.Detach();
+        world.NotifyTreeChanged();
+        dead.Add(victim);
+    }
+
+    public void Bury(Component victim)
+    {
+        if (victim.IsDestroyed) return;
+        victim.MarkDestroyed();
+        dead.Add(victim);
+    }
+
+    public void BuryLater(SceneObject victim, float delay, bool unscaled) =>
+        doomed.Add((victim, Now(unscaled) + delay, unscaled));
+
+    public void Empty()
+    {
+        for (var i = 0; i < doomed.Count; i++)
+        {
+            if (doomed[i].Due > Now(doomed[i].Unscaled)) continue;
+            var victim = (SceneObject)doomed[i].Who;
+            doomed.RemoveAt(i--);
+            Bury(victim);
+        }
+
+        for (var i = 0; i < dead.Count; i++) RunCallbacks(dead[i]);
+        dead.Clear();
+    }
+
+    private double Now(bool unscaled) => unscaled ? world.Clock.UnscaledTime : world.Clock.Time;
+
+    private void RunCallbacks(LiveObject victim)
+    {
+        if (victim is Component component)
+        {
+            world.Guard(component, Callback.Destroy);
+            component.Object.Remove(component);
+            return;
+        }
+
+        var target = (SceneObject)victim;
+        foreach (var own in target.Components) world.Guard(own, Callback.Destroy);
+        foreach (var child in target.Children) RunCallbacks(child);
+    }
+}

@@ -1,0 +1,23 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>Takes work from other threads and runs it at the start of the next frame. As the synchronisation
+/// context of the main thread it also brings "await" back there.</summary>
+public sealed class MainThread : SynchronizationContext
+{
+    private readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> waiting = new();
+
+    public MainThread() => SetSynchronizationContext(this);
+
+    public void Post(Action work) => waiting.Enqueue((static state => ((Action)state!)(), work));
+
+    public override void Post(SendOrPostCallback work, object? state) => waiting.Enqueue((work, state));
+
+    public override void Send(SendOrPostCallback work, object? state) => work(state);
+
+    internal void Run()
+    {
+        for (var left = waiting.Count; left > 0 && waiting.TryDequeue(out var next); left--) next.Work(next.State);
+    }
+}

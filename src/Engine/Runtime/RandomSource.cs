@@ -1,0 +1,36 @@
+namespace Engine;
+
+/// <summary>A seedable source. The two integer forms differ at their upper end.</summary>
+public sealed class RandomSource(long seed)
+{
+    private ulong state = unchecked((ulong)seed) * 0x9E3779B97F4A7C15 + 0x1234567;
+
+    /// <summary>From <paramref name="min"/> up to but without <paramref name="end"/>.</summary>
+    public int Below(int min, int end) =>
+        end <= min ? min : (int)(min + (long)(Next() % (ulong)((long)end - min)));
+
+    /// <summary>1 to 100, both included.</summary>
+    public int Percent() => Below(1, 101);
+
+    /// <summary>Both ends included.</summary>
+    public float Range(float min, float max) => min + (max - min) * ((Next() >> 40) / (float)((1 << 24) - 1));
+
+    public void Shuffle<T>(IList<T> list)
+    {
+        for (var i = list.Count - 1; i > 0; i--)
+        {
+            var j = Below(0, i + 1);
+            (list[i], list[j]) = (list[j], list[i]);
+        }
+    }
+
+    // SplitMix64: small, fast, and the same on every machine and runtime.
+    private ulong Next()
+    {
+        state += 0x9E3779B97F4A7C15;
+        var z = state;
+        z = (z ^ (z >> 30)) * 0xBF58476D1CE4E5B9;
+        z = (z ^ (z >> 27)) * 0x94D049BB133111EB;
+        return z ^ (z >> 31);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Engine;
+
+/// <summary>Components that want steps, in order of creation.</summary>
+internal sealed class StepList(World world)
+{
+    private readonly List<Component> steppers = [];
+    private readonly List<Component> late = [];
+    private readonly List<Component> incoming = [];
+    private readonly List<Component> starting = [];
+    private readonly List<Component> nowStarting = [];
+
+    public void Add(Component component)
+    {
+        if (!component.IsStarted) starting.Add(component);
+        if (component is IStep or ILateStep) incoming.Add(component);
+    }
+
+    /// <summary>Components that began to run before this frame; one that was hidden meanwhile comes again when shown.</summary>
+    public void RunStarts()
+    {
+        if (starting.Count == 0) return;
+        nowStarting.AddRange(starting);
+        starting.Clear();
+        foreach (var component in nowStarting)
+        {
+            if (!component.IsRunning || component.IsStarted) continue;
+            component.IsStarted = true;
+            world.Guard(component, Callback.Start);
+        }
+
+        nowStarting.Clear();
+    }
+
+    public void RunSteps()
+    {
+        // Whatever began to run during a frame takes its first step in the next: the lists stand still meanwhile.
+        foreach (var component in incoming)
+        {
+            if (component is IStep) Insert(steppers, component);
+            if (component is ILateStep) Insert(late, component);
+        }
+
+        incoming.Clear();
+        Run(steppers, Callback.Step);
+    }
+
+    public void RunLateSteps() => Run(late, Callback.LateStep);
+
+    private void Run(List<Component> list, Callback callback)
+    {
+        var frame = world.Clock.Frame;
+        var kept = 0;
+        for (var i = 0; i < list.Count; i++)
+        {
+            var component = list[i];
+            if (component.IsRunning && component.IsStarted && component.RunningSince < frame)
+                world.Guard(component, callback);
+            if (component.IsDestroyed) continue;
+            list[kept++] = component;
+        }
+
+        list.RemoveRange(kept, list.Count - kept);
+    }
+
+    /// <summary>Nearly always the newest; one that was off before its first step goes to its place.</summary>
+    private static void Insert(List<Component> list, Component component)
+    {
+        var at = list.Count;
+        while (at > 0 && list[at - 1].Id > component.Id) at--;
+        if (at > 0 && list[at - 1] == component) return;
+        list.Insert(at, component);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Engine;
+
+/// <summary>The moments of a frame at which services do their work, in this order.</summary>
+public enum FramePhase
+{
+    /// <summary>Input is read; results from other threads and finished loads are handed over.</summary>
+    Deliver,
+
+    /// <summary>Press, click and drag reach the canvas.</summary>
+    CanvasEvents,
+
+    // Here come start callbacks, steps and delayed calls.
+    Contacts,
+
+    // Here come routines and late steps.
+    Layout,
+    Draw,
+}
+
+public sealed partial class World
+{
+    private readonly List<Action>[] hooks = [[], [], [], [], []];
+
+    /// <summary>Has a service called in every frame; within a phase in the order of registration.</summary>
+    public void On(FramePhase phase, Action work) => hooks[(int)phase].Add(work);
+
+    /// <summary>One frame. <paramref name="elapsed"/> is in real seconds; a fixed-step run ignores it.</summary>
+    public void Step(double elapsed)
+    {
+        Clock.Advance(elapsed);
+        Run(FramePhase.Deliver);
+        MainThread.Run();
+        Scenes.Advance();
+        Run(FramePhase.CanvasEvents);
+        Steps.RunStarts();
+        Steps.RunSteps();
+        Calls.RunDue();
+        Run(FramePhase.Contacts);
+        Routines.Resume(endOfFrame: false);
+        Steps.RunLateSteps();
+        Run(FramePhase.Layout);
+        Run(FramePhase.Draw);
+        Routines.Resume(endOfFrame: true);
+        Graveyard.Empty();
+    }
+
+    /// <summary>Runs a component's callback; a fault is logged with its place, and the frame goes on.</summary>
+    internal void Guard(Component component, Callback callback)
+    {
+        try
+        {
+            Call(component, callback);
+        }
+        catch (Exception fault) when (!Options.ThrowFaults)
+        {
+            Report(component, callback.ToString(), fault);
+        }
+    }
+
+    internal static void Report(Component component, string callback, Exception fault) =>
+        Log.Error($"{component.Object}: {component.GetType().Name}.{callback} failed: {fault}");
+
+    private static void Call(Component component, Callback callback)
+    {
+        switch (callback)
+        {
+            case Callback.Create: component.OnCreate(); break;
+            case Callback.Enabled: component.OnEnabled(); break;
+            case Callback.Disabled: component.OnDisabled(); break;
+            case Callback.Start: component.OnStart(); break;
+            case Callback.Step: ((IStep)component).Step(); break;
+            case Callback.LateStep: ((ILateStep)component).LateStep(); break;
+            case Callback.Destroy: component.OnDestroy(); break;
+        }
+    }
+
+    private void Run(FramePhase phase)
+    {
+        var works = hooks[(int)phase];
+        for (var i = 0; i < works.Count; i++) works[i]();
+    }
+}

@@ -1,0 +1,116 @@
+namespace Engine;
+
+public sealed class Scene(string name)
+{
+    public string Name { get; } = name;
+    public List<SceneObject> Roots { get; } = [];
+
+    internal void Add(SceneObject root)
+    {
+        root.Detach();
+        Roots.Add(root);
+        root.EnterScene(this);
+    }
+}
+
+/// <summary>The active scene, the objects kept across scenes, and the loads under way.</summary>
+public sealed class SceneSystem(World world)
+{
+    private readonly Dictionary<string, Action<Scene>> builtIn = [];
+    private readonly Queue<SceneLoad> loads = new();
+
+    public Scene Active { get; private set; } = new("");
+
+    /// <summary>Root objects that outlive scene changes.</summary>
+    public Scene Kept { get; } = new("Kept");
+
+    /// <summary>Finds the builder of a scene that is content; the content system fills it.</summary>
+    public Func<string, Action<Scene>?> FindContent { get; set; } = _ => null;
+
+    /// <summary>A scene that ships with the program. The builder makes its objects when the scene is already active.</summary>
+    public void Register(string name, Action<Scene> build) => builtIn[name] = build;
+
+    public bool Has(string name) => Find(name) != null;
+
+    /// <summary>Begins on a later frame: the code after the call still runs in the old scene.</summary>
+    public SceneLoad Load(string name)
+    {
+        var load = new SceneLoad(name, world.Clock.Frame);
+        loads.Enqueue(load);
+        return load;
+    }
+
+    /// <summary>All live objects of the active scene and the kept ones, roots first found first.</summary>
+    public T? FindComponent<T>(bool includeHidden = false) where T : class
+    {
+        foreach (var root in Active.Roots)
+            if (root.GetComponentInChildren<T>(includeHidden) is { } found) return found;
+        foreach (var root in Kept.Roots)
+            if (root.GetComponentInChildren<T>(includeHidden) is { } found) return found;
+        return null;
+    }
+
+    public List<T> FindComponents<T>(bool includeHidden = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in Active.Roots) root.CollectComponents(found, includeHidden);
+        foreach (var root in Kept.Roots) root.CollectComponents(found, includeHidden);
+        return found;
+    }
+
+    public SceneObject? FindObject(string name)
+    {
+        foreach (var root in Active.Roots.Concat(Kept.Roots))
+        {
+            if (root.Name == name) return root;
+            if (root.Find(name) is { } found) return found;
+        }
+
+        return null;
+    }
+
+    internal void Advance()
+    {
+        while (loads.TryPeek(out var load) && load.AskedInFrame < world.Clock.Frame)
+        {
+            loads.Dequeue();
+            load.Finish(Change(load.Name));
+        }
+    }
+
+    /// <summary>The old scene goes, with all its destroy callbacks, before the first object of the new one is made.</summary>
+    private Scene? Change(string name)
+    {
+        if (Find(name) is not { } build)
+        {
+            Log.Error($"Scene '{name}' does not exist; '{Active.Name}' stays.");
+            return null;
+        }
+
+        for (var i = Active.Roots.Count - 1; i >= 0; i = Math.Min(i, Active.Roots.Count) - 1) Active.Roots[i].Destroy();
+        world.Graveyard.Empty();
+        Active = new Scene(name);
+        build(Active);
+        world.Clock.ForgetLoad();
+        return Active;
+    }
+
+    private Action<Scene>? Find(string name) => builtIn.GetValueOrDefault(name) ?? FindContent(name);
+}
+
+/// <summary>A scene change under way.</summary>
+public sealed class SceneLoad(string name, long askedInFrame) : IWaitable
+{
+    public string Name { get; } = name;
+    public bool IsDone { get; private set; }
+    public bool Succeeded => Scene != null;
+    public float Progress => IsDone ? 1 : 0;
+    public Scene? Scene { get; private set; }
+    internal long AskedInFrame { get; } = askedInFrame;
+
+    internal void Finish(Scene? scene)
+    {
+        Scene = scene;
+        IsDone = true;
+    }
+}
