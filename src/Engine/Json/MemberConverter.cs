@@ -1,0 +1,78 @@
+using System.Collections;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Engine;
+
+/// <summary>Takes over every plain class and struct; numbers, texts, collections and system types stay with the library.</summary>
+internal sealed class MemberConverterFactory(MemberRules rules) : JsonConverterFactory
+{
+    public override bool CanConvert(Type type) =>
+        !type.IsPrimitive && !type.IsEnum && !typeof(IEnumerable).IsAssignableFrom(type)
+        && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true;
+
+    public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) =>
+        (JsonConverter)Activator.CreateInstance(typeof(MemberConverter<>).MakeGenericType(type), rules)!;
+}
+
+internal sealed class MemberConverter<T> : JsonConverter<T>
+{
+    private readonly JsonMember[] members;
+    private readonly Dictionary<string, JsonMember> exact;
+    private readonly Dictionary<string, JsonMember> ignoringCase = new(StringComparer.OrdinalIgnoreCase);
+
+    public MemberConverter(MemberRules rules)
+    {
+        members = JsonMember.Of(typeof(T), rules);
+        var writable = members.Where(m => m.CanWrite).ToList();
+        exact = writable.ToDictionary(m => m.Name);
+        if (rules.Properties)
+        {
+            writable.ForEach(m => ignoringCase.TryAdd(m.Name, m));
+        }
+    }
+
+    public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+    {
+        if (reader.TokenType != JsonTokenType.StartObject)
+        {
+            throw new JsonException($"Expected an object for {typeof(T).Name}, found {reader.TokenType}.");
+        }
+
+        var result = Activator.CreateInstance(typeof(T), nonPublic: true)!;
+        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+        {
+            var member = Find(reader.GetString()!);
+            reader.Read();
+            if (member is null)
+            {
+                reader.Skip();
+                continue;
+            }
+
+            member.Set(result, JsonSerializer.Deserialize(ref reader, member.Type, options));
+        }
+
+        foreach (var member in exact.Values)
+        {
+            member.Complete(result);
+        }
+
+        return (T)result;
+    }
+
+    public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options)
+    {
+        writer.WriteStartObject();
+        foreach (var member in members)
+        {
+            writer.WritePropertyName(member.Name);
+            JsonSerializer.Serialize(writer, member.Get(value!), member.Type, options);
+        }
+
+        writer.WriteEndObject();
+    }
+
+    private JsonMember? Find(string name) =>
+        exact.GetValueOrDefault(name) ?? ignoringCase.GetValueOrDefault(name);
+}
