@@ -1,0 +1,77 @@
+namespace Karvex.Server.Data;
+
+public class ServerAccount
+{
+    public ulong id;
+    public string nickName = "";
+    public int accountTitleId;
+    public int exp; // The account level follows from it.
+    public int gold;
+    public int paidGold;
+    public int gem;
+    public int paidGem;
+    public int entrancePoint; // Stamina spent to enter battles.
+    public int entrancePointMax;
+    public int representCharacterId;
+    public int characterExp; // Currency spent on hero levels.
+    public int profilePortraitId;
+    public int dailyAttendanceDay;
+    public string greeting = "";
+    public int friendshipPoint;
+    public int todayFriendshipPoint;
+    public int guildId; // 0 without a guild.
+    public long entrancePointChargeTime; // Unix ms.
+    public int runeInventoryCount;
+    public int accessoryInventoryCount;
+    public int offlineModeState; // OfflineModeState
+    public long offlineModeStartTime;
+    public int paidCnt; // Number of purchases, for analytics only.
+
+    public int GetTotalGem() => gem + paidGem;
+    public int GetTotalGold() => gold + paidGold;
+}
+
+public class ServerPlatform
+{
+    public long accountId;
+    public string csId = ""; // Customer-support id shown on the options page.
+}
+
+public class ServerPlatformLink
+{
+    public long accountId;
+    public int platformType; // PlatformType
+    public string platformId = "";
+}
+
+/// <summary>Another player's public data.</summary>
+public class ServerOtherAccount
+{
+    public string nickname = "";
+    public int exp;
+    public int profilePortraitId;
+    public List<ServerCharacterData> characters = [];
+}
+
+public class ServerAccountTitle
+{
+    public int id;
+    public int progressCount;
+    public bool rewarded;
+}
+
+public class ServerTutorialProgress
+{
+    public int tutorialId;
+    public bool rewarded;
+    public bool isProgress;
+}
+
+public class ServerMaintenance
+{
+    public long startDate; // Unix ms.
+    public long endDate; // Unix ms.
+
+    public DateTime StartDateTime => UnixTime.ToUtc(startDate);
+    public DateTime EndDateTime => UnixTime.ToUtc(endDate);
+}

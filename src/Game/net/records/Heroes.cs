@@ -1,0 +1,53 @@
+namespace Karvex.Server.Data;
+
+public class ServerCharacterData
+{
+    public int characterId;
+    public int level;
+    public int card; // Copies held for promotion.
+    public int grade; // 0 while the hero is not owned yet.
+    public int skinId;
+
+    public bool IsOpen() => grade > 0;
+}
+
+/// <summary>One rolled stat line of a hero.</summary>
+public class ServerCharacterDiceStatus
+{
+    public int characterDid;
+    public int order;
+    public int statusId;
+    public bool isLock; // Locked lines keep their value in a reroll.
+}
+
+public class ServerCharacterSkin
+{
+    public int characterId;
+    public int skinId;
+}
+
+public class ServerCharacterStoryReward
+{
+    public int characterId;
+    public int grade;
+}
+
+public class ServerHeroScore
+{
+    public int accountId;
+    public int characterId;
+    public int score;
+    public long scoreUpdated; // Unix ms.
+}
+
+public class ServerHeroComment
+{
+    public int accountId;
+    public int characterId;
+    public string nickName = "";
+    public string comment = "";
+    public long commentUpdated; // Unix ms.
+    public string likeUsers = "";
+    public int likeCount;
+    public bool isAlreadyLikeMe;
+}

@@ -1,0 +1,89 @@
+using Karvex.Misc;
+
+namespace Karvex.Server.Data;
+
+public class ServerQuestBase
+{
+    public int id;
+    public int progressCount;
+    public int rewarded; // 0 or 1.
+
+    public bool IsRewarded => rewarded != 0;
+}
+
+public class ServerQuestData : ServerQuestBase
+{
+    public int initType; // QuestInitType
+    public int adRewarded; // 0 or 1.
+    public int passRewarded; // 0 or 1.
+
+    public QuestInitType QuestInitType => (QuestInitType)initType;
+    public bool IsAdRewarded => adRewarded != 0;
+    public bool IsPassRewarded => passRewarded != 0;
+}
+
+public class ServerAchievement : ServerQuestBase
+{
+    public int rewardStep; // Last claimed step.
+}
+
+public class ServerSeasonPassQuest : ServerQuestBase
+{
+    public int seasonId;
+    public int passType; // SeasonPassType
+    public long startDate; // Unix ms.
+    public long endDate; // Unix ms.
+
+    public SeasonPassType SeasonPassType => (SeasonPassType)passType;
+    public DateTime StartDateTime => UnixTime.ToUtc(startDate);
+    public DateTime EndDateTime => UnixTime.ToUtc(endDate);
+}
+
+public class ServerSeasonPassReward
+{
+    public int passType; // SeasonPassType
+    public int seasonId;
+    public int normalStep; // Last claimed step of the free track.
+    public int premiumStep; // Last claimed step of the premium track.
+    public long startDate; // Unix ms.
+    public long endDate; // Unix ms.
+    public int isBuyPremium; // 0 or 1.
+    public int leftMultipleCount;
+    public int questPoint; // Pass points earned.
+
+    public SeasonPassType SeasonPassType => (SeasonPassType)passType;
+    public DateTime StartDateServerTime => UnixTime.ToServerTime(startDate);
+    public DateTime EndDateServerTime => UnixTime.ToServerTime(endDate);
+    public bool IsBuyPremium => isBuyPremium != 0;
+}
+
+public class ServerAttendanceReward
+{
+    public AttendanceType attendanceType;
+    public int rewardDay;
+}
+
+public class ServerEventAttendance
+{
+    public AttendanceType attendanceType;
+    public int attendanceDay;
+}
+
+/// <summary>The red-dot flags.</summary>
+public class ServerContentsAlarm
+{
+    public bool isQuestAlarm;
+    public bool isAchievementAlarm;
+    public int mailCount; // Mails waiting.
+    public bool isPvpEntrance;
+    public bool isDailyDungeon;
+    public bool isSeasonPassQuestAlarm;
+    public bool isDispatchAlarm;
+    public bool isBattleGround;
+    public bool isShopAlarm;
+    public bool isEventShop;
+    public bool isPeriodicDailyQuest;
+    public bool isOfflineMode;
+    public bool isGuildRaid;
+    public bool isAccountTitle;
+}
