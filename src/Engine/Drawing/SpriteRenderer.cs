@@ -1,0 +1,22 @@
+namespace Engine;
+
+/// <summary>Shows a sprite in the world.</summary>
+public sealed class SpriteRenderer : Component, IDrawable, IHasAlpha
+{
+    public Sprite? Sprite { get; set; }
+    public Color Color { get; set; } = Color.White;
+    public Shading Shading { get; set; }
+    public SortingLayer SortingLayer { get; set; }
+    public int SortingOrder { get; set; }
+
+    public float Alpha
+    {
+        get => Color.A;
+        set => Color = Color.WithAlpha(value);
+    }
+
+    public void Draw(Painter painter)
+    {
+        if (Sprite != null) painter.Sprite(Sprite, Object.ToWorld, Color, Shading);
+    }
+}

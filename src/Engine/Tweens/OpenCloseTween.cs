@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Moves and scales its object between a closed and an open state, in both directions.</summary>
+public sealed class OpenCloseTween : Component, IStep
+{
+    private float direction;
+
+    public Vector3 ClosedPosition { get; set; }
+    public Vector3 OpenPosition { get; set; }
+    public Vector3 ClosedScale { get; set; } = Vector3.One;
+    public Vector3 OpenScale { get; set; } = Vector3.One;
+
+    /// <summary>Seconds for the whole way.</summary>
+    public float Duration { get; set; } = 0.3f;
+
+    public Curve Curve { get; set; } = Curve.EaseInOut;
+    public bool IsUnscaled { get; set; }
+
+    /// <summary>Raised when the way to the open end is done; not when it already stood there.</summary>
+    public Action? Opened { get; set; }
+
+    public Action? Closed { get; set; }
+
+    /// <summary>Open, or on the way there.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>0 closed, 1 open.</summary>
+    public float Point { get; private set; }
+
+    public void Open() => Go(true);
+
+    public void Close() => Go(false);
+
+    public void Toggle() => Go(!IsOpen);
+
+    /// <summary>Stands at a point of the way at once, without a notice; a drag may hand in any value.</summary>
+    public void JumpTo(float point)
+    {
+        Point = float.IsNaN(point) ? 0 : Math.Clamp(point, 0, 1);
+        direction = 0;
+        IsOpen = Point >= 1 || IsOpen && Point > 0;
+        Apply();
+    }
+
+    public void Step()
+    {
+        if (direction == 0) return;
+        var delta = IsUnscaled ? World.Clock.UnscaledDelta : World.Clock.Delta;
+        Point = Duration <= 0 ? (direction > 0 ? 1 : 0) : Math.Clamp(Point + direction * delta / Duration, 0, 1);
+        Apply();
+        if (Point != (direction > 0 ? 1 : 0)) return;
+        var notice = direction > 0 ? Opened : Closed;
+        direction = 0;
+        notice?.Invoke();
+    }
+
+    private void Go(bool open)
+    {
+        IsOpen = open;
+        direction = Point == (open ? 1 : 0) ? 0 : open ? 1 : -1;
+    }
+
+    private void Apply()
+    {
+        var share = Curve.At(Point);
+        Object.LocalPosition = Vector3.Lerp(ClosedPosition, OpenPosition, share);
+        Object.LocalScale = Vector3.Lerp(ClosedScale, OpenScale, share);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Moves the local position.</summary>
+public sealed class PositionTween : Tween
+{
+    public Vector3 From { get; set; }
+    public Vector3 To { get; set; }
+
+    protected override void Apply(float share) => Object.LocalPosition = Vector3.Lerp(From, To, share);
+}
+
+public sealed class ScaleTween : Tween
+{
+    public Vector3 From { get; set; } = Vector3.Zero;
+    public Vector3 To { get; set; } = Vector3.One;
+
+    protected override void Apply(float share) => Object.LocalScale = Vector3.Lerp(From, To, share);
+}
+
+/// <summary>Degrees about z.</summary>
+public sealed class RotationTween : Tween
+{
+    public float From { get; set; }
+    public float To { get; set; } = 360;
+
+    protected override void Apply(float share) => Object.LocalRotation = From + (To - From) * share;
+}
+
+/// <summary>Something whose transparency a tween can change: a sprite, a label, a group of widgets.</summary>
+public interface IHasAlpha
+{
+    float Alpha { get; set; }
+}
+
+public sealed class AlphaTween : Tween
+{
+    public float From { get; set; } = 1;
+    public float To { get; set; }
+
+    protected override void Apply(float share)
+    {
+        if (GetComponent<IHasAlpha>() is { } target) target.Alpha = Math.Clamp(From + (To - From) * share, 0, 1);
+    }
+}

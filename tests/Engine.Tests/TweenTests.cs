@@ -1,0 +1,46 @@
+namespace Engine.Tests;
+
+public class TweenTests
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
+
+    [Fact]
+    public void ATweenEndsExactlyAndItsNoticeMayPlayItAgain()
+    {
+        var ends = 0;
+        var tween = new SceneObject("t").AddComponent<PositionTween>(t => (t.To, t.Duration) = (new(7, 0, 0), 0));
+        tween.Finished = () =>
+        {
+            Assert.Equal(7, tween.Object.LocalPosition.X);
+            if (++ends == 1) tween.Play();
+        };
+        for (var i = 0; i < 4; i++) world.Step(0);
+        Assert.Equal(2, ends);
+        Assert.False(tween.Enabled);
+    }
+
+    [Fact]
+    public void AnOpenCloseTweenGivesOneNoticeAtEachEnd()
+    {
+        var notices = new List<string>();
+        var tween = new SceneObject("t").AddComponent<OpenCloseTween>(t => (t.OpenPosition, t.Duration) = (new(1, 0, 0), 0.25f));
+        tween.Opened = () => notices.Add("open");
+        tween.Closed = () => notices.Add("closed");
+        world.Step(0);
+        tween.Open();
+        world.Clock.TimeScale = 0;
+        for (var i = 0; i < 5; i++) world.Step(0);
+        Assert.Empty(notices);
+        world.Clock.TimeScale = 1;
+        for (var i = 0; i < 5; i++) world.Step(0);
+        tween.Open();
+        world.Step(0);
+        tween.Toggle();
+        tween.JumpTo(float.NaN);
+        tween.JumpTo(0.5f);
+        tween.Close();
+        for (var i = 0; i < 5; i++) world.Step(0);
+        Assert.Equal(["open", "closed"], notices);
+        Assert.Equal(0, tween.Object.LocalPosition.X);
+    }
+}
