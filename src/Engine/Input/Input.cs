@@ -1,0 +1,159 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Touches, keys and text of this frame; the same for every reader in it.</summary>
+public sealed partial class Input
+{
+    /// <summary>The mouse with Control held stands for this many fingers.</summary>
+    private const int ManyFingers = 4;
+
+    private readonly List<Touch> touches = [];
+    private readonly List<Stroke> strokes = [];
+    private readonly HashSet<Key> held = [];
+    private readonly HashSet<Key> wentDown = [];
+
+    public Input(World world) => world.On(FramePhase.Deliver, Read);
+
+    public ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
+
+    /// <summary>Where the mouse stands, or the first finger stood last.</summary>
+    public Vector2 Pointer { get; private set; }
+
+    /// <summary>Notches turned in this frame.</summary>
+    public Vector2 Wheel { get; private set; }
+
+    /// <summary>What was typed in this frame, in its order.</summary>
+    public ReadOnlySpan<Stroke> Strokes => CollectionsMarshal.AsSpan(strokes);
+
+    /// <summary>Unfinished text of an input method, to be shown at the caret but not yet part of the value.</summary>
+    public string Composition { get; private set; } = "";
+
+    /// <summary>Characters of <see cref="Composition"/> before its caret.</summary>
+    public int CompositionCaret { get; private set; }
+
+    /// <summary>Set by the text field that is being edited: its area, beside which an input method shows its
+    /// choices. None switches input methods off.</summary>
+    public ClipArea? TextArea { get; set; }
+
+    public IClipboard Clipboard { get; set; } = new OwnClipboard();
+
+    public bool IsHeld(Key key) => held.Contains(key);
+
+    public bool WentDown(Key key) => wentDown.Contains(key);
+
+    /// <summary>A touch or key changes at most once a frame. What comes after waits, and with it everything later, so
+    /// that a quick click is seen as "began" in one frame and "ended" in the next.</summary>
+    private void Read()
+    {
+        BeginFrame();
+        while (waiting.TryPeek(out var next) && TryApply(next))
+        {
+            waiting.Dequeue();
+            if (next.Kind == InputKind.EndOfFrame) return;
+        }
+    }
+
+    private void BeginFrame()
+    {
+        touches.RemoveAll(static touch => touch.IsOver);
+        foreach (ref var touch in CollectionsMarshal.AsSpan(touches))
+            touch = touch with { Phase = TouchPhase.Stationary, Movement = Vector2.Zero };
+        strokes.Clear();
+        wentDown.Clear();
+        Wheel = Vector2.Zero;
+    }
+
+    private bool TryApply(in InputEvent what)
+    {
+        switch (what.Kind)
+        {
+            case InputKind.Down: return TryBegin(what.Finger, what.Position);
+            case InputKind.Move: return TryMove(what.Finger, what.Position);
+            case InputKind.Up: return TryEnd(what.Finger, what.Position);
+            case InputKind.Wheel: Wheel += what.Position; break;
+            case InputKind.KeyDown: Press(what.Key); break;
+            case InputKind.KeyUp: return TryRelease(what.Key);
+            case InputKind.Text: strokes.Add(new(what.Text, Key.None, false, false)); break;
+            case InputKind.Compose: (Composition, CompositionCaret) = (what.Text, what.Caret); break;
+            case InputKind.LostFocus: CancelAll(); break;
+        }
+
+        return true;
+    }
+
+    private void Press(Key key)
+    {
+        if (held.Add(key)) wentDown.Add(key);
+        strokes.Add(new(null, key, IsHeld(Key.Shift), IsHeld(Key.Control)));
+    }
+
+    private bool TryRelease(Key key)
+    {
+        if (wentDown.Contains(key)) return false;
+        held.Remove(key);
+        return true;
+    }
+
+    private void CancelAll()
+    {
+        foreach (ref var touch in CollectionsMarshal.AsSpan(touches))
+            touch = touch with { Phase = TouchPhase.Cancelled, Movement = Vector2.Zero };
+        held.Clear();
+        (Composition, CompositionCaret) = ("", 0);
+    }
+
+    private bool TryBegin(int finger, Vector2 position)
+    {
+        if (IndexOf(finger) is >= 0 and var old) return !touches[old].IsOver;
+        var count = finger == 0 && IsHeld(Key.Control) ? ManyFingers : 1;
+        for (var i = 0; i < count; i++)
+            touches.Add(new(i == 0 ? finger : -i, TouchPhase.Began, position, Vector2.Zero));
+        if (finger == 0) Pointer = position;
+        return true;
+    }
+
+    private bool TryMove(int finger, Vector2 position)
+    {
+        var index = IndexOf(finger);
+        if (index >= 0)
+        {
+            if (touches[index].Phase == TouchPhase.Began && touches[index].Position != position) return false;
+            Follow(finger, TouchPhase.Moved, position);
+        }
+
+        if (finger == 0) Pointer = position;
+        return true;
+    }
+
+    private bool TryEnd(int finger, Vector2 position)
+    {
+        var index = IndexOf(finger);
+        if (index < 0) return true;
+        if (touches[index].Phase is TouchPhase.Began or TouchPhase.Moved) return false;
+        Follow(finger, TouchPhase.Ended, position);
+        if (finger == 0) Pointer = position;
+        return true;
+    }
+
+    /// <summary>Moves the finger, and with the mouse those it stands for. No movement is no move: a tap whose
+    /// finger "moved" by nothing would count as a drag.</summary>
+    private void Follow(int finger, TouchPhase phase, Vector2 position)
+    {
+        foreach (ref var touch in CollectionsMarshal.AsSpan(touches))
+        {
+            if (touch.IsOver || touch.Id != finger && (finger != 0 || touch.Id > 0)) continue;
+            var step = position - touch.Position;
+            if (phase == TouchPhase.Moved && step == Vector2.Zero) continue;
+            touch = new(touch.Id, phase, position, touch.Movement + step);
+        }
+    }
+
+    private int IndexOf(int finger)
+    {
+        for (var i = 0; i < touches.Count; i++)
+            if (touches[i].Id == finger) return i;
+        return -1;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>Keys that the game or a text field reacts to. Left and right modifier keys are one.</summary>
+public enum Key
+{
+    None, Escape, Enter, Tab, Backspace, Delete, Space,
+    Left, Right, Up, Down, Home, End, PageUp, PageDown,
+    Shift, Control, Alt,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    D0, D1, D2, D3, D4, D5, D6, D7, D8, D9,
+    F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+}
+
+/// <summary>Something typed: either finished text, or a key press (also a repeated one) with the modifiers held.</summary>
+public readonly record struct Stroke(string? Text, Key Key, bool Shift, bool Control);
