@@ -1,0 +1,97 @@
+using Karvex.Server.Data;
+
+namespace Karvex.Server.Protocol;
+
+public class GetCountryRequest : HttpResponse;
+
+public class GetCountryResponse : HttpResponse { public string country = ""; }
+
+public class SignInRequest
+{
+    public int platformType;
+    public string zorvPid = "";
+    public string deviceId = "";
+    public string platformId = "";
+    public string accessToken = "";
+    public string clientVersion = "";
+    public string did = "";
+    public string os = "";
+    public int language;
+    public string deviceModel = "";
+    public int market;
+    public string authCode = "";
+    public string idToken = "";
+}
+
+public class SignInResponse : HttpResponse
+{
+    public string accessToken = "";
+    public ServerPlatform? platform;
+    public ServerPlatformLink? platformLink;
+}
+
+public class GetAccountRequest : HttpResponse;
+
+public class CreateAccountRequest : HttpResponse
+{
+    public string platformId = "";
+    public int platformType;
+    public string nickname = "";
+    public string deviceId = "";
+    public string os = "";
+    public string deviceModel = "";
+    public int market;
+    public string clientVersion = "";
+    public int language;
+}
+
+public class CreateAccountResponse : HttpResponse
+{
+    public bool isExistAccount;
+    public ServerAccount? account;
+}
+
+public class DeleteAccountRequest : HttpRequest
+{
+    public ulong AccountId; // Always 0: the server takes the account from the token.
+}
+
+public class DeleteAccountResponse : HttpResponse { public ulong AccountId; }
+
+public class LinkPlatformRequest : HttpResponse
+{
+    public int platformType;
+    public string idToken = "";
+}
+
+public class LinkPlatformResponse : HttpResponse { public List<ServerPlatformLink> platformLinks = []; }
+
+public class GetPlatformLinkRequest : HttpResponse;
+
+public class GetPlatformLinkResponse : HttpResponse { public List<ServerPlatformLink> PlatformLinks = []; }
+
+public class SendGameCheatRequest : HttpResponse
+{
+    public string cheatType = "";
+    public List<string> args = [];
+}
+
+public class SendGameCheatResponse : HttpResponse
+{
+    public List<ServerQuestData> quests = [];
+    public List<ServerCharacterData> characters = [];
+    public List<ServerArtifactData> artifacts = [];
+    public List<ServerPetData> pets = [];
+    public ServerBattleScene? battleScene;
+    public bool isChangeTutorialProgress;
+    public List<ServerTutorialProgress> tutorialProgress = [];
+    public List<ServerCharacterDiceStatus> characterDiceStatus = [];
+    public List<ServerInventoryRune> InventoryRunes = [];
+    public List<ServerCharacterWeaponRune> characterWeaponRunes = [];
+    public List<ServerBattleSquad> battleFormations = [];
+    public List<ServerBattleFormationPet> battleFormationPets = [];
+    public List<ServerBattleFormationArtifact> battleFormationArtifacts = [];
+    public List<ServerMasteryData> masteries = [];
+    public List<ServerExclusiveWeapon> exclusiveWeapons = [];
+    public List<ServerGuildMemberRaid> guildMemberRaid = [];
+}

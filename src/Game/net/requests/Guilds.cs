@@ -1,0 +1,76 @@
+using Karvex.Server.Data;
+
+namespace Karvex.Server.Protocol;
+
+public class GetGuildRequest : HttpResponse;
+
+public class GetGuildResponse : HttpResponse
+{
+    public ServerGuild? guild; // Its id is 0 when the player belongs to none.
+    public List<ServerGuildMember> guildMembers = [];
+    public List<ServerGuildApplication> guildApplications = [];
+    public int myGuildRanking;
+    public List<ServerGuild> recommendGuilds = []; // Offered when the player has no guild.
+}
+
+public class CreateGuildRequest : HttpResponse
+{
+    public string name = "";
+    public string greeting = "";
+    public int joinType;
+    public string emblemInfo = "";
+}
+
+public class CreateGuildResponse : HttpResponse
+{
+    public ServerGuild? guild;
+    public List<ServerGuildMember> guildMembers = [];
+}
+
+public class ConfigGuildRequest : HttpResponse
+{
+    public string greeting = "";
+    public string emblemInfo = "";
+    public int joinType;
+}
+
+public class ConfigGuildResponse : HttpResponse
+{
+    public string greeting = "";
+    public string emblemInfo = "";
+    public int joinType;
+}
+
+public class SearchGuildRequest : HttpResponse { public string name = ""; }
+
+public class SearchGuildResponse : HttpResponse { public List<ServerGuild> guilds = []; }
+
+public class RefreshRecommendGuildRequest : HttpResponse;
+
+public class RefreshRecommendGuildResponse : HttpResponse { public List<ServerGuild> recommendGuilds = []; }
+
+public class JoinGuildRequest : HttpResponse { public int guildId; }
+
+public class JoinGuildResponse : HttpResponse
+{
+    public bool isApplication; // The guild takes applications: no membership yet.
+    public ServerGuild? guild;
+    public List<ServerGuildMember> guildMembers = [];
+}
+
+public class LeaveGuildRequest : HttpResponse;
+
+public class LeaveGuildResponse : HttpResponse;
+
+/// <summary>One application to join the player's guild.</summary>
+public class ServerGuildApplication
+{
+    public int guildId;
+    public int accountId;
+    public long applicationTime; // Unix ms.
+    public long expireTime; // Unix ms.
+    public string name = "";
+    public int profilePortraitId;
+    public int accountExp;
+    public int profileSkinId;
+}
