@@ -1,0 +1,68 @@
+namespace Engine;
+
+/// <summary>Loads assets by key. Each is read once and then shared by all who ask.</summary>
+public sealed class ContentSystem
+{
+    private readonly Dictionary<(string, Type), object> loaded = [];
+
+    public ContentSystem(World world) : this(world, new ContentIndex(ContentFolders.Find())) { }
+
+    public ContentSystem(World world, ContentIndex index)
+    {
+        World = world;
+        Index = index;
+    }
+
+    public World World { get; }
+
+    public ContentIndex Index { get; }
+
+    /// <summary>The asset, or nothing when the key is unknown or stands for something else.</summary>
+    public T? Load<T>(string key) where T : class, IAsset<T>
+    {
+        if (!Index.TryFind(key, out var file) || !T.CanRead(file.Ending)) return null;
+        if (loaded.TryGetValue((file.Path, typeof(T)), out var known)) return (T)known;
+        try
+        {
+            var asset = T.Read(file, this);
+            loaded[(file.Path, typeof(T))] = asset;
+            return asset;
+        }
+        catch (Exception fault) when (fault is InvalidDataException or IOException)
+        {
+            Log.Error(fault.Message);
+            return null;
+        }
+    }
+
+    /// <summary>An asset that ships with the program, by its own path such as "Data/TextData". Nothing when there is none;
+    /// one of another kind is a failure.</summary>
+    public T? LoadResource<T>(string path) where T : class, IAsset<T>
+    {
+        if (Index.Rules.KeyOfResource(path) is not { } key || !Index.TryFind(key, out var file)) return null;
+        if (!T.CanRead(file.Ending)) throw new InvalidCastException($"Resource '{path}' is no {typeof(T).Name}.");
+        return Load<T>(key);
+    }
+
+    public ContentHandle<T> LoadAsync<T>(string key) where T : class, IAsset<T> => new(this, key);
+
+    /// <summary>All assets of a kind that carry the label.</summary>
+    public IEnumerable<(string Key, T Asset)> LoadAll<T>(string label) where T : class, IAsset<T>
+    {
+        foreach (var key in Index.KeysOf(label))
+            if (Load<T>(key) is { } asset) yield return (key, asset);
+    }
+
+    /// <summary>The next load reads the file again.</summary>
+    public void Forget<T>(string key) where T : class, IAsset<T>
+    {
+        if (Index.TryFind(key, out var file)) loaded.Remove((file.Path, typeof(T)));
+    }
+
+    /// <summary>After files have changed, such as by a download: later loads see the new content.</summary>
+    public void Refresh()
+    {
+        loaded.Clear();
+        Index.Refresh();
+    }
+}

@@ -1,0 +1,70 @@
+namespace Engine.Tests.Content;
+
+public sealed class ContentSystemTests : IDisposable
+{
+    private readonly string root = Directory.CreateTempSubdirectory("content").FullName;
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
+
+    public void Dispose() => Directory.Delete(root, true);
+
+    [Theory]
+    [InlineData("Assets/Data/Info.json", "written")]
+    [InlineData("Assets/Data/info.json", null)]
+    [InlineData("Assets/Data/../Data/Info.json", null)]
+    [InlineData("/etc/hostname", null)]
+    [InlineData("Assets/Sound/hit.wav", null)]
+    [InlineData("Hall.txt", "hall")]
+    public void KeysAreExactAndTyped(string key, string? text)
+    {
+        Write("a/keys.txt", "bare Assets/Scenes/");
+        Write("a/Assets/Data/Info.json", "\uFEFFwritten");
+        Write("a/Assets/Scenes/Hall.txt", "hall");
+        Write("a/Assets/Sound/hit.ogg", "");
+        var content = new ContentSystem(world, new ContentIndex(root + "/a"));
+        Assert.Equal(text, content.Load<TextAsset>(key)?.Text);
+        Assert.True(content.Index.TryFind("Assets/Sound/hit.wav", out _));
+    }
+
+    [Fact]
+    public void AFolderLaidOverAnotherWinsAndChangesAreSeenAfterRefresh()
+    {
+        Write("a/Assets/x.txt", "old");
+        Write("a/Assets/y.txt", "kept");
+        var content = new ContentSystem(world, new ContentIndex(root + "/a", root + "/b"));
+        var old = content.Load<TextAsset>("Assets/x.txt");
+        Assert.Same(old, content.Load<TextAsset>("Assets/x.txt"));
+
+        Write("b/Assets/x.txt", "new");
+        content.Refresh();
+        Assert.Equal("new", content.Load<TextAsset>("Assets/x.txt")?.Text);
+        Assert.Equal("kept", content.Load<TextAsset>("Assets/y.txt")?.Text);
+    }
+
+    [Fact]
+    public void TheLongestStartGivesTheLabel()
+    {
+        Write("a/keys.txt", "label all Assets/\nlabel ui Assets/Images/UI_");
+        Write("a/Assets/Images/UI_b.txt", "");
+        Write("a/Assets/Images/UI_a.txt", "");
+        Write("a/Assets/Images/BG.txt", "");
+        var index = new ContentIndex(root + "/a");
+        Assert.Equal(["Assets/Images/UI_a.txt", "Assets/Images/UI_b.txt"], index.KeysOf("ui"));
+        Assert.Equal(["Assets/Images/BG.txt"], index.KeysOf("all"));
+    }
+
+    [Fact]
+    public void AResourceOfAnotherKindIsAFailure()
+    {
+        Write("a/keys.txt", "resource Data/Hit Assets/hit.wav");
+        Write("a/Assets/hit.ogg", "");
+        var content = new ContentSystem(world, new ContentIndex(root + "/a"));
+        Assert.Throws<InvalidCastException>(() => content.LoadResource<TextAsset>("Data/Hit"));
+        Assert.Null(content.LoadResource<TextAsset>("Data/None"));
+    }
+
+    private void Write(string path, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(root, path))!);
+        File.WriteAllText(Path.Combine(root, path), text);
+    }
+}
