@@ -1,1 +1,20 @@
-return 0;
+using Karvex.Tools.Content.Atlases;
+
+// Every command works from the project's root folder.
+while (!File.Exists("Karvex.slnx"))
+    Directory.SetCurrentDirectory("..");
+
+try
+{
+    switch (args)
+    {
+        case ["build", .. var atlases]: AtlasCommand.Build(atlases); return 0;
+        case ["sheet", .. var atlases]: ContactSheet.Draw(atlases); return 0;
+        default: Console.Error.WriteLine("use: content build|sheet [ATLAS...]"); return 2;
+    }
+}
+catch (ContentException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

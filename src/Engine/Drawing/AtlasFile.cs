@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace Engine.Drawing;
+
+/// <summary>One picture of an atlas. All lengths are pixels of the page, y runs downward from its top left corner.</summary>
+/// <param name="Page">Index into <see cref="AtlasFile.Pages"/>.</param>
+/// <param name="PivotX">Point of the picture that lies on the object's position, 0 (left) to 1 (right).</param>
+/// <param name="PivotY">The same, 0 (bottom) to 1 (top).</param>
+/// <param name="Border">Widths of the nine-slice edges; all zero for a plain picture.</param>
+public sealed record AtlasSprite(
+    string Name, int Page, int X, int Y, int Width, int Height, float PivotX, float PivotY, SpriteBorder Border);
+
+public readonly record struct SpriteBorder(int Left, int Top, int Right, int Bottom)
+{
+    public bool IsEmpty => this == default;
+}
+
+/// <summary>The index of a sprite atlas. The format is described in docs/architecture.md.</summary>
+public sealed class AtlasFile
+{
+    public required float PixelsPerUnit { get; init; }
+
+    /// <summary>File names of the pages, beside the index file. A page is loaded when one of its sprites is first drawn.</summary>
+    public required IReadOnlyList<string> Pages { get; init; }
+
+    public required IReadOnlyDictionary<string, AtlasSprite> Sprites { get; init; }
+
+    public static AtlasFile Load(string path) => Parse(File.ReadLines(path), path);
+
+    public static AtlasFile Parse(IEnumerable<string> lines, string source)
+    {
+        var pixelsPerUnit = 100f;
+        var pages = new List<string>();
+        var sprites = new Dictionary<string, AtlasSprite>(StringComparer.Ordinal);
+        var number = 0;
+        foreach (var line in lines)
+        {
+            number++;
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            try
+            {
+                switch (words)
+                {
+                    case []: break;
+                    case ["unit", var unit]: pixelsPerUnit = Real(unit); break;
+                    case ["page", var file]: pages.Add(file); break;
+                    default: sprites.Add(words[0], ReadSprite(words, pages.Count - 1)); break;
+                }
+            }
+            catch (Exception e) when (e is FormatException or ArgumentException)
+            {
+                throw new InvalidDataException($"{source}:{number}: '{line}' is no atlas line: {e.Message}", e);
+            }
+        }
+        return new AtlasFile { PixelsPerUnit = pixelsPerUnit, Pages = pages, Sprites = sprites };
+    }
+
+    private static AtlasSprite ReadSprite(string[] words, int page)
+    {
+        if (words.Length != 11 || page < 0)
+            throw new FormatException("expected a name and ten numbers, after a page line");
+        return new AtlasSprite(
+            words[0], page, Whole(words[1]), Whole(words[2]), Whole(words[3]), Whole(words[4]), Real(words[5]), Real(words[6]),
+            new SpriteBorder(Whole(words[7]), Whole(words[8]), Whole(words[9]), Whole(words[10])));
+    }
+
+    private static int Whole(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    private static float Real(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}

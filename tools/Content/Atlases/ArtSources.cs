@@ -1,0 +1,99 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Karvex.Tools.Content.Atlases;
+
+/// <summary>
+/// The SVG files below content/art. A file may show another one with an image element (href, x, y, width, height;
+/// data-hue, data-saturation, data-lightness recolour it) and name colours that recipes may change: var(--name, default).
+/// </summary>
+public sealed partial class ArtSources(string folder)
+{
+    private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
+
+    private readonly ConcurrentDictionary<string, string> texts = new();
+    private int insertions;
+
+    public string Folder => folder;
+
+    /// <summary>Draws a file, named relative to the folder and without its ending.</summary>
+    public SKPicture Load(string name, Recolour recolour, IReadOnlyDictionary<string, string> variables, InputSet inputs)
+    {
+        var text = recolour.Apply(SetVariables(name, Compose(name, inputs), variables));
+        using var svg = new SKSvg();
+        var picture = svg.FromSvg(text) ?? throw new ContentException($"{PathOf(name)}: no drawable SVG");
+        // The picture dies with its SKSvg, so hand out a recording of it.
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(picture.CullRect).DrawPicture(picture);
+        return recorder.EndRecording();
+    }
+
+    /// <summary>The SVG text of a file with all files that it shows put in their places.</summary>
+    public string Compose(string name, InputSet inputs)
+    {
+        var path = PathOf(name);
+        inputs.Add(path);
+        var text = texts.GetOrAdd(path, p => File.Exists(p) ? File.ReadAllText(p) : throw new ContentException($"{p}: missing picture"));
+        if (!text.Contains("<image"))
+            return text;
+        var root = XElement.Parse(text);
+        foreach (var image in root.Descendants(Svg + "image").ToList())
+            image.ReplaceWith(Insert(image, name, inputs));
+        return root.ToString(SaveOptions.DisableFormatting);
+    }
+
+    private string PathOf(string name) => Path.Combine(folder, name + ".svg");
+
+    private XElement Insert(XElement image, string owner, InputSet inputs)
+    {
+        var target = Path.Combine(Path.GetDirectoryName(owner)!, (string)image.Attribute("href")!);
+        var name = Path.GetRelativePath(folder, Path.GetFullPath(target, Path.GetFullPath(folder)))[..^".svg".Length];
+        var recolour = new Recolour(Number(image, "data-hue", 0), Number(image, "data-saturation", 1), Number(image, "data-lightness", 1));
+        // Two pictures may use the same ids: give each insertion its own.
+        var prefix = $"i{Interlocked.Increment(ref insertions)}-";
+        var inner = XElement.Parse(Ids().Replace(recolour.Apply(Compose(name, inputs)), m => m.Groups[1].Value + prefix));
+
+        var box = ViewBox(inner);
+        float width = Number(image, "width", box.Width), height = Number(image, "height", box.Height);
+        var scale = Math.Min(width / box.Width, height / box.Height);
+        var x = Number(image, "x", 0) + (width - (box.Width * scale)) / 2 - box.Left * scale;
+        var y = Number(image, "y", 0) + (height - (box.Height * scale)) / 2 - box.Top * scale;
+        var place = string.Create(CultureInfo.InvariantCulture, $"{(string?)image.Attribute("transform")} translate({x} {y}) scale({scale})");
+        return new XElement(Svg + "g", image.Attribute("opacity"), new XAttribute("transform", place.Trim()), inner.Attribute("fill"), inner.Nodes());
+    }
+
+    private static SKRect ViewBox(XElement svg)
+    {
+        var words = ((string?)svg.Attribute("viewBox"))?.Split(' ');
+        return words is null
+            ? SKRect.Create(Number(svg, "width", 0), Number(svg, "height", 0))
+            : SKRect.Create(Real(words[0]), Real(words[1]), Real(words[2]), Real(words[3]));
+    }
+
+    private string SetVariables(string name, string text, IReadOnlyDictionary<string, string> variables)
+    {
+        foreach (var (key, value) in variables)
+        {
+            var changed = Regex.Replace(text, $@"var\(--{key}\b[^)]*\)", value);
+            if (ReferenceEquals(changed, text) || changed == text)
+                throw new ContentException($"{PathOf(name)}: has no colour or number named '{key}'");
+            text = changed;
+        }
+        return Variable().Replace(text, "$1");
+    }
+
+    private static float Number(XElement element, string attribute, float fallback) =>
+        element.Attribute(attribute) is { } found ? Real(found.Value) : fallback;
+
+    private static float Real(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    [GeneratedRegex(@"var\(--[\w-]+,\s*([^)]*)\)")]
+    private static partial Regex Variable();
+
+    [GeneratedRegex("""(\bid="|url\(#|href="#)""")]
+    private static partial Regex Ids();
+}

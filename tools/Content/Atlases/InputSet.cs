@@ -1,0 +1,24 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+
+namespace Karvex.Tools.Content.Atlases;
+
+/// <summary>The files that a built atlas depends on, with their hashes in a stamp file beside it.</summary>
+public sealed class InputSet
+{
+    private readonly ConcurrentDictionary<string, byte> paths = new();
+
+    public void Add(string path) => paths.TryAdd(path, 0);
+
+    public void WriteStamp(string stamp) =>
+        File.WriteAllLines(stamp, paths.Keys.Order(StringComparer.Ordinal).Select(path => $"{Hash(path)} {path}"));
+
+    public static bool IsCurrent(string stamp)
+    {
+        if (!File.Exists(stamp))
+            return false;
+        return File.ReadLines(stamp).All(line => File.Exists(line[65..]) && Hash(line[65..]) == line[..64]);
+    }
+
+    private static string Hash(string path) => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(path)));
+}

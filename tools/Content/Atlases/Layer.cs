@@ -1,0 +1,111 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Karvex.Tools.Content.Atlases;
+
+/// <summary>
+/// One drawing of a sprite: an art source, fitted into the sprite and changed by the words that follow it. Lengths are
+/// fractions of the sprite's smaller side. A word that is none of these sets a variable of the SVG source.
+/// </summary>
+internal sealed class Layer
+{
+    private readonly Dictionary<string, string> variables = [];
+    private Recolour recolour = Recolour.None;
+    private SKPoint move;
+    private float scale = 1, turn, alpha = 1, outlineWidth, shadow;
+    private bool flip, stretch;
+    private SKColor outline;
+    private SKColor[]? paint;
+
+    public required string Source { get; init; }
+
+    public static Layer Parse(string text)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var layer = new Layer { Source = words[0] };
+        foreach (var word in words.AsSpan(1))
+        {
+            var at = word.IndexOf('=');
+            layer.Set(at < 0 ? word : word[..at], at < 0 ? "" : word[(at + 1)..]);
+        }
+        return layer;
+    }
+
+    private void Set(string key, string value)
+    {
+        switch (key)
+        {
+            case "at": var xy = value.Split(','); move = new SKPoint(Real(xy[0]), Real(xy[1])); break;
+            case "scale": scale = Real(value); break;
+            case "turn": turn = Real(value); break;
+            case "flip": flip = true; break;
+            case "stretch": stretch = true; break;
+            case "alpha": alpha = Real(value); break;
+            case "hue": recolour = recolour with { Hue = Real(value) }; break;
+            case "saturation": recolour = recolour with { Saturation = Real(value) }; break;
+            case "lightness": recolour = recolour with { Lightness = Real(value) }; break;
+            case "paint": paint = [.. value.Split(',').Select(SKColor.Parse)]; break;
+            case "shadow": shadow = Real(value); break;
+            case "outline": var parts = value.Split(','); outline = SKColor.Parse(parts[0]); outlineWidth = Real(parts[1]); break;
+            default: variables[key] = value; break;
+        }
+    }
+
+    public SKSize Measure(ArtSources art, InputSet inputs)
+    {
+        using var picture = art.Load(Source, Recolour.None, variables, inputs);
+        return picture.CullRect.Size;
+    }
+
+    public void Draw(SKCanvas canvas, SKSize size, ArtSources art, InputSet inputs)
+    {
+        using var picture = art.Load(Source, recolour, variables, inputs);
+        var unit = Math.Min(size.Width, size.Height);
+        using var filter = Filter(unit);
+        using var layerPaint = new SKPaint { ImageFilter = filter, Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
+        canvas.SaveLayer(layerPaint);
+        canvas.Save();
+        Place(canvas, size, unit, picture.CullRect);
+        canvas.DrawPicture(picture);
+        canvas.Restore();
+        if (paint is not null)
+            Cover(canvas, size);
+        canvas.Restore();
+    }
+
+    private void Place(SKCanvas canvas, SKSize size, float unit, SKRect source)
+    {
+        canvas.Translate(size.Width / 2 + move.X * unit, size.Height / 2 + move.Y * unit);
+        canvas.RotateDegrees(turn);
+        var fit = Math.Min(size.Width / source.Width, size.Height / source.Height);
+        canvas.Scale(
+            scale * (flip ? -1 : 1) * (stretch ? size.Width / source.Width : fit),
+            scale * (stretch ? size.Height / source.Height : fit));
+        canvas.Translate(-source.MidX, -source.MidY);
+    }
+
+    private void Cover(SKCanvas canvas, SKSize size)
+    {
+        using var shader = paint!.Length == 1
+            ? SKShader.CreateColor(paint[0])
+            : SKShader.CreateLinearGradient(new SKPoint(0, size.Height * .2f), new SKPoint(0, size.Height * .8f), paint, SKShaderTileMode.Clamp);
+        using var cover = new SKPaint { Shader = shader, BlendMode = SKBlendMode.SrcIn };
+        canvas.DrawPaint(cover);
+    }
+
+    private SKImageFilter? Filter(float unit)
+    {
+        SKImageFilter? filter = null;
+        if (outlineWidth > 0)
+        {
+            var wide = SKImageFilter.CreateDilate(outlineWidth * unit, outlineWidth * unit);
+            var coloured = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(outline, SKBlendMode.SrcIn), wide);
+            filter = SKImageFilter.CreateMerge(coloured, null);
+        }
+        if (shadow > 0)
+            filter = SKImageFilter.CreateDropShadow(0, shadow * unit, shadow * unit / 2, shadow * unit / 2, new SKColor(0x1A, 0x12, 0x30, 0x90), filter);
+        return filter;
+    }
+
+    private static float Real(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,52 @@
+using SkiaSharp;
+
+namespace Karvex.Tools.Content.Atlases;
+
+/// <summary>
+/// Lays sprites out on pages in shelves, tallest first. Large pictures get pages of their own, so that a screen loads
+/// only what it shows.
+/// </summary>
+public static class PagePacker
+{
+    private const int MaxSide = 4096;
+    private const int OwnPageSide = 512;
+
+    /// <summary>Keeps the neighbour's colour out of a sprite that is drawn at fractions of a pixel.</summary>
+    private const int Gap = 2;
+
+    public sealed record Page(int Width, int Height, IReadOnlyList<(Sprite Sprite, SKPointI At)> Places);
+
+    public static IReadOnlyList<Page> Pack(IReadOnlyList<Sprite> sprites)
+    {
+        var own = sprites.Where(IsLarge).Select(sprite => new Page(sprite.Width, sprite.Height, [(sprite, default)]));
+        return [.. PackSmall([.. sprites.Where(sprite => !IsLarge(sprite))]), .. own];
+    }
+
+    private static bool IsLarge(Sprite sprite) => Math.Max(sprite.Width, sprite.Height) >= OwnPageSide;
+
+    private static List<Page> PackSmall(Sprite[] sprites)
+    {
+        var area = sprites.Sum(sprite => (double)(sprite.Width + Gap) * (sprite.Height + Gap));
+        var side = Math.Clamp((int)Math.Sqrt(area * 1.1) + Gap, OwnPageSide, MaxSide);
+        var pages = new List<Page>();
+        var places = new List<(Sprite, SKPointI)>();
+        int x = Gap, y = Gap, shelf = 0;
+        foreach (var sprite in sprites.OrderByDescending(sprite => sprite.Height).ThenByDescending(sprite => sprite.Width))
+        {
+            if (x + sprite.Width + Gap > side)
+                (x, y, shelf) = (Gap, y + shelf + Gap, 0);
+            if (y + sprite.Height + Gap > MaxSide)
+            {
+                pages.Add(new Page(side, y, places));
+                places = [];
+                (x, y, shelf) = (Gap, Gap, 0);
+            }
+            places.Add((sprite, new SKPointI(x, y)));
+            x += sprite.Width + Gap;
+            shelf = Math.Max(shelf, sprite.Height);
+        }
+        if (places.Count > 0)
+            pages.Add(new Page(side, y + shelf + Gap, places));
+        return pages;
+    }
+}

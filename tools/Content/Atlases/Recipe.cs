@@ -1,0 +1,110 @@
+using System.Globalization;
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Karvex.Tools.Content.Atlases;
+
+/// <summary>
+/// Reads a recipe file: what the sprites of one atlas are drawn from. A line is one of
+///   size 128            sides of the sprites below; "size picture" takes them from the first layer's picture
+///   unit 108            pixels per unit of the game world
+///   let name = text     short-hand, see RecipeText
+///   NAME [WIDTHxHEIGHT] [border=LEFT,TOP,RIGHT,BOTTOM] [pivot=X,Y] = LAYER + LAYER ...
+/// </summary>
+internal sealed class Recipe
+{
+    private readonly string path;
+    private readonly ArtSources art;
+    private readonly InputSet inputs = new();
+    private readonly RecipeText text = new();
+    private readonly List<Sprite> sprites = [];
+    private float unit = 100;
+    private SKSizeI? size = new SKSizeI(128, 128);
+
+    private Recipe(string path, ArtSources art) => (this.path, this.art) = (path, art);
+
+    public static AtlasPlan Read(string path, ArtSources art)
+    {
+        var recipe = new Recipe(path, art);
+        recipe.inputs.Add(path);
+        recipe.ReadLines();
+        return new AtlasPlan(Path.GetFileNameWithoutExtension(path), recipe.unit, recipe.sprites, recipe.inputs);
+    }
+
+    private void ReadLines()
+    {
+        var errors = new List<string>();
+        var number = 0;
+        foreach (var line in File.ReadLines(path))
+        {
+            number++;
+            try
+            {
+                ReadLine(line.Trim());
+            }
+            catch (Exception e) when (e is FormatException or ArgumentException or IndexOutOfRangeException or ContentException)
+            {
+                errors.Add($"{path}:{number}: {e.Message} in '{line}'");
+            }
+        }
+        errors.AddRange(sprites.GroupBy(sprite => sprite.Name).Where(group => group.Count() > 1).Select(group => $"{path}: sprite {group.Key} is made {group.Count()} times"));
+        if (errors.Count > 0)
+            throw new ContentException(string.Join('\n', errors));
+    }
+
+    private void ReadLine(string line)
+    {
+        if (line.Length == 0 || line[0] == '#')
+            return;
+        if (line.StartsWith("let "))
+            text.Define(line[4..]);
+        else if (line.StartsWith("unit "))
+            unit = float.Parse(line[5..], CultureInfo.InvariantCulture);
+        else if (line.StartsWith("size "))
+            size = line[5..] == "picture" ? null : ParseSize(line[5..]);
+        else
+            ReadSprites(line);
+    }
+
+    private void ReadSprites(string line)
+    {
+        var halves = line.Split(" = ", 2);
+        if (halves.Length != 2)
+            throw new FormatException("expected: name = layers");
+        var head = halves[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        foreach (var (name, layers) in text.Expand(head[0], halves[1]))
+            sprites.Add(MakeSprite(name, head.AsSpan(1), [.. layers.Split(" + ").Select(Layer.Parse)]));
+    }
+
+    private Sprite MakeSprite(string name, ReadOnlySpan<string> words, Layer[] layers)
+    {
+        var ownSize = size;
+        SpriteBorder border = default;
+        var pivot = new SKPoint(.5f, .5f);
+        foreach (var word in words)
+        {
+            if (word.StartsWith("border=") && Numbers(word[7..]) is [var left, var top, var right, var bottom])
+                border = new SpriteBorder((int)left, (int)top, (int)right, (int)bottom);
+            else if (word.StartsWith("pivot=") && Numbers(word[6..]) is [var x, var y])
+                pivot = new SKPoint(x, y);
+            else
+                ownSize = ParseSize(word);
+        }
+        var pixels = ownSize ?? layers[0].Measure(art, inputs).ToSizeI();
+        return new Sprite(name, pixels.Width, pixels.Height, canvas => Draw(canvas, pixels, layers)) { Border = border, Pivot = pivot };
+    }
+
+    private void Draw(SKCanvas canvas, SKSize pixels, Layer[] layers)
+    {
+        foreach (var layer in layers)
+            layer.Draw(canvas, pixels, art, inputs);
+    }
+
+    private static SKSizeI ParseSize(string text)
+    {
+        var sides = text.Split('x');
+        return new SKSizeI(int.Parse(sides[0]), int.Parse(sides[^1]));
+    }
+
+    private static float[] Numbers(string text) => [.. text.Split(',').Select(n => float.Parse(n, CultureInfo.InvariantCulture))];
+}
