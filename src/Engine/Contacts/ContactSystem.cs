@@ -1,0 +1,180 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Tests once per frame which colliders touch. A reporting collider hears one enter and one leave per other object,
+/// however many colliders that has. A leave caused by switching off, hiding or destroying is raised inside that call.
+/// </summary>
+public sealed partial class ContactSystem
+{
+    private readonly List<Collider> colliders = [];
+    private readonly List<Collider> reporting = [];
+    private readonly List<Contact> contacts = [];
+    private readonly List<Contact> changes = [];
+    private readonly List<Shape> ownShapes = [];
+    private readonly List<Shape> otherShapes = [];
+    private readonly List<IContactListener> listeners = [];
+
+    public ContactSystem(World world) => world.On(FramePhase.Contacts, Test);
+
+    internal void Add(Collider collider)
+    {
+        InsertById(colliders, collider);
+        if (collider.Reports) InsertById(reporting, collider);
+    }
+
+    internal void Remove(Collider collider)
+    {
+        colliders.Remove(collider);
+        reporting.Remove(collider);
+        for (var i = contacts.Count - 1; i >= 0; i--)
+        {
+            // Handlers below may have removed more contacts meanwhile.
+            if (i >= contacts.Count) continue;
+            var contact = contacts[i];
+            if (contact.Own != collider && contact.Other != collider) continue;
+            contacts.RemoveAt(i);
+            if (contact.Other == collider && FindTouch(contact.Own, collider.Object) is { } second)
+                contacts.Add(contact with { Other = second });
+            else
+                Tell(contact, entered: false);
+        }
+    }
+
+    private void Test()
+    {
+        FindLeaves();
+        foreach (var contact in changes)
+            if (contacts.Remove(contact)) Tell(contact, entered: false);
+        FindEnters();
+        foreach (var contact in changes)
+        {
+            if (!contact.Own.IsRunning || !contact.Other.IsRunning || IsKnown(contact.Own, contact.Other.Object)) continue;
+            contacts.Add(contact);
+            Tell(contact, entered: true);
+        }
+
+        foreach (var collider in colliders) collider.TestedAt = Place(collider);
+    }
+
+    private void FindLeaves()
+    {
+        changes.Clear();
+        for (var i = 0; i < contacts.Count; i++)
+        {
+            var contact = contacts[i];
+            if (Touches(contact.Own, contact.Other)) continue;
+            if (FindTouch(contact.Own, contact.Other.Object) is { } second) contacts[i] = contact with { Other = second };
+            else changes.Add(contact);
+        }
+
+        changes.Sort();
+    }
+
+    private void FindEnters()
+    {
+        changes.Clear();
+        foreach (var own in reporting)
+        {
+            foreach (var other in colliders)
+            {
+                if (!MayTouch(own, other) || IsKnown(own, other.Object)) continue;
+                if (TouchOnTheWay(own, other) is { } share) changes.Add(new(own, other, share));
+            }
+        }
+
+        changes.Sort();
+    }
+
+    private bool IsKnown(Collider own, SceneObject other)
+    {
+        foreach (var contact in contacts)
+            if (contact.Own == own && contact.Other.Object == other) return true;
+        return false;
+    }
+
+    private Collider? FindTouch(Collider own, SceneObject on)
+    {
+        foreach (var other in colliders)
+            if (other.Object == on && MayTouch(own, other) && Touches(own, other)) return other;
+        return null;
+    }
+
+    private static bool MayTouch(Collider own, Collider other) =>
+        own.Object != other.Object
+        && (own.IncludeLayers >> other.Object.Layer & 1) != 0 && (other.IncludeLayers >> own.Object.Layer & 1) != 0;
+
+    private bool Touches(Collider own, Collider other) => TouchAt(own, other, Vector2.Zero);
+
+    /// <summary>Share of the other's way since its last test at which it first touches. A fast projectile
+    /// must not jump over anybody.</summary>
+    private float? TouchOnTheWay(Collider own, Collider other)
+    {
+        if (other.TestedAt is not { } from || from == Place(other)) return Touches(own, other) ? 1 : null;
+        var way = Place(other) - from;
+        var thickness = Collect(own, ownShapes) + Collect(other, otherShapes);
+        if (thickness <= 0) return null;
+        var steps = Math.Clamp((int)MathF.Ceiling(way.Length() / (thickness / 4)), 1, 64);
+        for (var i = 1; i <= steps; i++)
+            if (AnyOverlap(-way * (1 - i / (float)steps))) return i / (float)steps;
+        return null;
+    }
+
+    private bool TouchAt(Collider own, Collider other, Vector2 moved)
+    {
+        Collect(own, ownShapes);
+        Collect(other, otherShapes);
+        return AnyOverlap(moved);
+    }
+
+    private bool AnyOverlap(Vector2 moved)
+    {
+        foreach (var own in ownShapes)
+            foreach (var other in otherShapes)
+                if (own.Overlaps(other.MovedBy(moved))) return true;
+        return false;
+    }
+
+    /// <summary>Returns the thickness of the thinnest shape.</summary>
+    private static float Collect(Collider collider, List<Shape> shapes)
+    {
+        shapes.Clear();
+        collider.CollectShapes(shapes);
+        var thinnest = float.PositiveInfinity;
+        foreach (var shape in shapes) thinnest = Math.Min(thinnest, shape.Thickness);
+        return shapes.Count == 0 ? 0 : thinnest;
+    }
+
+    private void Tell(Contact contact, bool entered)
+    {
+        var start = listeners.Count;
+        foreach (var component in contact.Own.Object.Components)
+            if (component is IContactListener listener && !component.IsDestroyed) listeners.Add(listener);
+        for (var i = start; i < listeners.Count; i++)
+        {
+            if (entered) listeners[i].OnContactEnter(contact.Other);
+            else listeners[i].OnContactLeave(contact.Other);
+        }
+
+        listeners.RemoveRange(start, listeners.Count - start);
+    }
+
+    private static Vector2 Place(Collider collider) => new(collider.Object.Position.X, collider.Object.Position.Y);
+
+    private static void InsertById(List<Collider> list, Collider collider)
+    {
+        var at = list.Count;
+        while (at > 0 && list[at - 1].Id > collider.Id) at--;
+        list.Insert(at, collider);
+    }
+
+    /// <summary>In order of the other's creation; for one of them the nearest on its way comes first.</summary>
+    private readonly record struct Contact(Collider Own, Collider Other, float Share) : IComparable<Contact>
+    {
+        public int CompareTo(Contact to) =>
+            Other.Id != to.Other.Id ? Other.Id.CompareTo(to.Other.Id)
+            : Share != to.Share ? Share.CompareTo(to.Share)
+            : Own.Id.CompareTo(to.Own.Id);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Engine;
+
+/// <summary>A value drawn anew for each particle; both ends included.</summary>
+public readonly record struct Between(float Min, float Max)
+{
+    public static implicit operator Between(float value) => new(value, value);
+
+    internal float Draw(RandomSource random) => random.Range(Min, Max);
+}
+
+/// <summary>How the particles of a system come, fly and go. Lengths are in units of the object.</summary>
+public sealed class ParticleSettings
+{
+    public List<Sprite> Sprites { get; set; } = [];
+
+    /// <summary>Particles per second, and at once at the start of each round.</summary>
+    public float Rate { get; set; } = 10;
+    public int Burst { get; set; }
+    public int Most { get; set; } = 100;
+
+    /// <summary>Seconds of emission; a looping system starts the next round after it.</summary>
+    public float Duration { get; set; } = 1;
+    public bool Loops { get; set; }
+
+    /// <summary>Seconds.</summary>
+    public Between Life { get; set; } = 1;
+    public Between Speed { get; set; } = 1;
+    public Between Size { get; set; } = 0.2f;
+
+    /// <summary>Degrees, and degrees per second.</summary>
+    public Between Rotation { get; set; }
+    public Between Spin { get; set; }
+
+    /// <summary>Flight direction in degrees, 90 is up, and the width of the fan around it.</summary>
+    public float Direction { get; set; } = 90;
+    public float Spread { get; set; } = 360;
+
+    /// <summary>Particles start anywhere inside this ellipse.</summary>
+    public float Width { get; set; }
+    public float Height { get; set; }
+
+    /// <summary>Units per second squared; negative pulls down.</summary>
+    public float Gravity { get; set; }
+
+    /// <summary>Share of the speed lost per second.</summary>
+    public float Drag { get; set; }
+
+    public Color StartColor { get; set; } = Color.White;
+    public Color EndColor { get; set; } = Color.White.WithAlpha(0);
+
+    /// <summary>Factor of the size over the life.</summary>
+    public Curve Growth { get; set; } = new(true, (0, 0.4f), (0.2f, 1), (1, 0.3f));
+
+    public Shading Shading { get; set; }
+}

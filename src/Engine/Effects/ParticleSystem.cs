@@ -1,0 +1,145 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Small pictures that come, fly and go, in game time. Only looks: nothing may wait for them.</summary>
+public sealed class ParticleSystem : Component, IStep, IDrawable
+{
+    private Particle[] particles = [];
+    private int count;
+    private float time;
+    private float owed;
+
+    public ParticleSettings Settings { get; set; } = new();
+    public SortingLayer SortingLayer { get; set; } = SortingLayer.Projectile;
+    public int SortingOrder { get; set; }
+
+    /// <summary>Radians about z added to the pictures and the flight of new particles.</summary>
+    public float StartRotation { get; set; }
+
+    public bool PlaysOnStart { get; set; } = true;
+
+    /// <summary>Drawn by the canvas it lies in, at its place among the widgets.</summary>
+    public bool IsInCanvas { get; set; }
+
+    public bool IsEmitting { get; private set; }
+    public bool IsAlive => IsEmitting || count > 0;
+
+    protected internal override void OnEnabled()
+    {
+        if (PlaysOnStart) Play();
+    }
+
+    /// <summary>A pooled effect may still hold old particles: they go first.</summary>
+    public void Play()
+    {
+        Clear();
+        (IsEmitting, time, owed) = (true, 0, Settings.Burst);
+        if (particles.Length != Settings.Most) particles = new Particle[Settings.Most];
+    }
+
+    /// <summary>No new particles; those that fly end their life.</summary>
+    public void Stop() => IsEmitting = false;
+
+    public void Clear() => count = 0;
+
+    public void Step()
+    {
+        var delta = World.Clock.Delta;
+        if (delta == 0) return;
+        for (var i = 0; i < count; i++)
+            if (!Fly(ref particles[i], delta)) particles[i--] = particles[--count];
+        if (IsEmitting) Emit(delta);
+    }
+
+    public void Draw(Painter painter)
+    {
+        if (!IsInCanvas) Paint(painter);
+    }
+
+    public void Paint(Painter painter)
+    {
+        var toWorld = Object.ToWorld;
+        for (var i = 0; i < count; i++)
+        {
+            ref var p = ref particles[i];
+            var share = p.Age / p.Life;
+            var size = p.Size * Settings.Growth.At(share) / p.Sprite.Height * p.Sprite.PixelsPerUnit;
+            var place = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(p.Rotation)
+                * Matrix3x2.CreateTranslation(p.Position) * toWorld;
+            painter.Sprite(p.Sprite, place, Color.Lerp(Settings.StartColor, Settings.EndColor, share), Settings.Shading);
+        }
+    }
+
+    private bool Fly(ref Particle p, float delta)
+    {
+        p.Age += delta;
+        p.Speed.Y += Settings.Gravity * delta;
+        p.Speed *= Math.Max(0, 1 - Settings.Drag * delta);
+        p.Position += p.Speed * delta;
+        p.Rotation += p.Spin * delta;
+        return p.Age < p.Life;
+    }
+
+    private void Emit(float delta)
+    {
+        owed += Settings.Rate * delta;
+        for (; owed >= 1; owed--)
+            if (count < particles.Length && Settings.Sprites.Count > 0) particles[count++] = Make();
+
+        time += delta;
+        if (time < Settings.Duration) return;
+        time = 0;
+        IsEmitting = Settings.Loops;
+        owed += IsEmitting ? Settings.Burst : 0;
+    }
+
+    private Particle Make()
+    {
+        var (s, random) = (Settings, World.Looks);
+        var flight = (s.Direction + random.Range(-s.Spread / 2, s.Spread / 2)) * (MathF.PI / 180) + StartRotation;
+        var around = random.Range(0, 2 * MathF.PI);
+        var reach = MathF.Sqrt(random.Range(0, 1)) / 2;
+        return new Particle
+        {
+            Sprite = s.Sprites[random.Below(0, s.Sprites.Count)],
+            Position = new(MathF.Cos(around) * reach * s.Width, MathF.Sin(around) * reach * s.Height),
+            Speed = new Vector2(MathF.Cos(flight), MathF.Sin(flight)) * s.Speed.Draw(random),
+            Rotation = s.Rotation.Draw(random) * (MathF.PI / 180) + StartRotation,
+            Spin = s.Spin.Draw(random) * (MathF.PI / 180),
+            Size = s.Size.Draw(random),
+            Life = Math.Max(0.01f, s.Life.Draw(random)),
+        };
+    }
+
+    private struct Particle
+    {
+        public Sprite Sprite;
+        public Vector2 Position;
+        public Vector2 Speed;
+        public float Rotation;
+        public float Spin;
+        public float Size;
+        public float Age;
+        public float Life;
+    }
+}
+
+public static class ParticleSystems
+{
+    /// <summary>All systems of an object and below it.</summary>
+    public static void PlayParticles(this SceneObject on)
+    {
+        foreach (var system in on.GetComponentsInChildren<ParticleSystem>(includeHidden: true)) system.Play();
+    }
+
+    public static void StopParticles(this SceneObject on)
+    {
+        foreach (var system in on.GetComponentsInChildren<ParticleSystem>(includeHidden: true)) system.Stop();
+    }
+
+    public static void ClearParticles(this SceneObject on)
+    {
+        foreach (var system in on.GetComponentsInChildren<ParticleSystem>(includeHidden: true)) system.Clear();
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Walks its object along a path of grid cells. A search is answered at the follower's next step, never inside the call; one
+/// asked for while it is off is kept. Cancelled searches end without a report. Every report may clear the path, switch the
+/// follower off or destroy the object.
+/// </summary>
+public class PathFollower : Component, IStep
+{
+    private const float OnLine = 0.01f;
+    private readonly List<GridNode> path = [];
+    private int next;
+    private int version;
+    private bool isSearchWanted;
+
+    /// <summary>World units per second.</summary>
+    public float Speed { get; set; } = 1;
+
+    public Vector3 Destination { get; set; }
+    public bool CanMove { get; set; } = true;
+    public bool CanSearch { get; set; } = true;
+
+    /// <summary>True from the first segment report on.</summary>
+    public bool HasPath { get; private set; }
+
+    public PathGrid? Grid { get; set; }
+
+    /// <summary>No segment left; the cell of the present path point; the next cell that differs, or none.</summary>
+    public Action<bool, GridNode, GridNode?>? SegmentBegan { get; set; }
+
+    public Action<Vector3>? Moving { get; set; }
+
+    /// <summary>Once, standing exactly on the last cell.</summary>
+    public Action? Reached { get; set; }
+
+    public Action<string>? Failed { get; set; }
+
+    /// <summary>Asks for a way from here to the destination.</summary>
+    public void Search() => isSearchWanted = true;
+
+    public void CancelSearch() => isSearchWanted = false;
+
+    public void ClearPath()
+    {
+        version++;
+        path.Clear();
+        HasPath = false;
+    }
+
+    public void Teleport(Vector3 position)
+    {
+        ClearPath();
+        Object.Position = position;
+    }
+
+    public void Step()
+    {
+        if (isSearchWanted && CanSearch) AnswerSearch();
+        if (HasPath && CanMove && IsRunning) Move(Speed * World.Clock.Delta);
+    }
+
+    private void AnswerSearch()
+    {
+        isSearchWanted = false;
+        ClearPath();
+        Grid ??= World.Scenes.FindComponent<PathGrid>();
+        var from = Grid?.Nearest(Object.Position);
+        var to = Grid?.Nearest(Destination);
+        if (from == null || to == null || !Grid!.TryFindPath(from, to, path))
+        {
+            path.Clear();
+            Failed?.Invoke($"No way from {from} to {to}.");
+            return;
+        }
+
+        HasPath = true;
+        next = IsBetweenFirstTwo() ? 1 : 0;
+        ReportSegment(0);
+    }
+
+    /// <summary>Walks the whole distance of a frame, also around a corner.</summary>
+    private void Move(float distance)
+    {
+        for (var walk = version; walk == version && HasPath && IsRunning;)
+        {
+            var way = path[next].Position - (Object.Position with { Z = 0 });
+            var length = way.Length();
+            if (length > 0)
+            {
+                Moving?.Invoke(way / length);
+                if (walk != version || !this.Exists()) return;
+            }
+
+            if (length > distance)
+            {
+                Object.Position += way * (distance / length);
+                return;
+            }
+
+            distance -= length;
+            Object.Position = path[next].Position with { Z = Object.Position.Z };
+            if (next == path.Count - 1)
+            {
+                ClearPath();
+                Reached?.Invoke();
+                return;
+            }
+
+            next++;
+            if (next > 1) ReportSegment(next - 1);
+        }
+    }
+
+    private void ReportSegment(int at)
+    {
+        var following = at + 1 < path.Count ? path[at + 1] : null;
+        SegmentBegan?.Invoke(following == null, path[at], following);
+    }
+
+    private bool IsBetweenFirstTwo()
+    {
+        if (path.Count < 2) return false;
+        var (first, second, here) = (path[0].Position, path[1].Position, Object.Position with { Z = 0 });
+        return Vector3.Distance(first, here) + Vector3.Distance(here, second) < Vector3.Distance(first, second) + OnLine;
+    }
+}

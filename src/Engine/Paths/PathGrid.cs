@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A cell of the grid. Its centre is kept in whole thousandths of a world unit, so that equal places are equal numbers.</summary>
+public sealed class GridNode(int x, int z, int thousandthsX, int thousandthsY)
+{
+    public int X { get; } = x;
+    public int Z { get; } = z;
+    public bool IsWalkable { get; set; } = true;
+    public Vector3 Position { get; } = new(thousandthsX / 1000f, thousandthsY / 1000f, 0);
+
+    public override string ToString() => $"({X}, {Z})";
+}
+
+/// <summary>Cells over the x-y plane: grid x runs along world x, grid z along world y.</summary>
+public sealed class PathGrid : Component
+{
+    private readonly List<Collider> obstacles = [];
+    private GridNode[] nodes = [];
+    private int[] cameFrom = [];
+    private readonly Queue<int> open = new();
+
+    public int Width { get; private set; }
+    public int Depth { get; private set; }
+
+    /// <summary>World units.</summary>
+    public float NodeSize { get; private set; } = 1;
+
+    public Vector2 Center { get; private set; }
+
+    public IReadOnlyList<GridNode> Nodes => nodes;
+
+    private Vector2 Corner => Center - new Vector2(Width, Depth) * NodeSize / 2;
+
+    public void SetSize(int width, int depth, float nodeSize, Vector2 center)
+    {
+        (Width, Depth, NodeSize, Center) = (width, depth, nodeSize, center);
+        Scan();
+    }
+
+    /// <summary>All cells become walkable except those under shown obstacles; marks that units have set are gone.</summary>
+    public void Scan()
+    {
+        nodes = new GridNode[Width * Depth];
+        cameFrom = new int[nodes.Length];
+        for (var i = 0; i < nodes.Length; i++)
+        {
+            var (x, z) = (i % Width, i / Width);
+            var place = (Corner + new Vector2(x + 0.5f, z + 0.5f) * NodeSize) * 1000;
+            nodes[i] = new GridNode(x, z, (int)MathF.Round(place.X), (int)MathF.Round(place.Y));
+            nodes[i].IsWalkable = !HasObstacle(nodes[i].Position);
+        }
+    }
+
+    public GridNode? NodeAt(int x, int z) => x < 0 || z < 0 || x >= Width || z >= Depth ? null : nodes[z * Width + x];
+
+    /// <summary>World point to grid coordinates: one unit is one cell, so that rounding down gives the cell.</summary>
+    public Vector2 ToGrid(Vector3 point) => (new Vector2(point.X, point.Y) - Corner) / NodeSize;
+
+    /// <summary>The nearest cell, also from beyond the edge; none when no cell fits.</summary>
+    public GridNode? Nearest(Vector3 point, bool walkableOnly = false)
+    {
+        GridNode? best = null;
+        var bestDistance = float.PositiveInfinity;
+        foreach (var node in nodes)
+        {
+            if (walkableOnly && !node.IsWalkable) continue;
+            var distance = Vector3.DistanceSquared(node.Position, point with { Z = 0 });
+            if (distance >= bestDistance) continue;
+            (best, bestDistance) = (node, distance);
+        }
+
+        return best;
+    }
+
+    /// <summary>Shortest way over the four neighbours. The start may be unwalkable: it can be the unit's own cell.
+    /// Of equal ways the fixed order of neighbours picks one.</summary>
+    public bool TryFindPath(GridNode from, GridNode to, List<GridNode> path)
+    {
+        path.Clear();
+        if (!to.IsWalkable && from != to) return false;
+        Array.Fill(cameFrom, -1);
+        open.Clear();
+        var (start, goal) = (Index(from), Index(to));
+        cameFrom[start] = start;
+        open.Enqueue(start);
+        while (cameFrom[goal] < 0 && open.TryDequeue(out var at)) Spread(at);
+        if (cameFrom[goal] < 0) return false;
+        for (var at = goal; at != start; at = cameFrom[at]) path.Add(nodes[at]);
+        path.Add(from);
+        path.Reverse();
+        return true;
+    }
+
+    private void Spread(int at)
+    {
+        var node = nodes[at];
+        Visit(at, node.X, node.Z - 1);
+        Visit(at, node.X + 1, node.Z);
+        Visit(at, node.X, node.Z + 1);
+        Visit(at, node.X - 1, node.Z);
+    }
+
+    private void Visit(int from, int x, int z)
+    {
+        if (NodeAt(x, z) is not { IsWalkable: true } next || cameFrom[Index(next)] >= 0) return;
+        cameFrom[Index(next)] = from;
+        open.Enqueue(Index(next));
+    }
+
+    private int Index(GridNode node) => node.Z * Width + node.X;
+
+    private bool HasObstacle(Vector3 center)
+    {
+        obstacles.Clear();
+        // A little less than the cell: an obstacle that fills the next one exactly must not touch this one.
+        var size = new Vector2(NodeSize * 0.9f);
+        World.Service<ContactSystem>().OverlapBox(new(center.X, center.Y), size, 0, 1 << Layers.Obstacle, obstacles);
+        return obstacles.Count > 0;
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class ContactTests
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
+
+    [Fact]
+    public void AFastProjectileMeetsEveryUnitOnItsWayNearestFirst()
+    {
+        var log = new List<string>();
+        Unit("far", 6, log);
+        Unit("near", 3, log);
+        var shot = Ball("shot", 0);
+        world.Step(0);
+        shot.Position = new(9, 0, 0);
+        world.Step(0);
+        Assert.Equal(["near+shot", "far+shot"], log);
+        world.Step(0);
+        Assert.Equal(4, log.Count);
+    }
+
+    [Fact]
+    public void HidingRaisesTheLeaveInsideTheCall()
+    {
+        var log = new List<string>();
+        Unit("unit", 0, log);
+        var aura = Ball("aura", 0.2f);
+        aura.AddComponent<CircleCollider>();
+        world.Step(0);
+        Assert.Equal(["unit+aura"], log);
+        aura.IsActive = false;
+        Assert.Equal(["unit+aura", "unit-aura"], log);
+        aura.IsActive = true;
+        world.Step(0);
+        Assert.Equal(3, log.Count);
+        aura.Destroy();
+        Assert.Equal(4, log.Count);
+    }
+
+    [Fact]
+    public void BoxesOfACompositeAreOneShape()
+    {
+        var log = new List<string>();
+        var unit = Unit("unit", 0, log);
+        var field = new SceneObject("field");
+        foreach (var x in new[] { 0, 1 })
+            new SceneObject("box", field) { LocalPosition = new(x, 0, 0) }.AddComponent<BoxCollider>(b => b.IsPartOfComposite = true);
+        field.AddComponent<CompositeCollider>();
+        for (var x = 0f; x < 3; x += 0.1f)
+        {
+            unit.Position = new(x, 0, 0);
+            world.Step(0);
+        }
+
+        Assert.Equal(["unit+field", "unit-field"], log);
+    }
+
+    [Theory]
+    [InlineData(0, 0.9f, false)]
+    [InlineData(45, 0.9f, true)]
+    public void QueriesSeeTurnedBoxes(float angle, float distance, bool hit)
+    {
+        var box = new SceneObject("box") { Position = new(distance + 0.3f, 0, 0), Layer = Layers.Character };
+        box.AddComponent<BoxCollider>(b => b.Angle = angle);
+        var found = new List<Collider>();
+        world.Service<ContactSystem>().OverlapCircle(Vector2.Zero, 0.6f, Layers.Mask("Character"), found);
+        Assert.Equal(hit, found.Count == 1);
+        world.Service<ContactSystem>().OverlapBox(new(1.2f, 0), new(0.1f, 0.1f), 0, Layers.Mask("UI"), found);
+        Assert.Equal(hit ? 1 : 0, found.Count);
+    }
+
+    private static SceneObject Unit(string name, float x, List<string> log)
+    {
+        var unit = new SceneObject(name) { Position = new(x, 0, 0) };
+        unit.AddComponent<Ears>(e => e.Log = log);
+        unit.AddComponent<BoxCollider>(b => (b.Reports, b.Size) = (true, new(0.4f, 0.4f)));
+        return unit;
+    }
+
+    private static SceneObject Ball(string name, float x)
+    {
+        var ball = new SceneObject(name) { Position = new(x, 0, 0) };
+        ball.AddComponent<CircleCollider>(c => c.Radius = 0.2f);
+        return ball;
+    }
+
+    private sealed class Ears : Component, IContactListener
+    {
+        public List<string> Log = [];
+        public void OnContactEnter(Collider other) => Log.Add($"{Object.Name}+{other.Object.Name}");
+        public void OnContactLeave(Collider other) => Log.Add($"{Object.Name}-{other.Object.Name}");
+    }
+}
