@@ -1,0 +1,33 @@
+# Sourced by ./play and ./check: what they need from the machine, installed when that is allowed.
+
+# What the window draws and sounds with; MonoGame brings the rest.
+window_packages=(libgl1 libgl1-mesa-dri libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libpulse0)
+virtual_screen_packages=(xvfb xauth)
+
+stop() { echo "$*" >&2; exit 1; }
+
+need_dotnet() {
+  command -v dotnet >/dev/null || stop "The .NET SDK 10 is missing: see https://dot.net/download"
+  dotnet --list-sdks | grep -q '^1[0-9]\.' || stop "The .NET SDK 10 is missing; found only: $(dotnet --list-sdks | tr '\n' ' ')"
+}
+
+# Other systems than Debian and its kin are taken to have what is needed.
+need_packages() {
+  command -v dpkg-query >/dev/null || return 0
+  local missing=() package
+  for package; do
+    dpkg-query -W -f '${db:Status-Status}' "$package" 2>/dev/null | grep -qx installed || missing+=("$package")
+  done
+  [ ${#missing[@]} -gt 0 ] || return 0
+
+  local as=()
+  if [ "$(id -u)" != 0 ]; then
+    command -v sudo >/dev/null && sudo -n true 2>/dev/null ||
+      stop "System packages are missing. Run: sudo apt-get install ${missing[*]}"
+    as=(sudo -n)
+  fi
+  echo "Installing system packages: ${missing[*]}"
+  "${as[@]}" apt-get update -qq </dev/null >/dev/null || echo "The package lists could not be renewed; trying with the old ones." >&2
+  "${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" </dev/null >/dev/null ||
+    stop "The system packages could not be installed: ${missing[*]}"
+}
