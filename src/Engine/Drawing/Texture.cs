@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>Pixels in the order R, G, B, A, with the colour multiplied by alpha, top row first. They are read when
 /// somebody first draws the texture; its size is known before, also without a graphics device.</summary>
-public sealed class Texture(string name, int width, int height, Func<byte[]> readPixels)
+public sealed class Texture(string name, int width, int height, Func<byte[]> readPixels) : IAsset<Texture>
 {
     private byte[]? pixels;
 
@@ -23,4 +23,8 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
 
     /// <summary>Lets go of the pixels once the device has them; they can be read again.</summary>
     public void ForgetPixels() => pixels = null;
+
+    public static bool CanRead(string fileEnding) => fileEnding == ".png";
+
+    public static Texture Read(ContentFile file, ContentSystem content) => PngFile.Open(file, isPremultiplied: false);
 }

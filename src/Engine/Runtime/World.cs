@@ -73,6 +73,9 @@ public sealed record WorldOptions
     /// <summary>Where UTC starts in a run with a fixed step.</summary>
     public DateTime FixedStart { get; init; } = new(2026, 1, 5, 3, 0, 0, DateTimeKind.Utc);
 
+    /// <summary>Where settings and records of this machine are kept; without it they last only as long as the world.</summary>
+    public string? DataFolder { get; init; }
+
     /// <summary>Tests: a callback that throws ends the frame instead of being logged.</summary>
     public bool ThrowFaults { get; init; }
 }

@@ -1,0 +1,34 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine.Drawing;
+
+namespace Engine;
+
+/// <summary>Sprites by name. Their pages are read when one of them is first drawn.</summary>
+public sealed class Atlas(string name, IReadOnlyDictionary<string, Sprite> sprites) : IAsset<Atlas>
+{
+    public string Name { get; } = name;
+
+    public IReadOnlyDictionary<string, Sprite> Sprites { get; } = sprites;
+
+    public bool TryFind(string spriteName, [NotNullWhen(true)] out Sprite? sprite) => Sprites.TryGetValue(spriteName, out sprite);
+
+    public static bool CanRead(string fileEnding) => fileEnding == ".atlas";
+
+    public static Atlas Read(ContentFile file, ContentSystem content)
+    {
+        var index = AtlasFile.Load(file.Path);
+        var folder = file.Key[..(file.Key.LastIndexOf('/') + 1)];
+        var pages = index.Pages.Select(page => ReadPage(file, folder + page, content)).ToList();
+        return new Atlas(file.Name, index.Sprites.Values.ToDictionary(s => s.Name, s => new Sprite(s.Name, pages[s.Page], s.X, s.Y, s.Width, s.Height)
+        {
+            Borders = new(s.Border.Left, s.Border.Top, s.Border.Right, s.Border.Bottom),
+            Pivot = new(s.PivotX, s.PivotY),
+            PixelsPerUnit = index.PixelsPerUnit,
+        }, StringComparer.Ordinal));
+    }
+
+    private static Texture ReadPage(ContentFile atlas, string key, ContentSystem content) =>
+        content.Index.TryFind(key, out var page)
+            ? PngFile.Open(page, isPremultiplied: true)
+            : throw new InvalidDataException($"{atlas.Path}: page '{key}' does not exist.");
+}

@@ -1,0 +1,74 @@
+namespace Engine;
+
+/// <summary>The settings of this machine: integers, floats and texts by exact key, read from memory. What was set and not
+/// flushed is written a moment later, when the window loses its focus and when the program ends.</summary>
+public sealed class KeyValueStore
+{
+    /// <summary>Seconds from a change to its writing.</summary>
+    private const double WriteDelay = 1;
+
+    private readonly World world;
+    private readonly ValueFile file;
+    private double? dueAt;
+
+    public KeyValueStore(World world)
+    {
+        this.world = world;
+        file = new(world.Options.DataFolder is { } folder ? Path.Combine(folder, "settings.json") : null);
+        world.On(FramePhase.Draw, WriteWhenDue);
+        var application = world.Service<Application>();
+        application.FocusLost += WriteChanges;
+        application.Quitting += WriteChanges;
+    }
+
+    private ValueFile.Content Values => file.Values;
+
+    public bool Has(string key) => Values.Integers.ContainsKey(key) || Values.Floats.ContainsKey(key) || Values.Texts.ContainsKey(key);
+
+    /// <summary>A key that holds another kind of value gives the default.</summary>
+    public int GetInt(string key, int fallback = 0) => Values.Integers.GetValueOrDefault(key, fallback);
+
+    public float GetFloat(string key, float fallback = 0) => Values.Floats.GetValueOrDefault(key, fallback);
+
+    public string GetText(string key, string fallback = "") => Values.Texts.GetValueOrDefault(key, fallback);
+
+    public void Set(string key, int value) => Set(Values.Integers, key, value);
+
+    public void Set(string key, float value) => Set(Values.Floats, key, value);
+
+    public void Set(string key, string value) => Set(Values.Texts, key, value);
+
+    /// <summary>Writes all changes now.</summary>
+    public void Flush()
+    {
+        dueAt = null;
+        try
+        {
+            file.Save();
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Settings cannot be written: {fault.Message}");
+        }
+    }
+
+    private void Set<T>(SortedDictionary<string, T> kind, string key, T value)
+    {
+        if (kind.TryGetValue(key, out var old) && EqualityComparer<T>.Default.Equals(old, value)) return;
+        Values.Integers.Remove(key);
+        Values.Floats.Remove(key);
+        Values.Texts.Remove(key);
+        kind[key] = value;
+        dueAt ??= world.Clock.UnscaledTime + WriteDelay;
+    }
+
+    private void WriteWhenDue()
+    {
+        if (dueAt <= world.Clock.UnscaledTime) Flush();
+    }
+
+    private void WriteChanges()
+    {
+        if (dueAt != null) Flush();
+    }
+}
