@@ -1,0 +1,63 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+
+namespace Engine;
+
+/// <summary>
+/// One folder per bundle, named by its label, with the hash of the packed file beside the content. A bundle is checked and
+/// unpacked aside before it is put in place, so that unfinished ones never become visible.
+/// </summary>
+internal sealed class BundleFolder(string folder)
+{
+    private const string HashFile = "bundle.sha256";
+    private const string Aside = ".part";
+
+    public IEnumerable<string> Installed =>
+        Directory.Exists(folder)
+            ? Directory.GetDirectories(folder).Where(path => !path.EndsWith(Aside)).Order(StringComparer.Ordinal)
+            : [];
+
+    public bool Has(BundleInfo bundle)
+    {
+        var hash = Path.Combine(PlaceOf(bundle), HashFile);
+        return File.Exists(hash) && IsHash(bundle, File.ReadAllText(hash));
+    }
+
+    public async Task Fetch(string host, BundleInfo bundle, BundleDownload download)
+    {
+        Directory.CreateDirectory(folder);
+        var packed = PlaceOf(bundle) + ".zip" + Aside;
+        var url = $"{host}/bundles/{bundle.label}.zip";
+        await FileDownload.Run(url, packed, bundle.size, download.Count, download.Stop.Token);
+        await Check(bundle, packed);
+        Install(bundle, packed);
+    }
+
+    private static async Task Check(BundleInfo bundle, string packed)
+    {
+        await using var file = File.OpenRead(packed);
+        var hash = Convert.ToHexString(await SHA256.HashDataAsync(file));
+        if (!IsHash(bundle, hash))
+            throw new InvalidDataException($"Bundle \"{bundle.label}\" has SHA-256 {hash}, expected {bundle.sha256}.");
+    }
+
+    private void Install(BundleInfo bundle, string packed)
+    {
+        var place = PlaceOf(bundle);
+        DeleteFolder(place + Aside);
+        ZipFile.ExtractToDirectory(packed, place + Aside); // Refuses entries that lead out of the folder.
+        File.WriteAllText(Path.Combine(place + Aside, HashFile), bundle.sha256);
+        DeleteFolder(place);
+        Directory.Move(place + Aside, place);
+        File.Delete(packed);
+    }
+
+    private string PlaceOf(BundleInfo bundle) => Path.Combine(folder, bundle.label);
+
+    private static bool IsHash(BundleInfo bundle, string hash) => hash.Equals(bundle.sha256, StringComparison.OrdinalIgnoreCase);
+
+    private static void DeleteFolder(string path)
+    {
+        if (Directory.Exists(path)) Directory.Delete(path, recursive: true);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Engine;
+
+/// <summary>
+/// Content bundles on this device. What the host offers is compared with what is here, and what is missing is fetched and
+/// laid over the program's own content.
+/// </summary>
+public sealed class BundleStore
+{
+    private const float ManifestTimeout = 10;
+
+    private readonly HttpService http;
+    private readonly ContentSystem content;
+    private readonly BundleFolder folder;
+    private BundleManifest manifest = new();
+
+    public BundleStore(World world, string folder)
+    {
+        http = world.Service<HttpService>();
+        content = world.Service<ContentSystem>();
+        this.folder = new BundleFolder(folder);
+        ShowInstalled();
+    }
+
+    /// <summary>Asks the host how many bytes are still to be fetched for these labels together.</summary>
+    public BundleQuery QuerySize(string host, IReadOnlyCollection<string> labels)
+    {
+        var query = new BundleQuery();
+        http.Get($"{host}/bundles/manifest.json", ManifestTimeout).Then(answer => query.Complete(ReadSize(answer, labels)));
+        return query;
+    }
+
+    /// <summary>Fetches what the last query found missing. Finished bundles stay when a later one fails.</summary>
+    public BundleDownload Download(string host, IReadOnlyCollection<string> labels)
+    {
+        var missing = Missing(labels);
+        var download = new BundleDownload(missing.Sum(bundle => bundle.size));
+        http.Start(host, async _ =>
+        {
+            foreach (var bundle in missing) await folder.Fetch(host, bundle, download);
+            return "";
+        }).Then(exchange =>
+        {
+            if (exchange.Error != null) Log.Error($"Content download: {exchange.Error}");
+            ShowInstalled();
+            download.Complete(exchange.Succeeded);
+        });
+        return download;
+    }
+
+    private long? ReadSize(HttpExchange answer, IReadOnlyCollection<string> labels)
+    {
+        try
+        {
+            if (answer.Error != null) throw new InvalidDataException(answer.Error);
+            manifest = BundleManifest.Read(answer.Text);
+            return Missing(labels).Sum(bundle => bundle.size);
+        }
+        catch (Exception fault) when (fault is InvalidDataException or System.Text.Json.JsonException)
+        {
+            Log.Error($"Content manifest: {fault.Message}");
+            return null;
+        }
+    }
+
+    private List<BundleInfo> Missing(IReadOnlyCollection<string> labels) =>
+        manifest.bundles.FindAll(bundle => labels.Contains(bundle.label) && !folder.Has(bundle));
+
+    private void ShowInstalled()
+    {
+        foreach (var path in folder.Installed)
+            if (!content.Index.Folders.Contains(path)) content.Index.Add(path);
+        content.Refresh();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Engine;
+
+internal static class FileDownload
+{
+    /// <summary>Longer silence counts as a lost connection.</summary>
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
+
+    private static readonly HttpClient Client = HttpService.MakeClient(followRedirects: true);
+
+    /// <summary>Fails unless exactly that many bytes arrive.</summary>
+    public static async Task Run(string url, string file, long size, Action<int> received, CancellationToken stop)
+    {
+        using var silence = CancellationTokenSource.CreateLinkedTokenSource(stop);
+        silence.CancelAfter(LongestSilence);
+        using var answer = await Client.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, silence.Token);
+        answer.EnsureSuccessStatusCode();
+        await using var source = await answer.Content.ReadAsStreamAsync(silence.Token);
+        await using var target = File.Create(file);
+        var buffer = new byte[64 * 1024];
+        while (await source.ReadAsync(buffer, silence.Token) is var count and > 0)
+        {
+            if (target.Length + count > size) throw new InvalidDataException($"More than the announced {size} bytes arrived.");
+            await target.WriteAsync(buffer.AsMemory(0, count), silence.Token);
+            received(count);
+            silence.CancelAfter(LongestSilence);
+        }
+
+        if (target.Length != size) throw new InvalidDataException($"Expected {size} bytes, {target.Length} arrived.");
+    }
+}

@@ -1,0 +1,104 @@
+using System.Net.NetworkInformation;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Sends requests from other threads and hands the answers over at the start of a frame.</summary>
+public sealed class HttpService
+{
+    private const long LargestAnswer = 64 * 1024 * 1024;
+
+    // A POST carries the player's token, which must stay with its server.
+    private static readonly HttpClient Poster = MakeClient(followRedirects: false);
+    private static readonly HttpClient Getter = MakeClient(followRedirects: true);
+
+    private readonly World world;
+    private readonly List<Task> open = [];
+
+    public HttpService(World world)
+    {
+        this.world = world;
+        if (world.Options.FixedStep != null) world.On(FramePhase.Deliver, AwaitAnswers);
+    }
+
+    /// <summary>A run with a fixed step waits for open exchanges, so that an answer always falls into the same frame.</summary>
+    public bool HoldsFrames { get; set; } = true;
+
+    /// <summary>Whether some network can be reached, read at the moment of asking.</summary>
+    public Func<bool> IsNetworkReachable { get; set; } = NetworkInterface.GetIsNetworkAvailable;
+
+    /// <param name="authorization">Sent exactly as given, also when empty.</param>
+    /// <param name="timeout">In seconds.</param>
+    public HttpExchange Post(string url, string json, string authorization, float timeout) =>
+        Start(url, stop => ReadText(Poster, MakePost(url, json, authorization), stop), timeout);
+
+    /// <param name="timeout">In seconds.</param>
+    public HttpExchange Get(string url, float timeout) =>
+        Start(url, stop => ReadText(Getter, new HttpRequestMessage(HttpMethod.Get, url), stop), timeout);
+
+    /// <summary>Runs work that ends with a text or a fault; it counts as an open exchange.</summary>
+    /// <param name="timeout">In seconds; none for downloads, which watch for silence themselves.</param>
+    internal HttpExchange Start(string url, Func<CancellationToken, Task<string>> work, float? timeout = null)
+    {
+        var exchange = new HttpExchange();
+        if (!WebAddress.IsSafe(url))
+        {
+            exchange.Complete("", $"Refused address \"{Log.Escape(url)}\": expected https, or http on this machine.");
+            return exchange;
+        }
+
+        open.RemoveAll(static task => task.IsCompleted);
+        open.Add(Task.Run(async () =>
+        {
+            var (text, error) = await Outcome(work, timeout);
+            world.MainThread.Post(() => exchange.Complete(text, error));
+        }));
+        return exchange;
+    }
+
+    private static async Task<(string Text, string? Error)> Outcome(Func<CancellationToken, Task<string>> work, float? timeout)
+    {
+        using var stop = new CancellationTokenSource();
+        if (timeout is { } seconds) stop.CancelAfter(TimeSpan.FromSeconds(seconds));
+        try
+        {
+            return (await work(stop.Token), null);
+        }
+        catch (OperationCanceledException)
+        {
+            return ("", "The answer took too long.");
+        }
+        catch (Exception fault)
+        {
+            return ("", fault.Message);
+        }
+    }
+
+    private static HttpRequestMessage MakePost(string url, string json, string authorization)
+    {
+        var request = new HttpRequestMessage(HttpMethod.Post, url) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(json)) };
+        // Checked headers would refuse a bare token and append a charset.
+        request.Headers.TryAddWithoutValidation("authorization", authorization);
+        request.Content.Headers.TryAddWithoutValidation("Content-Type", "application/json");
+        return request;
+    }
+
+    private static async Task<string> ReadText(HttpClient client, HttpRequestMessage request, CancellationToken stop)
+    {
+        using var answer = await client.SendAsync(request, stop);
+        answer.EnsureSuccessStatusCode();
+        return await answer.Content.ReadAsStringAsync(stop);
+    }
+
+    private void AwaitAnswers()
+    {
+        if (HoldsFrames) Task.WaitAll([.. open]);
+    }
+
+    internal static HttpClient MakeClient(bool followRedirects) =>
+        new(new SocketsHttpHandler { AllowAutoRedirect = followRedirects, UseCookies = false })
+        {
+            Timeout = Timeout.InfiniteTimeSpan,
+            MaxResponseContentBufferSize = LargestAnswer,
+        };
+}

@@ -1,0 +1,70 @@
+using System.Collections.Concurrent;
+
+namespace Engine.Tests;
+
+public class HttpServiceTests
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 1f / 60 });
+
+    private HttpExchange Finish(HttpExchange exchange)
+    {
+        world.Step(0);
+        Assert.True(exchange.IsDone);
+        return exchange;
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("a.b+c/d=")]
+    public void Post_sends_body_and_headers_exactly_as_given(string token)
+    {
+        TestRequest? got = null;
+        using var host = new TestHost(request =>
+        {
+            got = request;
+            return "답";
+        });
+
+        var exchange = Finish(world.Service<HttpService>().Post(host.Address + "/a/B", """{"name":"검"}""", token, 5));
+
+        Assert.Equal(("답", null), (exchange.Text, exchange.Error));
+        Assert.Equal(("POST", "/a/B", """{"name":"검"}"""), (got!.Method, got.Path, got.Body));
+        Assert.Equal((token, "application/json"), (got.Headers["authorization"], got.Headers["Content-Type"]));
+    }
+
+    [Fact]
+    public void Error_status_redirect_silence_and_dead_server_are_failures()
+    {
+        var paths = new ConcurrentQueue<string>();
+        using var host = new TestHost(request =>
+        {
+            paths.Enqueue(request.Path);
+            if (request.Path == "/slow") Thread.Sleep(2000);
+            return request.Path == "/moved" ? new TestAnswer([], 302, "/other") : 500;
+        });
+        var http = world.Service<HttpService>();
+
+        foreach (var address in new[] { host.Address + "/moved", host.Address + "/broken", host.Address + "/slow", $"http://127.0.0.1:{TestHost.FreePort()}" })
+        {
+            var exchange = Finish(http.Post(address, "{}", "secret", 0.5f));
+            Assert.False(exchange.Succeeded);
+            Assert.NotEmpty(exchange.Error!);
+        }
+
+        Assert.DoesNotContain("/other", paths);
+    }
+
+    [Theory]
+    [InlineData("https://example.com/x", true)]
+    [InlineData("http://127.0.0.1:8080", true)]
+    [InlineData("http://localhost:8080", true)]
+    [InlineData("http://example.com", false)]
+    [InlineData("http://127.0.0.1.example.com", false)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("no address", false)]
+    public void Plain_http_stays_on_this_machine(string address, bool safe)
+    {
+        Assert.Equal(safe, WebAddress.IsSafe(address));
+        if (!safe) Assert.False(world.Service<HttpService>().Post(address, "{}", "secret", 1).Succeeded);
+    }
+}
