@@ -10,6 +10,9 @@ namespace Engine.Drawing;
 public sealed record AtlasSprite(
     string Name, int Page, int X, int Y, int Width, int Height, float PivotX, float PivotY, SpriteBorder Border);
 
+/// <param name="File">Name of the picture, beside the index file.</param>
+public sealed record AtlasPage(string File, int Width, int Height);
+
 public readonly record struct SpriteBorder(int Left, int Top, int Right, int Bottom)
 {
     public bool IsEmpty => this == default;
@@ -20,8 +23,8 @@ public sealed class AtlasFile
 {
     public required float PixelsPerUnit { get; init; }
 
-    /// <summary>File names of the pages, beside the index file. A page is loaded when one of its sprites is first drawn.</summary>
-    public required IReadOnlyList<string> Pages { get; init; }
+    /// <summary>A page is loaded when one of its sprites is first drawn.</summary>
+    public required IReadOnlyList<AtlasPage> Pages { get; init; }
 
     public required IReadOnlyDictionary<string, AtlasSprite> Sprites { get; init; }
 
@@ -30,7 +33,7 @@ public sealed class AtlasFile
     public static AtlasFile Parse(IEnumerable<string> lines, string source)
     {
         var pixelsPerUnit = 100f;
-        var pages = new List<string>();
+        var pages = new List<AtlasPage>();
         var sprites = new Dictionary<string, AtlasSprite>(StringComparer.Ordinal);
         var number = 0;
         foreach (var line in lines)
@@ -43,7 +46,7 @@ public sealed class AtlasFile
                 {
                     case []: break;
                     case ["unit", var unit]: pixelsPerUnit = Real(unit); break;
-                    case ["page", var file]: pages.Add(file); break;
+                    case ["page", var file, var width, var height]: pages.Add(new AtlasPage(file, Whole(width), Whole(height))); break;
                     default: sprites.Add(words[0], ReadSprite(words, pages.Count - 1)); break;
                 }
             }

@@ -20,7 +20,7 @@ public static class AtlasWriter
         yield return string.Create(CultureInfo.InvariantCulture, $"unit {plan.PixelsPerUnit}");
         for (var i = 0; i < pages.Count; i++)
         {
-            yield return $"page {PageName(plan, i)}";
+            yield return $"page {PageName(plan, i)} {pages[i].Width} {pages[i].Height}";
             foreach (var (sprite, at) in pages[i].Places)
                 yield return string.Create(CultureInfo.InvariantCulture,
                     $"{sprite.Name} {at.X} {at.Y} {sprite.Width} {sprite.Height} {sprite.Pivot.X} {sprite.Pivot.Y} {sprite.Border.Left} {sprite.Border.Top} {sprite.Border.Right} {sprite.Border.Bottom}");

@@ -22,7 +22,7 @@ public static class ContactSheet
 
     private static void DrawAtlas(AtlasFile atlas, string output)
     {
-        var pages = atlas.Pages.Select(page => LoadPage(Path.Combine(AtlasCommand.OutputFolder, page))).ToArray();
+        var pages = atlas.Pages.Select(page => LoadPage(Path.Combine(AtlasCommand.OutputFolder, page.File))).ToArray();
         var sprites = atlas.Sprites.Values.OrderBy(sprite => sprite.Name, StringComparer.Ordinal).ToArray();
         var rows = (sprites.Length + Columns - 1) / Columns;
         using var surface = SKSurface.Create(new SKImageInfo(Math.Min(Columns, sprites.Length) * CellWidth, rows * CellHeight));
