@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 
 namespace Karvex.Misc;
 
@@ -15,5 +16,12 @@ public static partial class CodeHelper
     {
         if (DateTime.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)) return date;
         throw new FormatException($"\"{value}\" is no date; expected a form such as 2024-01-31 10:00:00.");
+    }
+
+    /// <summary>Both ends count. The dates are compared with UTC as they are.</summary>
+    public static bool IsCurrentBetweenTime(DateTime start, DateTime end)
+    {
+        var now = World.Current.Clock.UtcNow;
+        return start <= now && now <= end;
     }
 }

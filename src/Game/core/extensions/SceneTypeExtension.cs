@@ -1,0 +1,77 @@
+using static Karvex.Misc.SceneType;
+
+namespace Karvex.Misc;
+
+/// <summary>The rules that depend on the kind of a battle scene.</summary>
+public static class SceneTypeExtension
+{
+    /// <summary>The player cannot drag the camera.</summary>
+    public static bool IsFixedCamera(this SceneType type) =>
+        type is PvPBattleNormal or InfiniteTower or GuildRaidBoss or PvPBattleTotalWar;
+
+    public static bool IsUserCanSpeedUp(this SceneType type) => type is
+        Stage or DailyDungeon or InfiniteTower or BattleGround or GuildRaidBoss or EventBossDungeon or EventHeroDungeon
+        or AlchemistDungeon or TrialDungeon or EventScarecrowDungeon;
+
+    /// <summary>The waiting room shows the formation shop in place of the stage brief.</summary>
+    public static bool IsFormationShopBtnEnabled(this SceneType type) =>
+        type is PvPBattleNormal or InfiniteTower or BattleGround or GuildRaidBoss or PvPBattleTotalWar or TrialDungeon
+        || type.IsFormation();
+
+    public static bool IsFormationRouletteBtnEnabled(this SceneType type) => type is BattleGround;
+
+    public static bool IsNormalShopBtnEnabled(this SceneType type) => type.IsBattleRoundType();
+
+    public static bool IsForceSetWaitingCamera(this SceneType type) => false;
+
+    /// <summary>The waiting room can save the formation.</summary>
+    public static bool IsSetFormationBtnEnabled(this SceneType type) =>
+        type.IsFormation() && type is not PvPTotalWarFormation;
+
+    /// <summary>The start buttons appear after the first camera move.</summary>
+    public static bool IsSetStartBtnEnabled(this SceneType type) => !type.IsFormation();
+
+    /// <summary>The round banner opens the battle instead of the start banner.</summary>
+    public static bool IsShowRoundUI(this SceneType type) => type is Stage;
+
+    public static bool IsCanSweep(this SceneType type) => type is Stage or DailyDungeon;
+
+    /// <summary>The scene's monsters are listed with their skills.</summary>
+    public static bool IsShowSkillInfo(this SceneType type) => type is Stage or DailyDungeon or AlchemistDungeon;
+
+    /// <summary>The scene's spawn template is created.</summary>
+    public static bool IsSpawnPrefab(this SceneType type) => true;
+
+    /// <summary>The enemies are another player's formation.</summary>
+    public static bool IsPvPBattle(this SceneType type) => type is PvPBattleNormal or PvPBattleTotalWar;
+
+    public static bool IsShowScore(this SceneType type) => type is BattleGround or GuildRaidBoss;
+
+    /// <summary>Rounds have a time limit even where the scene's row gives none.</summary>
+    public static bool IsApplyRoundLimitTimer(this SceneType type) => type is GuildRaidBoss;
+
+    /// <summary>Damage grows when a round lasts long.</summary>
+    public static bool IsLongTimeDamageUp(this SceneType type) => type.IsPvPBattle();
+
+    /// <summary>A run of rounds with a shop between them.</summary>
+    public static bool IsBattleRoundType(this SceneType type) =>
+        type is Stage or EventBossDungeon or EventHeroDungeon or AlchemistDungeon or EventScarecrowDungeon;
+
+    /// <summary>An unfinished run is kept on the device.</summary>
+    public static bool IsSaveBattleType(this SceneType type) =>
+        type is Stage or EventBossDungeon or EventHeroDungeon or AlchemistDungeon;
+
+    public static bool IsUseLight(this SceneType type) => type is Stage or Tutorial;
+
+    /// <summary>The options do not pause the battle.</summary>
+    public static bool IsFixedTimeScale(this SceneType type) =>
+        type is PvPBattleNormal or GuildRaidBoss or PvPBattleTotalWar;
+
+    /// <summary>A lost battle asks how to go on.</summary>
+    public static bool IsShowFailState(this SceneType type) =>
+        type is Stage or EventBossDungeon or EventHeroDungeon or EventScarecrowDungeon;
+
+    /// <summary>A scene where a formation is set up, not fought.</summary>
+    private static bool IsFormation(this SceneType type) => type is
+        PvPFormation or InfiniteTowerFormation or GuildRaidBossFormation or DailyDungeonFormation or PvPTotalWarFormation;
+}

@@ -1,0 +1,10 @@
+namespace Karvex.Data.Client;
+
+/// <summary>A title that is earned like a quest.</summary>
+public sealed class ClientAccountTitle : ClientQuestBase
+{
+    public string Category { get; set { field = value; ECategory = Cell.Enum<AccountTitleCategory>(value); } } = "";
+    public AccountTitleCategory ECategory { get; private set; }
+
+    public string TitleNameKey { get; set; } = "";
+}

@@ -1,0 +1,45 @@
+namespace Karvex.Data.Client;
+
+/// <summary>A node of the mastery trees.</summary>
+public sealed class ClientMasteryData
+{
+    public int Id { get; set; }
+    public string NameKey { get; set; } = "";
+    public string DescKey { get; set; } = "";
+
+    public string Category { get; set { field = value; ECategory = Cell.Enum<MasteryCategory>(value); } } = "";
+    public MasteryCategory ECategory { get; private set; }
+
+    public int Row { get; set; }
+    public int Column { get; set; }
+
+    /// <summary>Nodes to learn first, each to the level at the same place; 0 asks nothing.</summary>
+    public string PreconditionIds { get; set { field = value; PreconditionIdList = Cell.Ints(value); } } = "";
+    public List<int> PreconditionIdList { get; private set; } = [];
+
+    public string PreconditionLevels { get; set { field = value; PreconditionLevelList = Cell.Ints(value); } } = "";
+    public List<int> PreconditionLevelList { get; private set; } = [];
+
+    public string StatusType { get; set { field = value; EStatusType = Cell.Enum<CharacterStatusType>(value); } } = "";
+    public CharacterStatusType EStatusType { get; private set; }
+
+    public string ChangeStatusType { get; set { field = value; EChangeStatusType = Cell.Enum<ChangeStatusType>(value); } } = "";
+    public ChangeStatusType EChangeStatusType { get; private set; }
+
+    public float StatusValue { get; set; }
+
+    /// <summary>Added per level above 1.</summary>
+    public float IncreaseValue { get; set; }
+
+    public int MaxLevel { get; set; }
+
+    public string EffectType { get; set { field = value; EEffectType = Cell.Enum<MasteryEffectType>(value); } } = "";
+    public MasteryEffectType EEffectType { get; private set; }
+
+    public float EffectValue { get; set; }
+    public string ResourceIcon { get; set; } = "";
+
+    public float GetCurrentMasteryStatusValue(int level) => StatusValue + IncreaseValue * (level - 1);
+
+    public float GetCurrentMasteryValue(int level) => EffectValue + IncreaseValue * (level - 1);
+}

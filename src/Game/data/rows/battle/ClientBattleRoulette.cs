@@ -1,0 +1,27 @@
+using Karvex.Misc;
+
+namespace Karvex.Data.Client;
+
+/// <summary>A wedge of the roulette.</summary>
+public sealed class ClientBattleRoulette
+{
+    public string ItemType { get; set { field = value; EItemType = Cell.Enum<BattleRouletteItemType>(value); } } = "";
+    public BattleRouletteItemType EItemType { get; private set; }
+
+    /// <summary>Product of the shop between rounds.</summary>
+    public int ItemId { get; set; }
+
+    public string StatusType { get; set { field = value; EStatusType = Cell.Enum<CharacterStatusType>(value); } } = "";
+    public CharacterStatusType EStatusType { get; private set; }
+
+    public string ChangeStatusType { get; set { field = value; EChangeStatusType = Cell.Enum<ChangeStatusType>(value); } } = "";
+    public ChangeStatusType EChangeStatusType { get; private set; }
+
+    public float StatusValue { get; set; }
+
+    /// <summary>Battle gold.</summary>
+    public int Count { get; set; }
+
+    public string IconName { get; set; } = "";
+    public string AtlasName { get; set; } = "";
+}

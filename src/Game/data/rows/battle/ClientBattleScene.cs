@@ -1,0 +1,73 @@
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Data.Client;
+
+/// <summary>A place to fight: stage, dungeon, raid boss, tower, battle ground or arena.</summary>
+public sealed class ClientBattleScene
+{
+    public int Id { get; set; }
+
+    /// <summary>The battle finds its row by this name, so each row needs its own.</summary>
+    public string SceneName { get; set; } = "";
+
+    /// <summary>Template that says which monster stands where in which round.</summary>
+    public string SpawnName { get; set; } = "";
+
+    /// <summary>Battle gold at the start of a run.</summary>
+    public int BattleGold { get; set; }
+
+    public string NameKey { get; set; } = "";
+    public string IconName { get; set; } = "";
+
+    public string SceneType { get; set { field = value; ESceneType = Cell.Enum<SceneType>(value); } } = "";
+    public SceneType ESceneType { get; private set; }
+
+    public string DailyDungeonType { get; set { field = value; EDailyDungeonType = Cell.Enum<DailyDungeonType>(value); } } = "";
+    public DailyDungeonType EDailyDungeonType { get; private set; }
+
+    /// <summary>Price of an entry.</summary>
+    public int EntrancePoint { get; set; }
+
+    public string MonsterIds { get; set { field = value; MonsterIdList = Cell.Ints(value); } } = "";
+    public List<int> MonsterIdList { get; private set; } = [];
+
+    public int BossId { get; set; }
+    public int MaxDifficulty { get; set; }
+    public int MaxRoundCount { get; set; }
+    public string EntranceIconName { get; set; } = "";
+    public string BgName { get; set; } = "";
+
+    /// <summary>Second layer of the background.</summary>
+    public string BgNameSub { get; set; } = "";
+
+    public string BGMName { get; set; } = "";
+
+    /// <summary>Background of the information screen.</summary>
+    public string UIBgName { get; set; } = "";
+
+    public int GameLifeCount { get; set; }
+
+    public string BuffSynergies { get; set { field = value; BuffSynergyList = Cell.Enums<SynergyType>(value); } } = "";
+    public List<SynergyType> BuffSynergyList { get; private set; } = [];
+
+    /// <summary>Damage factor of units with such a synergy: 1.2 is 20 % more.</summary>
+    public float BuffSynergyPowerRate { get; set; }
+
+    /// <summary>Row of the raid boss in a guild raid.</summary>
+    public int SubId { get; set; }
+
+    public string PresetBattleMode { get; set { field = value; EPresetBattleMode = Cell.Enum<PresetBattleMode>(value); } } = "";
+    public PresetBattleMode EPresetBattleMode { get; private set; }
+
+    /// <summary>0 for none.</summary>
+    public float RoundLimitTimeSeconds { get; set; }
+
+    public int NextSceneId { get; set; }
+    public int StartStoryDialogId { get; set; }
+    public int ClearStoryDialogId { get; set; }
+
+    public bool IsTutorialScene() => Id == GameFixedConfig.TUTORIAL_SCENE_ID;
+
+    public bool IsApplyRoundLimitTimer() => ESceneType.IsApplyRoundLimitTimer() || RoundLimitTimeSeconds > 0f;
+}

@@ -1,0 +1,50 @@
+using Karvex.Misc;
+
+namespace Karvex.Data.Client;
+
+/// <summary>A possible drop of a stage.</summary>
+public sealed class ClientSceneDrop
+{
+    private RewardType rewardType;
+    private bool isShowInWorldNode;
+
+    public int SceneId { get; set; }
+
+    public string WorldDifficulty { get; set { field = value; EWorldDifficulty = Cell.Enum<WorldDifficulty>(value); } } = "";
+    public WorldDifficulty EWorldDifficulty { get; private set; }
+
+    public int Difficulty { get; set; }
+    public int Id { get; set; }
+
+    public string DropType { set => SceneDropType = Cell.Enum<SceneDropType>(value); }
+    public SceneDropType SceneDropType { get; private set; }
+
+    public string RewardType { set => rewardType = Cell.Enum<RewardType>(value); }
+    public int DropId { get; set; }
+
+    /// <summary>Chance in hundredths of a percent.</summary>
+    public int Rate { get; set; }
+
+    /// <summary>Range of the count when <see cref="Count"/> is below 1.</summary>
+    public int MinCount { get; set; }
+
+    public int MaxCount { get; set; }
+
+    public string ItemGrade { set => eItemGrade = Cell.Enum<ItemGrade>(value); }
+    public ItemGrade eItemGrade { get; private set; }
+
+    public string RuneGrade { get; set { field = value; ERuneGrade = Cell.Enum<RuneGrade>(value); } } = "";
+    public RuneGrade ERuneGrade { get; private set; }
+
+    public int IsShowInWorldNode { set => isShowInWorldNode = value != 0; }
+    public int Count { get; set; }
+    public int IsFirstReward { get; set; }
+    public int IsRoundReward { get; set; }
+
+    /// <summary>Event that the drop belongs to; 0 for none.</summary>
+    public int EventId { get; set; }
+
+    public RewardType GetRewardType() => rewardType;
+
+    public bool GetShowInWorldNode() => isShowInWorldNode;
+}

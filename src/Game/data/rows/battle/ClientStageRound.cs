@@ -1,0 +1,28 @@
+using Karvex.Misc;
+
+namespace Karvex.Data.Client;
+
+/// <summary>One round of a run.</summary>
+public sealed class ClientStageRound
+{
+    public string SceneType { get; set { field = value; ESceneType = Cell.Enum<SceneType>(value); } } = "";
+    public SceneType ESceneType { get; private set; }
+
+    public string RoundType { get; set { field = value; ERoundType = Cell.Enum<StageRoundType>(value); } } = "";
+    public StageRoundType ERoundType { get; private set; }
+
+    public int Round { get; set; }
+
+    /// <summary>Grade of the equipment that the round offers.</summary>
+    public int BattleItemGrade { get; set; }
+
+    /// <summary>Battle gold for clearing the round.</summary>
+    public int RewardGold { get; set; }
+
+    public string ResourceIcon { get; set; } = "";
+
+    /// <summary>Not 0 for runs of ten rounds.</summary>
+    public int Is10Round { get; set; }
+
+    public bool Is10RoundBool() => Is10Round != 0;
+}

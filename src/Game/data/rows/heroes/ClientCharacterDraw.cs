@@ -1,0 +1,12 @@
+namespace Karvex.Data.Client;
+
+/// <summary>A summon tier of heroes.</summary>
+public sealed class ClientCharacterDraw
+{
+    public string NameKey { get; set; } = "";
+
+    public string DrawType { get; set { field = value; EDrawType = Cell.Enum<CharacterDrawType>(value); } } = "";
+    public CharacterDrawType EDrawType { get; private set; }
+
+    public int CostGem { get; set; }
+}

@@ -1,0 +1,15 @@
+namespace Karvex.Data.Client;
+
+/// <summary>Experience of one hero level.</summary>
+public class ClientCharacterExp : ILevelRow
+{
+    public int Level { get; set; }
+
+    /// <summary>Needed to pass this level.</summary>
+    public int Exp { get; set; }
+
+    /// <summary>Experience of all lower levels; the loader fills it.</summary>
+    public int AccumulateExp { get; set; }
+
+    public float StatusIncreaseRate { get; set; }
+}

@@ -1,0 +1,36 @@
+using Karvex.Misc;
+
+namespace Karvex.Data.Client;
+
+/// <summary>A kind of accessory. The server rolls the amount of an owned one within the range.</summary>
+public sealed class ClientAccessoryData
+{
+    public int Id { get; set; }
+
+    public string AccessoryType { get; set { field = value; EAccessoryType = Cell.Enum<AccessoryType>(value); } } = "";
+    public AccessoryType EAccessoryType { get; private set; }
+
+    public string StatusType { get; set { field = value; ECharacterStatusType = Cell.Enum<CharacterStatusType>(value); } } = "";
+    public CharacterStatusType ECharacterStatusType { get; private set; }
+
+    public string ChangeStatusType { get; set { field = value; EChangeStatusType = Cell.Enum<ChangeStatusType>(value); } } = "";
+    public ChangeStatusType EChangeStatusType { get; private set; }
+
+    public string Grade { get; set { field = value; EGrade = Cell.Enum<AccessoryGrade>(value); } } = "";
+    public AccessoryGrade EGrade { get; private set; }
+
+    public float MinStatusValue { get; set; }
+    public float MaxStatusValue { get; set; }
+
+    /// <summary>Not read.</summary>
+    public float Division { get; set; }
+
+    /// <summary>Not read.</summary>
+    public int OptionCount { get; set; }
+
+    public string IconName { get; set; } = "";
+    public string AtlasName { get; set; } = "";
+    public string NameTextKey { get; set; } = "";
+    public int DisassembleMaterialCount { get; set; }
+    public int DisassembleMaterialId { get; set; }
+}

@@ -1,0 +1,25 @@
+using Karvex.Misc;
+
+namespace Karvex.Data.Client;
+
+/// <summary>A kind of rune. The server rolls the amount of an owned one within the range.</summary>
+public sealed class ClientExclusiveWeaponRune
+{
+    public int Id { get; set; }
+
+    public string Grade { get; set { field = value; RuneGrade = Cell.Enum<RuneGrade>(value); } } = "";
+    public RuneGrade RuneGrade { get; private set; }
+
+    public string StatusType { get; set { field = value; ECharacterStatusType = Cell.Enum<CharacterStatusType>(value); } } = "";
+    public CharacterStatusType ECharacterStatusType { get; private set; }
+
+    public float ValueMin { get; set; }
+    public float ValueMax { get; set; }
+    public string IconName { get; set; } = "";
+
+    public string ChangeStatusType { get; set { field = value; EChangeStatusType = Cell.Enum<ChangeStatusType>(value); } } = "";
+    public ChangeStatusType EChangeStatusType { get; private set; }
+
+    public int DisassembleMaterialCount { get; set; }
+    public string NameTextKey { get; set; } = "";
+}

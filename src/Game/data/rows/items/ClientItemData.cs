@@ -1,0 +1,18 @@
+using Karvex.Misc;
+
+namespace Karvex.Data.Client;
+
+/// <summary>An item that stacks.</summary>
+public sealed class ClientItemData
+{
+    public int Id { get; set; }
+    public string NameKey { get; set; } = "";
+    public string DescKey { get; set; } = "";
+    public string ItemType { get; set { field = value; EItemType = (int)Cell.Enum<ItemType>(value); } } = "";
+
+    /// <summary>The <see cref="Karvex.Misc.ItemType"/> as a number, which a file may also give directly.</summary>
+    public int EItemType { get; set; }
+
+    public string IconName { get; set; } = "";
+    public string IconAtlas { get; set; } = "";
+}

@@ -1,0 +1,54 @@
+using Karvex.Battle;
+
+namespace Karvex.Data.Client;
+
+/// <summary>A buff card that strengthens one synergy.</summary>
+public sealed class ClientAlchemistDungeonBuff
+{
+    private List<int> enhanceSkillIds = [];
+    private List<float> enhanceSkillPowers = [];
+    private List<ChangeStatusInfo>? changeStatusInfos;
+    private List<EnhanceSynergyStatusEffectInfo>? statusEffectInfos;
+    private List<EnhanceSynergySkillInfo>? skillInfos;
+
+    public int Id { get; set; }
+    public string NameText { get; set; } = "";
+    public string DescText { get; set; } = "";
+
+    public string SynergyType { get; set { field = value; ESynergyType = Cell.Enum<SynergyType>(value); } } = "";
+    public SynergyType ESynergyType { get; private set; }
+
+    public string TargetType { get; set { field = value; ETargetType = Cell.Enum<SynergyTargetType>(value); } } = "";
+    public SynergyTargetType ETargetType { get; private set; }
+
+    public string StatusTypes { get; set { field = value; StatusTypeList = Cell.Enums<CharacterStatusType>(value); } } = "";
+    public List<CharacterStatusType> StatusTypeList { get; private set; } = [];
+
+    public string StatusValues { get; set { field = value; StatusValueList = Cell.Floats(value); } } = "";
+    public List<float> StatusValueList { get; private set; } = [];
+
+    public string ChangeStatusType { get; set { field = value; ChangeStatusTypeList = Cell.Enums<ChangeStatusType>(value); } } = "";
+    public List<ChangeStatusType> ChangeStatusTypeList { get; private set; } = [];
+
+    public string EnhanceStatusEffectIds { get; set { field = value; EnhanceStatusEffectIdList = Cell.Ints(value); } } = "";
+    public List<int> EnhanceStatusEffectIdList { get; private set; } = [];
+
+    public string EnhanceStatusEffectValues { get; set { field = value; EnhanceStatusEffectValueList = Cell.Floats(value); } } = "";
+    public List<float> EnhanceStatusEffectValueList { get; private set; } = [];
+
+    public string EnhanceSkillIds { get; set { field = value; enhanceSkillIds = Cell.Ints(value); } } = "";
+    public string EnhanceSkillPowers { get; set { field = value; enhanceSkillPowers = Cell.Floats(value); } } = "";
+
+    // Built once; every call gives the same list, which callers must not change.
+
+    public List<ChangeStatusInfo> GetChangeStatusInfos() =>
+        changeStatusInfos ??= StatusLists.ToInfos(this, Id, StatusTypeList, StatusValueList, ChangeStatusTypeList);
+
+    public List<EnhanceSynergyStatusEffectInfo> GetEnhanceSynergyStatusEffectInfos() =>
+        statusEffectInfos ??= [.. EnhanceStatusEffectIdList.Zip(EnhanceStatusEffectValueList,
+            (id, value) => new EnhanceSynergyStatusEffectInfo { statusEffectId = id, enhanceValue = value })];
+
+    public List<EnhanceSynergySkillInfo> GetEnhanceSynergySkillInfos() =>
+        skillInfos ??= [.. enhanceSkillIds.Zip(enhanceSkillPowers,
+            (id, value) => new EnhanceSynergySkillInfo { skillId = id, enhanceValue = value })];
+}

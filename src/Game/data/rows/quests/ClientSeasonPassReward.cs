@@ -1,0 +1,30 @@
+using Karvex.Misc;
+
+namespace Karvex.Data.Client;
+
+public sealed class ClientSeasonPassReward
+{
+    public string PassType { set => SeasonPassType = Cell.Enum<SeasonPassType>(value); }
+    public SeasonPassType SeasonPassType { get; private set; }
+
+    public int Id { get; set; }
+
+    /// <summary>1 for the paid track.</summary>
+    public int IsPremium { get; set; }
+
+    public int Step { get; set; }
+    public int NeedPoint { get; set; }
+
+    public string RewardType { get; set { field = value; ERewardType = Cell.Enum<RewardType>(value); } } = "";
+    public RewardType ERewardType { get; private set; }
+
+    public int RewardId { get; set; }
+    public int RewardCount { get; set; }
+
+    /// <summary>Written in server time, as the end.</summary>
+    public string StartDate { set => StartDateTime = Cell.ServerDate(value); }
+    public DateTime StartDateTime { get; private set; }
+
+    public string EndDate { set => EndDateTime = Cell.ServerDate(value); }
+    public DateTime EndDateTime { get; private set; }
+}

@@ -1,0 +1,27 @@
+using Karvex.Misc;
+
+namespace Karvex.Data.Client;
+
+/// <summary>What watching an advert gives.</summary>
+public sealed class ClientAdvertisementReward
+{
+    public int Id { get; set; }
+
+    public string Category { get; set { field = value; ECategory = Cell.Enum<AdvertisementCategory>(value); } } = "";
+    public AdvertisementCategory ECategory { get; private set; }
+
+    /// <summary>Product bought in place of a reward; 0 for none.</summary>
+    public int ProductId { get; set; }
+
+    public string RewardType { get; set { field = value; ERewardType = Cell.Enum<RewardType>(value); } } = "";
+    public RewardType ERewardType { get; private set; }
+
+    public int RewardId { get; set; }
+    public int RewardCount { get; set; }
+
+    /// <summary>How often the reward can be taken.</summary>
+    public int MaxRewardCount { get; set; }
+
+    public string DailyDungeonType { get; set { field = value; EDailyDungeonType = Cell.Enum<DailyDungeonType>(value); } } = "";
+    public DailyDungeonType EDailyDungeonType { get; private set; }
+}

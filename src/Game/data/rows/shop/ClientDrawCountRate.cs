@@ -1,0 +1,15 @@
+using Karvex.Misc;
+
+namespace Karvex.Data.Client;
+
+/// <summary>Chance of a number of cards.</summary>
+public sealed class ClientDrawCountRate
+{
+    public string DrawType { get; set { field = value; EDrawType = Cell.Enum<CommonDrawType>(value); } } = "";
+    public CommonDrawType EDrawType { get; private set; }
+
+    public int Count { get; set; }
+
+    /// <summary>Chance in hundredths of a percent.</summary>
+    public int Rate { get; set; }
+}

@@ -1,0 +1,59 @@
+namespace Karvex.Data.Client;
+
+/// <summary>What a caster reads and changes in its copy.</summary>
+public sealed partial class ClientSkillData
+{
+    private List<SkillCastConditionInfo> conditions = [];
+
+    /// <summary>A copy that shares nothing with this row.</summary>
+    public ClientSkillData Copy()
+    {
+        var copy = (ClientSkillData)MemberwiseClone();
+        copy.StatusEffectList = [.. StatusEffectList];
+        copy.StatusEffectLevelList = [.. StatusEffectLevelList];
+        copy.SelfStatusEffectList = [.. SelfStatusEffectList];
+        copy.ProjectileStatusEffectList = [.. ProjectileStatusEffectList];
+        copy.SecondProjectileStatusEffectList = [.. SecondProjectileStatusEffectList];
+        copy.ProjectileStatusEffectLevelList = [.. ProjectileStatusEffectLevelList];
+        copy.ProjectileAllyStatusEffectList = [.. ProjectileAllyStatusEffectList];
+        copy.ESkillTargetTypes = [.. ESkillTargetTypes];
+        copy.conditions = conditions.ConvertAll(
+            info => new SkillCastConditionInfo { condition = info.condition, value = info.value });
+        return copy;
+    }
+
+    public SkillType GetSkillType() => ESkillType;
+
+    public void SetSkillType(SkillType skillType) => ESkillType = skillType;
+
+    public AttackRangeType GetEffectRangeType() => EEffectRangeType;
+
+    public List<int> GetStatusEffectIds() => StatusEffectList;
+
+    public void SetStatusEffectIds(List<int> statusEffectIds) => StatusEffectList = statusEffectIds;
+
+    public List<int> GetSelfStatusEffectIds() => SelfStatusEffectList;
+
+    public void SetSelfStatusEffectIds(List<int> statusEffectIds) => SelfStatusEffectList = statusEffectIds;
+
+    public void SetAllyStatusEffectIds(List<int> statusEffectIds) => ProjectileAllyStatusEffectList = statusEffectIds;
+
+    public List<SkillCastConditionInfo> GetSkillCastConditions()
+    {
+        if (conditions.Count == 0) ResetSkillCastConditions();
+        return conditions;
+    }
+
+    /// <summary>Appends the row's two conditions to those there already are.</summary>
+    public void ResetSkillCastConditions()
+    {
+        conditions.Add(new SkillCastConditionInfo { condition = ESkillCastCondition1, value = SkillCastConditionValue1 });
+        conditions.Add(new SkillCastConditionInfo { condition = ESkillCastCondition2, value = SkillCastConditionValue2 });
+    }
+
+    /// <summary>Leaves the list of conditions as it is.</summary>
+    public void ChangeSkillCastCondition1(SkillCastCondition condition) => ESkillCastCondition1 = condition;
+
+    /// <inheritdoc cref="ChangeSkillCastCondition1"/>
+    public void ChangeSkillCastConditionValue1(string value) => SkillCastConditionValue1 = value;
+}

@@ -1,0 +1,13 @@
+namespace Karvex.Data.Client;
+
+/// <summary>The game-info file. The addresses in use come from the server list; these are only handed out.</summary>
+public sealed class ClientGameInfo
+{
+    public string ClientVersion { get; set; } = "";
+    public string GameServerLive { get; set; } = "";
+    public string GameServer { get; set; } = "";
+    public string ChatServer { get; set; } = "";
+    public string AssetBundleVersion { get; set; } = "";
+    public string GuestId { get; set; } = "";
+    public string NewAccount { get; set; } = "";
+}

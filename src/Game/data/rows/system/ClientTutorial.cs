@@ -1,0 +1,79 @@
+using Karvex.Misc;
+
+namespace Karvex.Data.Client;
+
+/// <summary>One step of a tutorial.</summary>
+public sealed class ClientTutorial
+{
+    public int Id { get; set; }
+    public int Group { get; set; }
+
+    /// <summary>Position in the group.</summary>
+    public int Order { get; set; }
+
+    public string StartEventType { get; set { field = value; EStartEventType = Cell.Enum<TutorialStartEventType>(value); } } = "";
+    public TutorialStartEventType EStartEventType { get; private set; }
+
+    public string FocusShapeType { get; set { field = value; EFocusShapeType = Cell.Enum<TutorialFocusShapeType>(value); } } = "";
+    public TutorialFocusShapeType EFocusShapeType { get; private set; }
+
+    public float FocusRectSizeX { get; set; }
+    public float FocusRectSizeY { get; set; }
+
+    /// <summary>Not read.</summary>
+    public string FocusEffect { get; set; } = "";
+
+    public string FocusTargetType { get; set { field = value; EFocusTargetType = Cell.Enum<TutorialFocusTargetType>(value); } } = "";
+    public TutorialFocusTargetType EFocusTargetType { get; private set; }
+
+    public float FocusPositionX { get; set; }
+    public float FocusPositionY { get; set; }
+    public string DialogKey { get; set; } = "";
+    public float DialogPosX { get; set; }
+    public float DialogPosY { get; set; }
+    public int CanSkip { get; set; }
+    public int ShowDialog { get; set; }
+    public int ShowAide { get; set; }
+
+    public string NextRequirement { get; set { field = value; ENextRequirement = Cell.Enum<TutorialNextRequirement>(value); } } = "";
+    public TutorialNextRequirement ENextRequirement { get; private set; }
+
+    /// <summary>1 lifts the focused element above the overlay.</summary>
+    public int IsChangeParent { get; set; }
+
+    /// <summary>The battle event that the step waits for.</summary>
+    public string UIEvent { get; set { field = value; EUIEvent = Cell.Enum<TutorialUIEvent>(value); } } = "";
+    public TutorialUIEvent EUIEvent { get; private set; }
+
+    /// <summary>1 passes a click on to the focused button.</summary>
+    public int IsBtnClickEvent { get; set; }
+
+    /// <summary>Step that must be done before; 0 for none.</summary>
+    public int PrerequisiteId { get; set; }
+
+    /// <summary>Content that must be open.</summary>
+    public string ContentsOpenType { get; set { field = value; EContentsOpenType = Cell.Enum<ContentsOpenType>(value); } } = "";
+    public ContentsOpenType EContentsOpenType { get; private set; }
+
+    public string HelpType { get; set { field = value; EHelpType = Cell.Enum<ContentsHelpType>(value); } } = "";
+    public ContentsHelpType EHelpType { get; private set; }
+
+    /// <summary>1 starts only while no other window is open.</summary>
+    public int IsOnlyBaseWindow { get; set; }
+
+    /// <summary>Heroes the battle shop offers meanwhile; empty leaves it as it is.</summary>
+    public string SaleCharacterIds { get; set { field = value; None = Cell.Ints(value); } } = "";
+    public List<int> None { get; private set; } = [];
+
+    /// <summary>1 highlights the first living unit.</summary>
+    public int IsFocusPlayer { get; set; }
+
+    /// <summary>1 pauses the battle.</summary>
+    public int ChangeScaleZero { get; set; }
+
+    /// <summary>Not read.</summary>
+    public int IsShowEffect { get; set; }
+
+    public string TutorialType { get; set { field = value; ETutorialType = Cell.Enum<TutorialType>(value); } } = "";
+    public TutorialType ETutorialType { get; private set; }
+}

@@ -1,0 +1,17 @@
+namespace Karvex.Data.Client;
+
+/// <summary>One text in every language. A missing cell counts as no text, an empty one as an empty text.</summary>
+public class TextData
+{
+    public string Key { get; set; } = "";
+    public string? Text { get; set; }
+    public string? KR { get; set; }
+    public string? EN { get; set; }
+    public string? CN_T { get; set; }
+    public string? CN_S { get; set; }
+    public string? DE { get; set; }
+    public string? FR { get; set; }
+    public string? TH { get; set; }
+    public string? JP { get; set; }
+    public string? VN { get; set; }
+}

@@ -1,0 +1,67 @@
+using Karvex.Battle;
+using Karvex.Misc;
+
+namespace Karvex.Data.Client;
+
+/// <summary>Damage and heals.</summary>
+public partial class CharacterStatusData
+{
+    public float GetRemainHpRate() => RateOfMaxHp(Hp);
+
+    /// <summary>
+    /// Applies a hit, shields first. The order of the notices is fixed, and a death may rebuild this block
+    /// between two of them. A unit that is dead already cannot lose HP or die again.
+    /// </summary>
+    public void DecreaseHp(IBattleUnit? attacker, ref DamageResult result, int skillId)
+    {
+        if (attacker is not { IsValid: true } || Owner is { IsDead: true }) return;
+        var shown = (int)result.damage;
+        var isShieldHit = AbsorbByShields(ref result.damage);
+        attacker.OnCheckTargetHpBelowRate(Owner, GetRemainHpRate());
+        Hp -= MathF.Truncate(result.damage);
+        Owner?.OnHitBy(attacker);
+        ReportFatalHit(attacker, skillId);
+        onChangeHp?.Invoke(-shown, GetRemainHpRate(), result.damageFloatType);
+        attacker.OnTargetHpChanged(Owner, GetRemainHpRate());
+        if (!isShieldHit) return;
+        ReportShields();
+        attacker.OnAttackShield();
+    }
+
+    /// <summary>Heals and gives back what did not fit under the maximum.</summary>
+    public float IncreaseHP(IBattleUnit? caster, int increaseValue)
+    {
+        var total = increaseValue
+            + (int)(GetActualStatusValue(CharacterStatusType.IncreaseHpRecovery) * increaseValue);
+        if (total > 0 && Owner?.HasAliveStatusEffect(StatusEffectType.HealBan) == true) return 0f;
+        var (old, maximum) = (Hp, MaxHp);
+        var overflow = Math.Max(0f, old + total - maximum);
+        var healed = overflow > 0f ? maximum - old : total;
+        Hp = overflow > 0f ? maximum : old + total;
+        if (healed > 0f) onChangeHp?.Invoke((int)healed, GetRemainHpRate(), DamageFloatType.PhysicalDamage);
+        Owner?.LogHeal(caster, (int)healed);
+        return overflow;
+    }
+
+    /// <summary>Keeps the HP rate of before when the maximum has changed.</summary>
+    public void ChangeMaxHp(float hpRate)
+    {
+        var old = Hp;
+        Hp = MaxHp * hpRate;
+        onChangeHp?.Invoke((int)(Hp - old), GetRemainHpRate(), DamageFloatType.None);
+    }
+
+    private void ReportFatalHit(IBattleUnit attacker, int skillId)
+    {
+        if (Hp > 0f) return;
+        Hp = 0f;
+        onHpBelowZero?.Invoke();
+        if (Hp > 0f) return;
+        attacker.OnKillEnemy(Owner, skillId);
+        onDead?.Invoke();
+    }
+
+    private float RateOfMaxHp(float amount) => Rate(amount, MaxHp);
+
+    private static float Rate(float amount, float maximum) => maximum > 0f ? amount / maximum : 0f;
+}

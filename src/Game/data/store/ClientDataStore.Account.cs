@@ -1,0 +1,46 @@
+using Karvex.Data.Client;
+
+namespace Karvex.Data;
+
+/// <summary>Account levels, mastery, titles and portraits.</summary>
+public sealed partial class ClientDataStore
+{
+    private Table<ClientAccountExp> accountExpData = new();
+    private Table<ClientMasteryData> masteryData = new();
+    private Table<ClientAccountTitle> accountTitles = new();
+    private Table<ClientProfilePortrait> profilePortraits = new();
+
+    public List<ClientAccountExp> GetAccountExpData() => accountExpData.Rows;
+
+    /// <summary>The level that an experience total has reached.</summary>
+    public int GetAccountLevel(long exp)
+    {
+        var highest = accountExpData.Rows.Max(row => row.Level);
+        var level = 1;
+        foreach (var row in accountExpData.Rows)
+            if (exp >= row.AccumulateExp && row.Level > level) level = row.Level;
+        return Math.Min(level, highest);
+    }
+
+    /// <summary>The level of the last row, which the table keeps in ascending order.</summary>
+    public int GetAccountMaxLevel() => accountExpData.Rows[^1].Level;
+
+    public ClientMasteryData? GetMasteryData(int id) => masteryData.First(static row => row.Id, id);
+
+    public List<ClientMasteryData> GetMasteryCategoryAll(MasteryCategory category) =>
+        masteryData.All(static row => row.ECategory, category);
+
+    public ClientMasteryData? GetMasteryDataEffectType(MasteryEffectType effectType) =>
+        masteryData.First(static row => row.EEffectType, effectType);
+
+    /// <summary>The titles of a category; None gives the whole table.</summary>
+    public List<ClientAccountTitle> GetAccountTitleData(AccountTitleCategory selectedCategory) =>
+        selectedCategory == AccountTitleCategory.None
+            ? accountTitles.Rows
+            : accountTitles.Rows.FindAll(row => row.ECategory == selectedCategory);
+
+    public List<ClientProfilePortrait> GetProfilePortraitData() => profilePortraits.Rows;
+
+    public ClientProfilePortrait? GetProfilePortraitData(int portraitId) =>
+        profilePortraits.First(static row => row.Id, portraitId);
+}

@@ -1,0 +1,23 @@
+using System.Globalization;
+using Karvex.Data.Client;
+
+namespace Karvex.Data;
+
+/// <summary>Numbers that designers tune. A missing or malformed one is a fault of the content and has no default.</summary>
+public sealed partial class ClientDataStore
+{
+    private Table<ClientGameConfig> gameConfigs = new();
+
+    public string GetGameConfigValue(string key) => gameConfigs.First(static row => row.Key, key)?.Value
+        ?? throw new KeyNotFoundException($"The table GameConfig has no key \"{key}\".");
+
+    public int GetGameConfigValueInt(string key) =>
+        int.TryParse(GetGameConfigValue(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : throw new FormatException($"GameConfig {key}: \"{GetGameConfigValue(key)}\" is no whole number.");
+
+    public float GetGameConfigValueFloat(string key) =>
+        float.TryParse(GetGameConfigValue(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : throw new FormatException($"GameConfig {key}: \"{GetGameConfigValue(key)}\" is no number.");
+}

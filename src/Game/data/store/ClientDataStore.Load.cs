@@ -1,0 +1,134 @@
+using Engine;
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Data;
+
+/// <summary>Reading all tables. Every scene does it anew, so that downloaded content counts at once.</summary>
+public sealed partial class ClientDataStore
+{
+    private const string TableKey = "Assets/DesignData/CSV/{0}";
+
+    private Func<string, string?> readText = _ => null;
+
+    /// <summary>
+    /// Replaces every list by a new one. Fails at a table whose levels have a gap and at a malformed
+    /// game-info file; the lists read before that are new then, the others old.
+    /// </summary>
+    /// <param name="readContent">Gives the text behind a content key, or nothing.</param>
+    public void Load(Func<string, string?> readContent)
+    {
+        readText = readContent;
+        characterData = TextAssetLoad<ClientCharacterData>("Character.csv");
+        characterLevel = TextAssetLoad<ClientCharacterLevel>("CharacterLevel.csv");
+        skills = TextAssetLoad<ClientSkillData>("Skill.csv");
+        statusEffects = TextAssetLoad<ClientStatusEffectData>("StatusEffect.csv");
+        battleItems = TextAssetLoad<ClientBattleItem>("BattleItemData.csv");
+        battleSynergies = TextAssetLoad<ClientBattleSynergy>("BattleSynergy.csv");
+        characterExps = TextAssetLoad<ClientCharacterExp>("CharacterExp.csv");
+        SumLevels(characterExps);
+        characterPromotion = TextAssetLoad<ClientCharacterPromotion>("CharacterPromotion.csv");
+        SumLevels(characterPromotion);
+        battleScenes = TextAssetLoad<ClientBattleScene>("BattleScene.csv");
+        artifactData = TextAssetLoad<ClientArtifactData>("ArtifactData.csv");
+        masteryData = TextAssetLoad<ClientMasteryData>("Mastery.csv");
+        stageRounds = TextAssetLoad<ClientStageRound>("StageRound.csv");
+        accountExpData = TextAssetLoad<ClientAccountExp>("AccountExpData.csv");
+        SumLevels(accountExpData);
+        artifactExpData = TextAssetLoad<ClientArtifactExp>("ArtifactExpData.csv");
+        SumLevels(artifactExpData);
+        LoadText();
+        LoadGameInfo();
+        itemData = TextAssetLoad<ClientItemData>("ItemData.csv");
+        characterDraw = TextAssetLoad<ClientCharacterDraw>("DrawCharacter.csv");
+        artifactDraw = TextAssetLoad<ClientArtifactDraw>("DrawArtifact.csv");
+        shopData = TextAssetLoad<ClientShopData>("ShopData.csv");
+        questData = TextAssetLoad<ClientQuestData>("QuestData.csv");
+        characterGradeAbilities = TextAssetLoad<ClientCharacterGradeAbility>("CharacterGradeAbility.csv");
+        skillLevelData = TextAssetLoad<ClientSkillLevelData>("SkillLevelData.csv");
+        characterBaseStatus = TextAssetLoad<ClientCharacterBaseStatus>("CharacterStatusBase.csv");
+        petBaseStatus = TextAssetLoad<ClientCharacterBaseStatus>("PetStatusBase.csv");
+        sceneDrops = TextAssetLoad<ClientSceneDrop>("SceneDropData.csv");
+        characterDiceStatus = TextAssetLoad<ClientCharacterDiceStatus>("CharacterDiceStatus.csv");
+        stageShopProducts = TextAssetLoad<ClientStageShopProduct>("StageShopProduct.csv");
+        profilePortraits = TextAssetLoad<ClientProfilePortrait>("ProfilePortrait.csv");
+        exclusiveWeapons = TextAssetLoad<ClientExclusiveWeapon>("ExclusiveWeapon.csv");
+        exclusiveWeaponLevels = TextAssetLoad<ClientExclusiveWeaponLevel>("ExclusiveWeaponLevel.csv");
+        exclusiveWeaponRunes = TextAssetLoad<ClientExclusiveWeaponRune>("ExclusiveWeaponRune.csv");
+        gameConfigs = TextAssetLoad<ClientGameConfig>("GameConfig.csv");
+        characterGrowthRate = TextAssetLoad<ClientCharacterGrowthRate>("CharacterGrowthRate.csv");
+        attendances = TextAssetLoad<ClientAttendance>("Attendance.csv");
+        pvpWeekendRewards = TextAssetLoad<ClientPvpWeekendReward>("PvPWeekendReward.csv");
+        pvpWeekendRankingRewards = TextAssetLoad<ClientPvpWeekendRankingReward>("PvPWeekendRankingReward.csv");
+        petData = TextAssetLoad<ClientPetData>("PetData.csv");
+        petGradeData = TextAssetLoad<ClientPetGrade>("PetGradeData.csv");
+        infiniteTowers = TextAssetLoad<ClientInfiniteTower>("InfiniteTower.csv");
+        collectionRewards = TextAssetLoad<ClientCollectionReward>("CollectionReward.csv");
+        achievements = TextAssetLoad<ClientAchievement>("Achievement.csv");
+        seasonPassQuests = TextAssetLoad<ClientSeasonPassQuest>("SeasonPassQuest.csv");
+        seasonPassRewards = TextAssetLoad<ClientSeasonPassReward>("SeasonPassReward.csv");
+        tutorials = TextAssetLoad<ClientTutorial>("Tutorial.csv");
+        contentsOpens = TextAssetLoad<ClientContentsOpen>("ContentsOpen.csv");
+        sceneOpens = TextAssetLoad<ClientSceneOpen>("SceneOpen.csv");
+        characterSkins = TextAssetLoad<ClientCharacterSkin>("CharacterSkin.csv");
+        drawInfos = TextAssetLoad<ClientDrawInfo>("DrawInfo.csv");
+        dispatches = TextAssetLoad<ClientDispatch>("Dispatch.csv");
+        stageRoundRewards = TextAssetLoad<ClientStageRoundReward>("StageRoundReward.csv");
+        stageBattleMissions = TextAssetLoad<ClientStageBattleMission>("StageBattleMission.csv");
+        battleGroundRakingRewards = TextAssetLoad<ClientRankingReward>("BattleGroundRankingReward.csv");
+        shopClearChapterRewards = TextAssetLoad<ClientShopClearChapterReward>("ShopClearChapterReward.csv");
+        guildExp = TextAssetLoad<ClientGuildExp>("GuildExp.csv");
+        SumGuildExp();
+        guildEmblems = TextAssetLoad<ClientGuildEmblem>("GuildEmblem.csv");
+        statusEffectLevelData = TextAssetLoad<ClientStatusEffectLevelData>("StatusEffectLevelData.csv");
+        dispatchBoxRewards = TextAssetLoad<ClientDispatchBoxReward>("DispatchBoxReward.csv");
+        advertisementRewards = TextAssetLoad<ClientAdvertisementReward>("AdvertisementReward.csv");
+        randomBoxRates = TextAssetLoad<ClientRandomBoxRate>("RandomBoxRate.csv");
+        shopRandomBoxes = TextAssetLoad<ClientShopRandomBox>("ShopRandomBox.csv");
+        eventData = TextAssetLoad<ClientEventData>("EventData.csv");
+        drawCountRates = TextAssetLoad<ClientDrawCountRate>("DrawCountRate.csv");
+        periodicDailyQuests = TextAssetLoad<ClientPeriodicDailyQuest>("PeriodicDailyQuest.csv");
+        prohibitedWords = TextAssetLoad<ClientProhibitedWord>("ProhibitedWords.csv", ",");
+        RefillProhibitedWords();
+        guildRaid = TextAssetLoad<ClientGuildRaid>("GuildRaid.csv");
+        battleGuildRaidRakingRewards = TextAssetLoad<ClientRankingReward>("GuildRaidRankingReward.csv");
+        eventBossDungeons = TextAssetLoad<ClientEventBossDungeon>("EventBossDungeon.csv");
+        stageTwoXRewards = TextAssetLoad<ClientStageTwoXReward>("StageTwoXReward.csv");
+        accountTitles = TextAssetLoad<ClientAccountTitle>("AccountTitle.csv");
+        battleRoulettes = TextAssetLoad<ClientBattleRoulette>("BattleRoulette.csv");
+        alchemistNodes = TextAssetLoad<ClientAlchemistNode>("AlchemistNode.csv");
+        stageDifficultyLevels = TextAssetLoad<ClientStageDifficultyLevel>("StageDifficultyLevel.csv");
+        accessories = TextAssetLoad<ClientAccessoryData>("AccessoryData.csv");
+        accessoryOptions = TextAssetLoad<ClientAccessoryOption>("AccessoryOption.csv");
+        alchemistDungeonBuffs = TextAssetLoad<ClientAlchemistDungeonBuff>("AlchemistDungeonBuff.csv");
+        sceneBattleInfos = TextAssetLoad<ClientSceneBattleInfo>("SceneBattleInfo.csv");
+        trialDungeons = TextAssetLoad<ClientTrialDungeon>("TrialDungeon.csv");
+        guildRaidRewards = TextAssetLoad<ClientGuildRaidReward>("GuildRaidReward.csv");
+        characterStoryInfos = TextAssetLoad<ClientCharacterStoryInfo>("CharacterStoryInfo.csv");
+        characterStoryDialogs = TextAssetLoad<ClientCharacterStoryDialog>("CharacterStoryDialog.csv");
+        lobbyBanners = TextAssetLoad<ClientLobbyBanner>("LobbyBanner.csv");
+    }
+
+    /// <summary>A table without content is empty.</summary>
+    private Table<T> TextAssetLoad<T>(string dataName, string separator = "|") where T : class =>
+        readText(string.Format(TableKey, dataName)) is { } text
+            ? new(CSVParser.Read<T>(Path.GetFileNameWithoutExtension(dataName), text, separator, ReportCell))
+            : new();
+
+    private static void ReportCell(CellError error) => Log.Error(error.ToLogEntry());
+
+    /// <summary>Gives each level the experience of all levels below it, whatever the order of the rows.</summary>
+    private static void SumLevels<T>(Table<T> table) where T : class, ILevelRow
+    {
+        var rows = table.Rows;
+        var sum = 0;
+        for (var level = 1; level <= rows.Count; level++)
+        {
+            var row = rows.Find(row => row.Level == level)
+                ?? throw new InvalidDataException(
+                    $"{typeof(T).Name} has {rows.Count} rows but none of level {level}; expected 1 to {rows.Count}.");
+            row.AccumulateExp = sum;
+            sum += row.Exp;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Data;
+
+/// <summary>Quests, season pass, attendance and collection.</summary>
+public sealed partial class ClientDataStore
+{
+    private Table<ClientQuestData> questData = new();
+    private Table<ClientAchievement> achievements = new();
+    private Table<ClientPeriodicDailyQuest> periodicDailyQuests = new();
+    private Table<ClientSeasonPassQuest> seasonPassQuests = new();
+    private Table<ClientSeasonPassReward> seasonPassRewards = new();
+    private Table<ClientAttendance> attendances = new();
+    private Table<ClientCollectionReward> collectionRewards = new();
+
+    public List<ClientQuestData> GetQuestData() => questData.Rows;
+
+    public ClientQuestData? GetQuestData(int questId) => questData.First(static row => row.Id, questId);
+
+    public List<ClientAchievement> GetAchievement() => achievements.Rows;
+
+    public List<ClientPeriodicDailyQuest> GetPeriodicDailyQuest() => periodicDailyQuests.Rows;
+
+    public List<ClientPeriodicDailyQuest> GetPeriodicDailyQuest(int eventId, int day) =>
+        periodicDailyQuests.All(static row => (row.EventId, row.Day), (eventId, day));
+
+    /// <summary>The quests of a pass type serve all its seasons.</summary>
+    public List<ClientSeasonPassQuest> GetSeasonPassQuest(SeasonPassType passType) =>
+        seasonPassQuests.Rows.FindAll(row => row.SeasonPassType == passType);
+
+    public List<ClientSeasonPassReward> GetSeasonPassReward() => seasonPassRewards.Rows;
+
+    public List<ClientAttendance> GetDailyAttendanceData(AttendanceType attendanceType) =>
+        attendances.All(static row => row.AttendanceType, attendanceType);
+
+    /// <summary>The first day of every event attendance that is open now.</summary>
+    public List<ClientAttendance> GetOpenedEventAttendances() => attendances.Rows.FindAll(
+        row => row.AttendanceType != AttendanceType.Daily && row.Day == 1
+            && CodeHelper.IsCurrentBetweenTime(row.StartDateTime, row.EndDateTime));
+
+    public List<ClientCollectionReward> GetCollectionReward(
+        CollectionCategory collectionCategory, CollectionType collectionType) =>
+        collectionRewards.All(static row => (row.ECollectionCategory, row.ECollectionType), (collectionCategory, collectionType));
+}

@@ -1,0 +1,18 @@
+using Karvex.Misc;
+
+namespace Karvex.Data;
+
+/// <summary>
+/// The design data of the game. Lookups hand out the store's own rows and, for whole tables, its own lists:
+/// callers only read them. A single-row lookup gives the first match in file order, or nothing.
+/// </summary>
+public sealed partial class ClientDataStore : Singleton<ClientDataStore>
+{
+    private ClientDataStore() { }
+
+    /// <summary>Difficulty of the daily dungeon chosen last.</summary>
+    public int SelectedStageDifficulty { get; set; } = 1;
+
+    /// <summary>Floor of the tower or battle ground that is being set up.</summary>
+    public int SelectedInfiniteTowerFloor { get; set; }
+}

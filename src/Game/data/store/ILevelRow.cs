@@ -1,0 +1,9 @@
+namespace Karvex.Data.Client;
+
+/// <summary>A row that gives the experience of one level.</summary>
+internal interface ILevelRow
+{
+    int Level { get; }
+    int Exp { get; }
+    int AccumulateExp { set; }
+}
