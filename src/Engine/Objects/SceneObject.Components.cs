@@ -1,3 +1,5 @@
+using Engine.UI;
+
 namespace Engine;
 
 public sealed partial class SceneObject
@@ -6,9 +8,13 @@ public sealed partial class SceneObject
 
     public IReadOnlyList<Component> Components => components;
 
+    /// <summary>Objects on a canvas have a rectangle.</summary>
+    public RectNode? Rect { get; private set; }
+
     /// <summary>Adds a component; <paramref name="setUp"/> fills its fields before the creation callback runs.</summary>
     public T AddComponent<T>(Action<T>? setUp = null) where T : Component, new()
     {
+        if (Rect == null && typeof(T).IsAssignableTo(typeof(Widget))) AddComponent<RectNode>();
         var component = new T();
         Attach(component);
         setUp?.Invoke(component);
@@ -22,6 +28,7 @@ public sealed partial class SceneObject
     {
         component.Object = this;
         components.Add(component);
+        if (component is RectNode rect) Rect = rect;
     }
 
     /// <summary>Second half: runs the creation callbacks of this object and all below it, in tree order.</summary>

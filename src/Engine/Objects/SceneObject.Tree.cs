@@ -36,6 +36,7 @@ public sealed partial class SceneObject
         else World.Scenes.Active.Add(this);
         MarkMoved();
         if (keepWorld) (Position, Rotation, Scale) = (position, rotation, scale);
+        Rect?.ParentChanged(keepWorld);
         World.NotifyTreeChanged();
         RefreshShown();
     }

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>Where a template puts a rectangle: as words, with y downward, read once.</summary>
+public readonly record struct Placement(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 Extra)
+{
+    public const string Words = "left, right, top, bottom, center, wide, tall or fill";
+
+    /// <param name="at">Such as "bottom right"; "wide" and "tall" stretch, "fill" does both.</param>
+    /// <param name="offset">From that place, to the right and down.</param>
+    /// <param name="inset">On a stretched axis the distances from the parent's edges.</param>
+    public static Placement? Read(string at, Vector2 offset, Vector2 size, Borders inset, Vector2? pivot)
+    {
+        var (min, max) = (new Vector2(0.5f), new Vector2(0.5f));
+        foreach (var word in at.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            switch (word)
+            {
+                case "left": min.X = max.X = 0; break;
+                case "right": min.X = max.X = 1; break;
+                case "top": min.Y = max.Y = 1; break;
+                case "bottom": min.Y = max.Y = 0; break;
+                case "center": break;
+                case "wide": (min.X, max.X) = (0, 1); break;
+                case "tall": (min.Y, max.Y) = (0, 1); break;
+                case "fill": (min, max) = (Vector2.Zero, Vector2.One); break;
+                default: return null;
+            }
+        }
+
+        var home = (min + max) / 2;
+        var stands = pivot ?? home;
+        // The pivot says around which point the rectangle grows and turns, never where it is.
+        var position = new Vector2(offset.X, -offset.Y) + (stands - home) * size;
+        var extra = size;
+        if (min.X != max.X) (position.X, extra.X) = Stretch(inset.Left, inset.Right, stands.X, offset.X);
+        if (min.Y != max.Y) (position.Y, extra.Y) = Stretch(inset.Bottom, inset.Top, stands.Y, -offset.Y);
+        return new(min, max, stands, position, extra);
+    }
+
+    private static (float Position, float Extra) Stretch(float low, float high, float pivot, float offset) =>
+        (low * (1 - pivot) - high * pivot + offset, -low - high);
+}

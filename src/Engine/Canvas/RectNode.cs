@@ -1,0 +1,172 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>
+/// The rectangle of a canvas object, y upward. Each anchor is a point of the parent, from (0, 0) at its bottom left to
+/// (1, 1); where the two differ, the rectangle stretches with the parent. Everything is up to date at once.
+/// </summary>
+public sealed class RectNode : Component
+{
+    private Vector2 anchorMin = new(0.5f);
+    private Vector2 anchorMax = new(0.5f);
+    private Vector2 pivot = new(0.5f);
+    private Vector2 size;
+
+    /// <summary>What the size adds to the span between the anchors.</summary>
+    private Vector2 extra;
+
+    /// <summary>Where the pivot stands, in the parent's space, when the anchored position is zero.</summary>
+    private Vector2 home;
+
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => SetAnchors(value, anchorMax);
+    }
+
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => SetAnchors(anchorMin, value);
+    }
+
+    /// <summary>The point of the rectangle, from (0, 0) to (1, 1), that its position means and that it scales around.</summary>
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set
+        {
+            if (pivot == value) return;
+            pivot = value;
+            Version++;
+            Refit();
+            RefitChildren();
+        }
+    }
+
+    /// <summary>The pivot's place, counted from the anchors.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get => new Vector2(Object.LocalPosition.X, Object.LocalPosition.Y) - home;
+        set => Object.LocalPosition = new(home + value, Object.LocalPosition.Z);
+    }
+
+    public Vector2 Size
+    {
+        get => size;
+        set
+        {
+            extra = value - (anchorMax - anchorMin) * ParentSize;
+            Resize(value);
+        }
+    }
+
+    public float Width
+    {
+        get => size.X;
+        set => Size = size with { X = value };
+    }
+
+    public float Height
+    {
+        get => size.Y;
+        set => Size = size with { Y = value };
+    }
+
+    /// <summary>The bottom left corner in the object's own space.</summary>
+    public Vector2 Min => -pivot * size;
+
+    public Vector2 Max => (Vector2.One - pivot) * size;
+
+    /// <summary>Rises whenever the size or the pivot changes.</summary>
+    public int Version { get; private set; }
+
+    private RectNode? ParentRect => Object.Parent?.Rect;
+
+    private Vector2 ParentSize => ParentRect?.size ?? Vector2.Zero;
+
+    /// <summary>Bottom left, top left, top right, bottom right, in world units.</summary>
+    public void GetWorldCorners(Span<Vector3> corners)
+    {
+        var (min, max, toWorld, z) = (Min, Max, Object.ToWorld, Object.Position.Z);
+        corners[0] = new(Vector2.Transform(min, toWorld), z);
+        corners[1] = new(Vector2.Transform(new(min.X, max.Y), toWorld), z);
+        corners[2] = new(Vector2.Transform(max, toWorld), z);
+        corners[3] = new(Vector2.Transform(new(max.X, min.Y), toWorld), z);
+    }
+
+    public bool Contains(Vector2 worldPoint)
+    {
+        var point = Object.ToLocal(worldPoint);
+        var (min, max) = (Min, Max);
+        return point.X >= min.X && point.Y >= min.Y && point.X < max.X && point.Y < max.Y;
+    }
+
+    /// <summary>Changes the anchors; size and anchored position keep their numbers.</summary>
+    public void SetAnchors(Vector2 min, Vector2 max)
+    {
+        if (min == anchorMin && max == anchorMax) return;
+        (anchorMin, anchorMax) = (min, max);
+        extra = size - (max - min) * ParentSize;
+        Refit();
+    }
+
+    internal void Place(in Placement placement)
+    {
+        (anchorMin, anchorMax, pivot) = (placement.AnchorMin, placement.AnchorMax, placement.Pivot);
+        extra = placement.Extra;
+        home = Home();
+        AnchoredPosition = placement.Position;
+        Resize((anchorMax - anchorMin) * ParentSize + extra);
+    }
+
+    internal void CopyFrom(RectNode other)
+    {
+        (anchorMin, anchorMax, pivot, extra, size) = (other.anchorMin, other.anchorMax, other.pivot, other.extra, other.size);
+        home = Home();
+        AnchoredPosition = other.AnchoredPosition;
+        Resize((anchorMax - anchorMin) * ParentSize + extra);
+    }
+
+    /// <summary>With the place kept in the world the size stays too; else both follow the new parent.</summary>
+    internal void ParentChanged(bool keepWorld)
+    {
+        if (keepWorld)
+        {
+            home = Home();
+            extra = size - (anchorMax - anchorMin) * ParentSize;
+        }
+        else
+        {
+            Refit();
+        }
+    }
+
+    private void Refit()
+    {
+        var position = AnchoredPosition;
+        home = Home();
+        AnchoredPosition = position;
+        Resize((anchorMax - anchorMin) * ParentSize + extra);
+    }
+
+    private void Resize(Vector2 value)
+    {
+        if (size == value) return;
+        size = value;
+        Version++;
+        RefitChildren();
+    }
+
+    private void RefitChildren()
+    {
+        for (var i = 0; i < Object.Children.Count; i++) Object.Children[i].Rect?.Refit();
+    }
+
+    private Vector2 Home()
+    {
+        if (ParentRect is not { } parent) return Vector2.Zero;
+        return (anchorMin + (anchorMax - anchorMin) * pivot - parent.pivot) * parent.size;
+    }
+}

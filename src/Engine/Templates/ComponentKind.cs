@@ -1,0 +1,69 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using Engine.UI;
+
+namespace Engine;
+
+/// <summary>A component class as templates see it: its members, handlers and companions.</summary>
+internal sealed class ComponentKind
+{
+    private const BindingFlags Instance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+    private static readonly ConcurrentDictionary<Type, ComponentKind> Known = new();
+    private readonly Dictionary<string, Member> members = [];
+    private readonly ConstructorInvoker constructor;
+
+    private ComponentKind(Type type)
+    {
+        Type = type;
+        constructor = ConstructorInvoker.Create(type.GetConstructor(Type.EmptyTypes)!);
+        Needs = [.. (type.GetCustomAttribute<NeedsAttribute>()?.Types ?? []).Select(Of)];
+        for (var level = type; level != typeof(LiveObject); level = level.BaseType!) AddMembers(level);
+    }
+
+    public Type Type { get; }
+
+    /// <summary>Components that stand on the same object before this one.</summary>
+    public ComponentKind[] Needs { get; }
+
+    /// <summary>Widgets make a node of their own; other components sit on the object around them.</summary>
+    public bool MakesNode => Type.IsAssignableTo(typeof(Widget));
+
+    /// <summary>Members are filled by the names of objects below. The platform's own components take them by attribute.</summary>
+    public bool TakesNames => Type.Namespace is not (nameof(Engine) or "Engine.UI");
+
+    public IEnumerable<Member> Members => members.Values;
+
+    public static ComponentKind Of(Type type) => Known.GetOrAdd(type, static t => new ComponentKind(t));
+
+    public static bool IsUsable(Type type) =>
+        type is { IsAbstract: false, IsGenericTypeDefinition: false } && type.IsAssignableTo(typeof(Component))
+        && type.GetConstructor(Type.EmptyTypes) != null;
+
+    public Component Create() => (Component)constructor.Invoke();
+
+    /// <summary>Templates write "onClick" for a member "OnClick".</summary>
+    public Member? FindMember(string name) =>
+        members.GetValueOrDefault(name) ?? members.GetValueOrDefault(char.ToUpperInvariant(name[0]) + name[1..]);
+
+    public MethodInfo? FindMethod(string name)
+    {
+        for (var level = Type; level != null; level = level.BaseType)
+            if (level.GetMethods(Instance | BindingFlags.DeclaredOnly).FirstOrDefault(m => m.Name == name && m.GetParameters().Length < 2)
+                is { } method) return method;
+        return null;
+    }
+
+    private void AddMembers(Type level)
+    {
+        foreach (var field in level.GetFields(Instance | BindingFlags.DeclaredOnly))
+            if (field.IsPublic || field.IsDefined(typeof(FromTemplateAttribute))) members.TryAdd(field.Name, new(field));
+        foreach (var property in level.GetProperties(Instance | BindingFlags.DeclaredOnly))
+        {
+            if (property.GetIndexParameters().Length > 0 || property.GetMethod is not { } get) continue;
+            if (!get.IsPublic && !property.IsDefined(typeof(FromTemplateAttribute))) continue;
+            var member = new Member(property);
+            var isFilled = property.SetMethod?.IsPublic == true || property.IsDefined(typeof(FromTemplateAttribute));
+            if (isFilled || member.IsEvent || member.ItemType != null && !member.Type.IsArray) members.TryAdd(property.Name, member);
+        }
+    }
+}

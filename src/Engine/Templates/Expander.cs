@@ -1,0 +1,106 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>Turns what was written into what is meant: includes, repeated elements and styles are filled in.</summary>
+internal sealed class Expander(Templates templates, List<ContentProblem> problems)
+{
+    private const string Include = "Include";
+    private const int DeepestInclude = 16;
+
+    public Element Expand(Element element, int depth = 0)
+    {
+        if (element.Name == Include) return Included(element, depth);
+        element = Styled(element);
+        var children = element.Children.ToArray();
+        element.Children.Clear();
+        foreach (var child in children)
+            foreach (var copy in Repeated(child)) element.Children.Add(Expand(copy, depth));
+        return element;
+    }
+
+    private static IEnumerable<Element> Repeated(Element element)
+    {
+        if (element["repeat"] is not { } text || !int.TryParse(text, out var count)) return [element];
+        element.Take("repeat");
+        return Enumerable.Range(0, count).Select(i =>
+        {
+            var holder = new Element("", element.File, element.Line) { Children = { element.Copy() } };
+            var index = new Setting(i.ToString(CultureInfo.InvariantCulture), element.File, element.Line);
+            holder.FillParameters(new Dictionary<string, Setting> { [Element.Repeated] = index });
+            return holder.Children[0];
+        });
+    }
+
+    /// <summary>The settings of the include replace those of the included root; its children are added.</summary>
+    private Element Included(Element include, int depth)
+    {
+        var source = include.Take("src") ?? "";
+        if (depth < DeepestInclude && templates.FindSource(Templates.KeyOf(source)) is { } found)
+        {
+            var root = found.Copy();
+            foreach (var (key, setting) in include.Settings) root.Settings[key] = setting;
+            root.Children.AddRange(include.Children);
+            root = Expand(root, depth + 1);
+            root.IsSealed = true;
+            return root;
+        }
+
+        problems.Add(new(include.File, include.Line, depth < DeepestInclude
+            ? $"There is no template '{source}' to include."
+            : $"'{source}' includes itself.", IsFatal: true));
+        return new("Object", include.File, include.Line);
+    }
+
+    private Element Styled(Element element)
+    {
+        var type = templates.Kinds.Find(element.Name)?.Type;
+        if (FindStyle(element, element.Name, type) is not { } style) return element;
+        var settings = new Dictionary<string, Setting>(style.Settings);
+        foreach (var (key, setting) in element.Settings) settings[key] = setting;
+        var parameters = settings.Keys.Where(style.Asks).ToArray();
+        style.FillParameters(settings);
+        foreach (var parameter in parameters) settings.Remove(parameter);
+        return new(element.Name, element.File, element.Line)
+        {
+            Settings = settings,
+            Children = Placed(style.Children, element.Children),
+        };
+    }
+
+    /// <summary>A copy of the style, filled up with what it is based on.</summary>
+    private Element? FindStyle(Element user, string elementName, Type? type, string key = "style")
+    {
+        var name = user.Take(key);
+        if (name == null && key != "style") return null;
+        if (templates.Theme.FindStyle(name ?? "default", elementName, type)?.Copy() is not { } style)
+        {
+            if (name != null) problems.Add(new(user.File, user.Line, $"<{elementName}> has no style '{name}'."));
+            return null;
+        }
+
+        if (FindStyle(style, elementName, type, "base") is not { } below) return style;
+        foreach (var (setting, value) in style.Settings) below.Settings[setting] = value;
+        return new(style.Name, style.File, style.Line)
+        {
+            Settings = below.Settings,
+            Children = style.Children.Count == 0 ? below.Children : Placed(below.Children, style.Children),
+        };
+    }
+
+    /// <summary>Puts the inner elements where the outer ones have "Content", else behind them.</summary>
+    private static List<Element> Placed(List<Element> outer, List<Element> inner)
+    {
+        if (!Replace(outer, inner)) outer.AddRange(inner);
+        return outer;
+    }
+
+    private static bool Replace(List<Element> elements, List<Element> inner)
+    {
+        var at = elements.FindIndex(element => element.Name == "Content");
+        if (at < 0) return elements.Exists(element => Replace(element.Children, inner));
+        elements.RemoveAt(at);
+        elements.InsertRange(at, inner);
+        return true;
+    }
+}

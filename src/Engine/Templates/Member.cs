@@ -1,0 +1,71 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>A field or property of a component that templates can fill.</summary>
+internal sealed class Member
+{
+    private static readonly NullabilityInfoContext Nullability = new();
+    private readonly FieldInfo? asField;
+    private readonly PropertyInfo? asProperty;
+    private readonly MethodInvoker? setter;
+
+    public Member(MemberInfo info)
+    {
+        asField = info as FieldInfo;
+        asProperty = info as PropertyInfo;
+        setter = asProperty?.SetMethod is { } set ? MethodInvoker.Create(set) : null;
+        Info = info;
+        Type = asField?.FieldType ?? asProperty!.PropertyType;
+        ItemType = Type.IsGenericType && Type.GetGenericTypeDefinition() == typeof(List<>) ? Type.GenericTypeArguments[0]
+            : Type.IsArray ? Type.GetElementType()
+            : null;
+    }
+
+    public MemberInfo Info { get; }
+    public string Name => Info.Name;
+    public Type Type { get; }
+
+    /// <summary>Of a list or array.</summary>
+    public Type? ItemType { get; }
+
+    public bool CanWrite => setter != null || asField is { IsInitOnly: false };
+
+    public bool IsEvent => Type.IsAssignableTo(typeof(ITemplateEvent)) || Type.IsAssignableTo(typeof(Delegate));
+
+    /// <summary>Holds an object or component of the tree.</summary>
+    public bool IsReference => IsLive(ItemType ?? Type);
+
+    /// <summary>A public field for one object or component that may not be null: the template must name one.</summary>
+    public bool IsRequired =>
+        asField != null && Type.IsAssignableTo(typeof(LiveObject)) && !Info.IsDefined(typeof(SetByCodeAttribute))
+        && Nullability.Create(asField).WriteState == NullabilityState.NotNull;
+
+    public object? Get(object target) => asField != null ? asField.GetValue(target) : asProperty!.GetValue(target);
+
+    public void Set(object target, object? value)
+    {
+        if (setter != null) setter.Invoke(target, value);
+        else asField!.SetValue(target, value);
+    }
+
+    /// <summary>Appends to the list or array, which the component may have made itself.</summary>
+    public void Add(object target, object? item)
+    {
+        if (Type.IsArray)
+        {
+            var old = (Array?)Get(target);
+            var grown = Array.CreateInstance(ItemType!, (old?.Length ?? 0) + 1);
+            old?.CopyTo(grown, 0);
+            grown.SetValue(item, grown.Length - 1);
+            Set(target, grown);
+            return;
+        }
+
+        if (Get(target) is not IList list) Set(target, list = (IList)Activator.CreateInstance(Type)!);
+        list.Add(item);
+    }
+
+    public static bool IsLive(Type type) => type.IsAssignableTo(typeof(LiveObject)) || type is { IsInterface: true, IsGenericType: false };
+}

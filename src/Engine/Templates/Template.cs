@@ -1,0 +1,130 @@
+using System.Numerics;
+using System.Reflection;
+using Engine.UI;
+
+namespace Engine;
+
+/// <summary>A tree of objects ready to be made: read and checked once, every name resolved to a number.</summary>
+public sealed class Template
+{
+    internal Template(string key) => Key = key;
+
+    public string Key { get; }
+
+    /// <summary>Without folder and ending; made objects bear it.</summary>
+    public string Name => Path.GetFileNameWithoutExtension(Key);
+
+    /// <summary>Parents stand before their children.</summary>
+    internal List<NodePlan> Nodes { get; } = [];
+
+    internal List<PartPlan> Parts { get; } = [];
+    internal List<LinkPlan> Links { get; } = [];
+    internal List<EventPlan> Events { get; } = [];
+
+    /// <summary>Makes the objects; all their creation callbacks have run when it returns. Without a parent the first
+    /// object becomes a root of the active scene.</summary>
+    public SceneObject Create(SceneObject? parent, World world)
+    {
+        var nodes = new SceneObject[Nodes.Count];
+        var parts = new Component[Parts.Count];
+        for (var i = 0; i < nodes.Length; i++)
+        {
+            var above = Nodes[i].Parent < 0 ? parent : nodes[Nodes[i].Parent];
+            nodes[i] = Nodes[i].Create(above, world);
+            AddParts(i, nodes[i], parts);
+        }
+
+        foreach (var link in Links) link.Fill(nodes, parts);
+        foreach (var bound in Events) bound.Bind(parts);
+        for (var i = 0; i < nodes.Length; i++)
+            if (Nodes[i].Parent < 0) nodes[i].CreateComponents();
+        return nodes[0];
+    }
+
+    private void AddParts(int index, SceneObject node, Component[] parts)
+    {
+        var plan = Nodes[index];
+        for (var i = plan.FirstPart; i < plan.FirstPart + plan.PartCount; i++)
+        {
+            parts[i] = Parts[i].Kind.Create();
+            node.Attach(parts[i]);
+            if (parts[i] is RectNode rect && plan.Placement is { } placement) rect.Place(placement);
+            Parts[i].Fill(parts[i]);
+        }
+    }
+}
+
+/// <summary>A text that is looked up when the object is made, in the language of that moment.</summary>
+internal sealed record TextKey(string Key);
+
+internal sealed record NodePlan(Element Source, int Parent)
+{
+    public string Name { get; init; } = "";
+
+    /// <summary>The name was given in the template, not taken from the element.</summary>
+    public bool IsNamed { get; init; }
+
+    public string Tag { get; init; } = "";
+    public bool IsActive { get; init; } = true;
+
+    /// <summary>None for the parent's.</summary>
+    public int? Layer { get; init; }
+
+    public Vector3 Position { get; init; }
+    public float Rotation { get; init; }
+    public Vector3 Scale { get; init; } = Vector3.One;
+    public Placement? Placement { get; init; }
+    public int FirstPart { get; set; }
+    public int PartCount { get; set; }
+
+    public SceneObject Create(SceneObject? parent, World world)
+    {
+        var node = new SceneObject(Name, parent, world)
+        {
+            Tag = Tag,
+            IsActive = IsActive,
+            LocalPosition = Position,
+            LocalRotation = Rotation,
+            LocalScale = Scale,
+        };
+        node.Layer = Layer ?? parent?.Layer ?? Layers.Default;
+        return node;
+    }
+}
+
+internal sealed record PartPlan(ComponentKind Kind, int Node)
+{
+    /// <summary>Read values; an array holds the items of a list.</summary>
+    public List<(Member Member, object? Value)> Values { get; } = [];
+
+    public void Fill(Component component)
+    {
+        foreach (var (member, value) in Values)
+        {
+            if (value is TextKey text) member.Set(component, component.World.Service<Templates>().TextOf(text.Key));
+            else if (value is object[] items) foreach (var item in items) member.Add(component, item);
+            else member.Set(component, value);
+        }
+    }
+}
+
+/// <summary>A member that holds an object of the tree (part -1) or one of its components.</summary>
+internal sealed record LinkPlan(int Owner, Member Member, int Node, int Part)
+{
+    public void Fill(SceneObject[] nodes, Component[] parts)
+    {
+        object target = Part < 0 ? nodes[Node] : parts[Part];
+        if (Member.ItemType != null) Member.Add(parts[Owner], target);
+        else Member.Set(parts[Owner], target);
+    }
+}
+
+internal sealed record EventPlan(int Owner, Member Member, int Target, MethodInfo Method, Type DelegateType)
+{
+    public void Bind(Component[] parts)
+    {
+        var handler = Method.CreateDelegate(DelegateType, parts[Target]);
+        if (Member.Type.IsAssignableTo(typeof(Delegate))) Member.Set(parts[Owner], handler);
+        else ((ITemplateEvent)Member.Get(parts[Owner])!).Bind(handler);
+    }
+}

@@ -1,0 +1,116 @@
+namespace Engine;
+
+/// <summary>
+/// Makes windows, cells, battle objects and scenes from their templates. Each template is read once; one that is missing or
+/// broken gives nothing, with one line in the log for every fault.
+/// </summary>
+public sealed class Templates
+{
+    public const string Ending = ".prefab";
+
+    /// <summary>Where templates lie that are named without a folder of their own.</summary>
+    private const string HomeFolder = "Assets/Prefabs/UI/";
+
+    private readonly Dictionary<string, Template?> templates = [];
+    private readonly Dictionary<string, Element?> sources = [];
+    private Theme theme = new();
+
+    public Templates(World world)
+    {
+        World = world;
+        world.Scenes.FindContent = key => Load(key) is { } scene ? _ => scene.Create(null, world) : null;
+    }
+
+    public World World { get; }
+
+    /// <summary>The classes that templates may name; assemblies opt in here.</summary>
+    public ComponentKinds Kinds { get; } = new();
+
+    public ValueReader Values { get; } = new();
+
+    /// <summary>Answers with a text file of the content: its path for messages, and what stands in it.</summary>
+    public Func<string, (string Path, string Text)?> FindFile { get; set; } = _ => null;
+
+    /// <summary>The text of a key in the present language, for values such as "@Shop".</summary>
+    public Func<string, string?>? FindText { get; set; }
+
+    public Theme Theme => theme;
+
+    /// <summary>Makes the template's objects under the parent, or as a root of the active scene. Nothing for a missing one.</summary>
+    public SceneObject? Create(string key, SceneObject? parent = null) => Load(key)?.Create(parent, World);
+
+    public Template? Load(string key)
+    {
+        if (templates.TryGetValue(key, out var known)) return known;
+        if (FindFile(key) == null) return null;
+        var problems = new List<ContentProblem>();
+        var template = Read(key, problems);
+        foreach (var problem in problems) Log.Error(problem.ToString());
+        return templates[key] = problems.Exists(problem => problem.IsFatal) ? null : template;
+    }
+
+    public IEnumerable<ContentProblem> LoadTheme(string key)
+    {
+        var problems = new List<ContentProblem>();
+        if (FindFile(key) is not { } file) return [new(key, 0, "The theme is missing.", IsFatal: true)];
+        if (Guard(file.Path, problems, () => Theme.Read(file.Text, file.Path, problems)) is { } read) theme = read;
+        Values.Add<Color>("#RRGGBB, #RRGGBBAA or a colour of the theme",
+            text => theme.FindColor(text) ?? (Color.TryParse(text, out var color) ? color : null));
+        Forget();
+        return problems;
+    }
+
+    /// <summary>Everything wrong with a template, without making it.</summary>
+    public List<ContentProblem> Check(string key)
+    {
+        var problems = new List<ContentProblem>();
+        Read(key, problems);
+        return problems;
+    }
+
+    /// <summary>Templates are read again when next asked for.</summary>
+    public void Forget()
+    {
+        templates.Clear();
+        sources.Clear();
+    }
+
+    /// <summary>"Slot/UIStar" stands for "Assets/Prefabs/UI/Slot/UIStar.prefab".</summary>
+    public static string KeyOf(string name) =>
+        (name.StartsWith("Assets/", StringComparison.Ordinal) ? "" : HomeFolder) + name
+        + (name.EndsWith(Ending, StringComparison.Ordinal) ? "" : Ending);
+
+    internal string TextOf(string key) => FindText?.Invoke(key) ?? key;
+
+    internal Element? FindSource(string key, List<ContentProblem>? problems = null)
+    {
+        if (sources.TryGetValue(key, out var known)) return known;
+        var found = FindFile(key) is { } file
+            ? Guard(file.Path, problems ?? [], () => Element.Parse(file.Text, file.Path))
+            : null;
+        return sources[key] = found;
+    }
+
+    private Template Read(string key, List<ContentProblem> problems)
+    {
+        var template = new Template(key);
+        sources.Remove(key);
+        if (FindSource(key, problems) is { } root)
+            new Compiler(this, template, problems).Compile(new Expander(this, problems).Expand(root.Copy()));
+        else if (problems.Count == 0) problems.Add(new(key, 0, "The template is missing.", IsFatal: true));
+        return template;
+    }
+
+    private static T? Guard<T>(string path, List<ContentProblem> problems, Func<T> read) where T : class
+    {
+        try
+        {
+            return read();
+        }
+        catch (System.Xml.XmlException fault)
+        {
+            problems.Add(new(path, fault.LineNumber, fault.Message, IsFatal: true));
+            return null;
+        }
+    }
+}

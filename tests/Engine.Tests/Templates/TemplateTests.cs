@@ -1,0 +1,175 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Engine.Tests.Templates;
+
+public class TemplateTests
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, Seed = 1 });
+    private readonly Dictionary<string, string> files = [];
+    private readonly Engine.Templates templates;
+
+    public TemplateTests()
+    {
+        templates = world.Service<Engine.Templates>();
+        templates.FindFile = key => files.TryGetValue(key, out var text) ? (key, text) : null;
+        templates.FindText = key => key == "Shop" ? "Laden" : null;
+        foreach (var type in new[] { typeof(Shop), typeof(Cell), typeof(Press), typeof(Words), typeof(Sound) }) templates.Kinds.Add(type);
+    }
+
+    [Fact]
+    public void NamesEventsAndValuesAreInPlaceBeforeCreation()
+    {
+        files["Shop.prefab"] = """
+            <Shop at="fill" speed="1.5" mode="Fast" levels="3, 5">
+              <Press name="buyBtn" at="bottom right" offset="-40 -30" size="420x96" onClick="OnClick_Buy"><Sound clip="Coins"/></Press>
+              <Press name="closeBtn" closes="true"/>
+              <Node><Words name="title" text="@Shop"/></Node>
+              <Cell name="cells" repeat="2"><Words name="title" text="{i}"/></Cell>
+            </Shop>
+            """;
+        var canvas = Canvas();
+        var shop = templates.Create("Shop.prefab", canvas)!.GetComponent<Shop>()!;
+
+        Assert.Equal("Shop", shop.Object.Name);
+        Assert.Equal("Laden", shop.TitleAtCreation);
+        Assert.Equal((1.5f, Mode.Fast), (shop.speed, shop.mode));
+        Assert.Equal([3, 5], shop.levels);
+        Assert.Equal(["0", "1"], shop.cells.Select(cell => cell.title.Text));
+        Assert.Equal("closeBtn", Assert.Single(shop.closeBtns).Object.Name);
+        Assert.Equal("Coins", shop.buyBtn.GetComponent<Sound>()!.Clip);
+        shop.buyBtn.OnClick.Invoke();
+        Assert.Equal(1, shop.Bought);
+
+        var corners = new Vector3[4];
+        shop.buyBtn.Rect.GetWorldCorners(corners);
+        Assert.Equal(new Vector3(960 - 40, -540 + 30, 0), corners[3]);
+    }
+
+    [Fact]
+    public void StylesGiveSettingsPartsAndAPlaceForTheContent()
+    {
+        files["theme.xml"] = """
+            <Theme>
+              <Color name="ink" value="#102030"/>
+              <Style name="text" for="Words" color="ink"/>
+              <Style name="popup" title="Nothing" size="10x10">
+                <Node name="panel" size="{size}"><Words name="heading" style="text" text="{title}"/><Node name="inner"><Content/></Node></Node>
+              </Style>
+              <Style name="big" base="popup" size="300x200"/>
+            </Theme>
+            """;
+        files["A.prefab"] = """<Node style="big" title="Hello"><Words name="own"/></Node>""";
+        files["B.prefab"] = """<Node><Include src="Assets/A" name="first" title="Again"/></Node>""";
+        files["Assets/A.prefab"] = files["A.prefab"];
+        Assert.Empty(templates.LoadTheme("theme.xml"));
+
+        var made = templates.Create("A.prefab", Canvas())!;
+        Assert.Equal(new Vector2(300, 200), made.FindPath("panel")!.Rect!.Size);
+        Assert.Equal("Hello", made.Find("heading")!.GetComponent<Words>()!.Text);
+        Assert.Equal(Color.Parse("#102030"), made.Find("heading")!.GetComponent<Words>()!.Color);
+        Assert.NotNull(made.FindPath("panel/inner/own"));
+        Assert.Equal("Again", templates.Create("B.prefab", Canvas())!.FindPath("first/panel/heading")!.GetComponent<Words>()!.Text);
+    }
+
+    [Theory]
+    [InlineData("<Shp/>", 1, "There is no element <Shp>; did you mean Shop")]
+    [InlineData("<Shop>\n <Press name='buyBtn' onClick='OnClick_Sell'/>\n</Shop>", 2, "OnClick=\"OnClick_Sell\": no class around this element has that method.")]
+    [InlineData("<Shop>\n <Words name='buyBtn'/></Shop>", 2, "'buyBtn' is a <Words>; Shop.buyBtn expects a Press.")]
+    [InlineData("<Shop>\n <Press name='buyBtn'/></Shop>", 1, "Shop.title has no element: one named 'title' of kind Words is missing.")]
+    [InlineData("<Node>\n <Words\n colour='#FFFFFF'/></Node>", 3, "<Words> has no member 'colour'; did you mean color")]
+    [InlineData("<Node><Words color='blue'/></Node>", 1, "Color=\"blue\" is wrong; expected #RRGGBB, #RRGGBBAA or a colour of the theme.")]
+    [InlineData("<Node>\n\n<Words text='@Shpo'/></Node>", 3, "There is no text 'Shpo'.")]
+    [InlineData("<Node><Words style='huge'/></Node>", 1, "<Words> has no style 'huge'.")]
+    [InlineData("<Node at='under'/>", 1, "at=\"under\" is no place; expected left, right, top, bottom, center, wide, tall or fill.")]
+    [InlineData("<Node><Include src='Slot/None'/></Node>", 1, "There is no template 'Slot/None' to include.")]
+    [InlineData("<Node>\n<Words></Node>", 2, "The 'Words' start tag on line 2 position 2 does not match the end tag of 'Node'. Line 2, position 10.")]
+    public void AFaultIsOneLineWithItsPlace(string text, int line, string expected)
+    {
+        files["theme.xml"] = "<Theme/>";
+        templates.LoadTheme("theme.xml");
+        files["Broken.prefab"] = text;
+        Assert.Contains(templates.Check("Broken.prefab"), problem => problem.ToString().StartsWith($"Broken.prefab:{line}: {expected}"));
+    }
+
+    [Fact]
+    public void ACopyIsWiredWithinItself()
+    {
+        files["Shop.prefab"] = "<Shop><Press name='buyBtn' onClick='OnClick_Buy'/><Words name='title'/></Shop>";
+        var shop = templates.Create("Shop.prefab", Canvas())!.GetComponent<Shop>()!;
+        shop.title.Text = "changed";
+        shop.buyBtn.OnClick.Add(() => shop.Bought += 100);
+        var copy = shop.Object.Clone(shop.Object.Parent).GetComponent<Shop>()!;
+        copy.buyBtn.OnClick.Invoke();
+        Assert.Equal((0, 1, "changed"), (shop.Bought, copy.Bought, copy.title.Text));
+        Assert.Same(copy.Object, copy.title.Object.Parent);
+    }
+
+    [Fact]
+    public void ASceneFileMakesAllItsRootsBeforeTheFirstCreation()
+    {
+        files["Lobby.scene"] = """
+            <Scene>
+              <Shop other="second"><Press name="buyBtn"/><Words name="title"/></Shop>
+              <Object name="camera"><Camera orthographicSize="3"/></Object>
+              <Shop name="second"><Press name="buyBtn"/><Words name="title"/></Shop>
+            </Scene>
+            """;
+        world.Scenes.Load("Lobby.scene");
+        world.Step(0);
+        Assert.Equal("second", world.Scenes.FindComponent<Shop>()!.other.Object.Name);
+        Assert.Equal(3, world.Scenes.FindComponent<Camera>()!.OrthographicSize);
+    }
+
+    private static SceneObject Canvas()
+    {
+        var canvas = new SceneObject("canvas");
+        canvas.AddComponent<RectNode>().Size = new(1920, 1080);
+        return canvas;
+    }
+
+    public enum Mode { Slow, Fast }
+
+    public sealed class Shop : Widget
+    {
+        public Press buyBtn = null!;
+        public Words title = null!;
+        public List<Press> closeBtns = [];
+        public List<Cell> cells = [];
+        public float speed;
+        public Mode mode;
+        public int[] levels = [];
+
+        [SetByCode]
+        public Shop other = null!;
+
+        public string TitleAtCreation { get; private set; } = "";
+
+        public int Bought;
+
+        protected internal override void OnCreate() => TitleAtCreation = title.Text;
+
+        private void OnClick_Buy() => Bought++;
+    }
+
+    public sealed class Cell : Widget
+    {
+        public Words title = null!;
+    }
+
+    public sealed class Press : Widget
+    {
+        public ClickEvent OnClick { get; } = new();
+    }
+
+    public sealed class Words : Widget
+    {
+        public string Text { get; set; } = "";
+        public Color Color { get; set; }
+    }
+
+    public sealed class Sound : Component
+    {
+        public string Clip { get; set; } = "";
+    }
+}
