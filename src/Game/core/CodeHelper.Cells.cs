@@ -51,6 +51,10 @@ public static partial class CodeHelper
 
     public static string ConvertSplitListToString<T>(List<T> list, string token) => string.Join(token, list);
 
+    /// <summary>Image ids of an emblem; the text has them in the order of the parts' numbers.</summary>
+    public static Dictionary<GuildEmblemImageType, int> GuildEmblemStringToInfos(string emblemInfo) =>
+        SplitStringToListInt(emblemInfo, '@').Index().ToDictionary(part => (GuildEmblemImageType)part.Index, part => part.Item);
+
     private static class EnumNames<T> where T : struct, Enum
     {
         public static readonly Dictionary<string, T> Members =

@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Karvex.Misc;
+
+/// <summary>A server time is the wall clock of the servers; it is compared as it stands, never converted unasked.</summary>
+public static partial class CodeHelper
+{
+    private static DateTime UtcNow => World.Current.Clock.UtcNow;
+
+    public static DateTime GetServerTime() => UtcNow + ServerTimeOffset;
+
+    /// <summary>Time stamps of the server are milliseconds since 1970 in UTC.</summary>
+    public static DateTime ConvertUnixTimeStampToUTCTime(double unixTimeStamp) => DateTime.UnixEpoch.AddMilliseconds(unixTimeStamp);
+
+    public static DateTime ConvertUnixTimeStampToServerDateTime(long unixTimeStamp) =>
+        ConvertUnixTimeStampToUTCTime(unixTimeStamp) + ServerTimeOffset;
+
+    public static DateTime ConvertUnixTimeStampToLocalDateTime(double unixTimeStamp) =>
+        ConvertUnixTimeStampToUTCTime(unixTimeStamp).ToLocalTime();
+
+    /// <summary>Whether the day of the server has changed since the stamp.</summary>
+    public static bool CheckNextDailyInitTime(long lastInitTimeUnix) =>
+        ConvertUnixTimeStampToServerDateTime(lastInitTimeUnix).Date.AddDays(1) <= GetServerTime();
+
+    /// <summary>The coming midnight, in server time.</summary>
+    public static DateTime GetDailyServerInitTime() => GetServerTime().Date.AddDays(1);
+
+    /// <summary>Weekly modes end on Sunday at 23:00 server time; in the hour after it that is already past.</summary>
+    public static DateTime GetServerBattleModeAdjustTime() =>
+        CreateDayOfWeek(GetServerTime().Date, (int)DayOfWeek.Sunday).AddHours(23);
+
+    /// <summary>The next such day of the week, the given one included. Sunday is 0.</summary>
+    public static DateTime CreateDayOfWeek(DateTime dt, int dayOfWeek) => dt.AddDays((dayOfWeek - (int)dt.DayOfWeek + 7) % 7);
+}

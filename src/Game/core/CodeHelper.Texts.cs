@@ -1,0 +1,44 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Karvex.Misc;
+
+/// <summary>Texts that people type and read.</summary>
+public static partial class CodeHelper
+{
+    private const string NonceAlphabet = "0123456789ABCDEFGHIJKLMNOPQRSTUVXYZabcdefghijklmnopqrstuvwxyz-._";
+
+    /// <summary>1234567 as "1,234,567".</summary>
+    public static string GetCommaDigit(int number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
+
+    /// <summary>Without zero-width spaces, which make a name look empty or like another one.</summary>
+    public static string TrimZWSP(string target) => target.Replace("\u200B", "");
+
+    /// <summary>The longest start that fits; an ASCII character counts 1, any other UTF-16 unit 2.</summary>
+    public static string TrimStringWithLengthOfByte(string sVal, int iByteLength)
+    {
+        var end = 0;
+        for (var used = 0; end < sVal.Length; end++)
+        {
+            used += char.IsAscii(sVal[end]) ? 1 : 2;
+            if (used > iByteLength) break;
+        }
+
+        if (end > 0 && end < sVal.Length && char.IsHighSurrogate(sVal[end - 1])) end--;
+        return sVal[..end];
+    }
+
+    /// <summary>For a part of an address; a space becomes "%20".</summary>
+    public static string EscapeURL(string url) => Uri.EscapeDataString(url);
+
+    /// <summary>An unguessable text for a sign-in.</summary>
+    public static string GenerateRandomString(int length)
+    {
+        if (length <= 0) throw new ArgumentException("Expected nonce to have positive length");
+        return RandomNumberGenerator.GetString(NonceAlphabet, length);
+    }
+
+    public static string GenerateSHA256NonceFromRawNonce(string rawNonce) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(rawNonce)));
+}

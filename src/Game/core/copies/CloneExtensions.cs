@@ -1,0 +1,6 @@
+using Karvex.Misc;
+
+public static class CloneExtensions
+{
+    public static T DeepClone<T>(this T obj) => DeepCopy.Of(obj);
+}

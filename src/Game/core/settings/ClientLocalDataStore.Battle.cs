@@ -1,0 +1,54 @@
+using Karvex.Misc;
+
+namespace Karvex.Global;
+
+public sealed partial class ClientLocalDataStore
+{
+    private const string LastBattleSceneIdKey = "LastBattleSceneId";
+    private const string LastBattleDifficultyKey = "LastBattleDifficulty";
+    private const string BattleDataKey = "BattleData";
+
+    private readonly Setting<bool> isBattleSpeedUp = Setting.Switch(PlayerPrefabsName.IsBattleSpeedUp, true);
+    private readonly Setting<int> battleSpeedUpStep = Setting.Integer(PlayerPrefabsName.BattleSpeedUpStep, 0);
+    private readonly Setting<DateTime> speedUpStartTime = Setting.Day(PlayerPrefabsName.SpeedUpStartTime, time => time.ToUniversalTime());
+
+    public bool IsBattleSpeedUp { get => isBattleSpeedUp.Value; set => isBattleSpeedUp.Value = value; }
+
+    public int BattleSpeedUpStep { get => battleSpeedUpStep.Value; set => battleSpeedUpStep.Value = value; }
+
+    /// <summary>Stored as a day without a time.</summary>
+    public DateTime SpeedUpStartTime { get => speedUpStartTime.Value; set => speedUpStartTime.Value = value; }
+
+    /// <summary>The battle being started goes on with a saved run.</summary>
+    public bool IsStartedSaveBattle { get; set; }
+
+    public bool IsFinishedFirstBattleTutorial { get; set; }
+
+    public BattleFailHelpType BattleFailHelpType { get; set; }
+
+    // The battle writes its run often: these three leave the moment of writing to the store.
+    public void SaveLastBattleSceneId(int sceneId)
+    {
+        Setting.Store.Set(LastBattleDifficultyKey, SelectedWorldDifficulty);
+        Setting.Store.Set(LastBattleSceneIdKey, sceneId);
+    }
+
+    public void SaveBattleData(string run) => Setting.Store.Set(BattleDataKey, run);
+
+    public string GetBattleDataStr() => Setting.Store.GetText(BattleDataKey);
+
+    public int GetLastBattleSceneId() => Setting.Store.GetInt(LastBattleSceneIdKey);
+
+    public int GetLastBattleDifficulty() => Setting.Store.GetInt(LastBattleDifficultyKey);
+}
+
+/// <summary>The screen to grow stronger in that a lost battle leads to.</summary>
+public enum BattleFailHelpType
+{
+    None = 0,
+    Character = 1,
+    Artifact = 2,
+    Pet = 3,
+    Mastery = 4,
+    Summon = 5,
+}

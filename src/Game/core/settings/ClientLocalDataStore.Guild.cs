@@ -1,0 +1,25 @@
+using Karvex.Misc;
+
+namespace Karvex.Global;
+
+public sealed partial class ClientLocalDataStore
+{
+    /// <summary>The emblem being composed: an image id for each part.</summary>
+    public Dictionary<GuildEmblemImageType, int> GuildEmblemInfos { get; } = [];
+
+    public void SetGuildEmblem(GuildEmblemImageType part, int id) => GuildEmblemInfos[part] = id;
+
+    /// <summary>As the server takes it: the pattern's id, "@", the background's.</summary>
+    public string GetEmblemInfoStr()
+    {
+        GuildEmblemInfos.TryAdd(GuildEmblemImageType.Background, 1);
+        GuildEmblemInfos.TryAdd(GuildEmblemImageType.Pattern, 1);
+        return string.Join('@', GuildEmblemInfos.OrderBy(part => part.Key).Select(part => part.Value));
+    }
+
+    private void ResetGuildEmblem()
+    {
+        SetGuildEmblem(GuildEmblemImageType.Background, 1);
+        SetGuildEmblem(GuildEmblemImageType.Pattern, 1);
+    }
+}

@@ -1,0 +1,85 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Global;
+
+/// <summary>The last choices in the lobby. The second half is what windows hand to each other and lasts as long as the program.</summary>
+public sealed partial class ClientLocalDataStore
+{
+    private readonly Setting<int> lastSelectedPresetId = Setting.Integer(PlayerPrefabsName.LastSelectedPresetId, 1);
+    private readonly Setting<StageBattleMode> stageBattleMode = Setting.Choice(PlayerPrefabsName.StageBattleMode, StageBattleMode.NormalMode);
+    private readonly Setting<AlchemistDifficultyType> selectedAlchemistDifficultyType =
+        Setting.Choice(PlayerPrefabsName.SelectedAlchemistDifficultyType, AlchemistDifficultyType.Normal);
+    private readonly Setting<int> selectedAlchemistNodeId = Setting.Integer(PlayerPrefabsName.SelectedAlchemistNodeId, 1);
+    private readonly Setting<int> eventDungeonSubId = Setting.Integer(PlayerPrefabsName.EventDungeonSubId, 0);
+
+    private int lastGuildRaidBossId;
+
+    public int LastSelectedPresetId { get => lastSelectedPresetId.Value; set => lastSelectedPresetId.Value = value; }
+
+    public StageBattleMode StageBattleMode { get => stageBattleMode.Value; set => stageBattleMode.Value = value; }
+
+    public AlchemistDifficultyType SelectedAlchemistDifficultyType { get => selectedAlchemistDifficultyType.Value; set => selectedAlchemistDifficultyType.Value = value; }
+
+    public int SelectedAlchemistNodeId { get => selectedAlchemistNodeId.Value; set => selectedAlchemistNodeId.Value = value; }
+
+    public int EventDungeonSubId { get => eventDungeonSubId.Value; set => eventDungeonSubId.Value = value; }
+
+    public int SelectedWorldDifficulty
+    {
+        get => Stored(PlayerPrefabsName.SelectedWorldDifficulty);
+        set => Store(PlayerPrefabsName.SelectedWorldDifficulty, value);
+    }
+
+    public int SelectedInfiniteTowerFloor
+    {
+        get => Stored(PlayerPrefabsName.SelectedInfiniteTowerFloor);
+        set => Store(PlayerPrefabsName.SelectedInfiniteTowerFloor, value);
+    }
+
+    public int SelectedEventBossDungeonDifficulty
+    {
+        get => Stored(PlayerPrefabsName.SelectedEventBossDungeonDifficulty);
+        set => Store(PlayerPrefabsName.SelectedEventBossDungeonDifficulty, value);
+    }
+
+    public int LastSelectedSavedTotalWarPresetId { get; set; } = 1;
+    public PvPType SelectedPvPType { get; set; } = PvPType.Normal;
+    public PresetBattleMode LastPresetBattleMode { get; set; }
+    public GameEventType LastStartedBattleEventType { get; set; }
+    public bool IsGuildRaidPractice { get; set; }
+    public int SelectedTrialStageId { get; set; }
+    public bool IsOpenEditSquadWindow { get; set; }
+    public int SelectedCharacterPickupId { get; set; }
+    public int SelectedPetPickupId { get; set; }
+    public DailyDungeonType SelectedDailyDungeonType { get; set; }
+    public SceneType SelectedSceneType { get; set; }
+    public int SelectedSceneId { get; set; }
+    public DrawCountType LastSelectedCountType { get; set; } = DrawCountType.Count1;
+
+    public bool IsAutoDice { get; set; }
+
+    /// <summary>Automatic rolling stops at this grade, on one of the stats marked in <see cref="AutoDiceStatusInfos"/>.</summary>
+    public CharacterDiceGrade AutoDiceGrade { get; set; }
+
+    public Dictionary<CharacterStatusType, bool> AutoDiceStatusInfos { get; } = [];
+
+    /// <summary>Runes or accessories chosen for a sale of many.</summary>
+    public List<ulong> SellRuneUids { get; private set; } = [];
+
+    public void SetSellRuneUids(List<ulong> uids) => SellRuneUids = uids;
+
+    public void SetLastGuildRaidBossId(int bossId) => lastGuildRaidBossId = bossId;
+
+    public int GetLastGuildBossId() => lastGuildRaidBossId;
+
+    public bool IsLastSelectedTrialPresetId() => LastSelectedPresetId == GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
+
+    private static int Stored(PlayerPrefabsName key) => Setting.Store.GetInt(key.ToString(), 1);
+
+    private static void Store(PlayerPrefabsName key, int value)
+    {
+        Setting.Store.Set(key.ToString(), value);
+        Setting.Store.Flush();
+    }
+}

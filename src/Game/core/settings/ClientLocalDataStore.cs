@@ -1,0 +1,32 @@
+using Karvex.Misc;
+
+namespace Karvex.Global;
+
+/// <summary>
+/// What the client keeps on this machine and not on the server: options, the memory of the last sign-in, the last choices in
+/// the lobby, the chosen game server and an unfinished battle run. Some of it lives only while the program runs.
+/// </summary>
+public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStore>
+{
+    private ClientLocalDataStore()
+    {
+        ResetGuildEmblem();
+        if (isBattleSpeedUp.Value && BattleSpeedUpStep == 0) battleSpeedUpStep.ChangeInMemory(1);
+    }
+
+    /// <summary>For a new account and at logout.</summary>
+    public void Reset()
+    {
+        LastSelectedPresetId = 1;
+        SelectedWorldDifficulty = 1;
+        EffectVolume = 1;
+        SkillEffectVisible = true;
+        ResetGuildEmblem();
+        SetLastGuildRaidBossId(0);
+        SaveLastBattleSceneId(0);
+        SaveBattleData("");
+        stageBattleMode.ChangeInMemory(StageBattleMode.NormalMode);
+        eventDungeonSubId.ChangeInMemory(0);
+        isBattleSpeedUp.ChangeInMemory(false);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+using Engine;
+
+namespace Karvex.Global;
+
+/// <summary>One stored value. It is read once; setting it writes the store at once.</summary>
+internal sealed class Setting<T>(string key, Func<KeyValueStore, string, T> read, Action<KeyValueStore, string, T> write)
+{
+    private T value = read(Setting.Store, key);
+
+    public T Value
+    {
+        get => value;
+        set
+        {
+            this.value = value;
+            write(Setting.Store, key, value);
+            Setting.Store.Flush();
+        }
+    }
+
+    /// <summary>Until the program ends; the stored value stays.</summary>
+    public void ChangeInMemory(T next) => value = next;
+}
+
+internal static class Setting
+{
+    private const string DateForm = "yyyy-MM-dd";
+
+    public static KeyValueStore Store => World.Current.Service<KeyValueStore>();
+
+    public static Setting<int> Integer(PlayerPrefabsName key, int fallback) =>
+        new(key.ToString(), (store, name) => store.GetInt(name, fallback), (store, name, value) => store.Set(name, value));
+
+    public static Setting<float> Number(PlayerPrefabsName key, float fallback) =>
+        new(key.ToString(), (store, name) => store.GetFloat(name, fallback), (store, name, value) => store.Set(name, value));
+
+    public static Setting<string> Text(PlayerPrefabsName key) =>
+        new(key.ToString(), (store, name) => store.GetText(name), (store, name, value) => store.Set(name, value));
+
+    public static Setting<bool> Switch(PlayerPrefabsName key, bool fallback) =>
+        new(key.ToString(), (store, name) => store.GetInt(name, fallback ? 1 : 0) != 0, (store, name, value) => store.Set(name, value ? 1 : 0));
+
+    public static Setting<T> Choice<T>(PlayerPrefabsName key, T fallback) where T : struct, Enum =>
+        new(key.ToString(), (store, name) => (T)Enum.ToObject(typeof(T), store.GetInt(name, Convert.ToInt32(fallback))),
+            (store, name, value) => store.Set(name, Convert.ToInt32(value)));
+
+    /// <summary>A day without a time. One that cannot be read counts as now.</summary>
+    public static Setting<DateTime> Day(PlayerPrefabsName key, Func<DateTime, DateTime> toStored) =>
+        new(key.ToString(), (store, name) => ReadDay(store.GetText(name, "2022-09-06")),
+            (store, name, value) => store.Set(name, toStored(value).ToString(DateForm, CultureInfo.InvariantCulture)));
+
+    private static DateTime ReadDay(string text) =>
+        DateTime.TryParseExact(text, DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
+            ? day
+            : World.Current.Clock.UtcNow.ToLocalTime();
+}

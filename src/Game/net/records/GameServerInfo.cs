@@ -1,0 +1,24 @@
+using System.Text.Json.Serialization;
+
+namespace Karvex.Server.Data;
+
+/// <summary>A group of the server list.</summary>
+public class GameServerInfo
+{
+    public string kind = "";
+    public List<GameServerInfoBody> servers = [];
+}
+
+public class GameServerInfoBody
+{
+    public string type = "";
+    public string name = "";
+    public string country = ""; // Country codes joined by ","
+    public string gameserver = "";
+    public string chatserver = "";
+    public string isCoupon = "";
+    public string commonserver = "";
+
+    [JsonIgnore]
+    public List<string> counties = []; // The codes of country; the client fills them.
+}

@@ -1,0 +1,82 @@
+using Engine;
+using Karvex.Global;
+using Karvex.Server.Data;
+
+namespace Game.Tests.Core;
+
+public class ClientLocalDataStoreTests
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
+
+    public ClientLocalDataStoreTests() => ClientLocalDataStore.Destroy();
+
+    private static ClientLocalDataStore Settings => ClientLocalDataStore.Instance;
+
+    [Theory]
+    [InlineData(null, null, 1)]
+    [InlineData(0, null, 1)]
+    [InlineData(2, null, 2)]
+    [InlineData(0, 0, 0)]
+    public void AStoredSpeedStepOfZeroIsLifted(int? step, int? isSpeedUp, int expected)
+    {
+        var store = world.Service<KeyValueStore>();
+        if (step != null) store.Set("BattleSpeedUpStep", step.Value);
+        if (isSpeedUp != null) store.Set("IsBattleSpeedUp", isSpeedUp.Value);
+        Assert.Equal(expected, Settings.BattleSpeedUpStep);
+    }
+
+    [Fact]
+    public void SettingsSurviveARestartAndResetKeepsTheMusicVolume()
+    {
+        Settings.BgmVolume = 0.25f;
+        Settings.EffectVolume = 0.5f;
+        Settings.LastNoticeTime = new(2024, 3, 9, 22, 0, 0);
+        Settings.LastLoginGuestId = "secret";
+        Settings.SelectedWorldDifficulty = 3;
+        Settings.SaveLastBattleSceneId(12);
+        ClientLocalDataStore.Destroy();
+
+        Assert.Equal((0.25f, 0.5f, "secret"), (Settings.BgmVolume, Settings.EffectVolume, Settings.LastLoginGuestId));
+        Assert.Equal(new DateTime(2024, 3, 9), Settings.LastNoticeTime);
+        Assert.Equal((12, 3), (Settings.GetLastBattleSceneId(), Settings.GetLastBattleDifficulty()));
+        Assert.False(world.Service<KeyValueStore>().Has("LastLoginPlatformId"));
+
+        Settings.Reset();
+        Assert.Equal((0.25f, 1f), (Settings.BgmVolume, Settings.EffectVolume));
+        Assert.Equal((0, 1), (Settings.GetLastBattleSceneId(), Settings.GetLastBattleDifficulty()));
+    }
+
+    [Theory]
+    [InlineData("KR,JP", "JP", "near", "near")]
+    [InlineData("KR, JP", "JP", "global", "")]
+    [InlineData("KR,JP", "FR", "global", "")]
+    public void TheServerForTheCountryIsChosenAndRemembered(string countries, string country, string chosen, string remembered)
+    {
+        Settings.SetServerInfos([new()
+        {
+            kind = "live",
+            servers = [new() { type = "near", country = countries }, new() { type = "global", country = "US" }],
+        }]);
+        (Settings.ServerKind, Settings.Country) = ("live", country);
+        Assert.Equal(chosen, Settings.GetCurrentServerInfo()?.type);
+        Assert.Equal(remembered, Settings.LastSelectedServerType);
+    }
+
+    [Fact]
+    public void WindowsComeBackFromTheLowestOn()
+    {
+        Settings.PushWindowTypeStack("Old");
+        Settings.SaveWindowTypeStack(["UIToastMessageWindow", "UIStageInfoWindow", "UILobbyMainWindow"]);
+        Assert.Equal(["UILobbyMainWindow", "UIStageInfoWindow"], Settings.SavedWindowTypeStack);
+        Settings.SetWindowStackStage();
+        Assert.Equal("UILobbyMainWindow", Settings.SavedWindowTypeStack.Peek());
+    }
+
+    [Fact]
+    public void TheEmblemTextHasThePatternFirst()
+    {
+        Settings.SetGuildEmblem(Karvex.Misc.GuildEmblemImageType.Background, 7);
+        Settings.SetGuildEmblem(Karvex.Misc.GuildEmblemImageType.Pattern, 3);
+        Assert.Equal("3@7", Settings.GetEmblemInfoStr());
+    }
+}

@@ -1,0 +1,37 @@
+using Engine;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Game.Tests.Core;
+
+public class TextManagerTests
+{
+    public TextManagerTests()
+    {
+        _ = new World(new WorldOptions { FixedStep = 0.1f });
+        ClientLocalDataStore.Destroy();
+        TextManager.Destroy();
+    }
+
+    [Theory]
+    [InlineData("Twice", "first")]
+    [InlineData("Empty", "")]
+    [InlineData("Later", "later")]
+    [InlineData("Lines", "a\nb")]
+    [InlineData("No\\nKey", "No\nKey")]
+    [InlineData("twice", "twice")]
+    [InlineData(null, "")]
+    public void TheFirstTextOfAKeyInTheLanguageIsShown(string? key, string text)
+    {
+        Assert.Equal("Twice", TextManagerExtension.GetText("Twice"));
+        ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.Thai;
+        TextManager.Instance.SetText(
+        [
+            new() { Key = "Twice", TH = "first", EN = "x" }, new() { Key = "Twice", TH = "second" },
+            new() { Key = "Empty", TH = "", EN = "x" }, new() { Key = "Later" }, new() { Key = "Later", TH = "later" },
+            new() { Key = "Lines", TH = "a\\nb" },
+        ]);
+        Assert.Equal(text, TextManagerExtension.GetText(key));
+    }
+}
