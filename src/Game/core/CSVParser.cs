@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Karvex.Misc;
 
 /// <summary>
@@ -19,6 +21,12 @@ public static class CSVParser
                 grid[column, row] = lines[row].Cells[column];
         return grid;
     }
+
+    public static string?[,] Parse(TextAsset asset, string separator) => SplitCsvGrid(asset.Text, separator);
+
+    /// <summary>The records of a table; bad cells go to the log.</summary>
+    public static List<T> Read<T>(TextAsset asset, string separator) where T : class =>
+        Read<T>(asset.Name, asset.Text, separator, static error => Log.Error(error.ToLogEntry()));
 
     /// <summary>One record per data line. A cell that cannot be stored is reported and skipped; its record stays.</summary>
     public static List<T> Read<T>(string table, string csvText, string separator, Action<CellError> report)

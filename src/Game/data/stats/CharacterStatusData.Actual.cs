@@ -1,5 +1,5 @@
 using Karvex.Misc;
-using static Karvex.Data.Client.CharacterStatusType;
+using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
@@ -8,11 +8,11 @@ public partial class CharacterStatusData
 {
     private static readonly CharacterStatusType[] ShownStats =
     [
-        HP, CharacterStatusType.MaxHp, MP, CharacterStatusType.MaxMp,
-        CharacterStatusType.PhysicalAttackPower, CharacterStatusType.MagicalAttackPower,
-        CharacterStatusType.AttackSpeed, CharacterStatusType.AttackDistance,
-        CharacterStatusType.PhysicalDefencePower, CharacterStatusType.MagicalDefencePower,
-        CharacterStatusType.CriticalRate, CharacterStatusType.CriticalDamageRate,
+        Stat.HP, Stat.MaxHp, Stat.MP, Stat.MaxMp,
+        Stat.PhysicalAttackPower, Stat.MagicalAttackPower,
+        Stat.AttackSpeed, Stat.AttackDistance,
+        Stat.PhysicalDefencePower, Stat.MagicalDefencePower,
+        Stat.CriticalRate, Stat.CriticalDamageRate,
     ];
 
     public float GetActualStatusValue(CharacterStatusType statusType)
@@ -20,7 +20,7 @@ public partial class CharacterStatusData
         var buff = GetActualStatusAddValue(statusType);
         var value = statusType.IsChangeOnlyPercent() ? (1f + buff) * this[statusType] : buff + this[statusType];
         if (statusType.IsUseIntegerValue()) return MathF.Truncate(value);
-        return statusType == CharacterStatusType.AttackSpeed
+        return statusType == Stat.AttackSpeed
             ? Math.Min(value, ClientDataStore.Instance.GetGameConfigValueFloat("MaxAttackSpeed"))
             : value;
     }
@@ -28,13 +28,13 @@ public partial class CharacterStatusData
     /// <summary>The buff part of a stat with all that depends on it.</summary>
     public float GetActualStatusAddValue(CharacterStatusType statusType) => statusType switch
     {
-        CharacterStatusType.MaxHp => WithPercentBuff(statusType, MaxHpPercent) + ForKills(MaxHpKillCount),
-        CharacterStatusType.PhysicalAttackPower => WithPercentBuff(statusType, PhysicalAttackPowerPercent)
-            + ForStamina() + ForKills(PhysicalAttackPowerKillCount),
-        CharacterStatusType.MagicalAttackPower => WithPercentBuff(statusType, MagicalAttackPowerPercent),
-        CharacterStatusType.PhysicalDefencePower => WithPercentBuff(statusType, PhysicalDefencePowerPercent),
-        CharacterStatusType.MagicalDefencePower => WithPercentBuff(statusType, MagicalDefencePowerPercent),
-        CharacterStatusType.CriticalRate => GetAddStatusDictValue(statusType) + ForMissingHp(),
+        Stat.MaxHp => WithPercentBuff(statusType, Stat.MaxHpPercent) + ForKills(Stat.MaxHpKillCount),
+        Stat.PhysicalAttackPower => WithPercentBuff(statusType, Stat.PhysicalAttackPowerPercent)
+            + ForStamina() + ForKills(Stat.PhysicalAttackPowerKillCount),
+        Stat.MagicalAttackPower => WithPercentBuff(statusType, Stat.MagicalAttackPowerPercent),
+        Stat.PhysicalDefencePower => WithPercentBuff(statusType, Stat.PhysicalDefencePowerPercent),
+        Stat.MagicalDefencePower => WithPercentBuff(statusType, Stat.MagicalDefencePowerPercent),
+        Stat.CriticalRate => GetAddStatusDictValue(statusType) + ForMissingHp(),
         _ => GetAddStatusDictValue(statusType),
     };
 
@@ -60,14 +60,14 @@ public partial class CharacterStatusData
 
     private float ForStamina()
     {
-        var rate = GetActualStatusValue(StaminaPercentAttackPower);
+        var rate = GetActualStatusValue(Stat.StaminaPercentAttackPower);
         return rate == 0f ? 0f : rate * MaxHp;
     }
 
     /// <summary>The missing share of the HP counts in whole percents.</summary>
     private float ForMissingHp()
     {
-        var rate = Owner?.GetActualStatusValue(IncreaseCriticalRateHpPercent) ?? 0f;
+        var rate = Owner?.GetActualStatusValue(Stat.IncreaseCriticalRateHpPercent) ?? 0f;
         return rate > 0f ? rate * (MathF.Truncate((1f - Owner!.GetHpRate()) * 100f) / 100f) : 0f;
     }
 }

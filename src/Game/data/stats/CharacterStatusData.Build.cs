@@ -1,4 +1,4 @@
-using static Karvex.Data.Client.CharacterStatusType;
+using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
@@ -33,7 +33,7 @@ public partial class CharacterStatusData
     /// <summary>Adds the actual values of another block to the base values of this one.</summary>
     public void MergeStatus(CharacterStatusData statusData)
     {
-        for (var stat = None; (int)stat < StatValues.Count; stat++)
+        for (var stat = Stat.None; (int)stat < StatValues.Count; stat++)
             ChangeStatusDictValue(stat, statusData.GetActualStatusValue(stat));
     }
 
@@ -47,7 +47,7 @@ public partial class CharacterStatusData
 
     public void ChangeMainStatusRate(float rate)
     {
-        this[CharacterStatusType.MaxHp] = MaxHp * rate;
+        this[Stat.MaxHp] = MaxHp * rate;
         InitStatusValues();
         PhysicalAttackPower *= rate;
         PhysicalDefencePower *= rate;
@@ -71,6 +71,6 @@ public partial class CharacterStatusData
             this[stat] *= 1f + info.statValue;
         else if (isPercent || kind == ChangeStatusType.Value || stat.IsChangeOnlyValue())
             this[stat] += info.statValue;
-        if (stat == StartMp && kind == ChangeStatusType.Value) Mp += info.statValue;
+        if (stat == Stat.StartMp && kind == ChangeStatusType.Value) Mp += info.statValue;
     }
 }

@@ -1,4 +1,4 @@
-using static Karvex.Data.Client.CharacterStatusType;
+using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;
 
@@ -20,15 +20,15 @@ public partial class CharacterStatusData
     /// <summary>The gain of a normal attack.</summary>
     public void IncreaseMpAuto()
     {
-        var decrease = Math.Clamp(GetActualStatusValue(DecreaseMpIncrement), 0f, 1f);
-        ChangeMp((int)(GetActualStatusValue(CharacterStatusType.MpIncrement) * (1f - decrease)));
+        var decrease = Math.Clamp(GetActualStatusValue(Stat.DecreaseMpIncrement), 0f, 1f);
+        ChangeMp((int)(GetActualStatusValue(Stat.MpIncrement) * (1f - decrease)));
     }
 
-    public void PostCastSkill() => ChangeMp((int)GetActualStatusValue(IncreaseMpUseSkill));
+    public void PostCastSkill() => ChangeMp((int)GetActualStatusValue(Stat.IncreaseMpUseSkill));
 
     public void IncreaseFullMp() => ChangeMp((int)MaxMp);
 
-    public void ChangeMpFull() => ChangeMp((int)GetActualStatusValue(CharacterStatusType.MaxMp));
+    public void ChangeMpFull() => ChangeMp((int)GetActualStatusValue(Stat.MaxMp));
 
     public void ResetMp()
     {
@@ -39,7 +39,7 @@ public partial class CharacterStatusData
     /// <summary>The MP a unit starts a round with; they may exceed the maximum.</summary>
     public void SetStartProperties()
     {
-        var start = GetActualStatusValue(StartMp);
+        var start = GetActualStatusValue(Stat.StartMp);
         if (start <= 0f) return;
         Mp += start;
         OnChangeMpCurrent();

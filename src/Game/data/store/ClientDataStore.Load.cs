@@ -9,16 +9,19 @@ public sealed partial class ClientDataStore
 {
     private const string TableKey = "Assets/DesignData/CSV/{0}";
 
-    private Func<string, string?> readText = _ => null;
+    private Func<string, TextAsset?> loadText = _ => null;
+
+    /// <summary>Loads from the content of the running program.</summary>
+    public void Load() => Load(World.Current.Service<ContentSystem>().Load<TextAsset>);
 
     /// <summary>
     /// Replaces every list by a new one. Fails at a table whose levels have a gap and at a malformed
     /// game-info file; the lists read before that are new then, the others old.
     /// </summary>
-    /// <param name="readContent">Gives the text behind a content key, or nothing.</param>
-    public void Load(Func<string, string?> readContent)
+    /// <param name="content">Gives the text behind a content key, or nothing.</param>
+    public void Load(Func<string, TextAsset?> content)
     {
-        readText = readContent;
+        loadText = content;
         characterData = TextAssetLoad<ClientCharacterData>("Character.csv");
         characterLevel = TextAssetLoad<ClientCharacterLevel>("CharacterLevel.csv");
         skills = TextAssetLoad<ClientSkillData>("Skill.csv");
@@ -111,11 +114,7 @@ public sealed partial class ClientDataStore
 
     /// <summary>A table without content is empty.</summary>
     private Table<T> TextAssetLoad<T>(string dataName, string separator = "|") where T : class =>
-        readText(string.Format(TableKey, dataName)) is { } text
-            ? new(CSVParser.Read<T>(Path.GetFileNameWithoutExtension(dataName), text, separator, ReportCell))
-            : new();
-
-    private static void ReportCell(CellError error) => Log.Error(error.ToLogEntry());
+        loadText(string.Format(TableKey, dataName)) is { } asset ? new(CSVParser.Read<T>(asset, separator)) : new();
 
     /// <summary>Gives each level the experience of all levels below it, whatever the order of the rows.</summary>
     private static void SumLevels<T>(Table<T> table) where T : class, ILevelRow

@@ -33,7 +33,7 @@ public sealed partial class ClientDataStore
     /// <summary>Without a file the store keeps what it has.</summary>
     private void LoadGameInfo()
     {
-        if (readText(GameInfoKey) is not { } text) return;
+        if (loadText(GameInfoKey) is not { Text: var text }) return;
         var info = GeneralJson.Read<ClientGameInfo?>(text) ?? throw new JsonException($"{GameInfoKey} holds no object.");
         Log.Info("Preload gameInfo : " + GuestIdValue().Replace(text, "***"));
         gameInfo = info;

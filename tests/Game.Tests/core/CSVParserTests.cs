@@ -1,0 +1,61 @@
+using Karvex.Misc;
+
+namespace Karvex.Tests;
+
+public class CSVParserTests
+{
+    private readonly List<CellError> errors = [];
+
+    [Theory]
+    [InlineData("Name|Value\r\na\\,b|3\r\n", "a,b", 3)]
+    [InlineData("Name|Value\na###b| 12 ", "a,b", 12)]
+    [InlineData("Value|Name|Other\n5|\"\"hi\"\"|x", "\"hi\"", 5)]
+    [InlineData("Name|Value|Name\nfirst|1|last", "last", 1)]
+    [InlineData("name|Value\nlost|1", "unset", 1)]
+    public void Cells_reach_the_property_of_their_header(string text, string name, int value)
+    {
+        var row = Assert.Single(Read(text));
+        Assert.Equal((name, value), (row.Name, row.Value));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void A_bad_cell_is_reported_and_its_row_stays()
+    {
+        var rows = Read("Name|Value|Rate|Names\n\na|1.5|1,500.5|b\nc||x\nd|2|1|");
+        Assert.Equal([("a", 0, 1500.5f), ("c", 0, 0f), ("d", 2, 1f)], rows.Select(row => (row.Name, row.Value, row.Rate)));
+        Assert.Equal(
+            ["3 Value 1.5", "3 Names b", "4 Value ", "4 Rate x", "4 Names ", "5 Names "],
+            errors.Select(error => $"{error.Line} {error.Column} {error.Value}"));
+        Assert.StartsWith("\r\n[Data] Test\r\n[FieldName] Value\r\n[Value] 1.5\r\n", errors[0].ToLogEntry());
+    }
+
+    [Fact]
+    public void A_line_that_ends_early_leaves_texts_unset()
+    {
+        var row = Assert.Single(Read("Value|Note|Name\n1"));
+        Assert.Equal((null, ""), (row.Note, row.Name));
+    }
+
+    [Fact]
+    public void The_grid_has_one_empty_column_and_line_more()
+    {
+        var grid = CSVParser.SplitCsvGrid("a,b\n\nc\\,d,", ",");
+        Assert.Equal((3, 3), (grid.GetLength(0), grid.GetLength(1)));
+        Assert.Equal(("a", "b", "c,d", "", null), (grid[0, 0], grid[1, 0], grid[0, 1], grid[1, 1], grid[2, 2]));
+        Assert.Equal([null], CSVParser.SplitCsvGrid("", ",").Cast<string?>());
+    }
+
+    private List<Row> Read(string text) => CSVParser.Read<Row>("Test", text, "|", errors.Add);
+
+    private sealed class Row
+    {
+        private Row() { }
+
+        public string Name { get; set; } = "unset";
+        public string? Note { get; set; }
+        public int Value { get; set; }
+        public float Rate { get; set; }
+        public List<string> Names { get; set; } = [];
+    }
+}
