@@ -25,6 +25,7 @@ public sealed partial class ArtSources(string folder)
     {
         var text = recolour.Apply(SetVariables(name, Compose(name, inputs), variables));
         using var svg = new SKSvg();
+        Lettering.AddTo(svg, text);
         var picture = svg.FromSvg(text) ?? throw new ContentException($"{PathOf(name)}: no drawable SVG");
         // The picture dies with its SKSvg, so hand out a recording of it.
         using var recorder = new SKPictureRecorder();

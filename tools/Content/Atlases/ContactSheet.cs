@@ -52,7 +52,7 @@ public static class ContactSheet
         using var light = new SKPaint { Color = new SKColor(0xF5, 0xE8, 0xCB) };
         using var dark = new SKPaint { Color = new SKColor(0x3A, 0x2D, 0x68) };
         using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
-        using var font = new SKFont(SKTypeface.Default, 10);
+        using var font = new SKFont(Lettering.Base, 11);
         canvas.DrawRect(0, 0, CellWidth, CellHeight, light);
         canvas.DrawRect(0, 0, CellWidth / 2, CellHeight - 18, dark);
         var scale = Math.Min(1, PictureSide / (float)Math.Max(sprite.Width, sprite.Height));

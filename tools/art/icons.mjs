@@ -1,0 +1,43 @@
+#!/usr/bin/env node
+// Fetches the icons that art sources name as emoji/NAME or glyph/NAME into content/art, and drops those no longer named.
+// Wants the npm packages @iconify-json/fluent-emoji and @iconify-json/game-icons in FOLDER/node_modules:
+//
+//     tools/art/icons.mjs FOLDER
+import fs from 'node:fs';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const art = path.join(path.dirname(fileURLToPath(import.meta.url)), '../../content/art');
+const read = name => JSON.parse(fs.readFileSync(path.join(process.argv[2], 'node_modules/@iconify-json', name, 'icons.json')));
+const sets = { emoji: read('fluent-emoji'), glyph: read('game-icons') };
+
+const sources = fs.readdirSync(art, { recursive: true }).filter(file => !/^(emoji|glyph)\b/.test(file) && /\.\w+$/.test(file));
+const text = sources.map(file => fs.readFileSync(path.join(art, file), 'utf8')).join('\n');
+
+for (const [folder, set] of Object.entries(sets)) {
+  const known = name => set.icons[name] ?? set.icons[set.aliases?.[name]?.parent];
+  const used = new Set(names(folder));
+  fs.mkdirSync(path.join(art, folder), { recursive: true });
+  for (const file of fs.readdirSync(path.join(art, folder)))
+    if (!used.has(path.parse(file).name)) fs.unlinkSync(path.join(art, folder, file));
+  for (const name of used) {
+    const icon = known(name);
+    if (!icon) { console.error(`there is no ${folder}/${name}`); process.exitCode = 1; continue; }
+    const side = icon.width ?? set.width ?? set.height;
+    const body = icon.body.replaceAll('currentColor', '#fff');
+    fs.writeFileSync(path.join(art, folder, name + '.svg'), `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${side} ${side}">${body}</svg>\n`);
+  }
+}
+
+// Names stand in a layer (emoji/coin) or as a value of a short-hand whose text holds emoji/$parameter.
+function* names(folder) {
+  for (const match of text.matchAll(new RegExp(`\\b${folder}/([a-z0-9-]+)`, 'g'))) yield match[1];
+  for (const [, macro, list, body] of text.matchAll(/^let (\w+)\(([^)]*)\) = (.*)$/gm)) {
+    const parameters = list.split(/[,;]/).map(word => word.trim());
+    for (const [, parameter] of body.matchAll(new RegExp(`\\b${folder}/\\$(\\w+)`, 'g')))
+      for (const [, values] of text.matchAll(new RegExp(`\\b${macro}\\(([^()$]*)\\)`, 'g'))) {
+        const value = values.split(';')[parameters.indexOf(parameter)]?.trim();
+        if (/^[a-z0-9-]+$/.test(value ?? '') && value !== parameter) yield value;
+      }
+  }
+}
