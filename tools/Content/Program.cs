@@ -1,4 +1,5 @@
 using Karvex.Tools.Content.Atlases;
+using Karvex.Tools.Content.Tables;
 
 // Every command works from the project's root folder.
 while (!File.Exists("Karvex.slnx"))
@@ -10,7 +11,8 @@ try
     {
         case ["build", .. var atlases]: AtlasCommand.Build(atlases); return 0;
         case ["sheet", .. var atlases]: ContactSheet.Draw(atlases); return 0;
-        default: Console.Error.WriteLine("use: content build|sheet [ATLAS...]"); return 2;
+        case ["tables"]: return GeneratedTables.Write();
+        default: Console.Error.WriteLine("use: content build|sheet [ATLAS...] | tables"); return 2;
     }
 }
 catch (ContentException e)

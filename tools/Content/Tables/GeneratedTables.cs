@@ -1,0 +1,50 @@
+namespace Karvex.Tools.Content.Tables;
+
+/// <summary>
+/// Tables that follow from a rule are written by this tool; all others are written by hand and never touched.
+/// The rules stand in the classes named here: change them there, then run "content tables".
+/// </summary>
+internal static class GeneratedTables
+{
+    private static readonly (string Table, Func<IEnumerable<object>> Rows)[] All =
+    [
+        ("SkillLevelData", SkillLevels.Skills),
+        ("StatusEffectLevelData", SkillLevels.StatusEffects),
+        ("CharacterExp", HeroGrowth.Levels),
+        ("CharacterPromotion", HeroGrowth.Promotions),
+        ("CharacterGradeAbility", HeroGrowth.GradeAbilities),
+        ("CharacterDiceStatus", HeroGrowth.DiceLines),
+        ("PetData", PetGrowth.Pets),
+        ("PetGradeData", PetGrowth.Grades),
+        ("AccountExpData", AccountGrowth.Levels),
+        ("GuildExp", AccountGrowth.GuildLevels),
+        ("ArtifactData", Artifacts.Grades),
+        ("ArtifactExpData", Artifacts.Costs),
+        ("ExclusiveWeapon", Weapons.Levels),
+        ("ExclusiveWeaponLevel", Weapons.Costs),
+        ("ExclusiveWeaponRune", Weapons.Runes),
+        ("AccessoryData", Accessories.Kinds),
+        ("StageRound", StageRounds.Rounds),
+        ("SceneDropData", StageRewards.Drops),
+        ("StageRoundReward", StageRewards.Rounds),
+        ("StageBattleMission", StageRewards.Missions),
+        ("StageTwoXReward", StageRewards.SpecialModes),
+        ("ShopClearChapterReward", StageRewards.ChapterPass),
+        ("InfiniteTower", DungeonRewards.Tower),
+        ("EventBossDungeon", DungeonRewards.Events),
+        ("AlchemistNode", DungeonRewards.AlchemistZones),
+        ("TrialDungeon", DungeonRewards.Trials),
+        ("Attendance", Calendars.Attendance),
+        ("SeasonPassReward", Calendars.SeasonPass),
+    ];
+
+    public static int Write()
+    {
+        foreach (var (table, text) in Texts())
+            File.WriteAllText(Sheet.PathOf(table), text);
+        return 0;
+    }
+
+    public static IEnumerable<(string Table, string Text)> Texts() =>
+        All.Select(entry => (entry.Table, Sheet.ToText(entry.Rows())));
+}

@@ -1,0 +1,80 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Tools.Content.Tables;
+
+internal static class HeroGrowth
+{
+    private const int MaxLevel = 60;
+
+    /// <summary>Cards for the grades 1 to 20. A hero is complete after 1,150 cards.</summary>
+    private static readonly int[] Cards = [5, 5, 10, 10, 15, 15, 20, 25, 30, 35, 45, 50, 60, 70, 80, 95, 110, 130, 160, 180];
+
+    public static IEnumerable<object> Levels() =>
+        from level in Enumerable.Range(1, MaxLevel)
+        select new { Level = level, Exp = Reward.Round(40 * Math.Pow(level, 1.35)), StatusIncreaseRate = 0 };
+
+    public static IEnumerable<object> Promotions() =>
+        from grade in Enumerable.Range(1, Cards.Length)
+        select new
+        {
+            Level = grade, Exp = Cards[grade - 1], Grade = grade,
+            StatusIncreaseRate = 0.06 * grade,
+            MaterialItemId = (int)ItemType.CharacterPromotionMaterial,
+            MaterialItemCount = grade < 3 ? 0 : 2 * (grade - 2),
+            Gold = Reward.Round(300 * Math.Pow(grade, 1.8)),
+            DiceStatusCount = 1 + grade / 5,
+        };
+
+    /// <summary>The skill gains a level at each of these grades; 11 and 20 wake a talent of the class.</summary>
+    public static IEnumerable<object> GradeAbilities() =>
+        from hero in Heroes.Drawable()
+        let type = Heroes.Class(hero)
+        let stat = Heroes.MainStat(type)
+        from step in new[]
+        {
+            (Grade: 1, Text: $"GradeAbility_{stat}", Talent: 0, Bonus: 0.05),
+            (Grade: 5, Text: "GradeAbility_Skill", Talent: 0, Bonus: 0),
+            (Grade: 11, Text: $"GradeAbility_Talent_{type}", Talent: 300 + (int)type, Bonus: 0),
+            (Grade: 17, Text: $"GradeAbility_{stat}", Talent: 300 + (int)type, Bonus: 0.1),
+            (Grade: 20, Text: $"GradeAbility_Talent_{type}", Talent: 310 + (int)type, Bonus: 0),
+        }.Select((step, index) => (step.Grade, step.Text, step.Talent, step.Bonus, SkillLevel: index + 1))
+        select new
+        {
+            CharacterId = hero["Id"], DescTextKey = step.Text, step.Grade, step.SkillLevel,
+            StatusEffectIds = step.Talent == 0 ? "" : $"{step.Talent}",
+            StatusTypes = step.Bonus == 0 ? "" : $"{stat}",
+            StatusValues = step.Bonus == 0 ? "" : FormattableString.Invariant($"{step.Bonus}"),
+            ChangeStatusType = step.Bonus == 0 ? "" : $"{ChangeStatusType.Percent}",
+            IsAwakening = step.Grade is 11 or 20,
+        };
+
+    /// <summary>Rates are weights in thousandths of a percent; the eight stats share them evenly.</summary>
+    public static IEnumerable<object> DiceLines()
+    {
+        (CharacterStatusType Stat, ChangeStatusType Change, double Value)[] stats =
+        [
+            (CharacterStatusType.MaxHp, ChangeStatusType.Percent, 0.02),
+            (CharacterStatusType.PhysicalAttackPower, ChangeStatusType.Percent, 0.02),
+            (CharacterStatusType.MagicalAttackPower, ChangeStatusType.Percent, 0.02),
+            (CharacterStatusType.PhysicalDefencePower, ChangeStatusType.Percent, 0.03),
+            (CharacterStatusType.MagicalDefencePower, ChangeStatusType.Percent, 0.03),
+            (CharacterStatusType.CriticalRate, ChangeStatusType.Value, 0.01),
+            (CharacterStatusType.CriticalDamageRate, ChangeStatusType.Value, 0.03),
+            (CharacterStatusType.AttackSpeed, ChangeStatusType.Percent, 0.01),
+        ];
+        (CharacterDiceGrade Grade, double Factor, int Rate)[] grades =
+        [
+            (CharacterDiceGrade.Common, 1, 5000), (CharacterDiceGrade.Uncommon, 1.75, 3800), (CharacterDiceGrade.Rare, 2.75, 2300),
+            (CharacterDiceGrade.Epic, 4, 1050), (CharacterDiceGrade.Legendary, 6, 350),
+        ];
+        return
+            from stat in stats.Select((stat, index) => (stat.Stat, stat.Change, stat.Value, Number: index + 1))
+            from grade in grades
+            select new
+            {
+                Id = stat.Number * 10 + (int)grade.Grade + 1, grade.Grade, StatusType = stat.Stat,
+                StatusValue = stat.Value * grade.Factor, ChangeStatusType = stat.Change, grade.Rate,
+            };
+    }
+}

@@ -1,0 +1,129 @@
+using Karvex.Misc;
+
+namespace Karvex.Tools.Content.Tables;
+
+/// <summary>What the ten stages give at their eight difficulties. Drop ids are counted through all scenes.</summary>
+internal static class StageRewards
+{
+    private const int StageCount = 10;
+    private static readonly WorldDifficulty[] Difficulties = [.. Enum.GetValues<WorldDifficulty>().Where(value => value != WorldDifficulty.None)];
+
+    private static readonly (int Stage, WorldDifficulty Difficulty)[] Stages =
+        [.. from difficulty in Difficulties from stage in Enumerable.Range(1, StageCount) select (stage, difficulty)];
+
+    /// <summary>How much more a stage gives than the first one: a sixth per stage, two thirds per difficulty.</summary>
+    private static double Worth(int stage, WorldDifficulty difficulty) =>
+        (1 + (stage - 1) / 6.0) * (1 + ((int)difficulty - 1) * 2 / 3.0);
+
+    private readonly record struct Drop(Reward Reward, int Rate = 10000, int Min = 0, bool IsFirst = false, bool IsRound = false)
+    {
+        public RuneGrade Rune { get; init; }
+        public int Event { get; init; }
+    }
+
+    public static IEnumerable<object> Drops() =>
+        Stages.SelectMany(entry => StageDrops(entry.Stage, entry.Difficulty).Select(drop => (entry.Stage, entry.Difficulty, drop)))
+            .Concat(
+                from dungeon in DungeonRewards.Daily
+                from difficulty in Difficulties
+                from drop in DailyDrops(dungeon.Reward, difficulty)
+                select (dungeon.Scene, difficulty, drop))
+            .Select((entry, index) => Row(index + 1, entry.Item1, entry.Item2, entry.drop));
+
+    private static IEnumerable<Drop> StageDrops(int stage, WorldDifficulty difficulty)
+    {
+        var worth = Worth(stage, difficulty);
+        yield return new(Reward.Gold(60 * worth), IsRound: true);
+        yield return new(Reward.HeroExp(40 * worth), IsRound: true);
+        yield return new(new(RewardType.AccountExp, 0, 60 + 6 * (stage + (int)difficulty - 2)));
+        yield return new(Reward.Item(ItemType.StageTreasure, 1));
+        yield return new(Reward.Item(ItemType.CharacterPromotionMaterial, 1 + (int)difficulty), 6000, Min: 1);
+        yield return stage % 2 == 1
+            ? new(Reward.Item(ItemType.CharacterStatusDice, 2 + (int)difficulty), 4000, Min: 1)
+            : new(Reward.Item(ItemType.EnhanceExclusiveWeapon, 2 + (int)difficulty), 4000, Min: 1);
+        yield return new(new(RewardType.ExclusiveWeaponRune, 0, 1), 2500) { Rune = RuneOf(stage, difficulty) };
+        yield return new(Reward.Item(ItemType.EventItem, 3), Min: 1) { Event = 1 };
+    }
+
+    private static RuneGrade RuneOf(int stage, WorldDifficulty difficulty) =>
+        (RuneGrade)Math.Min((int)RuneGrade.Legend, 1 + ((int)difficulty - 1) / 2 + (stage > 5 ? 1 : 0));
+
+    private static IEnumerable<Drop> DailyDrops(Reward reward, WorldDifficulty difficulty)
+    {
+        yield return new(reward with { Count = Reward.Round(reward.Count * (1 + 0.5 * ((int)difficulty - 1))) });
+        yield return new(Reward.Gem(30 + 10 * (int)difficulty), IsFirst: true);
+    }
+
+    private static object Row(int id, int scene, WorldDifficulty difficulty, Drop drop) => new
+    {
+        SceneId = scene, WorldDifficulty = difficulty, Difficulty = (int)difficulty, Id = id,
+        DropType = drop.Rune == RuneGrade.None ? SceneDropType.Normal : SceneDropType.ExclusiveWeaponRune,
+        RewardType = drop.Reward.Type, DropId = drop.Reward.Id, drop.Rate,
+        MinCount = drop.Min == 0 ? drop.Reward.Count : drop.Min, MaxCount = drop.Reward.Count,
+        ItemGrade = ItemGrade.Normal, RuneGrade = drop.Rune, IsShowInWorldNode = 1,
+        Count = drop.Min == 0 ? drop.Reward.Count : 0,
+        IsFirstReward = drop.IsFirst, IsRoundReward = drop.IsRound, EventId = drop.Event,
+    };
+
+    /// <summary>Once per stage and difficulty, for reaching a round. Short runs end after round 10.</summary>
+    public static IEnumerable<object> Rounds()
+    {
+        (int Round, Reward Reward)[] steps =
+        [
+            (5, Reward.Gem(10)), (10, Reward.Item(ItemType.CharacterSummonTicket, 1)),
+            (15, Reward.Gem(20)), (20, Reward.Item(ItemType.CharacterSummonTicket, 2)),
+        ];
+        var lengths = Sheet.Read("SceneBattleInfo").ToDictionary(row => Enum.Parse<WorldDifficulty>(row["Difficulty"]), row => int.Parse(row["MaxRoundCount"]));
+        return
+            from entry in Stages
+            from step in steps
+            where step.Round <= lengths[entry.Difficulty]
+            select new
+            {
+                SceneId = entry.Stage, Difficulty = (int)entry.Difficulty, step.Round,
+                RewardType = step.Reward.Type, RewardId = step.Reward.Id, RewardCount = step.Reward.Count,
+            };
+    }
+
+    public static IEnumerable<object> Missions() =>
+        from entry in Stages
+        from mission in Enum.GetValues<StageBattleMissionType>()
+        let reward = mission switch
+        {
+            StageBattleMissionType.NoDeathRound => Reward.Gem(20),
+            StageBattleMissionType.NoUseEquipment => Reward.Gold(2000 * Worth(entry.Stage, entry.Difficulty)),
+            _ => Reward.Item(ItemType.SweepTicket, 2),
+        }
+        select new
+        {
+            SceneId = entry.Stage, Difficulty = (int)entry.Difficulty,
+            RewardType = reward.Type, RewardId = reward.Id, RewardCount = reward.Count,
+            Order = (int)mission, MissionType = mission,
+        };
+
+    public static IEnumerable<object> SpecialModes() =>
+        from mode in new[] { StageBattleMode.TwoXMode, StageBattleMode.TotalWarMode }
+        from entry in Stages
+        let rewards = new[]
+        {
+            Reward.Gem(mode == StageBattleMode.TwoXMode ? 50 : 80),
+            Reward.Gold(6000 * Worth(entry.Stage, entry.Difficulty)),
+            Reward.Item(ItemType.AdvancedAlchemistMaterial, 1 + (int)entry.Difficulty),
+        }
+        select new
+        {
+            BattleMode = mode, SceneId = entry.Stage, Difficulty = (int)entry.Difficulty,
+            RewardType = rewards.Select(reward => reward.Type), RewardId = rewards.Select(reward => reward.Id),
+            RewardCount = rewards.Select(reward => reward.Count),
+        };
+
+    /// <summary>The chapter pass of the shop: one gift for each stage cleared at its difficulty.</summary>
+    public static IEnumerable<object> ChapterPass() =>
+        from entry in Stages
+        let reward = entry.Stage % 5 == 0 ? Reward.Item(ItemType.CharacterSummonPickupTicket, 10) : Reward.Gem(100 + 20 * (int)entry.Difficulty)
+        select new
+        {
+            WorldDifficulty = entry.Difficulty, SceneId = entry.Stage,
+            RewardType = reward.Type, RewardId = reward.Id, RewardCount = reward.Count,
+        };
+}
