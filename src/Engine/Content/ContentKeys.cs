@@ -13,6 +13,9 @@ public static class ContentKeys
     public const string Material = ".mat";
     public const string Sound = ".wav";
 
+    /// <summary>The atlas of that name; its key has no ending.</summary>
+    public static string Atlas(string name) => "Assets/Images/Atlas/" + name;
+
     /// <summary>The key of a file, given by its path below the content folder, with "/" between the names.</summary>
     public static string OfFile(string path)
     {

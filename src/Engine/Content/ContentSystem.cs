@@ -35,6 +35,10 @@ public sealed class ContentSystem
         }
     }
 
+    /// <summary>A sprite by its atlas's name and its own.</summary>
+    public Sprite? FindSprite(string atlas, string name) =>
+        Load<Atlas>(ContentKeys.Atlas(atlas)) is { } found && found.TryFind(name, out var sprite) ? sprite : null;
+
     /// <summary>An asset that ships with the program, by its own path such as "Data/TextData". Nothing when there is none;
     /// one of another kind is a failure.</summary>
     public T? LoadResource<T>(string path) where T : class, IAsset<T>
@@ -64,5 +68,6 @@ public sealed class ContentSystem
     {
         loaded.Clear();
         Index.Refresh();
+        World.FindService<Templates>()?.Forget();
     }
 }

@@ -24,15 +24,13 @@ public sealed class SceneSystem(World world)
     /// <summary>Root objects that outlive scene changes.</summary>
     public Scene Kept { get; } = new("Kept");
 
-    /// <summary>Finds the builder of a scene that is content; the content system fills it.</summary>
-    public Func<string, Action<Scene>?> FindContent { get; set; } = _ => null;
-
     /// <summary>A scene that ships with the program. The builder makes its objects when the scene is already active.</summary>
     public void Register(string name, Action<Scene> build) => builtIn[name] = build;
 
     public bool Has(string name) => Find(name) != null;
 
-    /// <summary>Begins on a later frame: the code after the call still runs in the old scene.</summary>
+    /// <summary>Takes the name of a built-in scene or the key of one from content. Begins on a later frame: the code after the
+    /// call still runs in the old scene.</summary>
     public SceneLoad Load(string name)
     {
         var load = new SceneLoad(name, world.Clock.Frame);
@@ -89,13 +87,13 @@ public sealed class SceneSystem(World world)
 
         for (var i = Active.Roots.Count - 1; i >= 0; i = Math.Min(i, Active.Roots.Count) - 1) Active.Roots[i].Destroy();
         world.Graveyard.Empty();
-        Active = new Scene(name);
+        Active = new Scene(Path.GetFileNameWithoutExtension(name));
         build(Active);
         world.Clock.ForgetLoad();
         return Active;
     }
 
-    private Action<Scene>? Find(string name) => builtIn.GetValueOrDefault(name) ?? FindContent(name);
+    private Action<Scene>? Find(string name) => builtIn.GetValueOrDefault(name) ?? world.Service<Templates>().FindScene(name);
 }
 
 /// <summary>A scene change under way.</summary>

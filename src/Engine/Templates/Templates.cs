@@ -18,7 +18,8 @@ public sealed class Templates
     public Templates(World world)
     {
         World = world;
-        world.Scenes.FindContent = key => Load(key) is { } scene ? _ => scene.Create(null, world) : null;
+        Values.AddAssets(world);
+        FindFile = key => world.Service<ContentSystem>().Index.TryFind(key, out var file) ? (file.Path, file.ReadText()) : null;
     }
 
     public World World { get; }
@@ -29,7 +30,7 @@ public sealed class Templates
     public ValueReader Values { get; } = new();
 
     /// <summary>Answers with a text file of the content: its path for messages, and what stands in it.</summary>
-    public Func<string, (string Path, string Text)?> FindFile { get; set; } = _ => null;
+    public Func<string, (string Path, string Text)?> FindFile { get; set; }
 
     /// <summary>The text of a key in the present language, for values such as "@Shop".</summary>
     public Func<string, string?>? FindText { get; set; }
@@ -38,6 +39,9 @@ public sealed class Templates
 
     /// <summary>Makes the template's objects under the parent, or as a root of the active scene. Nothing for a missing one.</summary>
     public SceneObject? Create(string key, SceneObject? parent = null) => Load(key)?.Create(parent, World);
+
+    /// <summary>What makes the scene of that key.</summary>
+    public Action<Scene>? FindScene(string key) => Load(key) is { } scene ? _ => scene.Create(null, World) : null;
 
     public Template? Load(string key)
     {

@@ -5,7 +5,7 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>Reads the values that templates write: numbers, texts, vectors, colours, assets by name.</summary>
-public sealed class ValueReader
+public sealed partial class ValueReader
 {
     private readonly Dictionary<Type, Func<string, object?>> readers = new()
     {
@@ -61,7 +61,7 @@ public sealed class ValueReader
         }
 
         expected = expectations.GetValueOrDefault(type) ?? $"a {type.Name}";
-        if (readers.TryGetValue(type, out var read)) return (value = read(text)) != null;
+        if (readers.TryGetValue(type, out var read) || TryAddAsset(type, out read)) return (value = read(text)) != null;
         return TryParse(type, text, out value, ref expected);
     }
 

@@ -62,6 +62,20 @@ public sealed class ContentSystemTests : IDisposable
         Assert.Null(content.LoadResource<TextAsset>("Data/None"));
     }
 
+    [Fact]
+    public void ASceneIsMadeFromContentAndBearsItsPlainName()
+    {
+        Write("a/keys.txt", "bare Assets/Scenes/");
+        Write("a/Assets/Scenes/Hall.scene", "<Scene><Object name=\"door\"/></Scene>");
+        world.Provide(new ContentSystem(world, new ContentIndex(root + "/a")));
+        var load = world.Scenes.Load("Hall.scene");
+        var missing = world.Scenes.Load("Cellar.scene");
+        world.Step(0);
+        Assert.Equal((true, false), (load.Succeeded, missing.Succeeded));
+        Assert.Equal("Hall", world.Scenes.Active.Name);
+        Assert.NotNull(world.Scenes.FindObject("door"));
+    }
+
     private void Write(string path, string text)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(root, path))!);
