@@ -1,1 +1,52 @@
-return 0;
+using System.Globalization;
+using Engine;
+using Karvex.Desktop.Start;
+
+namespace Karvex.Desktop;
+
+internal static class Program
+{
+    [STAThread]
+    private static int Main(string[] words)
+    {
+        // 12,345 and 0.5 look alike everywhere, and no device stores the year 2567.
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        GameRun? run = null;
+        var data = DefaultFolder;
+        try
+        {
+            var options = StartOptions.Parse(words);
+            if (options.ShowHelp)
+            {
+                Console.WriteLine(StartOptions.Help);
+                return 0;
+            }
+
+            data = options.Data ?? data;
+            Log.Written += Write;
+            run = new GameRun(options, data);
+            run.Run();
+            return 0;
+        }
+        catch (StartFailure failure)
+        {
+            Console.Error.WriteLine(failure.Message);
+        }
+        catch (Exception fault)
+        {
+            Console.Error.WriteLine($"The game has crashed: {Log.Escape(fault.Message)} A report is in {CrashLog.Write(fault, run?.World, data)}");
+        }
+
+        return 1;
+    }
+
+    private static string DefaultFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Karvex");
+
+    private static void Write(LogLevel level, string text) => Console.WriteLine(level switch
+    {
+        LogLevel.Error => $"error: {text}",
+        LogLevel.Warning => $"warning: {text}",
+        _ => text,
+    });
+}

@@ -22,6 +22,7 @@ public interface IGraphics
 {
     void Clear(Color color);
 
-    /// <summary>Four vertices a quad, in the order top left, top right, bottom right, bottom left.</summary>
-    void DrawQuads(Texture texture, Shading shading, ClipArea? clip, ReadOnlySpan<Vertex> vertices);
+    /// <summary>The first vertices of an array that is reused: four a quad, in the order top left, top right, bottom
+    /// right, bottom left.</summary>
+    void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads);
 }

@@ -39,6 +39,8 @@ public sealed class Painter(IGraphics graphics)
     public void Rectangle(Texture source, Vector2 from, Vector2 to, Vector2 min, Vector2 max, in Matrix3x2 toWorld,
         uint color, Shading how = Shading.Normal)
     {
+        // A colour without alpha covers nothing: it is added, and needs no call of its own.
+        if (how == Shading.Additive) (color, how) = (color & 0x00FFFFFF, Shading.Normal);
         var matrix = toWorld * View;
         var pixel = new Vector2(1f / source.Width, 1f / source.Height);
         var (u, v) = (from * pixel, to * pixel);
@@ -79,7 +81,7 @@ public sealed class Painter(IGraphics graphics)
     public void Flush()
     {
         if (used == 0) return;
-        graphics.DrawQuads(texture!, shading, clip, vertices.AsSpan(0, used));
+        graphics.DrawQuads(texture!, shading, clip, vertices, used / 4);
         DrawCalls++;
         used = 0;
     }

@@ -21,8 +21,11 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     /// <summary>To be called after writing into <see cref="Pixels"/>.</summary>
     public void MarkChanged() => Version++;
 
-    /// <summary>Lets go of the pixels once the device has them; they can be read again.</summary>
-    public void ForgetPixels() => pixels = null;
+    /// <summary>For the device, once it has them: they can be read again, unless somebody has written into them.</summary>
+    public void ForgetPixels()
+    {
+        if (Version == 1) pixels = null;
+    }
 
     public static bool CanRead(string fileEnding) => fileEnding == ".png";
 

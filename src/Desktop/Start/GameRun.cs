@@ -1,0 +1,73 @@
+using Engine;
+using Karvex.Desktop.Window;
+using Karvex.Scenes;
+
+namespace Karvex.Desktop.Start;
+
+/// <summary>One run of the game, from the first scene to the quit callbacks, with or without a window.</summary>
+internal sealed class GameRun
+{
+    private const float HeadlessStep = 1 / 60f;
+
+    private readonly StartOptions options;
+    private readonly Application application;
+    private GameWindow? window;
+
+    public GameRun(StartOptions options, string dataFolder)
+    {
+        this.options = options;
+        World = new World(new WorldOptions
+        {
+            Seed = options.Seed,
+            FixedStep = options.Headless ? HeadlessStep : null,
+            // What one headless run left behind would change the next, unless that is asked for.
+            DataFolder = options.Headless ? options.Data : dataFolder,
+        });
+        application = World.Service<Application>();
+        BuiltInScenes.Register(World);
+    }
+
+    public World World { get; }
+
+    public void Run()
+    {
+        World.Scenes.Load(FirstScene());
+        if (options.Headless) RunHeadless();
+        else RunWindow();
+        application.RunQuitCallbacks();
+    }
+
+    private string FirstScene()
+    {
+        var wanted = options switch
+        {
+            { Demo: true } => [BuiltInScenes.Demo],
+            { Gallery: true } => [BuiltInScenes.Gallery],
+            _ => new[] { BuiltInScenes.Title, BuiltInScenes.Demo, BuiltInScenes.Gallery },
+        };
+        return wanted.FirstOrDefault(World.Scenes.Has) ?? throw new StartFailure($"There is no scene '{wanted[0]}' in this version.");
+    }
+
+    private void RunWindow()
+    {
+        using (window = new GameWindow(World, options.Size, EndFrame)) window.Run();
+    }
+
+    private void RunHeadless()
+    {
+        World.Service<Screen>().Resize(options.Size.Width, options.Size.Height);
+        while (!application.IsQuitRequested)
+        {
+            World.Step(HeadlessStep);
+            EndFrame();
+        }
+
+        Log.Info($"Ended in scene '{World.Scenes.Active.Name}' after {World.Clock.Frame} frames; next chance: {World.Rules.Below(0, 1000000)}.");
+    }
+
+    private void EndFrame()
+    {
+        if (World.Clock.Time >= options.After) application.Quit();
+        if (application.IsQuitRequested && options.Shot is { } file) window?.SaveScreenshot(file);
+    }
+}

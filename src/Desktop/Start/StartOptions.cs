@@ -1,0 +1,105 @@
+using System.Globalization;
+using Karvex.Desktop.Window;
+
+namespace Karvex.Desktop.Start;
+
+internal sealed record StartOptions
+{
+    public const string Help = """
+        ./play [options]
+
+          --size WIDTHxHEIGHT    size of the window, such as 1280x720
+          --data FOLDER          where settings and the local server's data are kept
+          --server ADDRESS       another game server instead of the one inside the program
+          --demo                 the wheel of fortune
+          --gallery [TEMPLATE]   any window or cell template with sample data; arrow keys switch
+          --serve [--port N]     only the server, without a window
+          --script FILE          plays the steps of a file, one a line:
+                                   wait WINDOW       until it is shown
+                                   click NAME        in the middle of the object
+                                   drag NAME NAME    from one object to another
+                                   type TEXT         into the selected field
+                                   key KEY           such as Escape or Enter
+                                   sleep SECONDS
+                                   shot FILE         saves a picture of the window
+                                   expect NAME TEXT  until the object shows this text
+                                   quit
+                                 A step that does not come true within 10 s ends the program with exit code 1.
+          --after SECONDS        quits after that much game time
+          --shot FILE            saves a picture of the window just before quitting
+          --headless             no window, no sound, fixed steps, as fast as it can
+          --seed N               the same chance as last time
+          --help                 this text
+        """;
+
+    public Size Size { get; init; } = new(1280, 720);
+    public string? Data { get; init; }
+    public string? Server { get; init; }
+    public bool Demo { get; init; }
+    public bool Serve { get; init; }
+    public int? Port { get; init; }
+    public bool Gallery { get; init; }
+    public string? Template { get; init; }
+    public string? Script { get; init; }
+    public double? After { get; init; }
+    public string? Shot { get; init; }
+    public bool Headless { get; init; }
+    public long Seed { get; init; } = Environment.TickCount64;
+    public bool ShowHelp { get; init; }
+
+    public static StartOptions Parse(ReadOnlySpan<string> words)
+    {
+        var options = new StartOptions();
+        for (var rest = words; rest.Length > 0;)
+        {
+            var name = rest[0];
+            var value = rest.Length > 1 && !rest[1].StartsWith("--") ? rest[1] : null;
+            var (next, usesValue) = Apply(options, name, value);
+            options = next;
+            rest = rest[(usesValue ? 2 : 1)..];
+        }
+
+        return options.Port != null && !options.Serve ? throw new StartFailure("--port: goes with --serve only") : options;
+    }
+
+    private static (StartOptions Options, bool UsesValue) Apply(StartOptions old, string name, string? value) => name switch
+    {
+        "--size" => (old with { Size = ParseSize(value) }, true),
+        "--data" => (old with { Data = Need(name, value, "a folder") }, true),
+        "--server" => (old with { Server = ParseAddress(value) }, true),
+        "--demo" => (old with { Demo = true }, false),
+        "--serve" => (old with { Serve = true }, false),
+        "--port" => (old with { Port = (int)ParseNumber(name, value, 1, 65535, isWhole: true) }, true),
+        "--gallery" => (old with { Gallery = true, Template = value }, value != null),
+        "--script" => (old with { Script = Need(name, value, "a file") }, true),
+        "--after" => (old with { After = ParseNumber(name, value, 0, 1e9, isWhole: false) }, true),
+        "--shot" => (old with { Shot = Need(name, value, "a file") }, true),
+        "--headless" => (old with { Headless = true }, false),
+        "--seed" => (old with { Seed = (long)ParseNumber(name, value, 0, 1L << 53, isWhole: true) }, true),
+        "--help" or "-h" => (old with { ShowHelp = true }, false),
+        _ => throw new StartFailure($"{name}: unknown option; --help lists them"),
+    };
+
+    private static string Need(string name, string? value, string what) =>
+        value ?? throw new StartFailure($"{name}: {what} is missing");
+
+    private static Size ParseSize(string? value)
+    {
+        var parts = value?.Split('x') ?? [];
+        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height)
+            && width is >= 320 and <= 16384 && height is >= 200 and <= 16384
+            ? new(width, height)
+            : throw new StartFailure($"--size: '{value}' is no size; expected one such as 1280x720, at least 320x200");
+    }
+
+    private static string ParseAddress(string? value) =>
+        Engine.WebAddress.IsSafe(value ?? "")
+            ? value!
+            : throw new StartFailure($"--server: '{value}' is refused; expected https://..., or http:// on this machine");
+
+    private static double ParseNumber(string name, string? value, double least, double most, bool isWhole) =>
+        double.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+        && number >= least && number <= most && (!isWhole || number == Math.Floor(number))
+            ? number
+            : throw new StartFailure($"{name}: '{value}' is no {(isWhole ? "whole number" : "number")} from {least} to {most}");
+}

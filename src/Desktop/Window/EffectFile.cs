@@ -1,0 +1,119 @@
+using System.Text;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Karvex.Desktop.Window;
+
+/// <summary>Puts plain GLSL into the form in which MonoGame takes effects: its own compiler for them runs on Windows
+/// only. One technique for each fragment shader.</summary>
+internal static class EffectFile
+{
+    private const string Signature = "MGFX";
+    private const byte Version = 10, OpenGL = 0, VertexShader = 1, FragmentShader = 0, Sampler2D = 0;
+    private const byte Vector = 1, Object = 3, Single = 3, Texture2D = 7;
+
+    public static byte[] Make(string vertexShader, params (string Technique, string Shader)[] fragmentShaders)
+    {
+        using var bytes = new MemoryStream();
+        var file = new BinaryWriter(bytes);
+        file.Write(Encoding.ASCII.GetBytes(Signature));
+        file.Write(Version);
+        file.Write(OpenGL);
+        file.Write(1); // the key under which MonoGame remembers the effect
+        WriteUniform(file);
+
+        file.Write(1 + fragmentShaders.Length);
+        WriteVertexShader(file, vertexShader);
+        foreach (var (_, shader) in fragmentShaders) WriteFragmentShader(file, shader);
+        WriteParameters(file);
+
+        file.Write(fragmentShaders.Length);
+        for (var i = 0; i < fragmentShaders.Length; i++) WriteTechnique(file, fragmentShaders[i].Technique, fragment: i + 1);
+        file.Write(Encoding.ASCII.GetBytes(Signature));
+        return bytes.ToArray();
+    }
+
+    /// <summary>"pixel" takes its 16 bytes from parameter 0.</summary>
+    private static void WriteUniform(BinaryWriter file)
+    {
+        file.Write(1);
+        file.Write("pixel");
+        file.Write((short)16);
+        file.Write(1);
+        file.Write(0);
+        file.Write((ushort)0);
+    }
+
+    private static void WriteVertexShader(BinaryWriter file, string code)
+    {
+        WriteCode(file, VertexShader, code);
+        file.Write((byte)0); // samplers
+        file.Write((byte)1); // uniforms: the first
+        file.Write((byte)0);
+        file.Write((byte)3);
+        WriteAttribute(file, "position", VertexElementUsage.Position);
+        WriteAttribute(file, "texturePoint", VertexElementUsage.TextureCoordinate);
+        WriteAttribute(file, "color", VertexElementUsage.Color);
+    }
+
+    private static void WriteAttribute(BinaryWriter file, string name, VertexElementUsage usage)
+    {
+        file.Write(name);
+        file.Write((byte)usage);
+        file.Write((byte)0);
+        file.Write((short)0);
+    }
+
+    private static void WriteFragmentShader(BinaryWriter file, string code)
+    {
+        WriteCode(file, FragmentShader, code);
+        file.Write((byte)1);
+        file.Write(Sampler2D);
+        file.Write((byte)0); // texture slot
+        file.Write((byte)0); // sampler slot
+        file.Write(false);
+        file.Write("picture");
+        file.Write((byte)1); // parameter
+        file.Write((byte)0); // uniforms
+        file.Write((byte)0); // attributes
+    }
+
+    private static void WriteCode(BinaryWriter file, byte kind, string code)
+    {
+        file.Write(kind);
+        file.Write(code.Length);
+        file.Write(Encoding.ASCII.GetBytes(code));
+    }
+
+    private static void WriteParameters(BinaryWriter file)
+    {
+        file.Write(2);
+        WriteParameter(file, "pixel", Vector, Single, columns: 4);
+        file.Write(new byte[16]);
+        WriteParameter(file, "picture", Object, Texture2D, columns: 0);
+    }
+
+    private static void WriteParameter(BinaryWriter file, string name, byte kind, byte type, byte columns)
+    {
+        file.Write(kind);
+        file.Write(type);
+        file.Write(name);
+        file.Write("");
+        file.Write(0); // annotations
+        file.Write((byte)(columns > 0 ? 1 : 0));
+        file.Write(columns);
+        file.Write(0); // elements
+        file.Write(0); // members
+    }
+
+    private static void WriteTechnique(BinaryWriter file, string name, int fragment)
+    {
+        file.Write(name);
+        file.Write(0); // annotations
+        file.Write(1);
+        file.Write("");
+        file.Write(0); // annotations
+        file.Write(0); // vertex shader
+        file.Write(fragment);
+        for (var state = 0; state < 3; state++) file.Write(false);
+    }
+}

@@ -1,0 +1,35 @@
+using Engine;
+
+namespace Karvex.Desktop.Window;
+
+internal static class Keys
+{
+    /// <summary>Marks key codes that stand for a place on the keyboard instead of a character.</summary>
+    private const int Place = 1 << 30;
+
+    /// <summary>None for a key that the game does not know.</summary>
+    public static Key FromCode(int code) => code switch
+    {
+        >= 'a' and <= 'z' => Key.A + (code - 'a'),
+        >= '0' and <= '9' => Key.D0 + (code - '0'),
+        >= (Place | 0x3A) and <= (Place | 0x45) => Key.F1 + (code - (Place | 0x3A)),
+        8 => Key.Backspace,
+        9 => Key.Tab,
+        13 or Place | 0x58 => Key.Enter,
+        27 => Key.Escape,
+        32 => Key.Space,
+        127 => Key.Delete,
+        Place | 0x4A => Key.Home,
+        Place | 0x4B => Key.PageUp,
+        Place | 0x4D => Key.End,
+        Place | 0x4E => Key.PageDown,
+        Place | 0x4F => Key.Right,
+        Place | 0x50 => Key.Left,
+        Place | 0x51 => Key.Down,
+        Place | 0x52 => Key.Up,
+        Place | 0xE0 or Place | 0xE4 or Place | 0xE3 or Place | 0xE7 => Key.Control, // also the command key
+        Place | 0xE1 or Place | 0xE5 => Key.Shift,
+        Place | 0xE2 or Place | 0xE6 => Key.Alt,
+        _ => Key.None,
+    };
+}

@@ -1,0 +1,23 @@
+using System.Diagnostics;
+
+namespace Karvex.Desktop.Window;
+
+/// <summary>Holds a frame back until its time has come.</summary>
+internal sealed class Pacer
+{
+    private static readonly long Millisecond = Stopwatch.Frequency / 1000;
+    private long due;
+
+    public void Wait(int framesPerSecond)
+    {
+        var length = Stopwatch.Frequency / framesPerSecond;
+        var now = Stopwatch.GetTimestamp();
+        due = Math.Max(due + length, now - length); // a late frame is made up for by the next, not by many
+        for (; now < due; now = Stopwatch.GetTimestamp())
+        {
+            // The system may wake us up to a millisecond late.
+            if (due - now > 2 * Millisecond) Thread.Sleep((int)((due - now) / Millisecond) - 1);
+            else Thread.Yield();
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Engine;
+
+namespace Karvex.Desktop.Window;
+
+/// <summary>Hands every event of mouse and keyboard on as it comes: asking for their state once a frame, as MonoGame
+/// does, would lose quick clicks and the unfinished text of input methods.</summary>
+internal sealed unsafe class RealInput
+{
+    private const byte LeftButton = 1;
+    private static RealInput? listener;
+
+    private readonly Input input;
+    private readonly Screen screen;
+    private readonly Application application;
+    private ClipArea? textArea;
+
+    public RealInput(World world)
+    {
+        input = world.Service<Input>();
+        screen = world.Service<Screen>();
+        application = world.Service<Application>();
+        input.Clipboard = new SystemClipboard();
+        listener = this;
+        Sdl.SDL_AddEventWatch(&Watch, 0);
+        Sdl.SDL_StopTextInput();
+    }
+
+    /// <summary>Switches input methods on where text is edited, and shows them where to stand.</summary>
+    public void FollowTextField()
+    {
+        if (input.TextArea == textArea) return;
+        if (input.TextArea is not { } area) Sdl.SDL_StopTextInput();
+        else
+        {
+            if (textArea == null) Sdl.SDL_StartTextInput();
+            Sdl.SDL_SetTextInputRect(new(area.X, screen.Height - area.Y - area.Height, area.Width, area.Height));
+        }
+
+        textArea = input.TextArea;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int Watch(nint data, Sdl.Event* what)
+    {
+        listener!.Take(*what);
+        return 0;
+    }
+
+    private void Take(in Sdl.Event what)
+    {
+        switch (what.Kind)
+        {
+            case Sdl.EventKind.MouseMotion: input.TouchMove(Point(what)); break;
+            case Sdl.EventKind.MouseButtonDown when what.Button == LeftButton: input.TouchDown(Point(what)); break;
+            case Sdl.EventKind.MouseButtonUp when what.Button == LeftButton: input.TouchUp(Point(what)); break;
+            case Sdl.EventKind.MouseWheel: input.TurnWheel(new(what.WheelX, what.WheelY)); break;
+            case Sdl.EventKind.KeyDown when Keys.FromCode(what.KeyCode) is not Key.None and var key: input.KeyDown(key); break;
+            case Sdl.EventKind.KeyUp when Keys.FromCode(what.KeyCode) is not Key.None and var key: input.KeyUp(key); break;
+            case Sdl.EventKind.TextInput: input.Type(Text(what)); break;
+            case Sdl.EventKind.TextEditing: input.Compose(Text(what), what.Caret); break;
+            case Sdl.EventKind.Window: Take(what.Change); break;
+        }
+    }
+
+    private void Take(Sdl.WindowChange change)
+    {
+        switch (change)
+        {
+            case Sdl.WindowChange.Minimised: application.ReportPause(true); break;
+            case Sdl.WindowChange.Restored: application.ReportPause(false); break;
+            case Sdl.WindowChange.FocusLost:
+                input.LoseFocus();
+                application.ReportFocusLost();
+                break;
+        }
+    }
+
+    /// <summary>The one place where the mouse's y is turned upward. The centre of the top row is at height - 0.5.</summary>
+    private Vector2 Point(in Sdl.Event what) => new(what.X, screen.Height - 1 - what.Y);
+
+    private static string Text(in Sdl.Event what)
+    {
+        fixed (byte* text = what.Text) return Marshal.PtrToStringUTF8((nint)text) ?? "";
+    }
+}

@@ -1,0 +1,71 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+using System.Runtime.InteropServices.Marshalling;
+
+namespace Karvex.Desktop.Window;
+
+/// <summary>The few calls of the window library under MonoGame that MonoGame does not pass on.</summary>
+internal static unsafe partial class Sdl
+{
+    private const string Library = "SDL2";
+
+    static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
+
+    [LibraryImport(Library)]
+    internal static partial void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, Event*, int> filter, nint data);
+
+    [LibraryImport(Library)]
+    internal static partial void SDL_StartTextInput();
+
+    [LibraryImport(Library)]
+    internal static partial void SDL_StopTextInput();
+
+    [LibraryImport(Library)]
+    internal static partial void SDL_SetTextInputRect(in Area area);
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    internal static partial int SDL_SetClipboardText(string text);
+
+    [LibraryImport(Library)]
+    internal static partial byte* SDL_GetClipboardText();
+
+    [LibraryImport(Library)]
+    internal static partial void SDL_free(void* memory);
+
+    /// <summary>The same file that MonoGame has loaded.</summary>
+    private static nint Find(string name, Assembly assembly, DllImportSearchPath? path)
+    {
+        if (name != Library) return 0;
+        var file = OperatingSystem.IsWindows() ? "SDL2.dll"
+            : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib"
+            : "libSDL2-2.0.so.0";
+        return NativeLibrary.Load(file, assembly, path);
+    }
+
+    internal record struct Area(int X, int Y, int Width, int Height);
+
+    internal enum EventKind : uint
+    {
+        Window = 0x200,
+        KeyDown = 0x300, KeyUp = 0x301, TextEditing = 0x302, TextInput = 0x303,
+        MouseMotion = 0x400, MouseButtonDown = 0x401, MouseButtonUp = 0x402, MouseWheel = 0x403,
+    }
+
+    internal enum WindowChange : byte { Minimised = 7, Restored = 9, FocusLost = 13 }
+
+    /// <summary>One record for all kinds of events: which fields hold something depends on the kind.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 56)]
+    internal struct Event
+    {
+        [FieldOffset(0)] public EventKind Kind;
+        [FieldOffset(12)] public WindowChange Change;
+        [FieldOffset(12)] public fixed byte Text[32];
+        [FieldOffset(16)] public byte Button;
+        [FieldOffset(20)] public int X;
+        [FieldOffset(24)] public int Y;
+        [FieldOffset(20)] public int KeyCode;
+        [FieldOffset(28)] public float WheelX;
+        [FieldOffset(32)] public float WheelY;
+        [FieldOffset(44)] public int Caret;
+    }
+}

@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Karvex.Scenes;
+
+/// <summary>The scenes that ship with the program and load before any download.</summary>
+public static class BuiltInScenes
+{
+    public const string Title = "Title";
+    public const string Demo = "Demo";
+    public const string Gallery = "Gallery";
+
+    /// <summary>One line a scene.</summary>
+    public static void Register(World world)
+    {
+    }
+}
