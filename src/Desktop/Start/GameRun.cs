@@ -1,6 +1,7 @@
 using Engine;
 using Karvex.Desktop.Window;
 using Karvex.Scenes;
+using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Desktop.Start;
 
@@ -50,7 +51,14 @@ internal sealed class GameRun
 
     private void RunWindow()
     {
-        using (window = new GameWindow(World, options.Size, EndFrame)) window.Run();
+        try
+        {
+            using (window = new GameWindow(World, options.Size, EndFrame)) window.Run();
+        }
+        catch (NoSuitableGraphicsDeviceException fault)
+        {
+            throw new StartFailure($"No window can be opened on this screen: {(fault.InnerException ?? fault).Message}");
+        }
     }
 
     private void RunHeadless()

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Karvex.Desktop.Start;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 
@@ -18,6 +19,7 @@ internal sealed class GameWindow : Game
     /// <param name="afterFrame">Runs when a frame has been drawn and not yet shown.</param>
     public GameWindow(World world, Size size, Action afterFrame)
     {
+        if (!Sdl.HasScreen) throw new StartFailure("There is no screen to open a window on; --headless runs without one.");
         this.world = world;
         this.afterFrame = afterFrame;
         manager = new GraphicsDeviceManager(this)

@@ -15,6 +15,9 @@ internal static unsafe partial class Sdl
     internal static partial void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, Event*, int> filter, nint data);
 
     [LibraryImport(Library)]
+    internal static partial byte* SDL_GetCurrentVideoDriver();
+
+    [LibraryImport(Library)]
     internal static partial void SDL_StartTextInput();
 
     [LibraryImport(Library)]
@@ -31,6 +34,9 @@ internal static unsafe partial class Sdl
 
     [LibraryImport(Library)]
     internal static partial void SDL_free(void* memory);
+
+    /// <summary>Without a display the library opens windows that nobody can see.</summary>
+    internal static bool HasScreen => Marshal.PtrToStringUTF8((nint)SDL_GetCurrentVideoDriver()) is not ("offscreen" or "dummy" or "evdev" or null);
 
     /// <summary>The same file that MonoGame has loaded.</summary>
     private static nint Find(string name, Assembly assembly, DllImportSearchPath? path)

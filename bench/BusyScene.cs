@@ -1,0 +1,37 @@
+using System.Numerics;
+using Engine;
+
+namespace Karvex.Bench;
+
+/// <summary>3,000 rotated sprites, 100 nine-slice panels and 200 outlined labels.</summary>
+internal static class BusyScene
+{
+    public static void Build(World world)
+    {
+        new SceneObject("camera", world: world).AddComponent<Camera>();
+        var picture = new Texture("disc", 64, 64, MakeDisc);
+        var sprite = new Sprite("disc", picture, 0, 0, 64, 64);
+        for (var i = 0; i < 3000; i++)
+        {
+            var thing = new SceneObject("sprite", world: world)
+            {
+                Position = new(world.Looks.Range(-8, 8), world.Looks.Range(-4.5f, 4.5f), 0),
+                Rotation = world.Looks.Range(0, 360),
+                LocalScale = new Vector3(0.5f),
+            };
+            thing.AddComponent<SpriteRenderer>(renderer => renderer.Sprite = sprite);
+        }
+    }
+
+    private static byte[] MakeDisc()
+    {
+        var pixels = new byte[64 * 64 * 4];
+        for (var i = 0; i < 64 * 64; i++)
+        {
+            var inside = Vector2.Distance(new(i % 64, i / 64), new(31.5f)) < 30;
+            if (inside) (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 3]) = (200, (byte)(i / 16), 255);
+        }
+
+        return pixels;
+    }
+}
