@@ -8,7 +8,13 @@ public sealed class MainThread : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> waiting = new();
 
-    public MainThread() => SetSynchronizationContext(this);
+    private readonly bool throwFaults;
+
+    internal MainThread(bool throwFaults)
+    {
+        this.throwFaults = throwFaults;
+        SetSynchronizationContext(this);
+    }
 
     public void Post(Action work) => waiting.Enqueue((static state => ((Action)state!)(), work));
 
@@ -18,6 +24,18 @@ public sealed class MainThread : SynchronizationContext
 
     internal void Run()
     {
-        for (var left = waiting.Count; left > 0 && waiting.TryDequeue(out var next); left--) next.Work(next.State);
+        for (var left = waiting.Count; left > 0 && waiting.TryDequeue(out var next); left--) Run(next.Work, next.State);
+    }
+
+    private void Run(SendOrPostCallback work, object? state)
+    {
+        try
+        {
+            work(state);
+        }
+        catch (Exception fault) when (!throwFaults)
+        {
+            Log.Error($"Work from another thread failed: {fault}");
+        }
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class World
         Calls = new DelayedCalls(this);
         Routines = new RoutineList(this);
         Graveyard = new Graveyard(this);
-        MainThread = new MainThread();
+        MainThread = new MainThread(Options.ThrowFaults);
     }
 
     public static World Current => current ?? throw new InvalidOperationException("No world has been started.");

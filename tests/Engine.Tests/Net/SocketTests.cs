@@ -1,0 +1,73 @@
+namespace Engine.Tests;
+
+public sealed class SocketTests : IDisposable
+{
+    public class Line
+    {
+        public string msg = "";
+        public ulong accountId;
+    }
+
+    private readonly World world = new(new WorldOptions { ThrowFaults = true });
+    private readonly TestChatHost host = new();
+    private readonly List<string> seen = [];
+
+    public void Dispose() => host.Dispose();
+
+    private (SocketManager Manager, EventSocket Socket) Open()
+    {
+        var manager = new SocketManager(world, host.Address, new SocketOptions { ReconnectionDelay = 0.05, Auth = new Line { msg = "hi" } });
+        var socket = manager.GetSocket("/");
+        socket.On("connect", (string _) => seen.Add("connect"));
+        socket.On("disconnect", (string _) => seen.Add("disconnect"));
+        socket.On<Line>("chat", line => seen.Add($"{line.accountId}:{line.msg}"));
+        socket.On("notice", text => seen.Add(text));
+        manager.Open();
+        return (manager, socket);
+    }
+
+    [Fact]
+    public void Events_come_in_order_as_records_or_texts_and_go_out_with_all_arguments()
+    {
+        var (manager, socket) = Open();
+        socket.Emit("chat", "too early");
+        world.StepUntil(() => socket.IsOpen);
+        host.Send("2");
+        host.Send("""42["chat",{"msg":"안녕","accountId":18446744073709551615}]""");
+        host.Send("""42["chat",7]""");
+        host.Send("""42["notice","{\"notices\":[]}"]""");
+        world.StepUntil(() => seen.Count == 3);
+        Assert.Equal(["connect", "18446744073709551615:안녕", """{"notices":[]}"""], seen);
+
+        socket.Emit("chat", new Line { msg = "\"x\"" }, false);
+        manager.Close();
+        world.StepUntil(() => host.Received.Count == 3);
+        Assert.Equal(
+            ["""40{"msg":"hi","accountId":0}""", """42["chat",{"msg":"\"x\"","accountId":0},false]""", "41"],
+            host.Received);
+    }
+
+    [Fact]
+    public void A_lost_connection_comes_back_by_itself()
+    {
+        var (manager, socket) = Open();
+        world.StepUntil(() => socket.IsOpen);
+        host.Drop();
+        world.StepUntil(() => seen.Count == 3);
+        Assert.Equal(["connect", "disconnect", "connect"], seen);
+        manager.Close();
+    }
+
+    [Fact]
+    public void No_handler_runs_after_a_close()
+    {
+        var (manager, socket) = Open();
+        world.StepUntil(() => socket.IsOpen);
+        host.Send("""42["notice","late"]""");
+        Thread.Sleep(50);
+        manager.Close();
+        world.Step(0);
+        Assert.Equal(["connect"], seen);
+        Assert.False(socket.IsOpen);
+    }
+}

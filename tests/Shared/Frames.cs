@@ -1,0 +1,16 @@
+namespace Engine.Tests;
+
+public static class Frames
+{
+    /// <summary>Runs frames until something from outside has happened; gives up after 10 s.</summary>
+    public static void StepUntil(this World world, Func<bool> happened)
+    {
+        for (var i = 0; i < 2000 && !happened(); i++)
+        {
+            Thread.Sleep(5);
+            world.Step(0.005);
+        }
+
+        Assert.True(happened());
+    }
+}
