@@ -1,4 +1,5 @@
 using Karvex.Tools.Content.Atlases;
+using Karvex.Tools.Content.Sounds;
 using Karvex.Tools.Content.Tables;
 
 // Every command works from the project's root folder.
@@ -11,8 +12,9 @@ try
     {
         case ["build", .. var atlases]: AtlasCommand.Build(atlases); return 0;
         case ["sheet", .. var atlases]: ContactSheet.Draw(atlases); return 0;
+        case ["sounds", .. var only]: return SoundBuilder.Run("content", only);
         case ["tables"]: return GeneratedTables.Write();
-        default: Console.Error.WriteLine("use: content build|sheet [ATLAS...] | tables"); return 2;
+        default: Console.Error.WriteLine("use: content build|sheet [ATLAS...] | sounds [NAME...] | tables"); return 2;
     }
 }
 catch (ContentException e)

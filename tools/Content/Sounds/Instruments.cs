@@ -1,0 +1,87 @@
+using static Karvex.Tools.Content.Sounds.Tones;
+
+namespace Karvex.Tools.Content.Sounds;
+
+/// <summary>Each makes one note of a pitch in hertz and a length in seconds.</summary>
+public static class Instruments
+{
+    public delegate float[] Instrument(double pitch, double length);
+
+    public static readonly Dictionary<string, Instrument> ByName = new()
+    {
+        ["harp"] = Harp, ["bell"] = Bell, ["flute"] = Flute, ["strings"] = Strings, ["horn"] = Horn, ["bass"] = Bass,
+        ["marimba"] = Marimba, ["choir"] = Choir,
+    };
+
+    /// <summary>A plucked string: a burst of noise going round in a short, slowly dulling loop.</summary>
+    public static float[] Harp(double pitch, double length)
+    {
+        var random = new Random((int)pitch);
+        var loop = new double[(int)(Mix.Rate / pitch)];
+        var soft = 0.0;
+        for (var i = 0; i < loop.Length; i++) loop[i] = soft += (random.NextDouble() * 2 - 1 - soft) * 0.45;
+        var at = 0;
+        return Make(Math.Max(1.6, length + 0.8), t =>
+        {
+            var next = (at + 1) % loop.Length;
+            var heard = loop[at];
+            loop[at] = (loop[at] + loop[next]) * 0.4985;
+            at = next;
+            return heard * 1.6 * Math.Min(1, t / 0.002);
+        });
+    }
+
+    public static float[] Bell(double pitch, double length) => Make(length + 1.6, t =>
+        Sine(pitch * t + 0.35 * Hit(t, 0.9) * Sine(pitch * 3.5 * t)) * Hit(t, 2.2) * 0.6
+        + Sine(pitch * 4 * t) * Hit(t, 0.5) * 0.12);
+
+    public static float[] Marimba(double pitch, double length) => Make(0.9, t =>
+        Sine(pitch * t) * Hit(t, 0.8) * 0.8 + Sine(pitch * 3.93 * t) * Hit(t, 0.12) * 0.25);
+
+    public static float[] Flute(double pitch, double length)
+    {
+        var breath = Noise(length + 0.15, _ => pitch * 0.8, _ => pitch * 3, t => Swell(t, length + 0.15, 0.05, 0.15) * 0.05, (int)pitch);
+        var tone = Glide(length + 0.15, t => pitch * (1 + 0.004 * Math.Min(1, t * 2) * Sine(5.2 * t)),
+            t => Swell(t, length + 0.15, 0.07, 0.15) * (1 + 0.08 * Sine(5.2 * t)),
+            p => Sine(p) * 0.5 + Sine(2 * p) * 0.13 + Sine(3 * p) * 0.05);
+        return Sum(tone, breath);
+    }
+
+    public static float[] Strings(double pitch, double length) => Dull(Make(length + 0.6, t =>
+        (Saw(pitch * 0.997 * t) + Saw(pitch * 1.003 * t + 0.3) + Saw(pitch * t + 0.6)) * 0.16
+        * Swell(t, length + 0.6, 0.35, 0.6)), _ => Math.Min(3200, pitch * 4));
+
+    public static float[] Choir(double pitch, double length) => Dull(Make(length + 0.8, t =>
+    {
+        var shake = pitch * (1 + 0.003 * Sine(4.7 * t));
+        return (Saw(shake * 0.996 * t) + Saw(pitch * 1.004 * t)) * 0.2 * Swell(t, length + 0.8, 0.4, 0.8);
+    }), _ => 900);
+
+    public static float[] Horn(double pitch, double length) => Dull(Make(length + 0.12, t =>
+        (Saw(pitch * t) + Saw(pitch * 1.002 * t)) * 0.28 * Swell(t, length + 0.12, 0.04, 0.12)),
+        t => pitch * (1.5 + 4 * Hit(t, 0.9, 0.05)));
+
+    public static float[] Bass(double pitch, double length) => Dull(Make(length + 0.08, t =>
+        (Saw(pitch * t) * 0.5 + Sine(pitch * t) * 0.6) * Swell(t, length + 0.08, 0.006, 0.08) * Math.Exp(-1.2 * t)),
+        t => 180 + 700 * Hit(t, 0.5));
+
+    public static float[] Kick() => Glide(0.35, t => 48 + 110 * Math.Exp(-t * 38), t => Hit(t, 0.38, 0.001), Sine);
+
+    public static float[] Taiko() => Sum(Glide(0.9, t => 62 + 45 * Math.Exp(-t * 20), t => Hit(t, 0.85, 0.002), Sine),
+        Noise(0.12, _ => 150, _ => 900, t => Hit(t, 0.1) * 0.5));
+
+    public static float[] Snare() => Sum(Noise(0.2, _ => 900, _ => 7000, t => Hit(t, 0.2, 0.001) * 0.5),
+        Glide(0.12, t => 190 + 60 * Math.Exp(-t * 50), t => Hit(t, 0.13, 0.001) * 0.5, Sine));
+
+    public static float[] Hat() => Noise(0.06, _ => 6500, _ => 14000, t => Hit(t, 0.05, 0.001) * 0.4, 5);
+
+    public static float[] Shaker() => Noise(0.09, _ => 4500, _ => 10000, t => Swell(t, 0.09, 0.03, 0.05) * 0.2, 9);
+
+    public static float[] Sum(params float[][] sounds)
+    {
+        var sum = new float[sounds.Max(sound => sound.Length)];
+        foreach (var sound in sounds)
+            for (var i = 0; i < sound.Length; i++) sum[i] += sound[i];
+        return sum;
+    }
+}

@@ -1,0 +1,128 @@
+namespace Karvex.Tools.Content.Sounds;
+
+/// <summary>Two channels of samples at 44.1 kHz. As a loop, whatever runs over the end goes on at the start.</summary>
+public sealed class Mix(double seconds, bool isLoop = false)
+{
+    public const int Rate = 44100;
+
+    public float[] Left { get; } = new float[(int)(seconds * Rate)];
+    public float[] Right { get; } = new float[(int)(seconds * Rate)];
+    public int Length => Left.Length;
+
+    /// <summary>Adds a sound at a time in seconds; pan runs from -1 (left) to 1.</summary>
+    public void Add(float[] sound, double at, double volume = 1, double pan = 0)
+    {
+        var start = (int)(at * Rate);
+        var left = (float)(volume * Math.Cos((pan + 1) * Math.PI / 4) * 1.414);
+        var right = (float)(volume * Math.Sin((pan + 1) * Math.PI / 4) * 1.414);
+        for (var i = 0; i < sound.Length; i++)
+        {
+            var to = start + i;
+            if (to >= Length)
+            {
+                if (!isLoop) return;
+                to %= Length;
+            }
+
+            Left[to] += sound[i] * left;
+            Right[to] += sound[i] * right;
+        }
+    }
+
+    /// <summary>A room around everything so far. A loop runs through it twice, so that its start hears its own end.</summary>
+    public void AddRoom(double amount, double size = 0.8)
+    {
+        var (left, right) = (new Room(size, 0), new Room(size, 23));
+        for (var pass = isLoop ? 0 : 1; pass < 2; pass++)
+        {
+            for (var i = 0; i < Length; i++)
+            {
+                var input = (Left[i] + Right[i]) * 0.5f;
+                var (l, r) = (left.Next(input), right.Next(input));
+                if (pass == 0) continue;
+                Left[i] += (float)(l * amount);
+                Right[i] += (float)(r * amount);
+            }
+        }
+    }
+
+    /// <summary>Brings the loudest peak to a level in decibels below full, with soft knees for the few beyond.</summary>
+    public void Level(double decibels)
+    {
+        var loudest = 1e-6f;
+        for (var i = 0; i < Length; i++) loudest = Math.Max(loudest, Math.Max(Math.Abs(Left[i]), Math.Abs(Right[i])));
+        var factor = (float)(Math.Pow(10, decibels / 20) / loudest);
+        for (var i = 0; i < Length; i++) (Left[i], Right[i]) = (Left[i] * factor, Right[i] * factor);
+    }
+
+    /// <summary>A 16-bit WAV file; one channel when both carry the same.</summary>
+    public void Save(string path, bool isMono)
+    {
+        using var file = new BinaryWriter(File.Create(path));
+        var channels = isMono ? 1 : 2;
+        file.Write("RIFF"u8);
+        file.Write(36 + Length * 2 * channels);
+        file.Write("WAVEfmt "u8);
+        file.Write(16);
+        file.Write((short)1);
+        file.Write((short)channels);
+        file.Write(Rate);
+        file.Write(Rate * 2 * channels);
+        file.Write((short)(2 * channels));
+        file.Write((short)16);
+        file.Write("data"u8);
+        file.Write(Length * 2 * channels);
+        for (var i = 0; i < Length; i++)
+        {
+            file.Write(Sample(isMono ? (Left[i] + Right[i]) / 2 : Left[i]));
+            if (!isMono) file.Write(Sample(Right[i]));
+        }
+    }
+
+    private static short Sample(float value) => (short)(Math.Clamp(value, -1, 1) * 32767);
+
+    /// <summary>Four combs and two all-passes.</summary>
+    private sealed class Room(double size, int shift)
+    {
+        private readonly Delay[] combs = [new(1557 + shift), new(1617 + shift), new(1491 + shift), new(1422 + shift)];
+        private readonly Delay[] spreads = [new(225 + shift), new(556 + shift)];
+        private readonly float feedback = (float)(0.7 + size * 0.22);
+
+        public float Next(float input)
+        {
+            var sum = 0f;
+            foreach (var comb in combs)
+            {
+                var heard = comb.Read();
+                comb.Dull += (heard - comb.Dull) * 0.6f;
+                comb.Write(input + comb.Dull * feedback);
+                sum += heard;
+            }
+
+            foreach (var spread in spreads)
+            {
+                var heard = spread.Read();
+                spread.Write(sum + heard * 0.5f);
+                sum = heard - sum * 0.5f;
+            }
+
+            return sum * 0.2f;
+        }
+    }
+
+    private sealed class Delay(int length)
+    {
+        private readonly float[] samples = new float[length];
+        private int at;
+
+        public float Dull;
+
+        public float Read() => samples[at];
+
+        public void Write(float value)
+        {
+            samples[at] = value;
+            at = (at + 1) % samples.Length;
+        }
+    }
+}

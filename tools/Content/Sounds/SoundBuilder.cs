@@ -1,0 +1,59 @@
+using System.Diagnostics;
+using Karvex.Tools.Content.Atlases;
+
+namespace Karvex.Tools.Content.Sounds;
+
+/// <summary>
+/// Renders every effect and every tune below content/art/music into content/Assets. The recordings are committed;
+/// run "sounds" again after changing a recipe. Music is packed by the "oggenc" program.
+/// </summary>
+public static class SoundBuilder
+{
+    public static int Run(string content, string[] only)
+    {
+        var assets = Path.Combine(content, "Assets");
+        var jobs = new List<Action>();
+        foreach (var (name, make) in Effects.All)
+            if (IsWanted(name, only)) jobs.Add(() => SaveEffect(Path.Combine(assets, name + ".wav"), make()));
+        foreach (var file in Directory.GetFiles(Path.Combine(content, "art/music"), "*.tune", SearchOption.AllDirectories))
+            if (IsWanted(file, only)) jobs.Add(() => SaveTune(file, content));
+        try
+        {
+            Parallel.ForEach(jobs, job => job());
+        }
+        catch (AggregateException faults)
+        {
+            throw new ContentException(string.Join('\n', faults.InnerExceptions.Select(fault => fault.Message)));
+        }
+
+        Console.WriteLine($"{jobs.Count} sounds made.");
+        return 0;
+    }
+
+    private static bool IsWanted(string name, string[] only) =>
+        only.Length == 0 || only.Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase));
+
+    private static void SaveEffect(string path, float[] sound)
+    {
+        var mix = new Mix(sound.Length / (double)Mix.Rate);
+        mix.Add(sound, 0);
+        mix.Level(-4);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        mix.Save(path, isMono: true);
+    }
+
+    /// <summary>The tune's first line names its recording and says whether it loops.</summary>
+    private static void SaveTune(string file, string content)
+    {
+        var text = File.ReadAllText(file);
+        var head = text.Split('\n')[0].TrimStart('#', ' ').Split(' ');
+        var target = Path.Combine(content, "Assets", head[0] + ".ogg");
+        var body = text[(text.IndexOf('\n') + 1)..];
+        var wave = Path.ChangeExtension(Path.GetTempFileName(), ".wav");
+        new Tune(body, Path.GetFileName(file)).Play(isLoop: head.Contains("loop")).Save(wave, isMono: false);
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        var start = new ProcessStartInfo("oggenc", ["-Q", "-q", "3", "-o", target, wave]);
+        using (var process = Process.Start(start)!) process.WaitForExit();
+        File.Delete(wave);
+    }
+}

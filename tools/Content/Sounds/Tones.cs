@@ -1,0 +1,71 @@
+namespace Karvex.Tools.Content.Sounds;
+
+/// <summary>Building stones of all sounds: oscillators, noise, filters, envelopes. Times in seconds, pitches in hertz.</summary>
+public static class Tones
+{
+    public delegate double Line(double time);
+
+    public static float[] Make(double seconds, Func<double, double> sample)
+    {
+        var sound = new float[(int)(seconds * Mix.Rate)];
+        for (var i = 0; i < sound.Length; i++) sound[i] = (float)sample(i / (double)Mix.Rate);
+        // A few milliseconds of fade keep every sound from ending in a click.
+        for (var i = 0; i < Math.Min(200, sound.Length); i++) sound[^(i + 1)] *= i / 200f;
+        return sound;
+    }
+
+    /// <summary>Quick rise, then a fall to about a thousandth at the end of <paramref name="fall"/>.</summary>
+    public static double Hit(double t, double fall, double rise = 0.003) =>
+        Math.Min(1, t / rise) * Math.Exp(-6.9 * t / fall);
+
+    /// <summary>Rise, hold, and release before the end.</summary>
+    public static double Swell(double t, double length, double rise, double release) =>
+        Math.Clamp(Math.Min(t / rise, (length - t) / release), 0, 1);
+
+    public static double Sine(double turns) => Math.Sin(turns * 2 * Math.PI);
+
+    public static double Saw(double turns) => 2 * (turns - Math.Floor(turns + 0.5));
+
+    /// <summary>A tone whose pitch moves; the phase is summed up so that it never jumps.</summary>
+    public static float[] Glide(double seconds, Line pitch, Line volume, Func<double, double> wave)
+    {
+        var phase = 0.0;
+        return Make(seconds, t =>
+        {
+            phase += pitch(t) / Mix.Rate;
+            return wave(phase) * volume(t);
+        });
+    }
+
+    /// <summary>Noise between two moving corner pitches.</summary>
+    public static float[] Noise(double seconds, Line low, Line high, Line volume, int seed = 1)
+    {
+        var random = new Random(seed);
+        var (below, above, above2) = (0.0, 0.0, 0.0);
+        return Make(seconds, t =>
+        {
+            var white = random.NextDouble() * 2 - 1;
+            above += (white - above) * Corner(high(t));
+            above2 += (above - above2) * Corner(high(t));
+            below += (above2 - below) * Corner(low(t));
+            return (above2 - below) * volume(t) * 2;
+        });
+    }
+
+    /// <summary>Takes the sharpness off; the corner may move.</summary>
+    public static float[] Dull(float[] sound, Line corner)
+    {
+        var (one, two) = (0.0, 0.0);
+        for (var i = 0; i < sound.Length; i++)
+        {
+            var share = Corner(corner(i / (double)Mix.Rate));
+            one += (sound[i] - one) * share;
+            two += (one - two) * share;
+            sound[i] = (float)two;
+        }
+
+        return sound;
+    }
+
+    private static double Corner(double pitch) => 1 - Math.Exp(-2 * Math.PI * Math.Min(pitch, 20000) / Mix.Rate);
+}
