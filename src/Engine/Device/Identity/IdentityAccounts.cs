@@ -1,0 +1,51 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>The accounts made on this machine, with their keys among the secrets.</summary>
+internal sealed class IdentityAccounts(SecretStore secrets)
+{
+    private const string SecretKey = "IdentityAccounts";
+
+    private readonly List<Account> accounts = Read(secrets.Get(SecretKey));
+
+    public IEnumerable<string> NamesOf(IdentityProvider provider) =>
+        accounts.Where(account => account.Provider == provider).Select(account => account.Name);
+
+    public IdentityUser? Find(string id) => accounts.Find(account => account.Id == id) is { } known ? UserOf(known) : null;
+
+    public IdentityUser FindOrMake(IdentityProvider provider, string name)
+    {
+        if (accounts.Find(account => account.Provider == provider && account.Name == name) is { } known) return UserOf(known);
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var made = new Account(IdentityToken.IdOf(key), provider, name, key.ExportPkcs8PrivateKey());
+        accounts.Add(made);
+        secrets.Set(SecretKey, JsonSerializer.Serialize(accounts));
+        return UserOf(made);
+    }
+
+    public string MakeToken(IdentityUser user, DateTime utcNow)
+    {
+        using var key = ECDsa.Create();
+        key.ImportPkcs8PrivateKey(accounts.Find(account => account.Id == user.Id)!.PrivateKey, out _);
+        return IdentityToken.Create(key, user.Provider, user.Name, utcNow);
+    }
+
+    private static IdentityUser UserOf(Account account) => new(account.Id, account.Provider, account.Name);
+
+    private static List<Account> Read(string text)
+    {
+        try
+        {
+            return text.Length == 0 ? [] : JsonSerializer.Deserialize<List<Account>>(text) ?? [];
+        }
+        catch (JsonException)
+        {
+            Log.Error("The accounts of this machine cannot be read.");
+            return [];
+        }
+    }
+
+    private sealed record Account(string Id, IdentityProvider Provider, string Name, byte[] PrivateKey);
+}

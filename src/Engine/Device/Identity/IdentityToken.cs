@@ -1,0 +1,52 @@
+using System.Buffers.Text;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>
+/// A signed word of an identity that lasts for some minutes. Each account has a key pair of its own and its id is the public
+/// key's hash: whoever checks a token needs no secret, and nobody without the private key can speak for the account.
+/// </summary>
+public static class IdentityToken
+{
+    private static readonly TimeSpan Lifetime = TimeSpan.FromMinutes(10);
+
+    /// <summary>Clocks of client and server may differ by this much.</summary>
+    private static readonly TimeSpan Tolerance = TimeSpan.FromMinutes(2);
+
+    public static string Create(ECDsa key, IdentityProvider provider, string name, DateTime utcNow)
+    {
+        var claims = new Claims(provider, name, key.ExportSubjectPublicKeyInfo(), new DateTimeOffset(utcNow + Lifetime).ToUnixTimeSeconds());
+        var body = Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(claims));
+        return $"{body}.{Base64Url.EncodeToString(key.SignData(Encoding.ASCII.GetBytes(body), HashAlgorithmName.SHA256))}";
+    }
+
+    /// <summary>Who the token speaks for; nobody when it is forged, malformed or too old.</summary>
+    public static IdentityUser? Verify(string token, DateTime utcNow)
+    {
+        if (token.Split('.') is not [var body, var signature]) return null;
+        try
+        {
+            var claims = JsonSerializer.Deserialize<Claims>(Base64Url.DecodeFromChars(body));
+            if (claims?.Key == null || claims.Name == null) return null;
+            var left = DateTimeOffset.FromUnixTimeSeconds(claims.ValidUntil).UtcDateTime - utcNow;
+            if (left < -Tolerance || left > Lifetime + Tolerance) return null;
+            using var key = ECDsa.Create();
+            key.ImportSubjectPublicKeyInfo(claims.Key, out _);
+            var isGenuine = key.VerifyData(Encoding.ASCII.GetBytes(body), Base64Url.DecodeFromChars(signature), HashAlgorithmName.SHA256);
+            return isGenuine ? new IdentityUser(IdOf(claims.Key), claims.Provider, claims.Name) : null;
+        }
+        catch (Exception fault) when (fault is FormatException or JsonException or CryptographicException or ArgumentException)
+        {
+            return null;
+        }
+    }
+
+    public static string IdOf(ECDsa key) => IdOf(key.ExportSubjectPublicKeyInfo());
+
+    private static string IdOf(byte[] publicKey) => Convert.ToHexStringLower(SHA256.HashData(publicKey).AsSpan(0, 16));
+
+    private sealed record Claims(IdentityProvider Provider, string Name, byte[] Key, long ValidUntil);
+}

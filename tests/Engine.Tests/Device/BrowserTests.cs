@@ -1,0 +1,20 @@
+namespace Engine.Tests.Devices;
+
+public class BrowserTests
+{
+    [Theory]
+    [InlineData("https://example.com/a?b=c", true)]
+    [InlineData("http://127.0.0.1:8080/terms", true)]
+    [InlineData("http://example.com/", false)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("-version", false)]
+    [InlineData("mailto:help@example.com", false)]
+    public void OnlyHarmlessAddressesOpen(string address, bool opens)
+    {
+        var browser = new World().Service<Browser>();
+        Assert.Equal(opens, browser.Open(address));
+        Assert.Equal(opens ? [address] : [], browser.Opened);
+        Assert.Equal(address.StartsWith("mailto:"), browser.OpenMail(address));
+    }
+}

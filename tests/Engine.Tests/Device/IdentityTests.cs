@@ -1,0 +1,52 @@
+namespace Engine.Tests.Devices;
+
+public sealed class IdentityTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("identity").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void AnAccountIsTheSameAfterARestartAndItsTokensAreChecked()
+    {
+        var world = Open();
+        var identity = world.Service<IdentityService>();
+        var user = Run(world, identity.SignIn(IdentityProvider.Google));
+
+        world = Open();
+        identity = world.Service<IdentityService>();
+        Assert.Equal(user, identity.CurrentUser);
+        var token = Run(world, identity.GetToken());
+        var now = world.Clock.UtcNow;
+        Assert.Equal(user, IdentityToken.Verify(token, now));
+        Assert.Null(IdentityToken.Verify(token, now.AddHours(1)));
+        Assert.Null(IdentityToken.Verify(token.Replace('.', 'A'), now));
+
+        var other = Run(world, identity.SignIn(IdentityProvider.Apple));
+        var forged = Run(world, identity.GetToken()).Split('.')[0] + "." + token.Split('.')[1];
+        Assert.NotEqual(user.Id, other.Id);
+        Assert.Null(IdentityToken.Verify(forged, now));
+    }
+
+    [Fact]
+    public void ACancelledChoiceChangesNothing()
+    {
+        var world = Open();
+        var identity = world.Service<IdentityService>();
+        identity.ChooseAccount = (_, _) => Task.FromResult<string?>(null);
+        var attempt = identity.SignIn(IdentityProvider.Google);
+        world.Step(0);
+        world.Step(0);
+        Assert.True(attempt.IsCanceled);
+        Assert.Null(identity.CurrentUser);
+    }
+
+    private World Open() => new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, DataFolder = folder });
+
+    private static T Run<T>(World world, Task<T> task)
+    {
+        for (var i = 0; i < 10 && !task.IsCompleted; i++) world.Step(0);
+        Assert.True(task.IsCompletedSuccessfully);
+        return task.Result;
+    }
+}
