@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.Misc;
 
 namespace Karvex.Scenes;
 
@@ -12,5 +13,6 @@ public static class BuiltInScenes
     /// <summary>One line a scene.</summary>
     public static void Register(World world)
     {
+        world.Scenes.Register(CodeHelper.EmptyScene, _ => { });
     }
 }

@@ -1,0 +1,62 @@
+using System.Text;
+
+namespace Karvex.Misc;
+
+/// <summary>Turns an exported sheet into the form of the game's tables, which know no quoted cells.</summary>
+public static class SheetText
+{
+    private const string Comma = "###";
+    private const string LineBreak = "\\n";
+
+    /// <summary>Rows end in CR LF. Inside quoted cells commas and line breaks are replaced; the quotes stay. Nothing for a
+    /// text that ends within a quoted cell.</summary>
+    public static string? ToTable(string sheet)
+    {
+        var table = new StringBuilder(sheet.Length);
+        for (var at = 0; at < sheet.Length;)
+        {
+            if (sheet[at] == '"' && IsCellStart(sheet, at))
+            {
+                at = AppendQuoted(sheet, at, table);
+                if (at < 0) return null;
+                continue;
+            }
+
+            // A lone LF belongs to the cell.
+            if (sheet[at] == '\n' && (at == 0 || sheet[at - 1] != '\r')) table.Append(LineBreak);
+            else table.Append(sheet[at]);
+            at++;
+        }
+
+        return table.ToString();
+    }
+
+    private static bool IsCellStart(string sheet, int at) =>
+        at == 0 || sheet[at - 1] == ',' || (sheet[at - 1] == '\n' && at > 1 && sheet[at - 2] == '\r');
+
+    /// <summary>Gives the place behind the cell, or -1 when it never closes.</summary>
+    private static int AppendQuoted(string sheet, int start, StringBuilder table)
+    {
+        var cell = new StringBuilder("\"");
+        for (var at = start + 1; at < sheet.Length; at++)
+        {
+            switch (sheet[at])
+            {
+                case '"' when at + 1 < sheet.Length && sheet[at + 1] == '"':
+                    cell.Append("\"\"");
+                    at++;
+                    break;
+                case '"':
+                    // An empty pair would be read as one literal quote.
+                    if (cell.Length > 1) table.Append(cell).Append('"');
+                    return at + 1;
+                case ',': cell.Append(Comma); break;
+                case '\r' when at + 1 < sheet.Length && sheet[at + 1] == '\n': break;
+                case '\n': cell.Append(LineBreak); break;
+                default: cell.Append(sheet[at]); break;
+            }
+        }
+
+        return -1;
+    }
+}

@@ -1,0 +1,15 @@
+using Karvex.Misc;
+
+namespace Game.Tests.Core;
+
+public class SheetTextTests
+{
+    [Theory]
+    [InlineData("a,\"x, y\",b\r\n\"1,2\",x, y", "a,\"x### y\",b\r\n\"1###2\",x, y")]
+    [InlineData("a\nb,\"c\r\nd\ne\"\r\nf", "a\\nb,\"c\\nd\\ne\"\r\nf")]
+    [InlineData("a,\"say \"\"hi\"\", you\"", "a,\"say \"\"hi\"\"### you\"")]
+    [InlineData("a \"b, c\",\"\",d", "a \"b, c\",,d")]
+    [InlineData("a,\"open", null)]
+    [InlineData("", "")]
+    public void OnlyQuotedCellsChange(string sheet, string? table) => Assert.Equal(table, SheetText.ToTable(sheet));
+}
