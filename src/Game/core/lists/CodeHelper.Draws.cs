@@ -20,6 +20,10 @@ public static partial class CodeHelper
         return drawn;
     }
 
+    /// <summary>Any element, or nothing of an empty list.</summary>
+    public static T? RandomSelectList<T>(List<T> list) =>
+        list.Count == 0 ? default : list[World.Current.Rules.Below(0, list.Count)];
+
     public static void ShuffleList<T>(List<T> list) => World.Current.Rules.Shuffle(list);
 
     /// <summary>All members in ascending order of their numbers.</summary>

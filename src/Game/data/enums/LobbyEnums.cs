@@ -74,3 +74,9 @@ public enum SoundVolumeType
     Background = 1,
     Effect = 2,
 }
+
+public enum ChatTabType
+{
+    Normal = 0,
+    Guild = 1,
+}

@@ -13,7 +13,7 @@ public sealed partial class ClientDataStore
     public List<ClientAccountExp> GetAccountExpData() => accountExpData.Rows;
 
     /// <summary>The level that an experience total has reached.</summary>
-    public int GetAccountLevel(long exp)
+    public int GetAccountLevel(int exp)
     {
         var highest = accountExpData.Rows.Max(row => row.Level);
         var level = 1;

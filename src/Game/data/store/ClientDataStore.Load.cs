@@ -1,5 +1,6 @@
 using Engine;
 using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.Data;
@@ -10,18 +11,21 @@ public sealed partial class ClientDataStore
     private const string TableKey = "Assets/DesignData/CSV/{0}";
 
     private Func<string, TextAsset?> loadText = _ => null;
+    private Action<List<ClientTextData>>? useTexts;
 
-    /// <summary>Loads from the content of the running program.</summary>
-    public void Load() => Load(World.Current.Service<ContentSystem>().Load<TextAsset>);
+    /// <summary>Loads from the content of the running program and hands its texts to the text service.</summary>
+    public void Load() => Load(Content.Load<TextAsset>, TextManager.Instance.SetText);
 
     /// <summary>
     /// Replaces every list by a new one. Fails at a table whose levels have a gap and at a malformed
     /// game-info file; the lists read before that are new then, the others old.
     /// </summary>
     /// <param name="content">Gives the text behind a content key, or nothing.</param>
-    public void Load(Func<string, TextAsset?> content)
+    /// <param name="useTexts">Takes the text table, where somebody shows texts.</param>
+    public void Load(Func<string, TextAsset?> content, Action<List<ClientTextData>>? useTexts = null)
     {
         loadText = content;
+        this.useTexts = useTexts;
         characterData = TextAssetLoad<ClientCharacterData>("Character.csv");
         characterLevel = TextAssetLoad<ClientCharacterLevel>("CharacterLevel.csv");
         skills = TextAssetLoad<ClientSkillData>("Skill.csv");
@@ -111,6 +115,8 @@ public sealed partial class ClientDataStore
         characterStoryDialogs = TextAssetLoad<ClientCharacterStoryDialog>("CharacterStoryDialog.csv");
         lobbyBanners = TextAssetLoad<ClientLobbyBanner>("LobbyBanner.csv");
     }
+
+    private static ContentSystem Content => World.Current.Service<ContentSystem>();
 
     /// <summary>A table without content is empty.</summary>
     private Table<T> TextAssetLoad<T>(string dataName, string separator = "|") where T : class =>

@@ -2,6 +2,8 @@ using System.Text.Json;
 using System.Text.RegularExpressions;
 using Engine;
 using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
 
 namespace Karvex.Data;
 
@@ -12,22 +14,43 @@ public sealed partial class ClientDataStore
 
     private readonly List<string> prohibitedWordStrs = [];
     private Table<ClientProhibitedWord> prohibitedWords = new();
-    private Table<ClientTextData> texts = new();
     private ClientGameInfo? gameInfo;
 
     /// <summary>The words that chat masks, of all languages.</summary>
     public List<string> GetProhibitedWords() => prohibitedWordStrs;
 
+    /// <summary>
+    /// The guest account of the game-info file. It is the same for every copy of the game, so only a development
+    /// build that was started for it takes it; otherwise nobody is signed in unasked.
+    /// </summary>
+    public string GetGuestId() => IsSharedGuestUsed ? Info.GuestId : "";
+
     public string GetGameServerIpAddress() => Info.GameServer;
 
     public string GetChatServerIpAddress() => Info.ChatServer;
 
+#if DEBUG
+    /// <summary>A start option of development builds.</summary>
+    public bool IsSharedGuestUsed { get; set; }
+#else
+    private static bool IsSharedGuestUsed => false;
+#endif
+
     private ClientGameInfo Info => gameInfo
         ?? throw new InvalidOperationException($"{GameInfoKey} has not been read.");
 
-    public void LoadText()
+    /// <summary>Texts for the first screens, from the copy that comes with the program.</summary>
+    public void PreloadText()
     {
-        texts = TextAssetLoad<ClientTextData>("TextData.csv");
+        var asset = Content.LoadResource<TextAsset>("Data/TextData")
+            ?? throw new FileNotFoundException("The program lacks its text table Data/TextData.");
+        TextManager.Instance.SetText(CSVParser.Read<ClientTextData>(asset, "|"));
+    }
+
+    private void LoadText()
+    {
+        var texts = TextAssetLoad<ClientTextData>("TextData.csv");
+        useTexts?.Invoke(texts.Rows);
     }
 
     /// <summary>Without a file the store keeps what it has.</summary>

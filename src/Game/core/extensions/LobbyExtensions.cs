@@ -1,0 +1,48 @@
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.Misc;
+
+public static class PlatformTypeExt
+{
+    public static string IconName(this PlatformType type) => type switch
+    {
+        PlatformType.GUEST => "icon_guest",
+        PlatformType.GOOGLE => "icon_google",
+        PlatformType.APPLE => "icon_apple",
+        _ => "",
+    };
+
+    public static string LoginText(this PlatformType type) => GetText("Login" + type);
+}
+
+public static class MainSubMenuTypeExt
+{
+    public static string IconName(this MainSubMenuType type) => type switch
+    {
+        MainSubMenuType.CollectBook => "lobby_icon_topmenu_collectbook",
+        MainSubMenuType.Friend => "lobby_icon_topmenu_friend",
+        MainSubMenuType.Community => "lobby_icon_topmenu_community",
+        MainSubMenuType.Attendance => "lobby_icon_topmenu_attendance",
+        MainSubMenuType.Notice => "lobby_icon_topmenu_notice",
+        MainSubMenuType.SeasonPass => "lobby_icon_topmenu_pass",
+        _ => "",
+    };
+}
+
+public static class SoundVolume
+{
+    public static string GetText(this SoundVolumeType type) => Karvex.Global.TextManagerExtension.GetText("SoundVolume" + type);
+}
+
+/// <summary>What a member may do in the guild.</summary>
+public static class GuildPositionTypeExt
+{
+    public static bool CanBanish(this GuildPositionType type) => type.IsLeading();
+
+    public static bool CanAppoint(this GuildPositionType type) => type.IsLeading();
+
+    public static bool CanConfig(this GuildPositionType type) => type is GuildPositionType.Guild_Leader;
+
+    private static bool IsLeading(this GuildPositionType type) =>
+        type is GuildPositionType.Guild_Leader or GuildPositionType.Guild_Aide;
+}

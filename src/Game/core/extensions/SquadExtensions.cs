@@ -1,0 +1,55 @@
+using Karvex.Global;
+
+namespace Karvex.Misc;
+
+public static class PresetBattleModeExt
+{
+    /// <summary>The squad can be emptied at once.</summary>
+    public static bool IsCanInit(this PresetBattleMode mode) => mode is PresetBattleMode.EditSquad;
+
+    public static SavedFormationBattleMode GetSavedFormationBattleMode(this PresetBattleMode mode) => mode switch
+    {
+        PresetBattleMode.GoldDungeon => SavedFormationBattleMode.GoldDungeon,
+        PresetBattleMode.CharacterDiceDungeon => SavedFormationBattleMode.CharacterDiceDungeon,
+        PresetBattleMode.ExclusiveWeaponDungeon => SavedFormationBattleMode.ExclusiveWeaponDungeon,
+        PresetBattleMode.InfiniteTower => SavedFormationBattleMode.InfiniteTower,
+        PresetBattleMode.PvPInfo => SavedFormationBattleMode.PvP_Normal,
+        PresetBattleMode.GuildRaid1 => SavedFormationBattleMode.GuildRaid1,
+        PresetBattleMode.GuildRaid2 => SavedFormationBattleMode.GuildRaid2,
+        _ => SavedFormationBattleMode.None,
+    };
+
+    /// <summary>The mode fights with a formation saved on the server.</summary>
+    public static bool IsSavedFormationBattleMode(this PresetBattleMode mode) =>
+        mode is not PresetBattleMode.PvPInfo && mode.GetSavedFormationBattleMode() is not SavedFormationBattleMode.None;
+
+    public static bool IsShowPresetDropDown(this PresetBattleMode mode) => mode is not
+        (PresetBattleMode.None or PresetBattleMode.PvPInfo or PresetBattleMode.PvPRankingOther or PresetBattleMode.Trial)
+        && !mode.IsSavedFormationBattleMode();
+
+    public static bool IsTotalWarMode(this PresetBattleMode mode) => mode is PresetBattleMode.StageTotalWar;
+}
+
+public static class SavedFormationBattleModeExt
+{
+    /// <param name="isApplyPreset">Takes the second total-war formation when its preset was selected last.</param>
+    public static SavedFormationBattleMode ToSavedFormationBattleMode(this PvPType type, bool isApplyPreset) =>
+        type switch
+        {
+            PvPType.Normal => SavedFormationBattleMode.PvP_Normal,
+            PvPType.TotalWar when isApplyPreset && IsSecondTotalWarPreset() => SavedFormationBattleMode.PvP_TotalWar2,
+            PvPType.TotalWar => SavedFormationBattleMode.PvP_TotalWar,
+            _ => SavedFormationBattleMode.None,
+        };
+
+    private static bool IsSecondTotalWarPreset() =>
+        ClientLocalDataStore.Instance.LastSelectedSavedTotalWarPresetId
+        == GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID + 1;
+}
+
+public static class EditSquadPagePlaceExt
+{
+    public static bool IsShowBattlePower(this EditSquadPagePlace place) => place is
+        EditSquadPagePlace.Normal or EditSquadPagePlace.StageEnter or EditSquadPagePlace.StageTotalWar
+        or EditSquadPagePlace.AlchemistDungeon;
+}

@@ -1,0 +1,62 @@
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Data;
+
+/// <summary>The chat lines that the windows show. They outlive scenes and loads.</summary>
+public sealed partial class ClientDataStore
+{
+    private Queue<ServerChatMessage> normalChatMsgQueue = new();
+    private Queue<ServerChatMessage> guildChatMsgQueue = new();
+
+    /// <summary>Keeps a line with its words masked, unless its writer is blocked.</summary>
+    public void AddChatMessage(ServerChatMessage message)
+    {
+        if (IsBlocked(message, ServerDataStore.Instance.chatBlockUsers)) return;
+        message.msg = CodeHelper.CheckProhibitedWords(message.msg);
+        Append(normalChatMsgQueue, message);
+    }
+
+    /// <summary>Guild lines are not masked.</summary>
+    public void AddGuildChatMessage(ServerChatMessage message)
+    {
+        if (!IsBlocked(message, ServerDataStore.Instance.chatBlockUsers)) Append(guildChatMsgQueue, message);
+    }
+
+    /// <summary>Takes over the guild's history as the server gives it, of any length.</summary>
+    public void SetGuildChat(List<ServerChatMessage> messages)
+    {
+        guildChatMsgQueue.Clear();
+        foreach (var message in messages) guildChatMsgQueue.Enqueue(message);
+    }
+
+    /// <summary>Drops the lines of blocked players from both queues.</summary>
+    public void RemoveChatMessage(List<ServerChatBlockUser> blockUsers)
+    {
+        normalChatMsgQueue = new(normalChatMsgQueue.Where(message => !IsBlocked(message, blockUsers)));
+        guildChatMsgQueue = new(guildChatMsgQueue.Where(message => !IsBlocked(message, blockUsers)));
+    }
+
+    public Queue<ServerChatMessage> GetNormalChatMessages(ChatTabType tabType)
+    {
+        RemoveChatMessage(ServerDataStore.Instance.chatBlockUsers);
+        return tabType switch
+        {
+            ChatTabType.Normal => normalChatMsgQueue,
+            ChatTabType.Guild => guildChatMsgQueue,
+            _ => new(),
+        };
+    }
+
+    public Queue<ServerChatMessage> GetGuildChatMessages() => guildChatMsgQueue;
+
+    private static void Append(Queue<ServerChatMessage> queue, ServerChatMessage message)
+    {
+        if (queue.Count >= GameFixedConfig.MAX_NORMAL_CHAT_COUNT) queue.Dequeue();
+        queue.Enqueue(message);
+    }
+
+    private static bool IsBlocked(ServerChatMessage message, List<ServerChatBlockUser> blockUsers) =>
+        blockUsers.Exists(user => user.blockId == message.accountId);
+}

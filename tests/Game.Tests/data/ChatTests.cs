@@ -1,0 +1,56 @@
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Tests.Data;
+
+public sealed class ChatTests : IDisposable
+{
+    private static ClientDataStore Store => ClientDataStore.Instance;
+
+    public ChatTests()
+    {
+        Dispose();
+        TestTables.Load(("ProhibitedWords.csv", "Id,Word\n1,bad\n2,"));
+    }
+
+    public void Dispose()
+    {
+        ClientDataStore.Destroy();
+        ServerDataStore.Destroy();
+    }
+
+    [Theory]
+    [InlineData("a bad BAD day", "a *** *** day")]
+    [InlineData("a BAD day", "a BAD day")]
+    public void Words_are_masked_where_their_own_spelling_occurs(string said, string kept)
+    {
+        Store.AddChatMessage(new ServerChatMessage { msg = said });
+        Store.AddGuildChatMessage(new ServerChatMessage { msg = said });
+        Assert.Equal(kept, Store.GetNormalChatMessages(ChatTabType.Normal).Single().msg);
+        Assert.Equal(said, Store.GetGuildChatMessages().Single().msg);
+    }
+
+    [Fact]
+    public void Queues_keep_50_lines_but_the_whole_guild_history()
+    {
+        var lines = Enumerable.Range(1, 60).Select(i => new ServerChatMessage { accountId = (ulong)i }).ToList();
+        lines.ForEach(Store.AddChatMessage);
+        Store.SetGuildChat(lines);
+        Assert.Equal(11ul, Store.GetNormalChatMessages(ChatTabType.Normal).Peek().accountId);
+        Assert.Equal(60, Store.GetGuildChatMessages().Count);
+    }
+
+    [Fact]
+    public void Blocked_players_are_not_heard()
+    {
+        Store.AddChatMessage(new ServerChatMessage { accountId = 1 });
+        Store.AddGuildChatMessage(new ServerChatMessage { accountId = 1 });
+        ServerDataStore.Instance.chatBlockUsers.Add(new ServerChatBlockUser { blockId = 1 });
+        Store.AddGuildChatMessage(new ServerChatMessage { accountId = 1 });
+        Assert.Single(Store.GetGuildChatMessages());
+        Assert.Empty(Store.GetNormalChatMessages(ChatTabType.Normal));
+        Assert.Empty(Store.GetNormalChatMessages(ChatTabType.Guild));
+    }
+}
