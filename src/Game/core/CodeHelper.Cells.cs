@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace Karvex.Misc;
 
@@ -8,16 +9,18 @@ public static partial class CodeHelper
     /// <summary>The member of that exact name, or with that number when the text is all digits.</summary>
     public static T StringToEnum<T>(string? str) where T : struct, Enum
     {
-        if (str is not null && EnumNames<T>.Members.TryGetValue(str, out var member)) return member;
-        if (int.TryParse(str, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
-            return (T)Enum.ToObject(typeof(T), number);
+        if (str is not null && EnumNames<T>.Numbers.TryGetValue(str, out var number)) return Member<T>(number);
+        if (int.TryParse(str, NumberStyles.None, CultureInfo.InvariantCulture, out number)) return Member<T>(number);
         throw new ArgumentException($"\"{str}\" is no member of {typeof(T).Name}.");
     }
 
     public static List<T> SplitStringToListEnum<T>(string str, char token) where T : struct, Enum
     {
         ArgumentNullException.ThrowIfNull(str);
-        return str.Length == 0 ? [] : [.. str.Split(token).Select(StringToEnum<T>)];
+        var list = new List<T>();
+        if (str.Length == 0) return list;
+        foreach (var part in str.Split(token)) list.Add(StringToEnum<T>(part));
+        return list;
     }
 
     /// <summary>The parts that are integers; the others are left out.</summary>
@@ -55,9 +58,19 @@ public static partial class CodeHelper
     public static Dictionary<GuildEmblemImageType, int> GuildEmblemStringToInfos(string emblemInfo) =>
         SplitStringToListInt(emblemInfo, '@').Index().ToDictionary(part => (GuildEmblemImageType)part.Index, part => part.Item);
 
+    private static T Member<T>(int number) where T : struct, Enum => Unsafe.BitCast<int, T>(number);
+
+    private static Dictionary<string, int> ReadMembers(Type type)
+    {
+        var (names, numbers) = (type.GetEnumNames(), (int[])type.GetEnumValuesAsUnderlyingType());
+        var members = new Dictionary<string, int>(names.Length, StringComparer.Ordinal);
+        for (var i = 0; i < names.Length; i++) members.Add(names[i], numbers[i]);
+        return members;
+    }
+
+    // Numbers, not members: a dictionary type of its own for each enumeration would slow the first load down.
     private static class EnumNames<T> where T : struct, Enum
     {
-        public static readonly Dictionary<string, T> Members =
-            Enum.GetNames<T>().ToDictionary(name => name, Enum.Parse<T>, StringComparer.Ordinal);
+        public static readonly Dictionary<string, int> Numbers = ReadMembers(typeof(T));
     }
 }

@@ -14,28 +14,30 @@ internal static class RowColumns<T> where T : class
 
     private static Dictionary<string, Action<T, string?>> FindSetters()
     {
-        var nullability = new NullabilityInfoContext();
         var setters = new Dictionary<string, Action<T, string?>>(StringComparer.Ordinal);
         foreach (var property in typeof(T).GetProperties(BindingFlags.Public | BindingFlags.Instance))
-            setters.TryAdd(property.Name, MakeSetter(property, nullability));
+            setters.TryAdd(property.Name, MakeSetter(property));
         return setters;
     }
 
-    private static Action<T, string?> MakeSetter(PropertyInfo property, NullabilityInfoContext nullability)
+    private static Action<T, string?> MakeSetter(PropertyInfo property)
     {
         if (property.GetSetMethod() is not { } method)
             return (_, _) => throw new ArgumentException($"{property.Name} can only be read.");
         if (property.PropertyType == typeof(string))
         {
             var set = method.CreateDelegate<Action<T, string?>>();
-            var takesNull = nullability.Create(property).WriteState == NullabilityState.Nullable;
-            return takesNull ? set : (record, cell) => set(record, cell ?? "");
+            return (record, cell) => set(record, cell ?? MissingText(property));
         }
         if (property.PropertyType == typeof(int)) return Convert(method, ParseInt);
         if (property.PropertyType == typeof(float)) return Convert(method, ParseFloat);
         if (property.PropertyType == typeof(bool)) return Convert(method, bool.Parse);
         return (_, _) => throw new InvalidCastException($"{property.Name} cannot be filled from a cell.");
     }
+
+    /// <summary>Some columns tell a missing text from an empty one. Slow, but lines seldom end early.</summary>
+    private static string? MissingText(PropertyInfo property) =>
+        new NullabilityInfoContext().Create(property).WriteState == NullabilityState.Nullable ? null : "";
 
     private static Action<T, string?> Convert<TValue>(MethodInfo method, Func<string, TValue> parse)
     {

@@ -6,7 +6,7 @@ namespace Karvex.Data.Client;
 public partial class CharacterStatusData
 {
     private static readonly Comparison<ChangeStatusInfo> PercentFirst =
-        (a, b) => b.changeStatusType.CompareTo(a.changeStatusType);
+        (a, b) => (int)b.changeStatusType - (int)a.changeStatusType;
 
     /// <summary>Takes over level, projectile and base values, with full HP and no MP.</summary>
     public void SetData(CharacterStatusData growthData)
