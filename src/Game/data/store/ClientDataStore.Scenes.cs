@@ -44,8 +44,8 @@ public sealed partial class ClientDataStore
             row => row.ESceneType == sceneType && row.Round == round && row.Is10RoundBool() == is10Round)
         ?? stageRounds.Rows.Find(row => row.ESceneType == sceneType && row.Round == round);
 
-    public ClientStageDifficultyLevel? GetStageDifficultyLevel(WorldDifficulty difficulty) =>
-        stageDifficultyLevels.First(static row => row.EWorldDifficulty, difficulty);
+    public ClientStageDifficultyLevel? GetStageDifficultyLevel(int difficulty) =>
+        stageDifficultyLevels.First(static row => (int)row.EWorldDifficulty, difficulty);
 
     public ClientSceneOpen? GetSceneOpen(int sceneId, WorldDifficulty worldDifficulty) =>
         sceneOpens.Rows.Find(row => row.SceneId == sceneId && row.WorldDifficulty == (int)worldDifficulty);

@@ -1,0 +1,42 @@
+using Engine;
+using Karvex.Data;
+using Karvex.Data.Client;
+
+namespace Karvex.Tests.Data;
+
+/// <summary>The tables that the game ships with.</summary>
+public sealed class GameTablesTests : IDisposable
+{
+    private readonly List<string> errors = [];
+
+    public GameTablesTests()
+    {
+        Log.Written += Note;
+        var content = new ContentSystem(new World(), new ContentIndex(ContentFolders.Find()));
+        ClientDataStore.Instance.Load(content.Load<TextAsset>);
+    }
+
+    public void Dispose() => Log.Written -= Note;
+
+    [Fact]
+    public void Every_cell_can_be_read() => Assert.Empty(errors);
+
+    [Fact]
+    public void Every_class_can_fight_on_both_sides()
+    {
+        foreach (var side in Enum.GetValues<CharacterGrowthTargetType>())
+            foreach (var kind in Enum.GetValues<CharacterClassType>())
+            {
+                var stats = ClientDataStore.Instance.GetCharacterBaseStatus(side, kind)!.Copy();
+                stats.ChangeGrowthRate(60, ClientDataStore.Instance.GetCharacterGrowthRate(side, kind)!, null);
+                Assert.All(
+                    [CharacterStatusType.MaxHp, CharacterStatusType.AttackSpeed, CharacterStatusType.MoveSpeed, CharacterStatusType.AttackDistance],
+                    stat => Assert.True(stats.GetActualStatusValue(stat) > 0, $"{side} {kind} {stat}"));
+            }
+    }
+
+    private void Note(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error) errors.Add(text);
+    }
+}
