@@ -33,7 +33,7 @@ for (const [folder, set] of Object.entries(sets)) {
 function* names(folder) {
   for (const match of text.matchAll(new RegExp(`\\b${folder}/([a-z0-9-]+)`, 'g'))) yield match[1];
   for (const [, macro, list, body] of text.matchAll(/^let (\w+)\(([^)]*)\) = (.*)$/gm)) {
-    const parameters = list.split(/[,;]/).map(word => word.trim());
+    const parameters = list.split(";").map(word => word.trim());
     for (const [, parameter] of body.matchAll(new RegExp(`\\b${folder}/\\$(\\w+)`, 'g')))
       for (const [, values] of text.matchAll(new RegExp(`\\b${macro}\\(([^()$]*)\\)`, 'g'))) {
         const value = values.split(';')[parameters.indexOf(parameter)]?.trim();

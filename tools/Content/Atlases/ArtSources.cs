@@ -3,7 +3,6 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Karvex.Tools.Content.Atlases;
 
@@ -24,13 +23,7 @@ public sealed partial class ArtSources(string folder)
     public SKPicture Load(string name, Recolour recolour, IReadOnlyDictionary<string, string> variables, InputSet inputs)
     {
         var text = recolour.Apply(SetVariables(name, Compose(name, inputs), variables));
-        using var svg = new SKSvg();
-        Lettering.AddTo(svg, text);
-        var picture = svg.FromSvg(text) ?? throw new ContentException($"{PathOf(name)}: no drawable SVG");
-        // The picture dies with its SKSvg, so hand out a recording of it.
-        using var recorder = new SKPictureRecorder();
-        recorder.BeginRecording(picture.CullRect).DrawPicture(picture);
-        return recorder.EndRecording();
+        return SvgPicture.Read(text);
     }
 
     /// <summary>The SVG text of a file with all files that it shows put in their places.</summary>

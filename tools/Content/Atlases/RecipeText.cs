@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
-/// The short-hand of recipe files. "let tile(a, b) = text with $a and $b" names a text for use as tile(x, y); without
+/// The short-hand of recipe files. "let tile(a; b) = text with $a and $b" names a text for use as tile(x; y); without
 /// brackets it is used as $tile. A sprite name with {a,b} or {01..24} stands for one sprite each; {1}, {2} in its text
 /// repeat what the first and second group stand for.
 /// </summary>
@@ -16,7 +16,7 @@ internal sealed partial class RecipeText
         var match = Definition().Match(definition);
         if (!match.Success)
             throw new FormatException("expected: let name(parameters) = text");
-        var parameters = match.Groups[2].Value.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        var parameters = match.Groups[2].Value.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         definitions[match.Groups[1].Value] = (parameters, match.Groups[3].Value);
     }
 

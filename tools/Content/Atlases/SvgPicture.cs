@@ -1,0 +1,38 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Karvex.Tools.Content.Atlases;
+
+/// <summary>Turns SVG text into a picture that can be drawn at any size.</summary>
+public static partial class SvgPicture
+{
+    public static SKPicture Read(string text)
+    {
+        using var svg = new SKSvg();
+        Lettering.AddTo(svg, text);
+        var picture = svg.FromSvg(ColourMatrix().Replace(text, Repair)) ?? throw new ContentException("no drawable SVG");
+        // The picture dies with its SKSvg, so hand out a recording of it.
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(picture.CullRect).DrawPicture(picture);
+        return recorder.EndRecording();
+    }
+
+    /// <summary>
+    /// Svg.Skia takes the constant column of a colour matrix 255 times too strong, which turns every tinted shadow white.
+    /// And the emoji's inner shadows count each touched pixel as fully covered (alpha times 127), which leaves ragged edges.
+    /// </summary>
+    private static string Repair(Match matrix)
+    {
+        var values = matrix.Groups[1].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        for (var i = 4; i < values.Length; i += 5)
+            values[i] = (float.Parse(values[i], CultureInfo.InvariantCulture) / 255).ToString(CultureInfo.InvariantCulture);
+        if (values is [.., "127", _])
+            values[^2] = "1";
+        return $"values=\"{string.Join(' ', values)}\"";
+    }
+
+    [GeneratedRegex("(?<=<feColorMatrix[^>]*)values=\"([^\"]*)\"")]
+    private static partial Regex ColourMatrix();
+}
