@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>
+/// Groups of sources with a common loudness. Read from a ".mixer" file, one entry a line:
+/// "group NAME PARAMETER" makes a group whose volume, in decibels, is exposed under the parameter's name;
+/// "snapshot NAME GROUP DECIBELS ..." lowers groups while it is the current one, without touching their parameters.
+/// </summary>
+public sealed class AudioMixer : IAsset<AudioMixer>
+{
+    private readonly World world;
+    private readonly List<MixerGroup> groups = [];
+    private readonly Dictionary<string, MixerGroup> parameters = [];
+    private readonly Dictionary<string, Dictionary<string, float>> snapshots = [];
+
+    private AudioMixer(World world) => this.world = world;
+
+    public MixerGroup? FindGroup(string name) => groups.Find(group => group.Name == name);
+
+    /// <summary>An exposed parameter in decibels; false when there is none of that name.</summary>
+    public bool TryGetFloat(string parameter, out float decibels)
+    {
+        decibels = parameters.GetValueOrDefault(parameter)?.Decibels ?? 0;
+        return parameters.ContainsKey(parameter);
+    }
+
+    public bool TrySetFloat(string parameter, float decibels)
+    {
+        if (!parameters.TryGetValue(parameter, out var group)) return false;
+        group.Decibels = decibels;
+        return true;
+    }
+
+    /// <summary>Moves all groups to a snapshot, in seconds of unscaled time; false when there is none of that name.</summary>
+    public bool TransitionTo(string snapshot, float seconds)
+    {
+        if (!snapshots.TryGetValue(snapshot, out var levels)) return false;
+        foreach (var group in groups) group.FadeTo(levels.GetValueOrDefault(group.Name), seconds);
+        return true;
+    }
+
+    public static bool CanRead(string fileEnding) => fileEnding == ".mixer";
+
+    public static AudioMixer Read(ContentFile file, ContentSystem content)
+    {
+        var mixer = new AudioMixer(content.World);
+        var number = 0;
+        foreach (var line in File.ReadLines(file.Path))
+        {
+            number++;
+            if (!mixer.TryRead(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)))
+                throw new InvalidDataException($"{file.Path}:{number}: '{line}'; expected \"group NAME PARAMETER\" or \"snapshot NAME GROUP DECIBELS ...\" with groups named before.");
+        }
+
+        return mixer;
+    }
+
+    private bool TryRead(string[] words)
+    {
+        switch (words)
+        {
+            case []: return true;
+            case ["group", var name, var parameter]:
+                var group = new MixerGroup(world, name);
+                groups.Add(group);
+                return parameters.TryAdd(parameter, group);
+            case ["snapshot", var name, .. var levels] when levels.Length % 2 == 0:
+                var snapshot = new Dictionary<string, float>();
+                for (var i = 0; i < levels.Length; i += 2)
+                {
+                    if (FindGroup(levels[i]) == null
+                        || !float.TryParse(levels[i + 1], CultureInfo.InvariantCulture, out var decibels)) return false;
+                    snapshot[levels[i]] = decibels;
+                }
+
+                return snapshots.TryAdd(name, snapshot);
+            default: return false;
+        }
+    }
+}

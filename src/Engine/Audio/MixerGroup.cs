@@ -1,0 +1,40 @@
+namespace Engine;
+
+public sealed class MixerGroup(World world, string name)
+{
+    private const float Silence = -80;
+
+    private float from, to;
+    private double fadeStart, fadeEnd;
+
+    public string Name { get; } = name;
+
+    /// <summary>The exposed volume, 0 for full loudness.</summary>
+    public float Decibels { get; internal set; }
+
+    /// <summary>What a source of the group is multiplied by.</summary>
+    public float Gain
+    {
+        get
+        {
+            var decibels = Decibels + SnapshotLevel;
+            return decibels <= Silence ? 0 : MathF.Pow(10, decibels / 20);
+        }
+    }
+
+    private float SnapshotLevel
+    {
+        get
+        {
+            var now = world.Clock.UnscaledTime;
+            return now >= fadeEnd ? to : from + (to - from) * (float)((now - fadeStart) / (fadeEnd - fadeStart));
+        }
+    }
+
+    internal void FadeTo(float decibels, float seconds)
+    {
+        (from, to) = (SnapshotLevel, decibels);
+        fadeStart = world.Clock.UnscaledTime;
+        fadeEnd = fadeStart + seconds;
+    }
+}

@@ -1,0 +1,89 @@
+using System.Buffers.Binary;
+using NVorbis;
+
+namespace Engine;
+
+/// <summary>Reads a sound from its start, as floats from -1 to 1 with the channels side by side.</summary>
+internal abstract class SoundFile : IDisposable
+{
+    public int Rate { get; protected init; }
+    public int Channels { get; protected init; }
+
+    /// <summary>Samples of one channel.</summary>
+    public long Length { get; protected init; }
+
+    /// <summary>How many floats were filled in; 0 at the end.</summary>
+    public abstract int Read(float[] samples);
+
+    public abstract void Dispose();
+
+    /// <summary>By what the file holds: a key that ends in ".wav" may stand for either kind.</summary>
+    public static SoundFile Open(string path)
+    {
+        using var file = File.OpenRead(path);
+        Span<byte> start = stackalloc byte[4];
+        file.ReadAtLeast(start, 4, throwOnEndOfStream: false);
+        return start.SequenceEqual("OggS"u8) ? new OggFile(path)
+            : start.SequenceEqual("RIFF"u8) ? new WavFile(path)
+            : throw new InvalidDataException($"{path}: this is no sound; expected an OGG Vorbis or WAV file.");
+    }
+
+    private sealed class OggFile : SoundFile
+    {
+        private readonly VorbisReader reader;
+
+        public OggFile(string path)
+        {
+            reader = new VorbisReader(path);
+            (Rate, Channels, Length) = (reader.SampleRate, reader.Channels, reader.TotalSamples);
+        }
+
+        public override int Read(float[] samples) => reader.ReadSamples(samples, 0, samples.Length);
+
+        public override void Dispose() => reader.Dispose();
+    }
+
+    private sealed class WavFile : SoundFile
+    {
+        private readonly byte[] bytes;
+        private int at;
+        private readonly int end;
+
+        public WavFile(string path)
+        {
+            bytes = File.ReadAllBytes(path);
+            // After the 12 bytes of the file's head come parts: a name of 4 letters, a length, then that many bytes.
+            for (at = 12; at + 8 <= bytes.Length; at += Number(at + 4) + 8 + (Number(at + 4) & 1))
+            {
+                var name = bytes.AsSpan(at, 4);
+                if (name.SequenceEqual("fmt "u8))
+                {
+                    var (form, bits) = (bytes[at + 8], bytes[at + 22]);
+                    if (form != 1 || bits != 16) throw new InvalidDataException($"{path}: {bits} bits in form {form}; expected 16 bits without compression.");
+                    (Channels, Rate) = (bytes[at + 10], Number(at + 12));
+                }
+                else if (name.SequenceEqual("data"u8) && Channels > 0)
+                {
+                    end = (int)Math.Min(bytes.Length, at + 8L + (uint)Number(at + 4));
+                    at += 8;
+                    Length = (end - at) / 2 / Channels;
+                    return;
+                }
+            }
+
+            throw new InvalidDataException($"{path}: the WAV file has no sound in it.");
+        }
+
+        public override int Read(float[] samples)
+        {
+            var count = Math.Min(samples.Length, (end - at) / 2);
+            for (var i = 0; i < count; i++, at += 2)
+                samples[i] = BinaryPrimitives.ReadInt16LittleEndian(bytes.AsSpan(at)) / 32768f;
+            return count;
+        }
+
+        public override void Dispose() { }
+
+        private int Number(int place) => BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(place));
+    }
+}

@@ -1,0 +1,42 @@
+namespace Engine;
+
+/// <summary>Adds up all voices. The world starts and steers them; the thread of the sound output takes the result.</summary>
+public sealed class SoundMix
+{
+    /// <summary>Pairs of samples a second.</summary>
+    public const int Rate = 44100;
+
+    private readonly List<Voice> voices = [];
+    private float[] sum = [];
+
+    /// <summary>Set by the sound output. While nobody listens no voice is started and no sound file decoded.</summary>
+    public bool IsHeard { get; set; }
+
+    /// <summary>The next samples, left and right in turn.</summary>
+    public void Render(Span<short> samples)
+    {
+        if (sum.Length < samples.Length) sum = new float[samples.Length];
+        var mixed = sum.AsSpan(0, samples.Length);
+        mixed.Clear();
+        lock (voices)
+        {
+            foreach (var voice in voices) voice.AddTo(mixed);
+            voices.RemoveAll(static voice => voice.IsOver);
+        }
+
+        for (var i = 0; i < samples.Length; i++) samples[i] = (short)(Soften(mixed[i]) * 32767);
+    }
+
+    internal void Add(Voice voice)
+    {
+        lock (voices) voices.Add(voice);
+    }
+
+    /// <summary>Leaves quiet sounds alone and bends loud sums, so that many sounds at once never crackle.</summary>
+    private static float Soften(float x)
+    {
+        const float Straight = 0.8f;
+        var over = Math.Abs(x) - Straight;
+        return over <= 0 ? x : MathF.CopySign(Straight + (1 - Straight) * MathF.Tanh(over / (1 - Straight)), x);
+    }
+}

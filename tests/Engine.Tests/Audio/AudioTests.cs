@@ -1,0 +1,144 @@
+namespace Engine.Tests;
+
+public sealed class AudioTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("karvex-audio").FullName;
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
+    private readonly ContentSystem content;
+
+    public AudioTests()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "Assets"));
+        // One second that rises from 0 to 1, so that every sample tells its place.
+        WriteWav("ramp.wav", rate: SoundMix.Rate, Enumerable.Range(0, SoundMix.Rate).Select(i => i / (float)SoundMix.Rate));
+        WriteWav("flat.wav", rate: SoundMix.Rate / 2, Enumerable.Repeat(0.5f, SoundMix.Rate / 2));
+        File.WriteAllText(Path.Combine(folder, "Assets", "demo.mixer"), "group Music MusicVolume\ngroup Sfx SfxVolume\nsnapshot Default\nsnapshot Popup Music -20\n");
+        content = new ContentSystem(world, new ContentIndex([folder]));
+    }
+
+    [Fact]
+    public void WithoutADeviceSourcesKeepTheirTimesAndStates()
+    {
+        var source = Play("ramp.wav");
+        Frames(9);
+        Assert.True(source.IsPlaying);
+        Assert.Equal(0.9f, source.Time, 3);
+        Frames(2);
+        Assert.False(source.IsPlaying);
+        Assert.Equal(0, source.Time);
+
+        source.Loop = true;
+        source.Play();
+        world.Clock.TimeScale = 0;
+        Frames(12);
+        Assert.Equal(0.2f, source.Time, 3);
+        source.Pause();
+        Frames(5);
+        Assert.False(source.IsPlaying);
+        source.Unpause();
+        Frames(1);
+        Assert.Equal(0.3f, source.Time, 3);
+        source.Object.IsActive = false;
+        Assert.False(source.IsPlaying);
+        source.Play();
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void ALoopGoesOnWithoutAGapAndVolumeActsAtOnce()
+    {
+        world.Service<AudioSystem>().Mix.IsHeard = true;
+        var source = Play("ramp.wav", source => source.Loop = true);
+        var heard = Hear(SoundMix.Rate * 2 - 100);
+        Assert.Equal(0.5f, heard[SoundMix.Rate / 2], 3);
+        Assert.Equal(0.5f, heard[SoundMix.Rate * 3 / 2], 3);
+
+        source.Volume = 0.5f;
+        Frames(1);
+        Hear(200);
+        Assert.Equal(0.25f, Hear(SoundMix.Rate)[SoundMix.Rate / 2], 2);
+        source.Stop();
+        Hear(100);
+        Assert.Equal(0, Hear(100)[50]);
+    }
+
+    [Fact]
+    public void SlowerFilesAreHeardAtTheirOwnSpeed()
+    {
+        world.Service<AudioSystem>().Mix.IsHeard = true;
+        var source = Play("flat.wav");
+        Assert.Equal(1, source.Clip!.Length, 3);
+        var heard = Hear(SoundMix.Rate + 100);
+        Assert.Equal([0.5f, 0.5f, 0], new[] { heard[100], heard[SoundMix.Rate - 100], heard[^1] }.Select(x => MathF.Round(x, 3)));
+    }
+
+    [Fact]
+    public void SnapshotsFadeInUnscaledTimeAndLeaveTheParametersAlone()
+    {
+        var mixer = content.Load<AudioMixer>("Assets/demo.mixer")!;
+        var music = mixer.FindGroup("Music")!;
+        world.Clock.TimeScale = 0;
+        Assert.True(mixer.TrySetFloat("MusicVolume", -20));
+        Assert.True(mixer.TransitionTo("Popup", 1));
+        Frames(5);
+        Assert.Equal(MathF.Pow(10, -30 / 20f), music.Gain, 4);
+        Frames(6);
+        Assert.Equal(0.01f, music.Gain, 4);
+        Assert.True(mixer.TryGetFloat("MusicVolume", out var decibels) && decibels == -20);
+        Assert.Equal(1, mixer.FindGroup("Sfx")!.Gain);
+
+        mixer.TrySetFloat("SfxVolume", -80);
+        Assert.Equal(0, mixer.FindGroup("Sfx")!.Gain);
+        Assert.False(mixer.TrySetFloat("Missing", 0) || mixer.TryGetFloat("Missing", out _) || mixer.TransitionTo("Missing", 1));
+        Assert.Null(mixer.FindGroup("sfx"));
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private AudioSource Play(string key, Action<AudioSource>? setUp = null)
+    {
+        var source = new SceneObject("speaker").AddComponent<AudioSource>(source => source.Clip = content.Load<AudioClip>("Assets/" + key)!);
+        setUp?.Invoke(source);
+        source.Play();
+        return source;
+    }
+
+    private void Frames(int count)
+    {
+        for (var i = 0; i < count; i++) world.Step(0);
+    }
+
+    /// <summary>The left channel, taken in small portions as a device does. The file is read in the background.</summary>
+    private float[] Hear(int count)
+    {
+        Thread.Sleep(50);
+        var heard = new List<float>();
+        var portion = new short[200];
+        while (heard.Count < count)
+        {
+            world.Service<AudioSystem>().Mix.Render(portion);
+            for (var i = 0; i < portion.Length; i += 2) heard.Add(portion[i] / 32767f);
+        }
+
+        return [.. heard];
+    }
+
+    private void WriteWav(string name, int rate, IEnumerable<float> samples)
+    {
+        var data = samples.SelectMany(sample => BitConverter.GetBytes((short)(sample * 32767))).ToArray();
+        using var file = new BinaryWriter(File.Create(Path.Combine(folder, "Assets", name)));
+        file.Write("RIFF"u8);
+        file.Write(36 + data.Length);
+        file.Write("WAVEfmt "u8);
+        file.Write(16);
+        file.Write((short)1);
+        file.Write((short)1);
+        file.Write(rate);
+        file.Write(rate * 2);
+        file.Write((short)2);
+        file.Write((short)16);
+        file.Write("data"u8);
+        file.Write(data.Length);
+        file.Write(data);
+    }
+}
