@@ -3,6 +3,7 @@ using Karvex.Bench;
 
 // dotnet run -c Release --project bench [NAME...]: all benchmarks, or those whose class name contains a NAME.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+Karvex.Desktop.NativeFiles.Register();
 var found = typeof(IBenchmark).Assembly.GetTypes()
     .Where(type => type.IsClass && type.IsAssignableTo(typeof(IBenchmark)))
     .Where(type => args.Length == 0 || args.Any(name => type.Name.Contains(name, StringComparison.OrdinalIgnoreCase)))

@@ -11,6 +11,7 @@ internal static class Program
     {
         // 12,345 and 0.5 look alike everywhere, and no device stores the year 2567.
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        NativeFiles.Register();
         GameRun? run = null;
         var data = DefaultFolder;
         try

@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.Desktop.Sound;
 using Karvex.Desktop.Window;
 using Karvex.Scenes;
 using Microsoft.Xna.Framework.Graphics;
@@ -53,6 +54,7 @@ internal sealed class GameRun
     {
         try
         {
+            using var sound = SoundOutput.TryOpen(World.Service<AudioSystem>().Mix);
             using (window = new GameWindow(World, options.Size, EndFrame)) window.Run();
         }
         catch (NoSuitableGraphicsDeviceException fault)

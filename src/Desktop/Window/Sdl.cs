@@ -1,15 +1,11 @@
-using System.Reflection;
 using System.Runtime.InteropServices;
-using System.Runtime.InteropServices.Marshalling;
 
 namespace Karvex.Desktop.Window;
 
 /// <summary>The few calls of the window library under MonoGame that MonoGame does not pass on.</summary>
 internal static unsafe partial class Sdl
 {
-    private const string Library = "SDL2";
-
-    static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Find);
+    private const string Library = NativeFiles.Sdl;
 
     [LibraryImport(Library)]
     internal static partial void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, Event*, int> filter, nint data);
@@ -37,16 +33,6 @@ internal static unsafe partial class Sdl
 
     /// <summary>Without a display the library opens windows that nobody can see.</summary>
     internal static bool HasScreen => Marshal.PtrToStringUTF8((nint)SDL_GetCurrentVideoDriver()) is not ("offscreen" or "dummy" or "evdev" or null);
-
-    /// <summary>The same file that MonoGame has loaded.</summary>
-    private static nint Find(string name, Assembly assembly, DllImportSearchPath? path)
-    {
-        if (name != Library) return 0;
-        var file = OperatingSystem.IsWindows() ? "SDL2.dll"
-            : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib"
-            : "libSDL2-2.0.so.0";
-        return NativeLibrary.Load(file, assembly, path);
-    }
 
     internal record struct Area(int X, int Y, int Width, int Height);
 
