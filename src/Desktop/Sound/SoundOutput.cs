@@ -25,6 +25,7 @@ internal sealed unsafe class SoundOutput : IDisposable
     /// <summary>None on a machine that cannot play sound; the game then runs on in silence.</summary>
     public static SoundOutput? TryOpen(SoundMix mix)
     {
+        if (OperatingSystem.IsLinux()) AlsaMessages.SwitchOff();
         var output = new SoundOutput(mix);
         if (!output.TryConnect())
         {

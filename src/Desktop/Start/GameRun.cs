@@ -52,6 +52,8 @@ internal sealed class GameRun
 
     private void RunWindow()
     {
+        if (OperatingSystem.IsLinux() && (Environment.GetEnvironmentVariable("DISPLAY") ?? Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) is null or "")
+            throw GameWindow.NoScreen;
         try
         {
             using var sound = SoundOutput.TryOpen(World.Service<AudioSystem>().Mix);

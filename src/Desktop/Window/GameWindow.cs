@@ -16,10 +16,12 @@ internal sealed class GameWindow : Game
     private RealInput? input;
     private long last;
 
+    public static StartFailure NoScreen => new("There is no screen to open a window on; --headless runs without one.");
+
     /// <param name="afterFrame">Runs when a frame has been drawn and not yet shown.</param>
     public GameWindow(World world, Size size, Action afterFrame)
     {
-        if (!Sdl.HasScreen) throw new StartFailure("There is no screen to open a window on; --headless runs without one.");
+        if (!Sdl.HasScreen) throw NoScreen;
         this.world = world;
         this.afterFrame = afterFrame;
         manager = new GraphicsDeviceManager(this)

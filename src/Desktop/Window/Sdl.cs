@@ -32,7 +32,8 @@ internal static unsafe partial class Sdl
     internal static partial void SDL_free(void* memory);
 
     /// <summary>Without a display the library opens windows that nobody can see.</summary>
-    internal static bool HasScreen => Marshal.PtrToStringUTF8((nint)SDL_GetCurrentVideoDriver()) is not ("offscreen" or "dummy" or "evdev" or null);
+    internal static bool HasScreen =>
+        Marshal.PtrToStringUTF8((nint)SDL_GetCurrentVideoDriver()) is not ("offscreen" or "dummy" or "evdev" or null);
 
     internal record struct Area(int X, int Y, int Width, int Height);
 

@@ -67,5 +67,8 @@ internal sealed class ClipSamples
                 (oldLeft, oldRight) = (left, right);
             }
         }
+
+        // The last few lie behind the file's last sample.
+        for (; written < Length; written++) (Data[written * 2], Data[written * 2 + 1]) = (oldLeft, oldRight);
     }
 }
