@@ -2,7 +2,7 @@ using Engine;
 using Karvex.Global;
 using Karvex.Server.Data;
 
-namespace Game.Tests.Core;
+namespace Karvex.Tests.Core;
 
 public class ClientLocalDataStoreTests
 {

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Data;
 
-namespace Game.Tests.Core;
+namespace Karvex.Tests.Core;
 
 public class CopiesTests
 {

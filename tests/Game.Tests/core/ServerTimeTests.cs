@@ -2,7 +2,7 @@ using System.Globalization;
 using Engine;
 using Karvex.Misc;
 
-namespace Game.Tests.Core;
+namespace Karvex.Tests.Core;
 
 public sealed class ServerTimeTests : IDisposable
 {

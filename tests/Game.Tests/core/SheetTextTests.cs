@@ -1,6 +1,6 @@
 using Karvex.Misc;
 
-namespace Game.Tests.Core;
+namespace Karvex.Tests.Core;
 
 public class SheetTextTests
 {

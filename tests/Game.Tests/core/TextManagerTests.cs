@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
 
-namespace Game.Tests.Core;
+namespace Karvex.Tests.Core;
 
 public class TextManagerTests
 {

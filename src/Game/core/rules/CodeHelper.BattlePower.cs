@@ -1,0 +1,42 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+
+namespace Karvex.Misc;
+
+/// <summary>How strong a hero is, as one number.</summary>
+public static partial class CodeHelper
+{
+    /// <summary>Summed in this order, since floats depend on it. What every hero of the class has counts nothing.</summary>
+    public static int GetBattlePower(CharacterStatusData statusData, ClientCharacterData characterData)
+    {
+        CharacterStatusData usual =
+            ClientDataStore.Instance.GetCharacterBaseStatus(CharacterGrowthTargetType.Ally, characterData.ECharacterClassType) ?? new();
+        var sum = 5f * statusData.PhysicalAttackPower + 5f * statusData.MagicalAttackPower;
+        sum += 0.6f * statusData.MaxHp;
+        sum += 5000f * (statusData.AttackSpeed - usual.AttackSpeed);
+        sum += 5f * statusData.MagicalDefencePower;
+        sum += 5f * statusData.PhysicalDefencePower;
+        sum += 6000f * (statusData.CriticalRate - usual.CriticalRate);
+        sum += 3000f * (statusData.CriticalDamageRate - usual.CriticalDamageRate);
+        sum += 6000f * statusData.PhysicalArmorPenetration;
+        sum += 6000f * statusData.MagicalArmorPenetration;
+        sum += 6000f * statusData.CriticalRateReduce;
+        sum += 3200f * statusData.CriticalDamageReduce;
+        sum += 6000f * statusData.NormalDamageReduce;
+        sum += 8000f * statusData.DamageAbsorb;
+        return float.IsPositiveInfinity(sum) ? int.MinValue : (int)MathF.Floor(sum);
+    }
+
+    /// <summary>The stats that a hero has by class, level and grade. Nothing is known of an unknown one.</summary>
+    public static CharacterStatusData GetBaseCharacterStatus(
+        int characterId, int characterLevel, int characterGrade, CharacterGrowthTargetType targetType)
+    {
+        var data = ClientDataStore.Instance;
+        if (data.GetCharacterData(characterId) is not { } character) return new();
+        var status = data.GetCharacterBaseStatus(targetType, character.ECharacterClassType)?.Copy() ?? new();
+        status.MergeStatus(character);
+        if (data.GetCharacterGrowthRate(targetType, character.ECharacterClassType) is { } growth)
+            status.ChangeGrowthRate(characterLevel, growth, data.GetCharacterPromotion(characterGrade));
+        return status;
+    }
+}
