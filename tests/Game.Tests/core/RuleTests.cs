@@ -10,7 +10,7 @@ public class RuleTests
 {
     private const string Bases = """
         TargetType|ClassType|MaxHp|PhysicalAttackPower|AttackSpeed|CriticalRate
-        Ally|Knight|1000|50|1.2|0.1
+        Ally|Knight|1000|50|1.25|0.25
         """;
 
     public RuleTests() => _ = new World(new WorldOptions { FixedStep = 0.1f });
@@ -18,7 +18,7 @@ public class RuleTests
     [Fact]
     public void OnlyWhatAHeroHasBeyondItsClassAddsRates()
     {
-        TestTables.Load(("CharacterStatusBase.csv", Bases), ("Character.csv", "Id|ClassType|MaxHp\n7|Knight|100"));
+        TestTables.Load(("GameConfig.csv", "Key|Value\nMaxAttackSpeed|5"), ("CharacterStatusBase.csv", Bases), ("Character.csv", "Id|ClassType|MaxHp\n7|Knight|100"));
         var knight = ClientDataStore.Instance.GetCharacterData(7)!;
         var status = CodeHelper.GetBaseCharacterStatus(7, 1, 1, CharacterGrowthTargetType.Ally);
         Assert.Equal(1100, status.MaxHp);
