@@ -1,0 +1,57 @@
+namespace Karvex.Server;
+
+#pragma warning disable CS8981 // The records bear the names of their events.
+
+/// <summary>What the client sends to the chat server. The server trusts only the token of the connection.</summary>
+public static class ChatConnector
+{
+    public class login
+    {
+        public string name = "";
+        public ulong userid;
+        public int lang; // A platform language number.
+    }
+
+    public class chat
+    {
+        public login? from;
+        public string msg = "";
+        public int aideCharacterId;
+        public string guildName = "";
+        public int skinId;
+        public string title = "";
+        public int profilePortraitId;
+        public int achievementTitleId;
+        public ulong accountId;
+    }
+
+    public class chat_guild
+    {
+        public login? from;
+        public string msg = "";
+        public long guildId;
+        public int aideCharacterId;
+        public string guildName = "";
+        public int skinId;
+        public string title = "";
+        public int profileFrame;
+        public ulong accountId;
+        public int profilePortraitId;
+    }
+
+    public class JoinGuildRoomInfo
+    {
+        public long guildId;
+    }
+
+    public class LeaveGuildRoomInfo
+    {
+        public long guildId;
+    }
+
+    /// <summary>Handed over with every connect.</summary>
+    internal class ConnectInfo
+    {
+        public string token = "";
+    }
+}

@@ -1,0 +1,71 @@
+using Karvex.Server.Data;
+
+namespace Karvex.Server;
+
+public sealed partial class SocketChatClient
+{
+    /// <summary>All lines are sent as Korean ones, whatever language the player reads.</summary>
+    private const int ChatLanguage = 23;
+
+    /// <summary>The own line shows at once; the server does not send it back.</summary>
+    public void SendChatMessage(string msg)
+    {
+        if (socket is not { IsOpen: true }) return;
+        var line = CreateOwnLine(msg);
+        socket.Emit("chat", new ChatConnector.chat
+        {
+            from = CreateSender(line),
+            msg = line.msg,
+            guildName = line.guildName,
+            profilePortraitId = line.profilePortraitId,
+            accountId = line.accountId,
+        }, false);
+        onReceiveMessage?.Invoke(line);
+    }
+
+    public void SendChatGuildMessage(string msg)
+    {
+        if (socket is not { IsOpen: true } || Store.account.guildId == 0) return;
+        var line = CreateOwnLine(msg);
+        socket.Emit("chat_guild", new ChatConnector.chat_guild
+        {
+            from = CreateSender(line),
+            msg = line.msg,
+            guildId = line.guildId,
+            guildName = line.guildName,
+            accountId = line.accountId,
+            profilePortraitId = line.profilePortraitId,
+        }, false);
+        onReceiveGuildMessage?.Invoke(line);
+    }
+
+    public void JoinGuildRoom()
+    {
+        if (isJoinGuildRoom || socket is not { IsOpen: true } || Store.guild is not { id: not 0 } guild) return;
+        socket.Emit("join_guild_room", new ChatConnector.JoinGuildRoomInfo { guildId = guild.id }, false);
+    }
+
+    /// <summary>Call it before the store forgets the guild.</summary>
+    public void LeaveGuild()
+    {
+        if (Store.guild is { id: not 0 } guild) LeaveGuildRoom(guild.id);
+    }
+
+    public void LeaveGuildRoom(long guildId) =>
+        socket?.Emit("leave_guild_room", new ChatConnector.LeaveGuildRoomInfo { guildId = guildId }, false);
+
+    private ChatConnector.login CreateSender(ServerChatMessage line) =>
+        new() { name = line.name, userid = userId, lang = line.chatLang };
+
+    private static ServerChatMessage CreateOwnLine(string msg) => new()
+    {
+        accountId = Store.account.id,
+        name = Store.account.nickName,
+        msg = msg,
+        chatLang = ChatLanguage,
+        profilePortraitId = Store.account.profilePortraitId,
+        guildName = Store.guild?.name ?? "",
+        guildId = Store.guild?.id ?? 0,
+        accountTitleId = Store.account.accountTitleId,
+    };
+}

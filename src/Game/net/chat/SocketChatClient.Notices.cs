@@ -1,0 +1,60 @@
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Server;
+
+/// <summary>Shows the timed notices that the player state store keeps.</summary>
+public sealed partial class SocketChatClient
+{
+    /// <summary>Called by name every second.</summary>
+    public void CheckNoticeMessagePush()
+    {
+        var notices = Store.GetNoticeMessageAll();
+        if (notices.Count == 0) return;
+        var now = World.Clock.UtcNow;
+        var over = new List<long>();
+        foreach (var notice in notices)
+        {
+            var start = CodeHelper.ConvertUnixTimeStampToUTCTime(notice.startDate);
+            var end = CodeHelper.ConvertUnixTimeStampToUTCTime(notice.endDate);
+            if (notice.activated > 0 && start <= now && now <= end) Show(notice, now, end);
+            if (notice.activated == 0 || now > end) over.Add(notice.endDate);
+        }
+
+        Store.RemoveNoticeMessages(over);
+    }
+
+    private void Show(ServerNoticeMessageData notice, DateTime now, DateTime end)
+    {
+        if (notice.showTimes.Count > 0) ShowDue(notice, now, end);
+        else if (notice.lastShowTime is not { } last || now - last >= TimeSpan.FromMinutes(notice.repeatPeriod))
+        {
+            notice.lastShowTime = now;
+            onReceiveNoticeMessage?.Invoke(TextManagerExtension.GetText(notice.languages));
+        }
+    }
+
+    private void ShowDue(ServerNoticeMessageData notice, DateTime now, DateTime end)
+    {
+        foreach (var minutes in notice.showTimes.OrderDescending())
+        {
+            if (!notice.showTimesMap.TryGetValue(minutes, out var isShown) || isShown || end.AddMinutes(-minutes) > now) continue;
+            notice.showTimesMap[minutes] = true;
+            onReceiveNoticeMessage?.Invoke(Format(TextManagerExtension.GetText(notice.languages), minutes, end.ToLocalTime()));
+        }
+    }
+
+    /// <summary>The pattern comes from outside and may not be one.</summary>
+    private static string Format(string pattern, int minutes, DateTime end)
+    {
+        try
+        {
+            return string.Format(pattern, minutes, end);
+        }
+        catch (FormatException)
+        {
+            return pattern;
+        }
+    }
+}

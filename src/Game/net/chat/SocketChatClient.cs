@@ -1,0 +1,106 @@
+using Engine;
+using Karvex.Global;
+using Karvex.Server.Data;
+
+namespace Karvex.Server;
+
+/// <summary>The connection to the chat server. It lives on the persistent root object.</summary>
+public sealed partial class SocketChatClient : Component
+{
+    public string serverUrl = ServerAddresses.ChatServer;
+    public string nsp = "/";
+    public string userName = "Player";
+    public ulong userId = 1;
+
+    public Action<ServerChatMessage>? onReceiveMessage;
+    public Action<ServerChatMessage>? onReceiveGuildMessage;
+    public Action<string>? onReceiveNoticeMessage;
+
+    private SocketManager? manager;
+    private EventSocket? socket;
+
+    /// <summary>The server has confirmed that this connection is in the room of the player's guild.</summary>
+    private bool isJoinGuildRoom;
+
+    private static ServerDataStore Store => ServerDataStore.Instance;
+
+    public void SetIpAddress(string ipAddress) => serverUrl = ipAddress;
+
+    protected override void OnCreate()
+    {
+        World.Service<Application>().Quitting += Close;
+        CallLater(nameof(CheckNoticeMessagePush), 1, 1);
+    }
+
+    protected override void OnDestroy()
+    {
+        World.Service<Application>().Quitting -= Close;
+        Close();
+    }
+
+    public void Connect()
+    {
+        if (socket is { IsOpen: true }) return;
+        Close();
+        try
+        {
+            var identity = new ChatConnector.ConnectInfo { token = Store.accessToken };
+            manager = new SocketManager(World, serverUrl, new SocketOptions { Auth = identity });
+            socket = manager.GetSocket(nsp);
+            Subscribe(socket);
+            manager.Open();
+        }
+        catch (InvalidOperationException fault)
+        {
+            Log.Warning($"[SIO] {fault.Message}");
+            Close();
+        }
+    }
+
+    public void Close()
+    {
+        manager?.Close();
+        manager = null;
+        socket = null;
+        isJoinGuildRoom = false;
+    }
+
+    private void Subscribe(EventSocket events)
+    {
+        events.On(EventSocket.Connect, OnConnected);
+        events.On(EventSocket.Disconnect, OnDisconnected);
+        events.On(EventSocket.Error, _ => Log.Warning("[SIO] connect_error: "));
+        events.On<ServerChatMessage>("chat", line => Receive("chat", line, onReceiveMessage));
+        events.On<ServerChatMessage>("chat_guild", line => Receive("chat_guild", line, onReceiveGuildMessage));
+        events.On("notice", OnNotice);
+        events.On("join_guild_room", _ => isJoinGuildRoom = true);
+        events.On("leave_guild_room", _ => isJoinGuildRoom = false);
+    }
+
+    private void OnConnected(string payload)
+    {
+        Log.Info("[SIO] connected");
+        var language = (int)ClientLocalDataStore.Instance.SystemLanguage;
+        socket!.Emit("login", new ChatConnector.login { name = userName, userid = userId, lang = language });
+        JoinGuildRoom();
+    }
+
+    /// <summary>The next connection is in no room.</summary>
+    private void OnDisconnected(string payload)
+    {
+        Log.Info("[SIO] disconnected: ");
+        isJoinGuildRoom = false;
+    }
+
+    private static void Receive(string name, ServerChatMessage line, Action<ServerChatMessage>? callback)
+    {
+        if (Log.IsOn) Log.Info($"[SIO] {name}: {Log.Escape(RecordJson.Write(line))}");
+        callback?.Invoke(line);
+    }
+
+    private static void OnNotice(string text)
+    {
+        Log.Info($"[SIO] notice: {Log.Escape(text)}");
+        Store.ReceiveNoticeMessage(text);
+    }
+}
