@@ -1,3 +1,5 @@
+using Karvex.Misc;
+
 namespace Karvex.Server.Data;
 
 public class ServerAccount
@@ -72,6 +74,6 @@ public class ServerMaintenance
     public long startDate; // Unix ms.
     public long endDate; // Unix ms.
 
-    public DateTime StartDateTime => UnixTime.ToUtc(startDate);
-    public DateTime EndDateTime => UnixTime.ToUtc(endDate);
+    public DateTime StartDateTime => CodeHelper.ConvertUnixTimeStampToUTCTime(startDate);
+    public DateTime EndDateTime => CodeHelper.ConvertUnixTimeStampToUTCTime(endDate);
 }

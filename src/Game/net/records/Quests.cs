@@ -35,8 +35,8 @@ public class ServerSeasonPassQuest : ServerQuestBase
     public long endDate; // Unix ms.
 
     public SeasonPassType SeasonPassType => (SeasonPassType)passType;
-    public DateTime StartDateTime => UnixTime.ToUtc(startDate);
-    public DateTime EndDateTime => UnixTime.ToUtc(endDate);
+    public DateTime StartDateTime => CodeHelper.ConvertUnixTimeStampToUTCTime(startDate);
+    public DateTime EndDateTime => CodeHelper.ConvertUnixTimeStampToUTCTime(endDate);
 }
 
 public class ServerSeasonPassReward
@@ -52,8 +52,8 @@ public class ServerSeasonPassReward
     public int questPoint; // Pass points earned.
 
     public SeasonPassType SeasonPassType => (SeasonPassType)passType;
-    public DateTime StartDateServerTime => UnixTime.ToServerTime(startDate);
-    public DateTime EndDateServerTime => UnixTime.ToServerTime(endDate);
+    public DateTime StartDateServerTime => CodeHelper.ConvertUnixTimeStampToServerDateTime(startDate);
+    public DateTime EndDateServerTime => CodeHelper.ConvertUnixTimeStampToServerDateTime(endDate);
     public bool IsBuyPremium => isBuyPremium != 0;
 }
 

@@ -12,8 +12,8 @@ public class ClientPickupRotation
     public long endDate; // Unix ms.
     public bool isCustom; // The player chooses the featured one.
 
-    public DateTime StartDateTime => UnixTime.ToUtc(startDate);
-    public DateTime EndDateTime => UnixTime.ToUtc(endDate);
+    public DateTime StartDateTime => CodeHelper.ConvertUnixTimeStampToUTCTime(startDate);
+    public DateTime EndDateTime => CodeHelper.ConvertUnixTimeStampToUTCTime(endDate);
     public CommonDrawType GetDrawType() => (CommonDrawType)drawType;
 }
 

@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
@@ -5,6 +6,12 @@ namespace Karvex.Server.Protocol;
 public class GetCountryRequest : HttpResponse;
 
 public class GetCountryResponse : HttpResponse { public string country = ""; }
+
+public sealed class GetCountryResponseHandler
+    : TypedResponseHandler<GetCountryResponseHandler, GetCountryResponse, IServerResponseObserver>
+{
+    private GetCountryResponseHandler() : base((scene, answer) => scene.OnGetCountry(answer)) { }
+}
 
 public class SignInRequest
 {
@@ -30,7 +37,32 @@ public class SignInResponse : HttpResponse
     public ServerPlatformLink? platformLink;
 }
 
+public sealed class SignInResponseHandler
+    : TypedResponseHandler<SignInResponseHandler, SignInResponse, IServerResponseObserver>
+{
+    private SignInResponseHandler() : base((scene, answer) => scene.SuccessSignIn(answer)) { }
+}
+
 public class GetAccountRequest : HttpResponse;
+
+public sealed class GetAccountResponseHandler
+    : TypedResponseHandler<GetAccountResponseHandler, GetAccountResponse, IServerResponseObserver>
+{
+    private GetAccountResponseHandler() { }
+
+    protected override void Succeed(GetAccountResponse answer, IServerResponseObserver? scene)
+    {
+        if (!answer.isExistAccount)
+        {
+            scene?.OnNotExistAccount();
+            return;
+        }
+
+        scene?.OnGetAccount(answer);
+        AnalyticsManager.Instance.SetUserProperties();
+        AnalyticsManager.Instance.InitAnalyticsWithUserId($"{answer.account?.id}", answer.isWhite);
+    }
+}
 
 public class CreateAccountRequest : HttpResponse
 {
@@ -51,12 +83,31 @@ public class CreateAccountResponse : HttpResponse
     public ServerAccount? account;
 }
 
+public sealed class CreateAccountResponseHandler
+    : TypedResponseHandler<CreateAccountResponseHandler, CreateAccountResponse, IServerResponseObserver>
+{
+    private CreateAccountResponseHandler() : base((scene, answer) => scene.OnCreateAccount()) { }
+
+    protected override void Succeed(CreateAccountResponse answer, IServerResponseObserver? scene)
+    {
+        AnalyticsManager.Instance.LogAppEvent("CreateAccount");
+        ClientLocalDataStore.Instance.Created = true;
+        base.Succeed(answer, scene);
+    }
+}
+
 public class DeleteAccountRequest : HttpRequest
 {
     public ulong AccountId; // Always 0: the server takes the account from the token.
 }
 
 public class DeleteAccountResponse : HttpResponse { public ulong AccountId; }
+
+public sealed class DeleteAccountResponseHandler
+    : TypedResponseHandler<DeleteAccountResponseHandler, DeleteAccountResponse, IServerLobbyResponseObserver>
+{
+    private DeleteAccountResponseHandler() : base((lobby, answer) => lobby.OnDeleteAccount(answer)) { }
+}
 
 public class LinkPlatformRequest : HttpResponse
 {
@@ -66,9 +117,21 @@ public class LinkPlatformRequest : HttpResponse
 
 public class LinkPlatformResponse : HttpResponse { public List<ServerPlatformLink> platformLinks = []; }
 
+public sealed class LinkPlatformResponseHandler
+    : ResponseHandler<LinkPlatformResponseHandler, LinkPlatformResponse, IServerResponseObserver>
+{
+    private LinkPlatformResponseHandler() : base((scene, answer) => scene.OnLinkPlatform(answer)) { }
+}
+
 public class GetPlatformLinkRequest : HttpResponse;
 
 public class GetPlatformLinkResponse : HttpResponse { public List<ServerPlatformLink> PlatformLinks = []; }
+
+public sealed class GetPlatformLinkResponseHandler
+    : ResponseHandler<GetPlatformLinkResponseHandler, GetPlatformLinkResponse, IServerLobbyResponseObserver>
+{
+    private GetPlatformLinkResponseHandler() : base((lobby, answer) => lobby.OnGetPlatformLink(answer)) { }
+}
 
 public class SendGameCheatRequest : HttpResponse
 {
@@ -94,4 +157,10 @@ public class SendGameCheatResponse : HttpResponse
     public List<ServerMasteryData> masteries = [];
     public List<ServerExclusiveWeapon> exclusiveWeapons = [];
     public List<ServerGuildMemberRaid> guildMemberRaid = [];
+}
+
+public sealed class SendGameCheatResponseHandler
+    : ResponseHandler<SendGameCheatResponseHandler, SendGameCheatResponse, IServerResponseObserver>
+{
+    private SendGameCheatResponseHandler() : base((scene, answer) => scene.OnSendGameCheat(answer)) { }
 }

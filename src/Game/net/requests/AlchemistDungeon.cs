@@ -13,6 +13,12 @@ public class GetAlchemistDungeonResponse : HttpResponse
     public List<ServerAlchemistDungeonDrawnBuff> alchemistDungeonDrawnBuffs = [];
 }
 
+public sealed class GetAlchemistDungeonResponseHandler
+    : ResponseHandler<GetAlchemistDungeonResponseHandler, GetAlchemistDungeonResponse, IServerLobbyResponseObserver>
+{
+    private GetAlchemistDungeonResponseHandler() : base((lobby, answer) => lobby.OnGetAlchemistDungeon(answer)) { }
+}
+
 public class StartAlchemistDungeonDungeonRequest : HttpResponse { public int presetId; }
 
 public class StartAlchemistDungeonDungeonResponse : HttpResponse
@@ -21,6 +27,12 @@ public class StartAlchemistDungeonDungeonResponse : HttpResponse
     public ServerStageBattle? stageBattle;
     public ServerAlchemistDungeonFormation? alchemistDungeonFormation;
     public ServerBattleModePreset? battleModePreset;
+}
+
+public sealed class StartAlchemistDungeonDungeonResponseHandler
+    : TypedResponseHandler<StartAlchemistDungeonDungeonResponseHandler, StartAlchemistDungeonDungeonResponse, IServerLobbyResponseObserver>
+{
+    private StartAlchemistDungeonDungeonResponseHandler() : base((lobby, answer) => lobby.OnStartAlchemistDungeonDungeon(answer)) { }
 }
 
 public class FinishAlchemistDungeonRequest : HttpResponse
@@ -36,11 +48,23 @@ public class FinishAlchemistDungeonResponse : HttpResponse
     public List<ServerAlchemistDungeonDrawnBuff> alchemistDungeonDrawnBuffs = [];
 }
 
+public sealed class FinishAlchemistDungeonResponseHandler
+    : ResponseHandler<FinishAlchemistDungeonResponseHandler, FinishAlchemistDungeonResponse, IServerBattleResponseObserver>
+{
+    private FinishAlchemistDungeonResponseHandler() : base((battle, answer) => battle.OnFinishAlchemistDungeonDungeon(answer)) { }
+}
+
 public class ConfirmAlchemistDungeonFormationRequest : HttpResponse;
 
 public class ConfirmAlchemistDungeonFormationResponse : HttpResponse
 {
     public List<ServerAlchemistDungeonFormation> alchemistDungeonFormations = [];
+}
+
+public sealed class ConfirmAlchemistDungeonFormationResponseHandler
+    : ResponseHandler<ConfirmAlchemistDungeonFormationResponseHandler, ConfirmAlchemistDungeonFormationResponse, IServerLobbyResponseObserver>
+{
+    private ConfirmAlchemistDungeonFormationResponseHandler() : base((lobby, answer) => lobby.OnConfirmAlchemistDungeonFormation(answer)) { }
 }
 
 public class ResetAlchemistDungeonRequest : HttpResponse;
@@ -53,12 +77,24 @@ public class ResetAlchemistDungeonResponse : HttpResponse
     public List<ServerAlchemistDungeonDrawnBuff> alchemistDungeonDrawnBuffs = [];
 }
 
+public sealed class ResetAlchemistDungeonResponseHandler
+    : ResponseHandler<ResetAlchemistDungeonResponseHandler, ResetAlchemistDungeonResponse, IServerLobbyResponseObserver>
+{
+    private ResetAlchemistDungeonResponseHandler() : base((lobby, answer) => lobby.OnResetAlchemistDungeon(answer)) { }
+}
+
 public class SelectAlchemistDungeonBuffRequest : HttpResponse { public int order; }
 
 public class SelectAlchemistDungeonBuffResponse : HttpResponse
 {
     public List<ServerAlchemistDungeonBuff> alchemistDungeonBuffs = [];
     public ServerAlchemistDungeon? alchemistDungeon;
+}
+
+public sealed class SelectAlchemistDungeonBuffResponseHandler
+    : ResponseHandler<SelectAlchemistDungeonBuffResponseHandler, SelectAlchemistDungeonBuffResponse, IServerLobbyResponseObserver>
+{
+    private SelectAlchemistDungeonBuffResponseHandler() : base((lobby, answer) => lobby.OnSelectAlchemistDungeonBuff(answer)) { }
 }
 
 public class SkipAlchemistBuffSelectRequest : HttpResponse;
@@ -68,9 +104,21 @@ public class SkipAlchemistBuffSelectResponse : HttpResponse
     public ServerAlchemistDungeon? alchemistDungeon;
 }
 
+public sealed class SkipAlchemistBuffSelectResponseHandler
+    : ResponseHandler<SkipAlchemistBuffSelectResponseHandler, SkipAlchemistBuffSelectResponse, IServerLobbyResponseObserver>
+{
+    private SkipAlchemistBuffSelectResponseHandler() : base((lobby, answer) => lobby.OnSkipAlchemistBuffSelect(answer)) { }
+}
+
 public class DeleteAlchemistDungeonBuffRequest : HttpResponse { public int order; }
 
 public class DeleteAlchemistDungeonBuffResponse : HttpResponse
 {
     public List<ServerAlchemistDungeonBuff> alchemistDungeonBuffs = [];
+}
+
+public sealed class DeleteAlchemistDungeonBuffResponseHandler
+    : ResponseHandler<DeleteAlchemistDungeonBuffResponseHandler, DeleteAlchemistDungeonBuffResponse, IServerLobbyResponseObserver>
+{
+    private DeleteAlchemistDungeonBuffResponseHandler() : base((lobby, answer) => lobby.OnDeleteAlchemistDungeonBuff(answer)) { }
 }

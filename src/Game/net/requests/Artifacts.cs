@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
@@ -9,21 +10,57 @@ public class EquipFormationArtifactResponse : HttpResponse
     public ServerBattleFormationArtifact? battleFormationArtifact;
 }
 
+public sealed class EquipFormationArtifactResponseHandler
+    : TypedResponseHandler<EquipFormationArtifactResponseHandler, EquipFormationArtifactResponse, IServerLobbyResponseObserver>
+{
+    private EquipFormationArtifactResponseHandler() : base((lobby, answer) => lobby.OnEquipFormationArtifact(answer)) { }
+
+    protected override void Succeed(EquipFormationArtifactResponse answer, IServerLobbyResponseObserver? lobby)
+    {
+        base.Succeed(answer, lobby);
+        if (answer.battleFormationArtifact is { } slot) AnalyticsManager.Instance.LogEquipArtifact(slot.presetId, slot.did);
+    }
+}
+
 public class UnEquipFormationArtifactRequest : HttpResponse { public int did, presetId; }
 
 public class UnEquipFormationArtifactResponse : HttpResponse { public int did, presetId; }
+
+public sealed class UnEquipFormationArtifactResponseHandler
+    : TypedResponseHandler<UnEquipFormationArtifactResponseHandler, UnEquipFormationArtifactResponse, IServerLobbyResponseObserver>
+{
+    private UnEquipFormationArtifactResponseHandler() : base((lobby, answer) => lobby.OnUnEquipFormationArtifact(answer)) { }
+}
 
 public class PromotionArtifactRequest : HttpResponse { public int did; }
 
 public class PromotionArtifactResponse : HttpResponse { public ServerArtifactData? artifact; }
 
+public sealed class PromotionArtifactResponseHandler
+    : ResponseHandler<PromotionArtifactResponseHandler, PromotionArtifactResponse, IServerLobbyResponseObserver>
+{
+    private PromotionArtifactResponseHandler() : base((lobby, answer) => lobby.OnPromotionArtifact(answer)) { }
+}
+
 public class LevelUpArtifactRequest : HttpResponse { public int did; }
 
 public class LevelUpArtifactResponse : HttpResponse { public ServerArtifactData? artifact; }
 
+public sealed class LevelUpArtifactResponseHandler
+    : TypedResponseHandler<LevelUpArtifactResponseHandler, LevelUpArtifactResponse, IServerLobbyResponseObserver>
+{
+    private LevelUpArtifactResponseHandler() { }
+}
+
 public class ToggleLockArtifactRequest : HttpResponse { public int did; }
 
 public class ToggleLockArtifactResponse : HttpResponse { public ServerArtifactData? artifact; }
+
+public sealed class ToggleLockArtifactResponseHandler
+    : ResponseHandler<ToggleLockArtifactResponseHandler, ToggleLockArtifactResponse, IServerLobbyResponseObserver>
+{
+    private ToggleLockArtifactResponseHandler() : base((lobby, answer) => lobby.OnToggleLockArtifact(answer)) { }
+}
 
 public class ResetArtifactDrawRequest : HttpResponse
 {
@@ -34,4 +71,10 @@ public class ResetArtifactDrawResponse : HttpResponse
 {
     public List<ServerArtifactData> artifacts = [];
     public List<ServerBattleFormationArtifact> battleFormationArtifacts = [];
+}
+
+public sealed class ResetArtifactDrawResponseHandler
+    : ResponseHandler<ResetArtifactDrawResponseHandler, ResetArtifactDrawResponse, IServerLobbyResponseObserver>
+{
+    private ResetArtifactDrawResponseHandler() : base((lobby, answer) => lobby.OnResetArtifactDraw(answer)) { }
 }

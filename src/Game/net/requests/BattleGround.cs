@@ -12,12 +12,24 @@ public class GetBattleGroundResponse : HttpResponse
     public List<ServerDailyDungeon> dailyDungeon = [];
 }
 
+public sealed class GetBattleGroundResponseHandler
+    : ResponseHandler<GetBattleGroundResponseHandler, GetBattleGroundResponse, IServerLobbyResponseObserver>
+{
+    private GetBattleGroundResponseHandler() : base((lobby, answer) => lobby.OnGetBattleGround(answer)) { }
+}
+
 public class StartBattleGroundRequest : HttpResponse { public int presetId; }
 
 public class StartBattleGroundResponse : HttpResponse
 {
     public int presetId;
     public ServerStageBattle? stageBattle;
+}
+
+public sealed class StartBattleGroundResponseHandler
+    : TypedResponseHandler<StartBattleGroundResponseHandler, StartBattleGroundResponse, IServerLobbyResponseObserver>
+{
+    private StartBattleGroundResponseHandler() : base((lobby, answer) => lobby.OnStartBattleGround(answer)) { }
 }
 
 public class FinishBattleGroundRequest : HttpResponse
@@ -35,6 +47,18 @@ public class FinishBattleGroundResponse : HttpResponse
     public List<ServerDailyDungeon> dailyDungeon = [];
 }
 
+public sealed class FinishBattleGroundResponseHandler
+    : ResponseHandler<FinishBattleGroundResponseHandler, FinishBattleGroundResponse, IServerBattleResponseObserver>
+{
+    private FinishBattleGroundResponseHandler() : base((battle, answer) => battle.OnFinishBattleGround(answer)) { }
+}
+
 public class RewardBattleGroundRankingRequest : HttpResponse;
 
 public class RewardBattleGroundRankingResponse : HttpResponse;
+
+public sealed class RewardBattleGroundRankingResponseHandler
+    : ResponseHandler<RewardBattleGroundRankingResponseHandler, RewardBattleGroundRankingResponse, IServerLobbyResponseObserver>
+{
+    private RewardBattleGroundRankingResponseHandler() : base((lobby, answer) => lobby.OnRewardBattleGroundRanking(answer)) { }
+}

@@ -10,6 +10,12 @@ public class GetChatMessageResponse : HttpResponse
     public List<ServerChatBlockUser> chatBlockUsers = [];
 }
 
+public sealed class GetChatMessageResponseHandler
+    : ResponseHandler<GetChatMessageResponseHandler, GetChatMessageResponse, IServerResponseObserver>
+{
+    private GetChatMessageResponseHandler() : base((scene, answer) => scene.OnGetChatMessage(answer)) { }
+}
+
 public class AddChatBlockUserRequest : HttpRequest { public ulong blockId; }
 
 public class AddChatBlockUserResponse : HttpResponse
@@ -17,6 +23,18 @@ public class AddChatBlockUserResponse : HttpResponse
     public List<ServerChatBlockUser> chatBlockUsers = []; // The whole list after the change.
 }
 
+public sealed class AddChatBlockUserResponseHandler
+    : ResponseHandler<AddChatBlockUserResponseHandler, AddChatBlockUserResponse, IServerResponseObserver>
+{
+    private AddChatBlockUserResponseHandler() : base((scene, answer) => scene.OnAddChatBlockUser(answer)) { }
+}
+
 public class ReleaseChatBlockUserRequest : HttpRequest { public ulong blockId; }
 
 public class ReleaseChatBlockUserResponse : HttpResponse { public ulong blockId; }
+
+public sealed class ReleaseChatBlockUserResponseHandler
+    : ResponseHandler<ReleaseChatBlockUserResponseHandler, ReleaseChatBlockUserResponse, IServerResponseObserver>
+{
+    private ReleaseChatBlockUserResponseHandler() : base((scene, answer) => scene.OnReleaseChatBlockUser(answer)) { }
+}

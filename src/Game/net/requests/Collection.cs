@@ -9,9 +9,21 @@ public class GetCollectionResponse : HttpResponse
     public List<ServerCollectionReward> collectionReward = [];
 }
 
+public sealed class GetCollectionResponseHandler
+    : ResponseHandler<GetCollectionResponseHandler, GetCollectionResponse, IServerLobbyResponseObserver>
+{
+    private GetCollectionResponseHandler() : base((lobby, answer) => lobby.OnGetCollectingBook(answer)) { }
+}
+
 public class RewardCollectionRequest : HttpResponse
 {
     public int characterId, collectionType, collectionCategory, needValue;
 }
 
 public class RewardCollectionResponse : HttpResponse { public ServerCollectionReward? collectionReward; }
+
+public sealed class RewardCollectionResponseHandler
+    : ResponseHandler<RewardCollectionResponseHandler, RewardCollectionResponse, IServerLobbyResponseObserver>
+{
+    private RewardCollectionResponseHandler() : base((lobby, answer) => lobby.OnRewardCollection(answer)) { }
+}

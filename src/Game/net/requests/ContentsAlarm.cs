@@ -19,6 +19,12 @@ public class GetContentsAlarmResponse : HttpResponse
     public long entrancePointChargeTime; // Unix ms; the two entrance members count only when it is above 0.
 }
 
+public sealed class GetContentsAlarmResponseHandler
+    : ResponseHandler<GetContentsAlarmResponseHandler, GetContentsAlarmResponse, IServerLobbyResponseObserver>
+{
+    private GetContentsAlarmResponseHandler() : base((lobby, answer) => lobby.OnGetContentsAlarm(answer)) { }
+}
+
 public class RewardAdvertisementRequest : HttpResponse { public int adsId; }
 
 public class RewardAdvertisementResponse : HttpResponse
@@ -29,4 +35,10 @@ public class RewardAdvertisementResponse : HttpResponse
     public List<ServerAlchemistDungeonFormation> alchemistDungeonFormations = [];
     public List<ServerAlchemistDungeonBuff> alchemistDungeonBuffs = [];
     public List<ServerAlchemistDungeonDrawnBuff> alchemistDungeonDrawnBuffs = [];
+}
+
+public sealed class RewardAdvertisementResponseHandler
+    : ResponseHandler<RewardAdvertisementResponseHandler, RewardAdvertisementResponse, IServerLobbyResponseObserver>
+{
+    private RewardAdvertisementResponseHandler() : base((lobby, answer) => lobby.OnRewardAdvertisement(answer)) { }
 }

@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
@@ -11,12 +12,24 @@ public class GetDailyDungeonResponse : HttpResponse
     public SavedFormation? formation;
 }
 
+public sealed class GetDailyDungeonResponseHandler
+    : TypedResponseHandler<GetDailyDungeonResponseHandler, GetDailyDungeonResponse, IServerLobbyResponseObserver>
+{
+    private GetDailyDungeonResponseHandler() : base((lobby, answer) => lobby.OnGetDailyDungeon(answer)) { }
+}
+
 public class StartDailyDungeonRequest : HttpResponse { public int dungeonType, difficulty, presetId; }
 
 public class StartDailyDungeonResponse : HttpResponse
 {
     public ServerStageBattle? stageBattle;
     public int presetBattleMode, presetId;
+}
+
+public sealed class StartDailyDungeonResponseHandler
+    : TypedResponseHandler<StartDailyDungeonResponseHandler, StartDailyDungeonResponse, IServerResponseObserver>
+{
+    private StartDailyDungeonResponseHandler() : base((scene, answer) => scene.OnStartDailyDungeon(answer)) { }
 }
 
 public class ClearDailyDungeonRequest : HttpRequest
@@ -35,9 +48,32 @@ public class ClearDailyDungeonResponse : HttpResponse
     public bool isClearNewDifficulty;
 }
 
+public sealed class ClearDailyDungeonResponseHandler
+    : ResponseHandler<ClearDailyDungeonResponseHandler, ClearDailyDungeonResponse, IServerBattleResponseObserver>
+{
+    private ClearDailyDungeonResponseHandler() : base((battle, answer) => battle.OnClearDailyDungeon(answer)) { }
+
+    protected override void Succeed(ClearDailyDungeonResponse answer, IServerBattleResponseObserver? battle)
+    {
+        if (answer is { isClearNewDifficulty: true, battleScene: { } scene })
+        {
+            AnalyticsManager.Instance.LogAppEvent(
+                "ClearDailyDungeonNewDifficulty", ("SceneId", scene.sceneId), ("ClearDifficulty", scene.clearDifficulty));
+        }
+
+        base.Succeed(answer, battle);
+    }
+}
+
 public class SweepDailyDungeonRequest : HttpResponse { public int sceneId, difficulty; }
 
 public class SweepDailyDungeonResponse : HttpResponse { public ServerDailyDungeon? dailyDungeon; }
+
+public sealed class SweepDailyDungeonResponseHandler
+    : ResponseHandler<SweepDailyDungeonResponseHandler, SweepDailyDungeonResponse, IServerLobbyResponseObserver>
+{
+    private SweepDailyDungeonResponseHandler() : base((lobby, answer) => lobby.OnSweepDailyDungeon(answer)) { }
+}
 
 public class GetDailyDungeonFormationRequest : HttpResponse { public int dungeonType; }
 
@@ -45,4 +81,10 @@ public class GetDailyDungeonFormationResponse : HttpResponse
 {
     public SavedFormation? formation;
     public int dungeonType;
+}
+
+public sealed class GetDailyDungeonFormationResponseHandler
+    : ResponseHandler<GetDailyDungeonFormationResponseHandler, GetDailyDungeonFormationResponse, IServerLobbyResponseObserver>
+{
+    private GetDailyDungeonFormationResponseHandler() : base((lobby, answer) => lobby.OnGetDailyDungeonFormation(answer)) { }
 }

@@ -10,6 +10,12 @@ public class GetDispatchResponse : HttpResponse
     public List<ServerDispatchCharacter> dispatchCharacters = [];
 }
 
+public sealed class GetDispatchResponseHandler
+    : TypedResponseHandler<GetDispatchResponseHandler, GetDispatchResponse, IServerLobbyResponseObserver>
+{
+    private GetDispatchResponseHandler() : base((lobby, answer) => lobby.OnGetDispatch(answer)) { }
+}
+
 public class SetDispatchCharacterRequest : HttpResponse { public int position, characterId; }
 
 public class SetDispatchCharacterResponse : HttpResponse
@@ -17,14 +23,38 @@ public class SetDispatchCharacterResponse : HttpResponse
     public ServerDispatchCharacter? dispatchCharacter;
 }
 
+public sealed class SetDispatchCharacterResponseHandler
+    : TypedResponseHandler<SetDispatchCharacterResponseHandler, SetDispatchCharacterResponse, IServerLobbyResponseObserver>
+{
+    private SetDispatchCharacterResponseHandler() : base((lobby, answer) => lobby.OnSetDispatchCharacter(answer)) { }
+}
+
 public class RewardDispatchRequest : HttpResponse;
 
 public class RewardDispatchResponse : HttpResponse { public ServerDispatch? dispatch; }
+
+public sealed class RewardDispatchResponseHandler
+    : ResponseHandler<RewardDispatchResponseHandler, RewardDispatchResponse, IServerLobbyResponseObserver>
+{
+    private RewardDispatchResponseHandler() : base((lobby, answer) => lobby.OnRewardDispatch(answer)) { }
+}
 
 public class UpgradeDispatchRequest : HttpResponse;
 
 public class UpgradeDispatchResponse : HttpResponse { public ServerDispatch? dispatch; }
 
+public sealed class UpgradeDispatchResponseHandler
+    : ResponseHandler<UpgradeDispatchResponseHandler, UpgradeDispatchResponse, IServerLobbyResponseObserver>
+{
+    private UpgradeDispatchResponseHandler() : base((lobby, answer) => lobby.OnUpgradeDispatch(answer)) { }
+}
+
 public class RewardDispatchBoxRequest : HttpResponse;
 
 public class RewardDispatchBoxResponse : HttpResponse { public ServerItemData? item; }
+
+public sealed class RewardDispatchBoxResponseHandler
+    : ResponseHandler<RewardDispatchBoxResponseHandler, RewardDispatchBoxResponse, IServerLobbyResponseObserver>
+{
+    private RewardDispatchBoxResponseHandler() : base((lobby, answer) => lobby.OnRewardDispatchBox(answer)) { }
+}

@@ -10,6 +10,12 @@ public class GetEventBossDungeonResponse : HttpResponse
     public int eventType, subId;
 }
 
+public sealed class GetEventBossDungeonResponseHandler
+    : TypedResponseHandler<GetEventBossDungeonResponseHandler, GetEventBossDungeonResponse, IServerLobbyResponseObserver>
+{
+    private GetEventBossDungeonResponseHandler() : base((lobby, answer) => lobby.OnGetEventBossDungeon(answer)) { }
+}
+
 public class StartEventBossDungeonRequest : HttpResponse { public int difficulty, eventType, subId; }
 
 public class StartEventBossDungeonResponse : HttpResponse
@@ -17,6 +23,12 @@ public class StartEventBossDungeonResponse : HttpResponse
     public int difficulty, dungeonId;
     public ServerStageBattle? stageBattle;
     public int subId;
+}
+
+public sealed class StartEventBossDungeonResponseHandler
+    : TypedResponseHandler<StartEventBossDungeonResponseHandler, StartEventBossDungeonResponse, IServerLobbyResponseObserver>
+{
+    private StartEventBossDungeonResponseHandler() : base((lobby, answer) => lobby.OnStartEventBossDungeon(answer)) { }
 }
 
 public class FinishEventBossDungeonRequest : HttpResponse
@@ -29,4 +41,10 @@ public class FinishEventBossDungeonResponse : HttpResponse
 {
     public int difficulty;
     public ServerEventBossDungeon? eventBossDungeon;
+}
+
+public sealed class FinishEventBossDungeonResponseHandler
+    : ResponseHandler<FinishEventBossDungeonResponseHandler, FinishEventBossDungeonResponse, IServerBattleResponseObserver>
+{
+    private FinishEventBossDungeonResponseHandler() : base((battle, answer) => battle.OnFinishEventBossDungeon(answer)) { }
 }

@@ -6,11 +6,23 @@ public class GetFriendRequestListRequest : HttpRequest;
 
 public class GetFriendRequestListResponse : HttpResponse { public List<ServerFriendInfo> friends = []; }
 
+public sealed class GetFriendRequestListResponseHandler
+    : ResponseHandler<GetFriendRequestListResponseHandler, GetFriendRequestListResponse, IServerLobbyResponseObserver>
+{
+    private GetFriendRequestListResponseHandler() : base((lobby, answer) => lobby.OnGetFriendRequestList(answer)) { }
+}
+
 public class GetReceivedFriendRequestListRequest : HttpRequest;
 
 public class GetReceivedFriendRequestListResponse : HttpResponse
 {
     public List<ServerFriendInfo> friends = [];
+}
+
+public sealed class GetReceivedFriendRequestListResponseHandler
+    : ResponseHandler<GetReceivedFriendRequestListResponseHandler, GetReceivedFriendRequestListResponse, IServerLobbyResponseObserver>
+{
+    private GetReceivedFriendRequestListResponseHandler() : base((lobby, answer) => lobby.OnGetReceivedFriendRequestList(answer)) { }
 }
 
 public class RequestFriendRequest : HttpRequest
@@ -21,14 +33,38 @@ public class RequestFriendRequest : HttpRequest
 
 public class RequestFriendResponse : HttpResponse { public List<ServerFriendInfo> friendRequests = []; }
 
+public sealed class RequestFriendResponseHandler
+    : ResponseHandler<RequestFriendResponseHandler, RequestFriendResponse, IServerLobbyResponseObserver>
+{
+    private RequestFriendResponseHandler() : base((lobby, answer) => lobby.OnRequestFriend(answer)) { }
+}
+
 public class AcceptFriendRequest : HttpRequest { public ulong friendId; }
 
 public class AcceptFriendResponse : HttpResponse { public ulong friendId; }
+
+public sealed class AcceptFriendResponseHandler
+    : ResponseHandler<AcceptFriendResponseHandler, AcceptFriendResponse, IServerLobbyResponseObserver>
+{
+    private AcceptFriendResponseHandler() : base((lobby, answer) => lobby.OnAcceptFriend(answer)) { }
+}
 
 public class CancelRequestFriendRequest : HttpRequest { public ulong friendId; }
 
 public class CancelRequestFriendResponse : HttpResponse { public ulong friendId; }
 
+public sealed class CancelRequestFriendResponseHandler
+    : ResponseHandler<CancelRequestFriendResponseHandler, CancelRequestFriendResponse, IServerLobbyResponseObserver>
+{
+    private CancelRequestFriendResponseHandler() : base((lobby, answer) => lobby.OnCancelRequestFriend(answer)) { }
+}
+
 public class RefuseFriendRequest : HttpRequest { public ulong friendId; }
 
 public class RefuseFriendResponse : HttpResponse { public ulong friendId; }
+
+public sealed class RefuseFriendResponseHandler
+    : ResponseHandler<RefuseFriendResponseHandler, RefuseFriendResponse, IServerLobbyResponseObserver>
+{
+    private RefuseFriendResponseHandler() : base((lobby, answer) => lobby.OnRefuseFriend(answer)) { }
+}

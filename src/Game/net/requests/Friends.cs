@@ -12,9 +12,21 @@ public class GetFriendListResponse : HttpResponse
     public int todayFriendshipPoint, friendshipPoint;
 }
 
+public sealed class GetFriendListResponseHandler
+    : ResponseHandler<GetFriendListResponseHandler, GetFriendListResponse, IServerLobbyResponseObserver>
+{
+    private GetFriendListResponseHandler() : base((lobby, answer) => lobby.OnGetFriendList(answer)) { }
+}
+
 public class GetFriendInfoRequest : HttpRequest;
 
 public class GetFriendInfoResponse : HttpResponse;
+
+public sealed class GetFriendInfoResponseHandler
+    : ResponseHandler<GetFriendInfoResponseHandler, GetFriendInfoResponse, IServerLobbyResponseObserver>
+{
+    private GetFriendInfoResponseHandler() : base((lobby, answer) => lobby.OnGetFriendInfo(answer)) { }
+}
 
 public class GetRecommendedFriendListRequest : HttpRequest;
 
@@ -24,9 +36,21 @@ public class GetRecommendedFriendListResponse : HttpResponse
     public List<ServerFriendInfo> friendRequests = []; // Requests this player has sent.
 }
 
+public sealed class GetRecommendedFriendListResponseHandler
+    : ResponseHandler<GetRecommendedFriendListResponseHandler, GetRecommendedFriendListResponse, IServerLobbyResponseObserver>
+{
+    private GetRecommendedFriendListResponseHandler() : base((lobby, answer) => lobby.OnGetRecommendedFriendList(answer)) { }
+}
+
 public class FindFriendRequest : HttpRequest { public string nickName = ""; }
 
 public class FindFriendResponse : HttpResponse { public List<ServerFriendInfo> foundFriends = []; }
+
+public sealed class FindFriendResponseHandler
+    : ResponseHandler<FindFriendResponseHandler, FindFriendResponse, IServerLobbyResponseObserver>
+{
+    private FindFriendResponseHandler() : base((lobby, answer) => lobby.OnFindFriend(answer)) { }
+}
 
 public class SendFriendshipPointRequest : HttpRequest
 {
@@ -39,13 +63,31 @@ public class SendFriendshipPointResponse : HttpResponse
     public List<SendFriendshipInfo> sendFriendshipInfos = [];
 }
 
+public sealed class SendFriendshipPointResponseHandler
+    : ResponseHandler<SendFriendshipPointResponseHandler, SendFriendshipPointResponse, IServerLobbyResponseObserver>
+{
+    private SendFriendshipPointResponseHandler() : base((lobby, answer) => lobby.OnSendFriendshipPoint(answer)) { }
+}
+
 public class ChangeFriendGreetingRequest : HttpRequest { public string greeting = ""; }
 
 public class ChangeFriendGreetingResponse : HttpResponse { public string greeting = ""; }
 
+public sealed class ChangeFriendGreetingResponseHandler
+    : ResponseHandler<ChangeFriendGreetingResponseHandler, ChangeFriendGreetingResponse, IServerLobbyResponseObserver>
+{
+    private ChangeFriendGreetingResponseHandler() : base((lobby, answer) => lobby.OnChangeFriendGreeting(answer)) { }
+}
+
 public class DeleteFriendRequest : HttpRequest { public ulong friendId; }
 
 public class DeleteFriendResponse : HttpResponse { public ulong friendId; }
+
+public sealed class DeleteFriendResponseHandler
+    : ResponseHandler<DeleteFriendResponseHandler, DeleteFriendResponse, IServerLobbyResponseObserver>
+{
+    private DeleteFriendResponseHandler() : base((lobby, answer) => lobby.OnDeleteFriend(answer)) { }
+}
 
 public class SendFriendshipInfo
 {

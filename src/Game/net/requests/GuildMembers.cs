@@ -10,6 +10,12 @@ public class GetGuildMemberResponse : HttpResponse
     public List<ServerGuildApplication> guildApplications = [];
 }
 
+public sealed class GetGuildMemberResponseHandler
+    : ResponseHandler<GetGuildMemberResponseHandler, GetGuildMemberResponse, IServerLobbyResponseObserver>
+{
+    private GetGuildMemberResponseHandler() : base((lobby, answer) => lobby.OnGetGuildMember(answer)) { }
+}
+
 public class AttendGuildRequest : HttpResponse;
 
 public class AttendGuildResponse : HttpResponse
@@ -17,6 +23,12 @@ public class AttendGuildResponse : HttpResponse
     public int contributionPoint;
     public long attendanceTime;
     public int participantCount;
+}
+
+public sealed class AttendGuildResponseHandler
+    : ResponseHandler<AttendGuildResponseHandler, AttendGuildResponse, IServerLobbyResponseObserver>
+{
+    private AttendGuildResponseHandler() : base((lobby, answer) => lobby.OnAttendGuild(answer)) { }
 }
 
 public class AcceptGuildApplicationRequest : HttpResponse
@@ -33,9 +45,21 @@ public class AcceptGuildApplicationResponse : HttpResponse
     public bool isAccept;
 }
 
+public sealed class AcceptGuildApplicationResponseHandler
+    : ResponseHandler<AcceptGuildApplicationResponseHandler, AcceptGuildApplicationResponse, IServerLobbyResponseObserver>
+{
+    private AcceptGuildApplicationResponseHandler() : base((lobby, answer) => lobby.OnAcceptGuildApplication(answer)) { }
+}
+
 public class BanishGuildMemberRequest : HttpResponse { public ulong memberId; }
 
 public class BanishGuildMemberResponse : HttpResponse { public ulong memberId; }
+
+public sealed class BanishGuildMemberResponseHandler
+    : ResponseHandler<BanishGuildMemberResponseHandler, BanishGuildMemberResponse, IServerLobbyResponseObserver>
+{
+    private BanishGuildMemberResponseHandler() : base((lobby, answer) => lobby.OnBanishGuildMember(answer)) { }
+}
 
 public class AppointGuildPositionRequest : HttpResponse
 {
@@ -48,4 +72,10 @@ public class AppointGuildPositionResponse : HttpResponse
     public ulong memberId;
     public int position;
     public ulong changeLeaderId; // Who gives up the leader position when it is handed over.
+}
+
+public sealed class AppointGuildPositionResponseHandler
+    : ResponseHandler<AppointGuildPositionResponseHandler, AppointGuildPositionResponse, IServerLobbyResponseObserver>
+{
+    private AppointGuildPositionResponseHandler() : base((lobby, answer) => lobby.OnAppointGuildPosition(answer)) { }
 }

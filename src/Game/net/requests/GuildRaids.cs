@@ -10,9 +10,21 @@ public class GetGuildRaidResponse : HttpResponse
     public List<ServerGuildMemberRaid> guildMemberRaids = [];
 }
 
+public sealed class GetGuildRaidResponseHandler
+    : ResponseHandler<GetGuildRaidResponseHandler, GetGuildRaidResponse, IServerLobbyResponseObserver>
+{
+    private GetGuildRaidResponseHandler() : base((lobby, answer) => lobby.OnGetGuildRaid(answer)) { }
+}
+
 public class GetGuildRaidBossRequest : HttpResponse { public int saveBattleMode; }
 
 public class GetGuildRaidBossResponse : HttpResponse { public SavedFormation? formation; }
+
+public sealed class GetGuildRaidBossResponseHandler
+    : ResponseHandler<GetGuildRaidBossResponseHandler, GetGuildRaidBossResponse, IServerLobbyResponseObserver>
+{
+    private GetGuildRaidBossResponseHandler() : base((lobby, answer) => lobby.OnGetGuildRaidBoss(answer)) { }
+}
 
 public class StartSetRaidFormationRequest : HttpResponse { public int bossId; }
 
@@ -20,6 +32,12 @@ public class StartSetRaidFormationResponse : HttpResponse
 {
     public int bossId;
     public List<ServerGuildMemberRaid> guildMemberRaids = [];
+}
+
+public sealed class StartSetRaidFormationResponseHandler
+    : ResponseHandler<StartSetRaidFormationResponseHandler, StartSetRaidFormationResponse, IServerLobbyResponseObserver>
+{
+    private StartSetRaidFormationResponseHandler() : base((lobby, answer) => lobby.OnStartSetRaidFormation(answer)) { }
 }
 
 public class StartGuildRaidRequest : HttpResponse { public int bossId; }
@@ -31,6 +49,12 @@ public class StartGuildRaidResponse : HttpResponse
     public int bossId;
 }
 
+public sealed class StartGuildRaidResponseHandler
+    : ResponseHandler<StartGuildRaidResponseHandler, StartGuildRaidResponse, IServerLobbyResponseObserver>
+{
+    private StartGuildRaidResponseHandler() : base((lobby, answer) => lobby.OnStartGuildRaid(answer)) { }
+}
+
 public class FinishGuildRaidRequest : HttpResponse { public int bossId, damage; }
 
 public class FinishGuildRaidResponse : HttpResponse
@@ -40,9 +64,21 @@ public class FinishGuildRaidResponse : HttpResponse
     public int damage;
 }
 
+public sealed class FinishGuildRaidResponseHandler
+    : ResponseHandler<FinishGuildRaidResponseHandler, FinishGuildRaidResponse, IServerBattleResponseObserver>
+{
+    private FinishGuildRaidResponseHandler() : base((battle, answer) => battle.OnFinishGuildRaid(answer)) { }
+}
+
 public class GetGuildRaidRankingRequest : HttpResponse;
 
 public class GetGuildRaidRankingResponse : HttpResponse
 {
     public List<ServerGuildRaidRanking> guildRaidRanking = [];
+}
+
+public sealed class GetGuildRaidRankingResponseHandler
+    : ResponseHandler<GetGuildRaidRankingResponseHandler, GetGuildRaidRankingResponse, IServerLobbyResponseObserver>
+{
+    private GetGuildRaidRankingResponseHandler() : base((lobby, answer) => lobby.OnGetGuildRaidRanking(answer)) { }
 }

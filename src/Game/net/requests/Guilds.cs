@@ -13,6 +13,12 @@ public class GetGuildResponse : HttpResponse
     public List<ServerGuild> recommendGuilds = []; // Offered when the player has no guild.
 }
 
+public sealed class GetGuildResponseHandler
+    : ResponseHandler<GetGuildResponseHandler, GetGuildResponse, IServerLobbyResponseObserver>
+{
+    private GetGuildResponseHandler() : base((lobby, answer) => lobby.OnGetGuild(answer)) { }
+}
+
 public class CreateGuildRequest : HttpResponse
 {
     public string name = "";
@@ -25,6 +31,12 @@ public class CreateGuildResponse : HttpResponse
 {
     public ServerGuild? guild;
     public List<ServerGuildMember> guildMembers = [];
+}
+
+public sealed class CreateGuildResponseHandler
+    : ResponseHandler<CreateGuildResponseHandler, CreateGuildResponse, IServerLobbyResponseObserver>
+{
+    private CreateGuildResponseHandler() : base((lobby, answer) => lobby.OnCreateGuild(answer)) { }
 }
 
 public class ConfigGuildRequest : HttpResponse
@@ -41,13 +53,31 @@ public class ConfigGuildResponse : HttpResponse
     public int joinType;
 }
 
+public sealed class ConfigGuildResponseHandler
+    : ResponseHandler<ConfigGuildResponseHandler, ConfigGuildResponse, IServerLobbyResponseObserver>
+{
+    private ConfigGuildResponseHandler() : base((lobby, answer) => lobby.OnConfigGuild(answer)) { }
+}
+
 public class SearchGuildRequest : HttpResponse { public string name = ""; }
 
 public class SearchGuildResponse : HttpResponse { public List<ServerGuild> guilds = []; }
 
+public sealed class SearchGuildResponseHandler
+    : ResponseHandler<SearchGuildResponseHandler, SearchGuildResponse, IServerLobbyResponseObserver>
+{
+    private SearchGuildResponseHandler() : base((lobby, answer) => lobby.OnSearchGuild(answer)) { }
+}
+
 public class RefreshRecommendGuildRequest : HttpResponse;
 
 public class RefreshRecommendGuildResponse : HttpResponse { public List<ServerGuild> recommendGuilds = []; }
+
+public sealed class RefreshRecommendGuildResponseHandler
+    : ResponseHandler<RefreshRecommendGuildResponseHandler, RefreshRecommendGuildResponse, IServerLobbyResponseObserver>
+{
+    private RefreshRecommendGuildResponseHandler() : base((lobby, answer) => lobby.OnRefreshRecommendGuild(answer)) { }
+}
 
 public class JoinGuildRequest : HttpResponse { public int guildId; }
 
@@ -58,9 +88,21 @@ public class JoinGuildResponse : HttpResponse
     public List<ServerGuildMember> guildMembers = [];
 }
 
+public sealed class JoinGuildResponseHandler
+    : ResponseHandler<JoinGuildResponseHandler, JoinGuildResponse, IServerLobbyResponseObserver>
+{
+    private JoinGuildResponseHandler() : base((lobby, answer) => lobby.OnJoinGuild(answer)) { }
+}
+
 public class LeaveGuildRequest : HttpResponse;
 
 public class LeaveGuildResponse : HttpResponse;
+
+public sealed class LeaveGuildResponseHandler
+    : ResponseHandler<LeaveGuildResponseHandler, LeaveGuildResponse, IServerLobbyResponseObserver>
+{
+    private LeaveGuildResponseHandler() : base((lobby, answer) => lobby.OnLeaveGuild(answer)) { }
+}
 
 /// <summary>One application to join the player's guild.</summary>
 public class ServerGuildApplication

@@ -14,6 +14,12 @@ public class GetHeroScoreResponse : HttpResponse
     public int totalEntry, characterId;
 }
 
+public sealed class GetHeroScoreResponseHandler
+    : TypedResponseHandler<GetHeroScoreResponseHandler, GetHeroScoreResponse, IServerLobbyResponseObserver>
+{
+    private GetHeroScoreResponseHandler() : base((lobby, answer) => lobby.OnGetHeroScore(answer)) { }
+}
+
 public class SetHeroScoreRequest : HttpRequest { public int characterId, score; }
 
 public class SetHeroScoreResponse : HttpResponse
@@ -21,6 +27,12 @@ public class SetHeroScoreResponse : HttpResponse
     public ServerHeroScore? myHeroScore;
     public int totalEntry;
     public float avgScore;
+}
+
+public sealed class SetHeroScoreResponseHandler
+    : TypedResponseHandler<SetHeroScoreResponseHandler, SetHeroScoreResponse, IServerLobbyResponseObserver>
+{
+    private SetHeroScoreResponseHandler() : base((lobby, answer) => lobby.OnSetHeroScore(answer)) { }
 }
 
 public class SetHeroCommentRequest : HttpRequest
@@ -36,6 +48,12 @@ public class SetHeroCommentResponse : HttpResponse
     public ServerHeroComment? myHeroComment;
 }
 
+public sealed class SetHeroCommentResponseHandler
+    : TypedResponseHandler<SetHeroCommentResponseHandler, SetHeroCommentResponse, IServerLobbyResponseObserver>
+{
+    private SetHeroCommentResponseHandler() : base((lobby, answer) => lobby.OnSetHeroComment(answer)) { }
+}
+
 public class LikeHeroCommentRequest : HttpRequest
 {
     public int accountId; // The comment's author.
@@ -43,3 +61,9 @@ public class LikeHeroCommentRequest : HttpRequest
 }
 
 public class LikeHeroCommentResponse : HttpResponse { public ServerHeroComment? heroComment; }
+
+public sealed class LikeHeroCommentResponseHandler
+    : TypedResponseHandler<LikeHeroCommentResponseHandler, LikeHeroCommentResponse, IServerLobbyResponseObserver>
+{
+    private LikeHeroCommentResponseHandler() : base((lobby, answer) => lobby.OnLikeHeroComment(answer)) { }
+}

@@ -10,6 +10,12 @@ public class EnhanceExclusiveWeaponResponse : HttpResponse
     public bool isEnhanceSuccess;
 }
 
+public sealed class EnhanceExclusiveWeaponResponseHandler
+    : ResponseHandler<EnhanceExclusiveWeaponResponseHandler, EnhanceExclusiveWeaponResponse, IServerLobbyResponseObserver>
+{
+    private EnhanceExclusiveWeaponResponseHandler() : base((lobby, answer) => lobby.OnEnhanceExclusiveWeapon(answer)) { }
+}
+
 public class EquipExclusiveWeaponRuneRequest : HttpResponse
 {
     public int characterId, positionId;
@@ -19,6 +25,12 @@ public class EquipExclusiveWeaponRuneRequest : HttpResponse
 public class EquipExclusiveWeaponRuneResponse : HttpResponse
 {
     public ServerCharacterWeaponRune? characterWeaponRune;
+}
+
+public sealed class EquipExclusiveWeaponRuneResponseHandler
+    : ResponseHandler<EquipExclusiveWeaponRuneResponseHandler, EquipExclusiveWeaponRuneResponse, IServerLobbyResponseObserver>
+{
+    private EquipExclusiveWeaponRuneResponseHandler() : base((lobby, answer) => lobby.OnEquipExclusiveWeaponRune(answer)) { }
 }
 
 public class ReleaseBtnExclusiveWeaponRuneRequest : HttpResponse
@@ -33,9 +45,21 @@ public class ReleaseBtnExclusiveWeaponRuneResponse : HttpResponse
     public ulong runeUid;
 }
 
+public sealed class ReleaseBtnExclusiveWeaponRuneResponseHandler
+    : ResponseHandler<ReleaseBtnExclusiveWeaponRuneResponseHandler, ReleaseBtnExclusiveWeaponRuneResponse, IServerLobbyResponseObserver>
+{
+    private ReleaseBtnExclusiveWeaponRuneResponseHandler() : base((lobby, answer) => lobby.OnReleaseBtnExclusiveWeaponRune(answer)) { }
+}
+
 public class SellExclusiveWeaponRuneRequest : HttpRequest { public List<ulong> selectedUids = []; }
 
 public class SellExclusiveWeaponRuneResponse : HttpResponse { public List<ulong> selectedUids = []; }
+
+public sealed class SellExclusiveWeaponRuneResponseHandler
+    : ResponseHandler<SellExclusiveWeaponRuneResponseHandler, SellExclusiveWeaponRuneResponse, IServerLobbyResponseObserver>
+{
+    private SellExclusiveWeaponRuneResponseHandler() : base((lobby, answer) => lobby.OnSellExclusiveWeaponRune(answer)) { }
+}
 
 public class EquipAccessoryRequest : HttpResponse
 {
@@ -44,6 +68,12 @@ public class EquipAccessoryRequest : HttpResponse
 }
 
 public class EquipAccessoryResponse : HttpResponse { public ServerCharacterAccessory? characterAccessory; }
+
+public sealed class EquipAccessoryResponseHandler
+    : ResponseHandler<EquipAccessoryResponseHandler, EquipAccessoryResponse, IServerLobbyResponseObserver>
+{
+    private EquipAccessoryResponseHandler() : base((lobby, answer) => lobby.OnEquipAccessory(answer)) { }
+}
 
 public class ReleaseAccessoryRequest : HttpResponse
 {
@@ -57,6 +87,18 @@ public class ReleaseAccessoryResponse : HttpResponse
     public ulong uid;
 }
 
+public sealed class ReleaseAccessoryResponseHandler
+    : ResponseHandler<ReleaseAccessoryResponseHandler, ReleaseAccessoryResponse, IServerLobbyResponseObserver>
+{
+    private ReleaseAccessoryResponseHandler() : base((lobby, answer) => lobby.OnReleaseAccessory(answer)) { }
+}
+
 public class SellAccessoriesRequest : HttpRequest { public List<ulong> selectedUids = []; }
 
 public class SellAccessoriesResponse : HttpResponse { public List<ulong> selectedUids = []; }
+
+public sealed class SellAccessoriesResponseHandler
+    : ResponseHandler<SellAccessoriesResponseHandler, SellAccessoriesResponse, IServerLobbyResponseObserver>
+{
+    private SellAccessoriesResponseHandler() : base((lobby, answer) => lobby.OnSellAccessories(answer)) { }
+}

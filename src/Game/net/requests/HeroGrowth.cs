@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
@@ -6,19 +7,58 @@ public class LevelUpCharacterRequest : HttpResponse { public int characterId; }
 
 public class LevelUpCharacterResponse : HttpResponse { public ServerCharacterData? character; }
 
+public sealed class LevelUpCharacterResponseHandler
+    : ResponseHandler<LevelUpCharacterResponseHandler, LevelUpCharacterResponse, IServerLobbyResponseObserver>
+{
+    private LevelUpCharacterResponseHandler() : base((lobby, answer) => lobby.OnLevelUpCharacter(answer)) { }
+
+    protected override void Succeed(LevelUpCharacterResponse answer, IServerLobbyResponseObserver? lobby)
+    {
+        if (answer.character is { } hero) AnalyticsManager.Instance.LogCharacterLevelUp("level_up", hero.characterId, hero.level, hero.grade);
+        base.Succeed(answer, lobby);
+    }
+}
+
 public class PromotionCharacterRequest : HttpResponse { public int characterId; }
 
 public class PromotionCharacterResponse : HttpResponse { public ServerCharacterData? character; }
 
+public sealed class PromotionCharacterResponseHandler
+    : ResponseHandler<PromotionCharacterResponseHandler, PromotionCharacterResponse, IServerLobbyResponseObserver>
+{
+    private PromotionCharacterResponseHandler() : base((lobby, answer) => lobby.OnPromotionCharacter(answer)) { }
+
+    protected override void Succeed(PromotionCharacterResponse answer, IServerLobbyResponseObserver? lobby)
+    {
+        if (answer.character is { } hero) AnalyticsManager.Instance.LogCharacterLevelUp("promotion", hero.characterId, hero.level, hero.grade);
+        base.Succeed(answer, lobby);
+    }
+}
+
 public class ResetCharacterExpRequest : HttpResponse { public int characterId; }
 
 public class ResetCharacterExpResponse : HttpResponse { public ServerCharacterData? character; }
+
+public sealed class ResetCharacterExpResponseHandler
+    : ResponseHandler<ResetCharacterExpResponseHandler, ResetCharacterExpResponse, IServerLobbyResponseObserver>
+{
+    private ResetCharacterExpResponseHandler() : base((lobby, answer) => lobby.OnResetCharacterExp(answer)) { }
+}
 
 public class DiceCharacterStatusRequest : HttpResponse { public int characterId; }
 
 public class DiceCharacterStatusResponse : HttpResponse
 {
     public List<ServerCharacterDiceStatus> characterDiceStatus = [];
+}
+
+public sealed class DiceCharacterStatusResponseHandler
+    : ResponseHandler<DiceCharacterStatusResponseHandler, DiceCharacterStatusResponse, IServerLobbyResponseObserver>
+{
+    private DiceCharacterStatusResponseHandler() : base((lobby, answer) => lobby.OnDiceCharacterStatus(answer)) { }
+
+    protected override void Refuse(DiceCharacterStatusResponse answer, IServerLobbyResponseObserver? lobby) =>
+        lobby?.OnFailDiceCharacterStatus(answer);
 }
 
 public class ToggleLockCharacterDiceStatusRequest : HttpResponse { public int characterId, order; }
@@ -28,13 +68,31 @@ public class ToggleLockCharacterDiceStatusResponse : HttpResponse
     public ServerCharacterDiceStatus? changedDiceStatus;
 }
 
+public sealed class ToggleLockCharacterDiceStatusResponseHandler
+    : TypedResponseHandler<ToggleLockCharacterDiceStatusResponseHandler, ToggleLockCharacterDiceStatusResponse, IServerLobbyResponseObserver>
+{
+    private ToggleLockCharacterDiceStatusResponseHandler() : base((lobby, answer) => lobby.OnToggleLockCharacterDiceStatus(answer)) { }
+}
+
 public class EquipCharacterSkinRequest : HttpResponse { public int characterId, skinId; }
 
 public class EquipCharacterSkinResponse : HttpResponse { public int characterId, skinId; }
+
+public sealed class EquipCharacterSkinResponseHandler
+    : TypedResponseHandler<EquipCharacterSkinResponseHandler, EquipCharacterSkinResponse, IServerLobbyResponseObserver>
+{
+    private EquipCharacterSkinResponseHandler() : base((lobby, answer) => lobby.OnEquipCharacterSkin(answer)) { }
+}
 
 public class RewardCharacterStoryRequest : HttpResponse { public int characterId, grade; }
 
 public class RewardCharacterStoryResponse : HttpResponse
 {
     public ServerCharacterStoryReward? characterStoryReward;
+}
+
+public sealed class RewardCharacterStoryResponseHandler
+    : ResponseHandler<RewardCharacterStoryResponseHandler, RewardCharacterStoryResponse, IServerLobbyResponseObserver>
+{
+    private RewardCharacterStoryResponseHandler() : base((lobby, answer) => lobby.OnRewardCharacterStory(answer)) { }
 }

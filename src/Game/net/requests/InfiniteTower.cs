@@ -10,6 +10,12 @@ public class GetInfiniteTowerResponse : HttpResponse
     public SavedFormation? formation;
 }
 
+public sealed class GetInfiniteTowerResponseHandler
+    : ResponseHandler<GetInfiniteTowerResponseHandler, GetInfiniteTowerResponse, IServerLobbyResponseObserver>
+{
+    private GetInfiniteTowerResponseHandler() : base((lobby, answer) => lobby.OnGetInfiniteTower(answer)) { }
+}
+
 public class StartInfiniteTowerRequest : HttpResponse { public int presetId; }
 
 public class StartInfiniteTowerResponse : HttpResponse
@@ -18,6 +24,18 @@ public class StartInfiniteTowerResponse : HttpResponse
     public ServerStageBattle? stageBattle;
 }
 
+public sealed class StartInfiniteTowerResponseHandler
+    : TypedResponseHandler<StartInfiniteTowerResponseHandler, StartInfiniteTowerResponse, IServerResponseObserver>
+{
+    private StartInfiniteTowerResponseHandler() : base((scene, answer) => scene.OnStartInfiniteTower(answer)) { }
+}
+
 public class FinishInfiniteTowerRequest : HttpResponse;
 
 public class FinishInfiniteTowerResponse : HttpResponse { public ServerInfiniteTower? infiniteTower; }
+
+public sealed class FinishInfiniteTowerResponseHandler
+    : ResponseHandler<FinishInfiniteTowerResponseHandler, FinishInfiniteTowerResponse, IServerBattleResponseObserver>
+{
+    private FinishInfiniteTowerResponseHandler() : base((battle, answer) => battle.OnFinishInfiniteTower(answer)) { }
+}

@@ -6,6 +6,18 @@ public class GetMailRequest : HttpResponse;
 
 public class GetMailResponse : HttpResponse { public List<ServerMailData> mails = []; }
 
+public sealed class GetMailResponseHandler
+    : ResponseHandler<GetMailResponseHandler, GetMailResponse, IServerLobbyResponseObserver>
+{
+    private GetMailResponseHandler() : base((lobby, answer) => lobby.OnGetMail(answer)) { }
+}
+
 public class RewardMailRequest : HttpResponse { public List<int> mailIds = []; }
 
 public class RewardMailResponse : HttpResponse { public List<long> mailIds = []; }
+
+public sealed class RewardMailResponseHandler
+    : ResponseHandler<RewardMailResponseHandler, RewardMailResponse, IServerLobbyResponseObserver>
+{
+    private RewardMailResponseHandler() : base((lobby, answer) => lobby.OnRewardMail(answer)) { }
+}

@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
@@ -6,9 +7,27 @@ public class LevelUpMasteryRequest : HttpResponse { public int presetId, mastery
 
 public class LevelUpMasteryResponse : HttpResponse { public ServerMasteryData? mastery; }
 
+public sealed class LevelUpMasteryResponseHandler
+    : TypedResponseHandler<LevelUpMasteryResponseHandler, LevelUpMasteryResponse, IServerLobbyResponseObserver>
+{
+    private LevelUpMasteryResponseHandler() : base((lobby, answer) => lobby.OnLevelUpMastery(answer)) { }
+
+    protected override void Succeed(LevelUpMasteryResponse answer, IServerLobbyResponseObserver? lobby)
+    {
+        base.Succeed(answer, lobby);
+        if (answer.mastery is { } mastery) AnalyticsManager.Instance.LogMasteryLevelUp(mastery.did, mastery.level);
+    }
+}
+
 public class InitMasteryRequest : HttpResponse { public int presetId, category; }
 
 public class InitMasteryResponse : HttpResponse
 {
     public List<ServerMasteryData> masteryData = []; // The whole list after the reset.
+}
+
+public sealed class InitMasteryResponseHandler
+    : TypedResponseHandler<InitMasteryResponseHandler, InitMasteryResponse, IServerLobbyResponseObserver>
+{
+    private InitMasteryResponseHandler() : base((lobby, answer) => lobby.OnInitMastery(answer)) { }
 }

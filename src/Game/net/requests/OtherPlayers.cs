@@ -9,6 +9,12 @@ public class GetRankingInfoResponse : HttpResponse
     public List<ServerBattlePowerRanking> battlePowerRankings = [];
 }
 
+public sealed class GetRankingInfoResponseHandler
+    : ResponseHandler<GetRankingInfoResponseHandler, GetRankingInfoResponse, IServerLobbyResponseObserver>
+{
+    private GetRankingInfoResponseHandler() : base((lobby, answer) => lobby.OnGetRankingInfo(answer)) { }
+}
+
 public class GetOtherFormationRequest : HttpResponse
 {
     public long opponentId;
@@ -23,6 +29,18 @@ public class GetOtherFormationResponse : HttpResponse
     public List<ServerPetData> pets = [];
 }
 
+public sealed class GetOtherFormationResponseHandler
+    : ResponseHandler<GetOtherFormationResponseHandler, GetOtherFormationResponse, IServerLobbyResponseObserver>
+{
+    private GetOtherFormationResponseHandler() : base((lobby, answer) => lobby.OnGetOtherFormation(answer)) { }
+}
+
 public class GetOtherAccountInfoRequest : HttpResponse { public ulong otherId; }
 
 public class GetOtherAccountInfoResponse : HttpResponse { public ServerOtherAccount? otherAccount; }
+
+public sealed class GetOtherAccountInfoResponseHandler
+    : ResponseHandler<GetOtherAccountInfoResponseHandler, GetOtherAccountInfoResponse, IServerResponseObserver>
+{
+    private GetOtherAccountInfoResponseHandler() : base((scene, answer) => scene.OnGetOtherAccountInfo(answer)) { }
+}

@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
@@ -5,6 +6,12 @@ namespace Karvex.Server.Protocol;
 public class PromotionPetRequest : HttpResponse { public int petId; }
 
 public class PromotionPetResponse : HttpResponse { public ServerPetData? pet; }
+
+public sealed class PromotionPetResponseHandler
+    : ResponseHandler<PromotionPetResponseHandler, PromotionPetResponse, IServerLobbyResponseObserver>
+{
+    private PromotionPetResponseHandler() : base((lobby, answer) => lobby.OnPromotionPet(answer)) { }
+}
 
 public class EquipFormationPetRequest : HttpResponse
 {
@@ -17,9 +24,27 @@ public class EquipFormationPetResponse : HttpResponse
     public ServerBattleFormationPet? battleFormationPet;
 }
 
+public sealed class EquipFormationPetResponseHandler
+    : TypedResponseHandler<EquipFormationPetResponseHandler, EquipFormationPetResponse, IServerLobbyResponseObserver>
+{
+    private EquipFormationPetResponseHandler() : base((lobby, answer) => lobby.OnEquipFormationPet(answer)) { }
+
+    protected override void Succeed(EquipFormationPetResponse answer, IServerLobbyResponseObserver? lobby)
+    {
+        base.Succeed(answer, lobby);
+        if (answer.battleFormationPet is { } slot) AnalyticsManager.Instance.LogEquipGuardian(slot.presetId, slot.did);
+    }
+}
+
 public class ReleaseFormationPetRequest : HttpResponse { public int presetId, position; }
 
 public class ReleaseFormationPetResponse : HttpResponse
 {
     public ServerBattleFormationPet? battleFormationPet;
+}
+
+public sealed class ReleaseFormationPetResponseHandler
+    : TypedResponseHandler<ReleaseFormationPetResponseHandler, ReleaseFormationPetResponse, IServerLobbyResponseObserver>
+{
+    private ReleaseFormationPetResponseHandler() : base((lobby, answer) => lobby.OnReleaseFormationPet(answer)) { }
 }

@@ -6,9 +6,21 @@ public class ChangeNicknameRequest : HttpRequest { public string nickname = ""; 
 
 public class ChangeNicknameResponse : HttpResponse { public string nickname = ""; }
 
+public sealed class ChangeNicknameResponseHandler
+    : ResponseHandler<ChangeNicknameResponseHandler, ChangeNicknameResponse, IServerLobbyResponseObserver>
+{
+    private ChangeNicknameResponseHandler() : base((lobby, answer) => lobby.OnChangeNickname(answer)) { }
+}
+
 public class ChangeProfilePortraitRequest : HttpRequest { public int portraitId; }
 
 public class ChangeProfilePortraitResponse : HttpResponse { public int portraitId; }
+
+public sealed class ChangeProfilePortraitResponseHandler
+    : TypedResponseHandler<ChangeProfilePortraitResponseHandler, ChangeProfilePortraitResponse, IServerLobbyResponseObserver>
+{
+    private ChangeProfilePortraitResponseHandler() : base((lobby, answer) => lobby.OnChangeProfilePortrait(answer)) { }
+}
 
 public class GetAccountTitleRequest : HttpResponse;
 
@@ -21,6 +33,12 @@ public class GetAccountTitleResponse : HttpResponse
     public int battlePowerRank;
 }
 
+public sealed class GetAccountTitleResponseHandler
+    : ResponseHandler<GetAccountTitleResponseHandler, GetAccountTitleResponse, IServerLobbyResponseObserver>
+{
+    private GetAccountTitleResponseHandler() : base((lobby, answer) => lobby.OnGetAccountTitle(answer)) { }
+}
+
 public class RewardAccountTitleRequest : HttpResponse { public int id; }
 
 public class RewardAccountTitleResponse : HttpResponse
@@ -28,6 +46,18 @@ public class RewardAccountTitleResponse : HttpResponse
     public List<ServerAccountTitle> accountTitles = [];
 }
 
+public sealed class RewardAccountTitleResponseHandler
+    : ResponseHandler<RewardAccountTitleResponseHandler, RewardAccountTitleResponse, IServerLobbyResponseObserver>
+{
+    private RewardAccountTitleResponseHandler() : base((lobby, answer) => lobby.OnRewardAccountTitle(answer)) { }
+}
+
 public class SetAccountTitleRequest : HttpResponse { public int id; }
 
 public class SetAccountTitleResponse : HttpResponse { public int accountTitleId; }
+
+public sealed class SetAccountTitleResponseHandler
+    : ResponseHandler<SetAccountTitleResponseHandler, SetAccountTitleResponse, IServerLobbyResponseObserver>
+{
+    private SetAccountTitleResponseHandler() : base((lobby, answer) => lobby.OnSetAccountTitle(answer)) { }
+}

@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;
 
@@ -15,12 +16,24 @@ public class GetPvPStatusResponse : HttpResponse
     public List<ServerPvPState> states = [];
 }
 
+public sealed class GetPvPStatusResponseHandler
+    : ResponseHandler<GetPvPStatusResponseHandler, GetPvPStatusResponse, IServerLobbyResponseObserver>
+{
+    private GetPvPStatusResponseHandler() : base((lobby, answer) => lobby.OnGetPvPStatus(answer)) { }
+}
+
 public class StartSetPvPFormationRequest : HttpResponse { public int pvpType; }
 
 public class StartSetPvPFormationResponse : HttpResponse
 {
     public List<ServerPvPStatus> pvpStatus = [];
     public PvPType pvpType;
+}
+
+public sealed class StartSetPvPFormationResponseHandler
+    : ResponseHandler<StartSetPvPFormationResponseHandler, StartSetPvPFormationResponse, IServerLobbyResponseObserver>
+{
+    private StartSetPvPFormationResponseHandler() : base((lobby, answer) => lobby.OnStartSetPvPFormation(answer)) { }
 }
 
 public class SetPvPFormationRequest : HttpResponse
@@ -36,6 +49,12 @@ public class SetPvPFormationResponse : HttpResponse
     public int battleFloor;
 }
 
+public sealed class SetPvPFormationResponseHandler
+    : ResponseHandler<SetPvPFormationResponseHandler, SetPvPFormationResponse, IServerBattleResponseObserver>
+{
+    private SetPvPFormationResponseHandler() : base((battle, answer) => battle.OnSetPvPFormation(answer)) { }
+}
+
 public class SaveBattleFormationRequest : HttpResponse
 {
     public List<ServerSavedFormationCharacter> characters = [];
@@ -48,6 +67,12 @@ public class SaveBattleFormationResponse : HttpResponse
     public SavedFormation? formation;
 }
 
+public sealed class SaveBattleFormationResponseHandler
+    : ResponseHandler<SaveBattleFormationResponseHandler, SaveBattleFormationResponse, IServerBattleResponseObserver>
+{
+    private SaveBattleFormationResponseHandler() : base((battle, answer) => battle.OnSaveBattleFormation(answer)) { }
+}
+
 public class PvPMatchmakingRequest : HttpResponse { public int pvpType; }
 
 public class PvPMatchmakingResponse : HttpResponse
@@ -55,6 +80,12 @@ public class PvPMatchmakingResponse : HttpResponse
     public PvPOpponent? opponent;
     public PvPType pvpType;
     public List<ServerPvPStatus> pvpStatus = [];
+}
+
+public sealed class PvPMatchmakingResponseHandler
+    : ResponseHandler<PvPMatchmakingResponseHandler, PvPMatchmakingResponse, IServerLobbyResponseObserver>
+{
+    private PvPMatchmakingResponseHandler() : base((lobby, answer) => lobby.OnPvPMatchmaking(answer)) { }
 }
 
 public class FinishPvPRequest : HttpResponse { public int pvpResult, pvpType; }
@@ -67,6 +98,18 @@ public class FinishPvPResponse : HttpResponse
     public List<ServerPvPRecentRecord> pvpRecentRecord = [];
 }
 
+public sealed class FinishPvPResponseHandler
+    : ResponseHandler<FinishPvPResponseHandler, FinishPvPResponse, IServerBattleResponseObserver>
+{
+    private FinishPvPResponseHandler() : base((battle, answer) => battle.OnFinishPvP(answer)) { }
+
+    protected override void Succeed(FinishPvPResponse answer, IServerBattleResponseObserver? battle)
+    {
+        base.Succeed(answer, battle);
+        AnalyticsManager.Instance.LogAppEvent("FinishPvP");
+    }
+}
+
 public class GetPvPTopRankingRequest : HttpResponse { public int pvpType; }
 
 public class GetPvPTopRankingResponse : HttpResponse
@@ -75,6 +118,12 @@ public class GetPvPTopRankingResponse : HttpResponse
     public int myRank;
     public List<ServerPvpRankerScore> rankerScores = [];
     public List<ServerPvpRankerInfo> rankerInfos = [];
+}
+
+public sealed class GetPvPTopRankingResponseHandler
+    : ResponseHandler<GetPvPTopRankingResponseHandler, GetPvPTopRankingResponse, IServerLobbyResponseObserver>
+{
+    private GetPvPTopRankingResponseHandler() : base((lobby, answer) => lobby.OnGetPvPTopRanking(answer)) { }
 }
 
 public class GetPvPOtherFormationRequest : HttpResponse
@@ -90,4 +139,10 @@ public class GetPvPOtherFormationResponse : HttpResponse
     public List<ServerCharacterData> characters = [];
     public List<ServerArtifactData> artifacts = [];
     public List<ServerPetData> pets = [];
+}
+
+public sealed class GetPvPOtherFormationResponseHandler
+    : ResponseHandler<GetPvPOtherFormationResponseHandler, GetPvPOtherFormationResponse, IServerLobbyResponseObserver>
+{
+    private GetPvPOtherFormationResponseHandler() : base((lobby, answer) => lobby.OnGetPvPOtherFormation(answer)) { }
 }

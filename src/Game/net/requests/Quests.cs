@@ -10,6 +10,12 @@ public class GetQuestResponse : HttpResponse
     public List<ServerAchievement> achievements = [];
 }
 
+public sealed class GetQuestResponseHandler
+    : ResponseHandler<GetQuestResponseHandler, GetQuestResponse, IServerLobbyResponseObserver>
+{
+    private GetQuestResponseHandler() : base((lobby, answer) => lobby.OnGetQuest(answer)) { }
+}
+
 public class RewardQuestRequest : HttpResponse
 {
     public int questId;
@@ -19,15 +25,33 @@ public class RewardQuestRequest : HttpResponse
 
 public class RewardQuestResponse : HttpResponse { public List<ServerQuestData> quests = []; }
 
+public sealed class RewardQuestResponseHandler
+    : ResponseHandler<RewardQuestResponseHandler, RewardQuestResponse, IServerLobbyResponseObserver>
+{
+    private RewardQuestResponseHandler() : base((lobby, answer) => lobby.OnRewardQuest(answer)) { }
+}
+
 public class RewardAchievementRequest : HttpResponse { public int id; }
 
 public class RewardAchievementResponse : HttpResponse { public int id, step; }
+
+public sealed class RewardAchievementResponseHandler
+    : ResponseHandler<RewardAchievementResponseHandler, RewardAchievementResponse, IServerLobbyResponseObserver>
+{
+    private RewardAchievementResponseHandler() : base((lobby, answer) => lobby.OnRewardAchievement(answer)) { }
+}
 
 public class RewardAllAchievementsRequest : HttpResponse;
 
 public class RewardAllAchievementsResponse : HttpResponse
 {
     public List<ServerAchievement> achievements = [];
+}
+
+public sealed class RewardAllAchievementsResponseHandler
+    : ResponseHandler<RewardAllAchievementsResponseHandler, RewardAllAchievementsResponse, IServerLobbyResponseObserver>
+{
+    private RewardAllAchievementsResponseHandler() : base((lobby, answer) => lobby.OnRewardAllAchievements(answer)) { }
 }
 
 public class GetPeriodicDailyQuestRequest : HttpResponse;
@@ -39,6 +63,12 @@ public class GetPeriodicDailyQuestResponse : HttpResponse
     public bool isProgressEvent;
 }
 
+public sealed class GetPeriodicDailyQuestResponseHandler
+    : ResponseHandler<GetPeriodicDailyQuestResponseHandler, GetPeriodicDailyQuestResponse, IServerLobbyResponseObserver>
+{
+    private GetPeriodicDailyQuestResponseHandler() : base((lobby, answer) => lobby.OnGetPeriodicDailyQuest(answer)) { }
+}
+
 public class RewardPeriodicDailyQuestRequest : HttpResponse
 {
     public int questId;
@@ -47,3 +77,9 @@ public class RewardPeriodicDailyQuestRequest : HttpResponse
 }
 
 public class RewardPeriodicDailyQuestResponse : HttpResponse { public List<ServerQuestData> quests = []; }
+
+public sealed class RewardPeriodicDailyQuestResponseHandler
+    : ResponseHandler<RewardPeriodicDailyQuestResponseHandler, RewardPeriodicDailyQuestResponse, IServerLobbyResponseObserver>
+{
+    private RewardPeriodicDailyQuestResponseHandler() : base((lobby, answer) => lobby.OnRewardPeriodicDailyQuest(answer)) { }
+}

@@ -10,6 +10,12 @@ public class GetSeasonPassResponse : HttpResponse
     public List<ServerSeasonPassReward> rewards = [];
 }
 
+public sealed class GetSeasonPassResponseHandler
+    : ResponseHandler<GetSeasonPassResponseHandler, GetSeasonPassResponse, IServerLobbyResponseObserver>
+{
+    private GetSeasonPassResponseHandler() : base((lobby, answer) => lobby.OnGetSeasonPass(answer)) { }
+}
+
 public class RewardSeasonPassStepRequest : HttpResponse
 {
     public int passType;
@@ -20,6 +26,12 @@ public class RewardSeasonPassStepRequest : HttpResponse
 
 public class RewardSeasonPassStepResponse : HttpResponse { public int passType, normalStep, premiumStep; }
 
+public sealed class RewardSeasonPassStepResponseHandler
+    : ResponseHandler<RewardSeasonPassStepResponseHandler, RewardSeasonPassStepResponse, IServerLobbyResponseObserver>
+{
+    private RewardSeasonPassStepResponseHandler() : base((lobby, answer) => lobby.OnRewardSeasonPassStep(answer)) { }
+}
+
 public class RewardSeasonPassQuestRequest : HttpResponse
 {
     public int passType, questId;
@@ -28,6 +40,18 @@ public class RewardSeasonPassQuestRequest : HttpResponse
 
 public class RewardSeasonPassQuestResponse : HttpResponse { public List<int> rewardQuestIds = []; }
 
+public sealed class RewardSeasonPassQuestResponseHandler
+    : ResponseHandler<RewardSeasonPassQuestResponseHandler, RewardSeasonPassQuestResponse, IServerLobbyResponseObserver>
+{
+    private RewardSeasonPassQuestResponseHandler() : base((lobby, answer) => lobby.OnRewardSeasonPassQuest(answer)) { }
+}
+
 public class RewardSeasonPassGoldRequest : HttpResponse { public int passType; }
 
 public class RewardSeasonPassGoldResponse : HttpResponse { public int passType, normalStep; }
+
+public sealed class RewardSeasonPassGoldResponseHandler
+    : ResponseHandler<RewardSeasonPassGoldResponseHandler, RewardSeasonPassGoldResponse, IServerLobbyResponseObserver>
+{
+    private RewardSeasonPassGoldResponseHandler() : base((lobby, answer) => lobby.OnRewardSeasonPassGold(answer)) { }
+}

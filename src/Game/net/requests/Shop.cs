@@ -1,3 +1,6 @@
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.Misc;
 using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
@@ -11,6 +14,12 @@ public class GetShopResponse : HttpResponse
     public List<ServerShopChapterClearReward> shopChapterClearRewards = [];
 }
 
+public sealed class GetShopResponseHandler
+    : ResponseHandler<GetShopResponseHandler, GetShopResponse, IServerLobbyResponseObserver>
+{
+    private GetShopResponseHandler() : base((lobby, answer) => lobby.OnGetShop(answer)) { }
+}
+
 public class BuyShopProductRequest : HttpRequest { public int productId, buyCount; }
 
 public class BuyShopProductResponse : HttpResponse
@@ -21,11 +30,32 @@ public class BuyShopProductResponse : HttpResponse
     public ServerShopDailyProduct? changedDailyProduct;
 }
 
+public sealed class BuyShopProductResponseHandler
+    : ResponseHandler<BuyShopProductResponseHandler, BuyShopProductResponse, IServerLobbyResponseObserver>
+{
+    private BuyShopProductResponseHandler() : base((lobby, answer) => lobby.OnBuyShopProduct(answer)) { }
+
+    protected override void Succeed(BuyShopProductResponse answer, IServerLobbyResponseObserver? lobby)
+    {
+        // The parts of a package are bought with it and not counted again.
+        if (ClientDataStore.Instance.GetShopData(answer.productId) is { EProductCategory: not ProductCategory.PackageComponent } product)
+            AnalyticsManager.Instance.LogBuyShopProduct(product.Id, product.Price);
+
+        base.Succeed(answer, lobby);
+    }
+}
+
 public class RewardShopChapterClearRequest : HttpResponse { public int worldDifficulty, sceneId; }
 
 public class RewardShopChapterClearResponse : HttpResponse
 {
     public ServerShopChapterClearReward? shopChapterClearReward;
+}
+
+public sealed class RewardShopChapterClearResponseHandler
+    : ResponseHandler<RewardShopChapterClearResponseHandler, RewardShopChapterClearResponse, IServerLobbyResponseObserver>
+{
+    private RewardShopChapterClearResponseHandler() : base((lobby, answer) => lobby.OnRewardShopChapterClear(answer)) { }
 }
 
 public class RegisterShopOutbreakRequest : HttpResponse { public int productId; }
@@ -34,6 +64,12 @@ public class RegisterShopOutbreakResponse : HttpResponse
 {
     public int productId;
     public ServerShopOutbreakProduct? shopOutbreakProduct;
+}
+
+public sealed class RegisterShopOutbreakResponseHandler
+    : ResponseHandler<RegisterShopOutbreakResponseHandler, RegisterShopOutbreakResponse, IServerResponseObserver>
+{
+    private RegisterShopOutbreakResponseHandler() : base((scene, answer) => scene.OnRegisterShopOutbreak(answer)) { }
 }
 
 public class GetShopOutbreakProductRequest : HttpResponse
@@ -45,4 +81,10 @@ public class GetShopOutbreakProductResponse : HttpResponse
 {
     public List<ServerShopOutbreakProduct> shopOutbreakProducts = [];
     public List<ServerShopBuyCount> shopBuyCounts = [];
+}
+
+public sealed class GetShopOutbreakProductResponseHandler
+    : ResponseHandler<GetShopOutbreakProductResponseHandler, GetShopOutbreakProductResponse, IServerLobbyResponseObserver>
+{
+    private GetShopOutbreakProductResponseHandler() : base((lobby, answer) => lobby.OnGetShopOutbreakProduct(answer)) { }
 }

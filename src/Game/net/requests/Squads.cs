@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
@@ -15,6 +16,23 @@ public class UpdateSquadMemberResponse : HttpResponse
     public int presetId, formationId, characterId;
 }
 
+public sealed class UpdateSquadMemberResponseHandler
+    : TypedResponseHandler<UpdateSquadMemberResponseHandler, UpdateSquadMemberResponse, IServerLobbyResponseObserver>
+{
+    private UpdateSquadMemberResponseHandler() : base((lobby, answer) => lobby.OnUpdateSquadMember(answer)) { }
+
+    protected override void Succeed(UpdateSquadMemberResponse answer, IServerLobbyResponseObserver? lobby)
+    {
+        base.Succeed(answer, lobby);
+        var members = answer.battleFormations.Where(slot => slot.presetId == answer.presetId && slot.characterId != 0);
+        AnalyticsManager.Instance.LogUpdateMemberCharacter(
+            answer.presetId, answer.characterId, string.Join('@', members.Select(slot => slot.characterId)));
+    }
+
+    protected override void Refuse(UpdateSquadMemberResponse answer, IServerLobbyResponseObserver? lobby) =>
+        lobby?.OnUpdateSquadMemberFail();
+}
+
 public class ReleaseSquadMemberRequest : HttpResponse
 {
     public int presetId, formationId;
@@ -26,6 +44,18 @@ public class ReleaseSquadMemberResponse : HttpResponse
     public int presetId, formationId;
     public bool isAllRelease;
     public int characterId;
+}
+
+public sealed class ReleaseSquadMemberResponseHandler
+    : TypedResponseHandler<ReleaseSquadMemberResponseHandler, ReleaseSquadMemberResponse, IServerLobbyResponseObserver>
+{
+    private ReleaseSquadMemberResponseHandler() : base((lobby, answer) => lobby.OnReleaseSquadMember(answer)) { }
+
+    protected override void Succeed(ReleaseSquadMemberResponse answer, IServerLobbyResponseObserver? lobby)
+    {
+        base.Succeed(answer, lobby);
+        AnalyticsManager.Instance.LogReleaseMemberCharacter(answer.presetId, answer.isAllRelease, answer.characterId);
+    }
 }
 
 public class ChangePresetNameRequest : HttpRequest
@@ -40,13 +70,31 @@ public class ChangePresetNameResponse : HttpResponse
     public string name = "";
 }
 
+public sealed class ChangePresetNameResponseHandler
+    : ResponseHandler<ChangePresetNameResponseHandler, ChangePresetNameResponse, IServerLobbyResponseObserver>
+{
+    private ChangePresetNameResponseHandler() : base((lobby, answer) => lobby.OnChangePresetName(answer.presetId, answer.name)) { }
+}
+
 public class ChangeBattleModeModePresetRequest : HttpResponse { public int battleMode, presetId; }
 
 public class ChangeBattleModeModePresetResponse : HttpResponse { public int battleMode, presetId; }
 
+public sealed class ChangeBattleModeModePresetResponseHandler
+    : ResponseHandler<ChangeBattleModeModePresetResponseHandler, ChangeBattleModeModePresetResponse, IServerLobbyResponseObserver>
+{
+    private ChangeBattleModeModePresetResponseHandler() : base((lobby, answer) => lobby.OnChangeBattleModeModePreset(answer)) { }
+}
+
 public class UpdateBattlePowerRequest : HttpRequest { public int presetId, battlePower; }
 
 public class UpdateBattlePowerResponse : HttpResponse;
+
+public sealed class UpdateBattlePowerResponseHandler
+    : TypedResponseHandler<UpdateBattlePowerResponseHandler, UpdateBattlePowerResponse, IServerLobbyResponseObserver>
+{
+    private UpdateBattlePowerResponseHandler() : base((lobby, answer) => lobby.OnUpdateBattlePower(answer)) { }
+}
 
 /// <summary>How a squad member moves.</summary>
 public enum FormationUpdateType

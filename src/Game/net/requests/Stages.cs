@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Server.Data;
 
 namespace Karvex.Server.Protocol;
@@ -17,6 +18,19 @@ public class StartStageBattleResponse : HttpResponse
     public ServerStageBattle? stageBattle;
     public int presetId, battleMode;
     public bool isContinue, isRetry;
+}
+
+public sealed class StartStageBattleResponseHandler
+    : TypedResponseHandler<StartStageBattleResponseHandler, StartStageBattleResponse, IServerResponseObserver>
+{
+    private StartStageBattleResponseHandler() : base((scene, answer) => scene.OnStartStageBattle(answer)) { }
+
+    protected override void Succeed(StartStageBattleResponse answer, IServerResponseObserver? scene)
+    {
+        AnalyticsManager.Instance.LogStageStart(
+            answer.stageBattle?.sceneId ?? 0, ClientLocalDataStore.Instance.SelectedWorldDifficulty, answer.isContinue, answer.isRetry);
+        base.Succeed(answer, scene);
+    }
 }
 
 public class ClearStageBattleRequest : HttpResponse
@@ -40,6 +54,20 @@ public class ClearStageBattleResponse : HttpResponse
     public List<ServerStageRoundReward> stageRoundRewards = [];
 }
 
+public sealed class ClearStageBattleResponseHandler
+    : ResponseHandler<ClearStageBattleResponseHandler, ClearStageBattleResponse, IServerBattleResponseObserver>
+{
+    private ClearStageBattleResponseHandler() : base((battle, answer) => battle.OnClearStageBattle(answer)) { }
+
+    protected override void Succeed(ClearStageBattleResponse answer, IServerBattleResponseObserver? battle)
+    {
+        var analytics = AnalyticsManager.Instance;
+        if (answer.isClear) analytics.LogStageClear(answer.clearedSceneId, answer.worldDifficulty, answer.mode);
+        else analytics.LogStageFail(answer.clearedSceneId, answer.worldDifficulty, answer.mode);
+        base.Succeed(answer, battle);
+    }
+}
+
 public class SweepStageBattleRequest : HttpResponse
 {
     public int sceneId, worldDifficulty, sweepCount, presetId;
@@ -47,17 +75,47 @@ public class SweepStageBattleRequest : HttpResponse
 
 public class SweepStageBattleResponse : HttpResponse { public int sceneId, worldDifficulty, sweepCount; }
 
+public sealed class SweepStageBattleResponseHandler
+    : ResponseHandler<SweepStageBattleResponseHandler, SweepStageBattleResponse, IServerLobbyResponseObserver>
+{
+    private SweepStageBattleResponseHandler() : base((lobby, answer) => lobby.OnSweepStageBattle(answer)) { }
+
+    protected override void Succeed(SweepStageBattleResponse answer, IServerLobbyResponseObserver? lobby)
+    {
+        AnalyticsManager.Instance.LogSweepStage(answer.sceneId, answer.worldDifficulty, answer.sweepCount);
+        base.Succeed(answer, lobby);
+    }
+}
+
 public class FinishBattleSceneStoryRequest : HttpResponse { public int storyId; }
 
 public class FinishBattleSceneStoryResponse : HttpResponse { public ServerBattleSceneStory? story; }
 
+public sealed class FinishBattleSceneStoryResponseHandler
+    : ResponseHandler<FinishBattleSceneStoryResponseHandler, FinishBattleSceneStoryResponse, IServerBattleResponseObserver>
+{
+    private FinishBattleSceneStoryResponseHandler() : base((battle, answer) => battle.OnFinishBattleSceneStory(answer)) { }
+}
+
 public class RewardStageRoundRequest : HttpResponse { public int sceneId, difficulty, round; }
 
 public class RewardStageRoundResponse : HttpResponse { public ServerStageRoundReward? stageRoundReward; }
+
+public sealed class RewardStageRoundResponseHandler
+    : ResponseHandler<RewardStageRoundResponseHandler, RewardStageRoundResponse, IServerLobbyResponseObserver>
+{
+    private RewardStageRoundResponseHandler() : base((lobby, answer) => lobby.OnRewardStageRound(answer)) { }
+}
 
 public class RewardStageBattleMissionRequest : HttpResponse { public int sceneId, worldDifficulty; }
 
 public class RewardStageBattleMissionResponse : HttpResponse
 {
     public List<ServerStageBattleMission> stageBattleMissions = [];
+}
+
+public sealed class RewardStageBattleMissionResponseHandler
+    : ResponseHandler<RewardStageBattleMissionResponseHandler, RewardStageBattleMissionResponse, IServerLobbyResponseObserver>
+{
+    private RewardStageBattleMissionResponseHandler() : base((lobby, answer) => lobby.OnRewardStageBattleMission(answer)) { }
 }

@@ -11,6 +11,12 @@ public class GetTrialDungeonResponse : HttpResponse
     public List<ServerBattleSquad> battleFormations = [];
 }
 
+public sealed class GetTrialDungeonResponseHandler
+    : ResponseHandler<GetTrialDungeonResponseHandler, GetTrialDungeonResponse, IServerLobbyResponseObserver>
+{
+    private GetTrialDungeonResponseHandler() : base((lobby, answer) => lobby.OnGetTrialDungeon(answer)) { }
+}
+
 public class StartTrialDungeonDungeonRequest : HttpResponse { public int presetId; }
 
 public class StartTrialDungeonDungeonResponse : HttpResponse
@@ -20,6 +26,12 @@ public class StartTrialDungeonDungeonResponse : HttpResponse
     public ServerBattleModePreset? battleModePreset;
 }
 
+public sealed class StartTrialDungeonDungeonResponseHandler
+    : TypedResponseHandler<StartTrialDungeonDungeonResponseHandler, StartTrialDungeonDungeonResponse, IServerLobbyResponseObserver>
+{
+    private StartTrialDungeonDungeonResponseHandler() : base((lobby, answer) => lobby.OnStartTrialDungeonDungeon(answer)) { }
+}
+
 public class FinishTrialDungeonRequest : HttpResponse
 {
     public int presetId;
@@ -27,3 +39,9 @@ public class FinishTrialDungeonRequest : HttpResponse
 }
 
 public class FinishTrialDungeonResponse : HttpResponse { public ServerTrialDungeon? trialDungeon; }
+
+public sealed class FinishTrialDungeonResponseHandler
+    : ResponseHandler<FinishTrialDungeonResponseHandler, FinishTrialDungeonResponse, IServerBattleResponseObserver>
+{
+    private FinishTrialDungeonResponseHandler() : base((battle, answer) => battle.OnFinishTrialDungeonDungeon(answer)) { }
+}

@@ -1,0 +1,16 @@
+namespace Karvex.Server;
+
+/// <summary>Addresses that belong to an installation, without a "/" at the end. Start options and tests change them.</summary>
+public static class ServerAddresses
+{
+    /// <summary>Until the server list has named others: the servers inside the program.</summary>
+    public static string GameServer { get; set; } = "http://127.0.0.1:7350";
+    public static string ChatServer { get; set; } = "http://127.0.0.1:7350";
+
+    /// <summary>Version file, server list and content bundles.</summary>
+    public static string Content { get; set; } = "http://127.0.0.1:7350";
+
+    /// <summary>Independent sites whose answer tells a dead server from a dead network.</summary>
+    public static string[] NetworkProbes { get; set; } =
+        ["https://www.wikipedia.org", "https://www.debian.org", "https://www.w3.org"];
+}

@@ -1,0 +1,10 @@
+using Karvex.Server.Protocol;
+
+namespace Karvex.Server;
+
+/// <summary>One request, under way or waiting.</summary>
+/// <param name="onFailed">Called when the exchange fails or the server refuses, for what must then be sent again.</param>
+internal sealed record HttpRequestQueueInfo(string url, string jsonData, IResponseHandler responseHandler, Action? onFailed = null)
+{
+    public bool IsSameAs(HttpRequestQueueInfo other) => url == other.url && jsonData == other.jsonData;
+}

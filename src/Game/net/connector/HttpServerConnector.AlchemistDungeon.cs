@@ -1,0 +1,45 @@
+using Karvex.Global;
+using Karvex.Server.Protocol;
+
+namespace Karvex.Server;
+
+public sealed partial class HttpServerConnector
+{
+    public void GetAlchemistDungeon() =>
+        Send("/battle/getAlchemistDungeon", new GetAlchemistDungeonRequest(), GetAlchemistDungeonResponseHandler.Instance);
+
+    public void StartAlchemistDungeon() =>
+        Send("/battle/startAlchemistDungeon",
+            new StartAlchemistDungeonDungeonRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },
+            StartAlchemistDungeonDungeonResponseHandler.Instance);
+
+    public void FinishAlchemistDungeon(int presetId, int difficulty, string token) =>
+        Send("/battle/finishAlchemistDungeon",
+            new FinishAlchemistDungeonRequest { presetId = presetId, difficulty = difficulty, token = token },
+            FinishAlchemistDungeonResponseHandler.Instance);
+
+    public void ConfirmAlchemistDungeonFormation() =>
+        Send("/battle/confirmAlchemistDungeonFormation",
+            new ConfirmAlchemistDungeonFormationRequest(),
+            ConfirmAlchemistDungeonFormationResponseHandler.Instance);
+
+    public void ResetAlchemistDungeon() =>
+        Send("/character/resetAlchemistDungeon",
+            new ResetAlchemistDungeonRequest(),
+            ResetAlchemistDungeonResponseHandler.Instance);
+
+    public void SelectAlchemistDungeonBuff(int order) =>
+        Send("/character/selectAlchemistDungeonBuff",
+            new SelectAlchemistDungeonBuffRequest { order = order },
+            SelectAlchemistDungeonBuffResponseHandler.Instance);
+
+    public void SkipAlchemistBuffSelect() =>
+        Send("/character/skipAlchemistBuffSelect",
+            new SkipAlchemistBuffSelectRequest(),
+            SkipAlchemistBuffSelectResponseHandler.Instance);
+
+    public void DeleteAlchemistDungeonBuff(int order) =>
+        Send("/character/deleteAlchemistDungeonBuff",
+            new DeleteAlchemistDungeonBuffRequest { order = order },
+            DeleteAlchemistDungeonBuffResponseHandler.Instance);
+}

@@ -1,0 +1,27 @@
+using Karvex.Global;
+using Karvex.Server.Data;
+using Karvex.Server.Protocol;
+
+namespace Karvex.Server;
+
+public sealed partial class HttpServerConnector
+{
+    public void GetBattleGround() =>
+        Send("/battle/getBattleGround", new GetBattleGroundRequest(), GetBattleGroundResponseHandler.Instance);
+
+    /// <param name="stageId">Stays here: there is one ground, and the server needs only the preset.</param>
+    public void StartBattleGround(int stageId) =>
+        Send("/battle/startBattleGround",
+            new StartBattleGroundRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },
+            StartBattleGroundResponseHandler.Instance);
+
+    public void FinishBattleGround(ServerStageBattle stageBattle, int round, int score) =>
+        Send("/battle/finishBattleGround",
+            new FinishBattleGroundRequest { round = round, score = score, token = stageBattle.token },
+            FinishBattleGroundResponseHandler.Instance);
+
+    public void RewardBattleGroundRanking() =>
+        Send("/lobby/battleGround/reward",
+            new RewardBattleGroundRankingRequest(),
+            RewardBattleGroundRankingResponseHandler.Instance);
+}

@@ -1,0 +1,117 @@
+using System.Text.Json;
+using Engine;
+using Karvex.Global;
+using Karvex.Server.Protocol;
+
+namespace Karvex.Server;
+
+/// <summary>
+/// The only road to the game server: one method per request kind, in the files of the kinds. One exchange runs at a time; the
+/// others wait in a queue. Nothing is sent twice by itself.
+/// </summary>
+public sealed partial class HttpServerConnector : Component
+{
+    private const float PostTimeout = 30;
+
+    public string ipAddress = ServerAddresses.GameServer;
+    public string accessToken = "";
+
+    /// <summary>Told the error code of every answer, 0 included, and the codes of failed exchanges.</summary>
+    public Action<int>? onServerRespond;
+
+    public IServerResponseObserver? serverResponseObserver;
+
+    /// <summary>Show and hide the input blocker.</summary>
+    public Action? onRequested, onResponeded;
+
+    private readonly List<HttpRequestQueueInfo> httpQueueInfos = [];
+    private bool isRequested;
+
+    public void SetIpAddress(string address) => ipAddress = address;
+
+    public void SetAccessToken(string token) => accessToken = token;
+
+    public void SetObserver(IServerResponseObserver? observer) => serverResponseObserver = observer;
+
+    /// <summary>At logout, server change and account deletion: no request of one account may go out for another.</summary>
+    public void EndSession()
+    {
+        accessToken = "";
+        httpQueueInfos.Clear();
+    }
+
+    private void Send(string path, object request, IResponseHandler handler) =>
+        Send(new HttpRequestQueueInfo(ipAddress + path, RecordJson.Write(request), handler));
+
+    private void Send(HttpRequestQueueInfo request) => StartRoutine(HttpPostRequest(request));
+
+    private IEnumerator<Wait> HttpPostRequest(HttpRequestQueueInfo request)
+    {
+        if (isRequested)
+        {
+            if (!httpQueueInfos.Exists(request.IsSameAs)) httpQueueInfos.Add(request);
+            yield break;
+        }
+
+        onRequested?.Invoke();
+        isRequested = true;
+        Log.Info($"Request..{request.url}");
+        var exchange = World.Service<HttpService>().Post(request.url, request.jsonData, accessToken, PostTimeout);
+        yield return Wait.For(exchange);
+        Log.Info($"Response..{request.url}");
+        isRequested = false;
+        onResponeded?.Invoke();
+
+        if (exchange.Succeeded) Deliver(request, exchange.Text);
+        else
+        {
+            request.onFailed?.Invoke();
+            yield return Wait.For(StartRoutine(ReportFailure()));
+        }
+
+        SendNext();
+    }
+
+    /// <summary>A request made meanwhile is already under way and will do this when it is answered.</summary>
+    private void SendNext()
+    {
+        if (isRequested || httpQueueInfos.Count == 0) return;
+        var next = httpQueueInfos[0];
+        httpQueueInfos.RemoveAt(0);
+        Send(next);
+    }
+
+    private void Deliver(HttpRequestQueueInfo request, string answer)
+    {
+        HttpResponse envelope;
+        try
+        {
+            envelope = RecordJson.Read<HttpResponse>(answer);
+        }
+        catch (JsonException fault)
+        {
+            Log.Error($"The answer from {request.url} cannot be read: {fault.Message}");
+            request.onFailed?.Invoke();
+            Guard(request, () => onServerRespond?.Invoke((int)ServerErrorCode.SERVER_INTERNAL_ERROR));
+            return;
+        }
+
+        ServerDataStore.Instance.serverMaintenance = envelope.serverMaintenance;
+        if (!envelope.isSuccess) request.onFailed?.Invoke();
+        Guard(request, () => onServerRespond?.Invoke(envelope.errorCode));
+        Guard(request, () => request.responseHandler.HandlerResponse(answer, serverResponseObserver));
+    }
+
+    /// <summary>One answer that a screen cannot digest must not stop the queue.</summary>
+    private void Guard(HttpRequestQueueInfo request, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception fault) when (!World.Options.ThrowFaults)
+        {
+            Log.Error($"The answer from {request.url} was not handled: {fault}");
+        }
+    }
+}

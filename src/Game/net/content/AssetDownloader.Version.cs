@@ -1,0 +1,76 @@
+using System.Text.Json;
+using Engine;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Server;
+
+public sealed partial class AssetDownloader
+{
+    private const string serverGvsName = "server.gvs";
+    private const string versionGvsName = "version.gvs";
+    private const float AnswerTimeout = 10;
+
+    /// <summary>The name under which the content host lists this client, on every system.</summary>
+    private const string osType = "android";
+
+    private bool hasToldOldVersion;
+
+    /// <summary>As that of the connector, which does not exist yet: told once that no server serves this version.</summary>
+    public Action<int>? onServerRespond;
+
+    private IEnumerator<Wait> DownloadVersion()
+    {
+        for (var pause = FirstPause; ; pause = Math.Min(2 * pause, LongestPause))
+        {
+            var versions = GetInfo(versionGvsName);
+            yield return Wait.For(versions);
+            if (Read<GameServerVersion>(versions, versionGvsName) is { } known && FindKind(known) is { } kind)
+            {
+                ClientLocalDataStore.Instance.ServerKind = kind;
+                var servers = GetInfo(serverGvsName);
+                yield return Wait.For(servers);
+                if (Read<GameServerInfo>(servers, serverGvsName) is { } infos)
+                {
+                    ClientLocalDataStore.Instance.SetServerInfos([.. infos]);
+                    onDownloadedVersionInfo?.Invoke();
+                    yield break;
+                }
+            }
+
+            yield return Wait.RealSeconds(pause);
+        }
+    }
+
+    private HttpExchange GetInfo(string name) => World.Service<HttpService>().Get($"{contentUrl}/info/{name}", AnswerTimeout);
+
+    private static T[]? Read<T>(HttpExchange exchange, string name)
+    {
+        try
+        {
+            if (exchange.Succeeded) return JsonHelper.FromJsonFixJson<T>(exchange.Text);
+            Log.Error($"{name}: {exchange.Error}");
+        }
+        catch (JsonException fault)
+        {
+            Log.Error($"{name}: {fault.Message}");
+        }
+
+        return null;
+    }
+
+    /// <summary>The first entry counts that names both the system and exactly this version.</summary>
+    private string? FindKind(GameServerVersion[] versions)
+    {
+        var version = World.Service<Application>().Version;
+        var entry = Array.Find(versions, entry => entry.os == osType && entry.version.Contains(version));
+        if (entry == null && !hasToldOldVersion)
+        {
+            hasToldOldVersion = true;
+            onServerRespond?.Invoke((int)ServerErrorCode.INVALID_CLIENT_VERSION);
+        }
+
+        return entry?.kind;
+    }
+}

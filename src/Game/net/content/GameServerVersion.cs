@@ -1,0 +1,11 @@
+namespace Karvex.Server.Data;
+
+/// <summary>An entry of the version file: the client versions that a kind of servers serves.</summary>
+public class GameServerVersion
+{
+    public string os = "";
+    public string kind = "";
+    public List<string> version = [];
+    public string cdn_url = "";
+    public string cdn_suburl = "";
+}
