@@ -18,7 +18,7 @@ public sealed class Atlas(string name, IReadOnlyDictionary<string, Sprite> sprit
     {
         var index = AtlasFile.Load(file.Path);
         var folder = file.Key[..(file.Key.LastIndexOf('/') + 1)];
-        var pages = index.Pages.Select(page => ReadPage(file, folder + page, content)).ToList();
+        var pages = index.Pages.Select(page => ReadPage(file, folder + page.File, content)).ToList();
         return new Atlas(file.Name, index.Sprites.Values.ToDictionary(s => s.Name, s => new Sprite(s.Name, pages[s.Page], s.X, s.Y, s.Width, s.Height)
         {
             Borders = new(s.Border.Left, s.Border.Top, s.Border.Right, s.Border.Bottom),
