@@ -8,15 +8,6 @@ namespace Karvex.Global;
 /// <summary>What the makers tell all players.</summary>
 public sealed partial class ServerDataStore
 {
-    /// <summary>The window that the last answer named, if any.</summary>
-    public ServerMaintenance? serverMaintenance = new();
-
-    /// <summary>The announcements of the lobby.</summary>
-    public List<ServerNoticeData> serverNotices = [];
-
-    /// <summary>The timed notices of the chat server by their end, Unix ms.</summary>
-    public readonly Dictionary<long, ServerNoticeMessageData> noticeMessageDic = [];
-
     public ServerMaintenance? GetServerMaintenance() => serverMaintenance;
 
     public void SetServerMaintenance(ServerMaintenance? maintenance) => serverMaintenance = maintenance;
