@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.Desktop.Gallery;
 using Karvex.Desktop.Sound;
 using Karvex.Desktop.Window;
 using Karvex.Scenes;
@@ -27,6 +28,7 @@ internal sealed class GameRun
         });
         application = World.Service<Application>();
         BuiltInScenes.Register(World);
+        GalleryScene.Register(World, options.Template);
     }
 
     public World World { get; }

@@ -16,6 +16,9 @@ public sealed class Painter(IGraphics graphics)
     /// <summary>Turns world points into screen pixels; set by the camera that draws.</summary>
     public Matrix3x2 View { get; set; } = Matrix3x2.Identity;
 
+    /// <summary>Bit n: the camera that draws sees layer n.</summary>
+    public int LayerMask { get; set; } = ~0;
+
     /// <summary>Calls to the device since <see cref="Begin"/>.</summary>
     public int DrawCalls { get; private set; }
 
@@ -62,6 +65,24 @@ public sealed class Painter(IGraphics graphics)
 
         used += 4;
         return vertices.AsSpan(used - 4, 4);
+    }
+
+    /// <summary>Draws finished quads, four vertices each, with positions in screen pixels.</summary>
+    public void Quads(Texture source, Shading how, ReadOnlySpan<Vertex> prepared)
+    {
+        while (prepared.Length > 0)
+        {
+            if (source != texture || how != shading || used == vertices.Length)
+            {
+                Flush();
+                (texture, shading) = (source, how);
+            }
+
+            var count = Math.Min(prepared.Length, vertices.Length - used);
+            prepared[..count].CopyTo(vertices.AsSpan(used));
+            used += count;
+            prepared = prepared[count..];
+        }
     }
 
     /// <summary>Draws only inside the area, and inside the areas pushed before it.</summary>

@@ -8,6 +8,9 @@ public interface IDrawable
     /// <summary>Within the sorting layer, larger is further to the front.</summary>
     int SortingOrder { get; }
 
+    /// <summary>Bit n: something of it lies on layer n.</summary>
+    int LayerMask => 1 << ((Component)this).Object.Layer;
+
     void Draw(Painter painter);
 }
 
@@ -46,11 +49,12 @@ public sealed class Renderer
     private void Draw(Camera camera, Painter painter)
     {
         painter.View = camera.View;
+        painter.LayerMask = camera.LayerMask;
         visible.Clear();
         for (var i = 0; i < drawables.Count; i++)
         {
             var component = (Component)drawables[i];
-            if (!component.IsRunning || (camera.LayerMask >> component.Object.Layer & 1) == 0) continue;
+            if (!component.IsRunning || (camera.LayerMask & drawables[i].LayerMask) == 0) continue;
             visible.Add(new(drawables[i], (int)drawables[i].SortingLayer, drawables[i].SortingOrder, i));
         }
 

@@ -95,6 +95,9 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>Rises when <see cref="ToWorld"/> has changed since it was last read.</summary>
+    public int PlaceVersion { get; private set; }
+
     private bool IsMirrored => Scale.X * Scale.Y < 0;
 
     public Vector2 ToLocal(Vector2 worldPoint) =>
@@ -104,6 +107,7 @@ public sealed partial class SceneObject
     {
         if (moved) return;
         moved = true;
+        PlaceVersion++;
         foreach (var child in children) child.MarkMoved();
     }
 

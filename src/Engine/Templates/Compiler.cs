@@ -119,7 +119,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
     {
         foreach (var (key, setting) in element.Settings)
         {
-            if (key is "closes" or "addTo") continue;
+            if (key is "closes" or "addTo" or "if") continue;
             var (owner, member) = FindMember(key, first, end);
             if (member == null)
             {

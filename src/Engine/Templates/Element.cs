@@ -58,12 +58,17 @@ internal sealed class Element(string name, string file, int line)
             Settings[key] = setting with { Text = text };
         }
 
+        Children.RemoveAll(child => child["if"] is { } condition && IsMissing(condition, values));
         foreach (var child in Children) child.FillParameters(values);
     }
 
     /// <summary>Whether a parameter of that name stands somewhere below this element.</summary>
     public bool Asks(string parameter) =>
         Children.Exists(child => child.Settings.Values.Any(s => s.Text.Contains($"{{{parameter}}}")) || child.Asks(parameter));
+
+    /// <summary>An element with if="{icon}" is there only for users that give an icon.</summary>
+    private static bool IsMissing(string condition, IReadOnlyDictionary<string, Setting> values) =>
+        condition.Trim('{', '}') is var name && name != Repeated && (!values.TryGetValue(name, out var value) || value.Text.Length == 0);
 
     private static Element From(XElement source, string file)
     {

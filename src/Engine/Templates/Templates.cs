@@ -1,3 +1,5 @@
+using Engine.UI;
+
 namespace Engine;
 
 /// <summary>
@@ -13,13 +15,19 @@ public sealed class Templates
 
     private readonly Dictionary<string, Template?> templates = [];
     private readonly Dictionary<string, Element?> sources = [];
-    private Theme theme = new();
+    private const string ThemeKey = HomeFolder + "Theme.xml";
+    private Theme? theme;
 
     public Templates(World world)
     {
         World = world;
         Values.AddAssets(world);
         FindFile = key => world.Service<ContentSystem>().Index.TryFind(key, out var file) ? (file.Path, file.ReadText()) : null;
+        Values.Add<Skin>("the common start of sprites that end in _normal, _hover, _pressed and _disabled", ReadSkin);
+        Values.Add<Color>("#RRGGBB, #RRGGBBAA or a colour of the theme",
+            text => theme?.FindColor(text) ?? (Color.TryParse(text, out var color) ? color : null));
+        Values.Add<Font>("a font of the theme or the key of a font",
+            text => theme?.FindFont(text) ?? world.Service<ContentSystem>().Load<Font>(text));
     }
 
     public World World { get; }
@@ -35,7 +43,17 @@ public sealed class Templates
     /// <summary>The text of a key in the present language, for values such as "@Shop".</summary>
     public Func<string, string?>? FindText { get; set; }
 
-    public Theme Theme => theme;
+    /// <summary>Read when first needed; what is wrong with it goes to the log.</summary>
+    public Theme Theme
+    {
+        get
+        {
+            if (theme != null) return theme;
+            theme = new();
+            foreach (var problem in LoadTheme(ThemeKey)) Log.Error(problem.ToString());
+            return theme;
+        }
+    }
 
     /// <summary>Makes the template's objects under the parent, or as a root of the active scene. Nothing for a missing one.</summary>
     public SceneObject? Create(string key, SceneObject? parent = null) => Load(key)?.Create(parent, World);
@@ -56,10 +74,9 @@ public sealed class Templates
     public IEnumerable<ContentProblem> LoadTheme(string key)
     {
         var problems = new List<ContentProblem>();
-        if (FindFile(key) is not { } file) return [new(key, 0, "The theme is missing.", IsFatal: true)];
-        if (Guard(file.Path, problems, () => Theme.Read(file.Text, file.Path, problems)) is { } read) theme = read;
-        Values.Add<Color>("#RRGGBB, #RRGGBBAA or a colour of the theme",
-            text => theme.FindColor(text) ?? (Color.TryParse(text, out var color) ? color : null));
+        if (FindFile(key) is not { } file) return [];
+        theme = new();
+        if (Guard(file.Path, problems, () => Theme.Read(file.Text, file.Path, Values, problems)) is { } read) theme = read;
         Forget();
         return problems;
     }
@@ -103,6 +120,15 @@ public sealed class Templates
             new Compiler(this, template, problems).Compile(new Expander(this, problems).Expand(root.Copy()));
         else if (problems.Count == 0) problems.Add(new(key, 0, "The template is missing.", IsFatal: true));
         return template;
+    }
+
+    private Skin? ReadSkin(string text)
+    {
+        if (text.Split('/') is not [var atlas, var name]) return null;
+        var content = World.Service<ContentSystem>();
+        return content.FindSprite(atlas, name + "_normal") is { } normal
+            ? new(normal, content.FindSprite(atlas, name + "_hover"), content.FindSprite(atlas, name + "_pressed"), content.FindSprite(atlas, name + "_disabled"))
+            : null;
     }
 
     private static T? Guard<T>(string path, List<ContentProblem> problems, Func<T> read) where T : class

@@ -5,16 +5,29 @@ namespace Engine;
 /// <summary>The one file that says how everything looks: colours, and styles that templates use by name.</summary>
 public sealed class Theme
 {
+    private const string DefaultName = "default";
     private readonly Dictionary<(string Style, string? For), Element> styles = [];
+    private readonly Dictionary<string, Font> fonts = [];
+    private readonly Dictionary<int, Sprite> pictures = [];
 
     internal Dictionary<string, Color> Colors { get; } = [];
 
-    internal static Theme Read(string text, string file, List<ContentProblem> problems)
+    /// <summary>Of labels that name no other.</summary>
+    public Font DefaultFont => fonts.TryGetValue(DefaultName, out var font)
+        ? font
+        : throw new InvalidOperationException("No theme with a font 'default' has been loaded.");
+
+    internal static Theme Read(string text, string file, ValueReader values, List<ContentProblem> problems)
     {
         var theme = new Theme();
-        foreach (var element in Element.Parse(text, file).Children) theme.Add(element, problems);
+        foreach (var element in Element.Parse(text, file).Children) theme.Add(element, values, problems);
         return theme;
     }
+
+    public Font? FindFont(string name) => fonts.GetValueOrDefault(name);
+
+    /// <summary>What a text means by "sprite=n".</summary>
+    public Sprite? FindPicture(int number) => pictures.GetValueOrDefault(number);
 
     public Color? FindColor(string name) => Colors.TryGetValue(name, out var color) ? color : null;
 
@@ -29,7 +42,7 @@ public sealed class Theme
 
     internal IEnumerable<(string Style, string? For)> Styles => styles.Keys;
 
-    private void Add(Element element, List<ContentProblem> problems)
+    private void Add(Element element, ValueReader values, List<ContentProblem> problems)
     {
         if (element.Take("name") is not { } name)
         {
@@ -39,11 +52,14 @@ public sealed class Theme
 
         switch (element.Name)
         {
-            case "Color" when Color.TryParse(element["value"], out var color):
-                Colors[name] = color;
-                break;
             case "Color":
-                problems.Add(new(element.File, element.Line, $"Colour '{name}' is '{element["value"]}'; expected #RRGGBB or #RRGGBBAA."));
+                if (Read<Color>(element, values, problems) is { } color) Colors[name] = (Color)color;
+                break;
+            case "Font":
+                if (Read<Font>(element, values, problems) is Font font) AddFont(name, font, element, values, problems);
+                break;
+            case "Picture":
+                if (Read<Sprite>(element, values, problems) is Sprite sprite) pictures[int.Parse(name)] = sprite;
                 break;
             case "Style":
                 var kind = element.Take("for");
@@ -51,8 +67,25 @@ public sealed class Theme
                     problems.Add(new(element.File, element.Line, $"There are two styles '{name}' for {kind ?? "all elements"}."));
                 break;
             default:
-                problems.Add(new(element.File, element.Line, $"A theme holds no <{element.Name}>; expected Color or Style."));
+                problems.Add(new(element.File, element.Line, $"A theme holds no <{element.Name}>; expected Color, Font, Picture or Style."));
                 break;
         }
+    }
+
+    private void AddFont(string name, Font font, Element element, ValueReader values, List<ContentProblem> problems)
+    {
+        fonts[name] = font;
+        if (element["fallbacks"] == null) return;
+        var read = element["fallbacks"]!.Split(',', StringSplitOptions.TrimEntries)
+            .Select(one => Read<Font>(element, values, problems, one)).OfType<Font>();
+        font.Fallbacks = [.. read];
+    }
+
+    private static object? Read<T>(Element element, ValueReader values, List<ContentProblem> problems, string? text = null)
+    {
+        text ??= element["value"] ?? "";
+        if (values.TryRead(typeof(T), text, out var value, out var expected)) return value;
+        problems.Add(new(element.File, element.Line, $"<{element.Name}> is '{text}'; expected {expected}."));
+        return null;
     }
 }

@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>A tree of widgets that fills the view of its camera. Children are drawn in their order, later ones above.</summary>
+public sealed class Canvas : Widget, IDrawable
+{
+    private Vector2 fittedTo;
+    private (float Size, Vector3 Place, float Match) fittedBy;
+
+    /// <summary>Widgets lie in its space; none for the main camera of the world.</summary>
+    public Camera? Camera { get; set; }
+
+    public SortingLayer SortingLayer { get; set; } = SortingLayer.UI;
+
+    public int SortingOrder { get; set; }
+
+    /// <summary>All layers on which something of it was shown when it was last drawn.</summary>
+    public int LayerMask { get; private set; } = ~0;
+
+    protected internal override void OnCreate()
+    {
+        World.Service<CanvasSystem>().Add(this);
+        World.Service<CanvasInput>();
+        Fit();
+    }
+
+    protected internal override void OnDestroy() => World.Service<CanvasSystem>().Remove(this);
+
+    /// <summary>Lays the canvas over the view of its camera. Runs by itself when screen, camera or scaler change.</summary>
+    public void Fit()
+    {
+        if (Camera is not { } camera) return;
+        var (screen, scaler) = (World.Service<Screen>().Size, GetComponent<CanvasScaler>());
+        var seen = (camera.OrthographicSize, camera.Object.Position, scaler?.Match ?? 0);
+        if (screen == fittedTo && seen == fittedBy) return;
+        (fittedTo, fittedBy) = (screen, seen);
+        Rect.Size = scaler?.SizeFor(screen) ?? screen;
+        var scale = 2 * camera.OrthographicSize / Rect.Height;
+        Object.LocalScale = new(scale, scale, scale);
+        Object.Position = camera.Object.Position with { Z = Object.Position.Z };
+    }
+
+    public void Draw(Painter painter)
+    {
+        LayerMask = 0;
+        Draw(Object, painter, 1);
+    }
+
+    private void Draw(SceneObject node, Painter painter, float alpha)
+    {
+        if (!node.IsActive) return;
+        LayerMask |= 1 << node.Layer;
+        var isSeen = (painter.LayerMask >> node.Layer & 1) != 0;
+        var clips = false;
+        var components = node.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            switch (components[i])
+            {
+                case CanvasGroup group: alpha *= group.Alpha; break;
+                case Clip { Enabled: true }: clips = true; break;
+                case Graphic { IsRunning: true } graphic when isSeen && alpha > 0: graphic.Draw(painter, alpha); break;
+            }
+        }
+
+        if (alpha <= 0) return;
+        if (clips) painter.PushClip(AreaOf(node, painter.View));
+        var children = node.Children;
+        for (var i = 0; i < children.Count; i++) Draw(children[i], painter, alpha);
+        if (clips) painter.PopClip();
+    }
+
+    private static ClipArea AreaOf(SceneObject node, in Matrix3x2 view)
+    {
+        var matrix = node.ToWorld * view;
+        var (a, b) = (Vector2.Transform(node.Rect!.Min, matrix), Vector2.Transform(node.Rect.Max, matrix));
+        var (min, max) = (Vector2.Min(a, b), Vector2.Max(a, b));
+        var (x, y) = ((int)MathF.Round(min.X), (int)MathF.Round(min.Y));
+        return new(x, y, (int)MathF.Round(max.X) - x, (int)MathF.Round(max.Y) - y);
+    }
+}

@@ -1,0 +1,119 @@
+namespace Engine.UI;
+
+/// <summary>What a control looks like in its states; missing ones look like the normal one.</summary>
+public sealed record Skin(Sprite Normal, Sprite? Hover, Sprite? Pressed, Sprite? Disabled);
+
+/// <summary>Something to press. It may look grey and still answer, or be switched off and look as always.</summary>
+[Needs(typeof(Image))]
+public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
+{
+    private bool isInteractable = true;
+    private bool isHovered, isPressed, isSunk;
+
+    /// <summary>Off: it gives no click, but still catches touches.</summary>
+    public bool IsInteractable
+    {
+        get => isInteractable;
+        set
+        {
+            if (isInteractable == value) return;
+            isInteractable = value;
+            ShowState();
+        }
+    }
+
+    /// <summary>The picture that shows the state; none for the one on the control's own object.</summary>
+    public Graphic? Target { get; set; }
+
+    public Skin? Skin { get; set; }
+
+    /// <summary>What moves down with the picture while the control is pressed.</summary>
+    public RectNode? Content { get; set; }
+
+    /// <summary>How far it moves.</summary>
+    public float PressDepth { get; set; }
+
+    /// <summary>Switched on, and no group around it is switched off.</summary>
+    public bool IsUsable
+    {
+        get
+        {
+            if (!isInteractable || !IsRunning) return false;
+            for (var at = Object; at != null; at = at.Parent)
+                if (at.GetComponent<CanvasGroup>() is { IsInteractable: false }) return false;
+            return true;
+        }
+    }
+
+    public bool CanSelect => IsUsable;
+
+    public Graphic? TargetGraphic => Target ?? GetComponent<Graphic>();
+
+    protected bool IsHovered => isHovered;
+
+    protected bool IsPressed => isPressed;
+
+    protected internal override void OnCreate() => ShowState();
+
+    protected internal override void OnDisabled()
+    {
+        isHovered = isPressed = false;
+        ShowState();
+    }
+
+    public virtual void OnSelected() { }
+
+    public virtual void OnDeselected() { }
+
+    public virtual bool OnStroke(in Stroke stroke)
+    {
+        if (stroke.Key is not (Key.Enter or Key.Space) || !IsUsable) return false;
+        Submit();
+        return true;
+    }
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        isPressed = IsUsable;
+        ShowState();
+    }
+
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        isPressed = false;
+        ShowState();
+    }
+
+    public void OnPointerEnter(PointerEvent pointer)
+    {
+        isHovered = true;
+        ShowState();
+    }
+
+    public void OnPointerExit(PointerEvent pointer)
+    {
+        isHovered = isPressed = false;
+        ShowState();
+    }
+
+    public virtual void OnPointerClick(PointerEvent pointer)
+    {
+        if (IsUsable) Submit();
+    }
+
+    /// <summary>Acts as if it had been pressed.</summary>
+    public abstract void Submit();
+
+    protected virtual Skin? ShownSkin => Skin;
+
+    protected void ShowState()
+    {
+        if (ShownSkin is { } skin && TargetGraphic is Image image) image.Sprite = SpriteOf(skin);
+        if (Content == null || isPressed == isSunk) return;
+        isSunk = isPressed;
+        Content.AnchoredPosition -= new System.Numerics.Vector2(0, isSunk ? PressDepth : -PressDepth);
+    }
+
+    private Sprite SpriteOf(Skin skin) =>
+        (!isInteractable ? skin.Disabled : isPressed ? skin.Pressed : isHovered ? skin.Hover : null) ?? skin.Normal;
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>A widget that is seen. Its quads are made anew only when it, its place or its transparency has changed.</summary>
+public abstract class Graphic : Widget, IHasAlpha
+{
+    private readonly Mesh mesh = new();
+    private Color color = Color.White;
+    private Seen seen;
+    private bool isDirty = true;
+
+    /// <summary>Tints the picture or text.</summary>
+    public Color Color
+    {
+        get => color;
+        set => Set(ref color, value);
+    }
+
+    public float Alpha
+    {
+        get => color.A;
+        set => Color = color with { A = value };
+    }
+
+    /// <summary>Catches touches over its rectangle, also when it is transparent.</summary>
+    public bool IsTouchTarget { get; set; } = true;
+
+    /// <summary>Drawn without colour, as things that are not available.</summary>
+    public bool IsGrey { get; set; }
+
+    internal void Draw(Painter painter, float alpha)
+    {
+        var now = new Seen(Object.PlaceVersion, Rect.Version, painter.View, alpha, ContentVersion);
+        if (isDirty || now != seen)
+        {
+            seen = now;
+            isDirty = false;
+            mesh.Begin(Object.ToWorld * painter.View, alpha);
+            if (alpha * color.A > 0) Build(mesh);
+        }
+
+        mesh.Draw(painter, IsGrey ? Shading.GreyScale : Shading.Normal);
+    }
+
+    /// <summary>Rises when something outside the widget asks for new quads.</summary>
+    protected virtual int ContentVersion => 0;
+
+    /// <summary>Adds the widget's quads, within <see cref="RectNode.Min"/> and <see cref="RectNode.Max"/>.</summary>
+    protected abstract void Build(Mesh mesh);
+
+    protected void MarkDirty() => isDirty = true;
+
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        isDirty = true;
+    }
+
+    private readonly record struct Seen(int Place, int Rect, Matrix3x2 View, float Alpha, int Content);
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+public enum ImageFill { All, LeftToRight, RightToLeft, BottomToTop, TopToBottom, Clock }
+
+/// <summary>A picture that fills its rectangle. Sprites with borders keep their corners.</summary>
+public class Image : Graphic
+{
+    private Sprite? sprite;
+    private float amount = 1;
+    private ImageFill fill;
+    private bool keepsShape;
+    private float cornerScale = 1;
+
+    /// <summary>Without one the rectangle is filled with the colour.</summary>
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set => Set(ref sprite, value);
+    }
+
+    /// <summary>How much of the picture is seen, from the side that <see cref="Fill"/> names.</summary>
+    public float FillAmount
+    {
+        get => amount;
+        set => Set(ref amount, float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1));
+    }
+
+    public ImageFill Fill
+    {
+        get => fill;
+        set => Set(ref fill, value);
+    }
+
+    /// <summary>Fits into the rectangle instead of being stretched.</summary>
+    public bool KeepsShape
+    {
+        get => keepsShape;
+        set => Set(ref keepsShape, value);
+    }
+
+    /// <summary>Size of the borders of a sprite that has some.</summary>
+    public float CornerScale
+    {
+        get => cornerScale;
+        set => Set(ref cornerScale, value);
+    }
+
+    public void SetNativeSize()
+    {
+        if (sprite != null) Rect.Size = sprite.Size;
+    }
+
+    protected override void Build(Mesh mesh)
+    {
+        var color = (Color with { A = Color.A * mesh.Alpha }).Packed;
+        var (min, max) = (Rect.Min, Rect.Max);
+        if (sprite == null) mesh.Add(Blank.Texture, default, Vector2.One, min, max, color);
+        else if (sprite.Borders != default) BuildSliced(mesh, sprite, min, max, color);
+        else BuildPlain(mesh, sprite, min, max, color);
+    }
+
+    private void BuildPlain(Mesh mesh, Sprite sprite, Vector2 min, Vector2 max, uint color)
+    {
+        if (keepsShape) (min, max) = Fit(sprite.Size, min, max);
+        if (amount < 1 && fill != ImageFill.All)
+        {
+            if (fill == ImageFill.Clock) BuildClock(mesh, sprite, min, max, color);
+            else BuildPart(mesh, sprite, min, max, color);
+            return;
+        }
+
+        var pixel = Pixel(sprite);
+        mesh.Add(sprite.Texture, new Vector2(sprite.X, sprite.Y) * pixel,
+            new Vector2(sprite.X + sprite.Width, sprite.Y + sprite.Height) * pixel, min, max, color);
+    }
+
+    private void BuildPart(Mesh mesh, Sprite sprite, Vector2 min, Vector2 max, uint color)
+    {
+        // The seen part as shares of the picture, y upward.
+        var (low, high) = fill switch
+        {
+            ImageFill.LeftToRight => (Vector2.Zero, new Vector2(amount, 1)),
+            ImageFill.RightToLeft => (new Vector2(1 - amount, 0), Vector2.One),
+            ImageFill.BottomToTop => (Vector2.Zero, new Vector2(1, amount)),
+            _ => (new Vector2(0, 1 - amount), Vector2.One),
+        };
+        var (pixel, size) = (Pixel(sprite), max - min);
+        var corner = new Vector2(sprite.X, sprite.Y);
+        mesh.Add(sprite.Texture, (corner + sprite.Size * new Vector2(low.X, 1 - high.Y)) * pixel,
+            (corner + sprite.Size * new Vector2(high.X, 1 - low.Y)) * pixel, min + size * low, min + size * high, color);
+    }
+
+    /// <summary>As a clock's hand wipes it, from twelve o'clock on.</summary>
+    private void BuildClock(Mesh mesh, Sprite sprite, Vector2 min, Vector2 max, uint color)
+    {
+        const int steps = 16;
+        var (pixel, size) = (Pixel(sprite), max - min);
+        for (var i = 0; i < steps * amount; i++)
+        {
+            var quad = mesh.Add(sprite.Texture);
+            var end = Math.Min(i + 1, steps * amount) / steps;
+            ReadOnlySpan<Vector2> shares = [new(0.5f), Edge(i / (float)steps), Edge((i / (float)steps + end) / 2), Edge(end)];
+            for (var corner = 0; corner < 4; corner++)
+            {
+                var share = shares[corner];
+                quad[corner] = new()
+                {
+                    Position = Vector2.Transform(min + size * share, mesh.ToScreen),
+                    Texture = (new Vector2(sprite.X, sprite.Y) + sprite.Size * new Vector2(share.X, 1 - share.Y)) * pixel,
+                    Color = color,
+                };
+            }
+        }
+    }
+
+    /// <summary>Where the hand meets the border of the unit square.</summary>
+    private static Vector2 Edge(float turn)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+        return new Vector2(0.5f) + new Vector2(sin, cos) / (2 * Math.Max(Math.Abs(sin), Math.Abs(cos)));
+    }
+
+    private void BuildSliced(Mesh mesh, Sprite sprite, Vector2 min, Vector2 max, uint color)
+    {
+        if (amount < 1 && fill == ImageFill.LeftToRight) max.X = min.X + (max.X - min.X) * amount;
+        if (amount < 1 && fill == ImageFill.RightToLeft) min.X = max.X - (max.X - min.X) * amount;
+        if (max.X <= min.X) return;
+        var (borders, pixel, size) = (sprite.Borders, Pixel(sprite), max - min);
+        // Corners shrink when the rectangle has no room for them.
+        var scale = Math.Min(cornerScale, Math.Min(size.X / Math.Max(1, borders.Left + borders.Right), size.Y / Math.Max(1, borders.Top + borders.Bottom)));
+        ReadOnlySpan<float> x = [min.X, min.X + borders.Left * scale, max.X - borders.Right * scale, max.X];
+        ReadOnlySpan<float> y = [max.Y, max.Y - borders.Top * scale, min.Y + borders.Bottom * scale, min.Y];
+        ReadOnlySpan<float> u = [sprite.X, sprite.X + borders.Left, sprite.X + sprite.Width - borders.Right, sprite.X + sprite.Width];
+        ReadOnlySpan<float> v = [sprite.Y, sprite.Y + borders.Top, sprite.Y + sprite.Height - borders.Bottom, sprite.Y + sprite.Height];
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
+                if (x[column + 1] > x[column] && y[row] > y[row + 1])
+                    mesh.Add(sprite.Texture, new Vector2(u[column], v[row]) * pixel, new Vector2(u[column + 1], v[row + 1]) * pixel,
+                        new(x[column], y[row + 1]), new(x[column + 1], y[row]), color);
+    }
+
+    private static Vector2 Pixel(Sprite sprite) => new(1f / sprite.Texture.Width, 1f / sprite.Texture.Height);
+
+    private static (Vector2 Min, Vector2 Max) Fit(Vector2 shape, Vector2 min, Vector2 max)
+    {
+        var room = max - min;
+        var half = shape * Math.Min(room.X / shape.X, room.Y / shape.Y) / 2;
+        var middle = (min + max) / 2;
+        return (middle - half, middle + half);
+    }
+}
+
+internal static class Blank
+{
+    public static Texture Texture { get; } = new("blank", 1, 1, () => [255, 255, 255, 255]);
+}

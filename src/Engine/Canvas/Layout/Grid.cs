@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>Lays out its active children in rows, in their order; hidden ones take no room.</summary>
+public sealed class Grid : Widget, ILayout
+{
+    /// <summary>0: as many as the width has room for.</summary>
+    public int Columns { get; set; }
+
+    public Vector2 Cell { get; set; } = new(100);
+
+    /// <summary>Between cells; a height of minus the cell's lets rows lie on each other, later ones in front.</summary>
+    public Vector2 Gap { get; set; }
+
+    public Borders Padding { get; set; }
+
+    /// <summary>Where rows stand that are not full.</summary>
+    public Align Align { get; set; } = Align.Left;
+
+    /// <summary>Takes the height that its rows need.</summary>
+    public bool FitsHeight { get; set; }
+
+    public bool FitsWidth { get; set; }
+
+    protected internal override void OnEnabled() => Arrange();
+
+    public void Arrange()
+    {
+        var count = 0;
+        for (var i = 0; i < Object.Children.Count; i++)
+            if (Object.Children[i].IsActive) count++;
+        var columns = Columns > 0 ? Columns : Math.Max(1, (int)((Rect.Width - Padding.Left - Padding.Right + Gap.X) / (Cell.X + Gap.X)));
+        Fit(columns, count);
+        var place = 0;
+        for (var i = 0; i < Object.Children.Count; i++)
+            if (Object.Children[i].IsActive) Put(Object.Children[i], place++, columns, count);
+    }
+
+    private void Fit(int columns, int count)
+    {
+        var rows = (count + columns - 1) / columns;
+        if (FitsHeight) Rect.Height = Padding.Top + Padding.Bottom + Math.Max(0, rows * (Cell.Y + Gap.Y) - Gap.Y);
+        if (FitsWidth) Rect.Width = Padding.Left + Padding.Right + Math.Max(0, Math.Min(columns, count) * (Cell.X + Gap.X) - Gap.X);
+    }
+
+    private void Put(SceneObject child, int place, int columns, int count)
+    {
+        if (child.Rect is not { } rect) return;
+        var (row, column) = (place / columns, place % columns);
+        var used = Math.Min(count - row * columns, columns) * (Cell.X + Gap.X) - Gap.X;
+        var indent = (Rect.Width - Padding.Left - Padding.Right - used) * (int)Align / 2f;
+        rect.SetAnchors(new(0, 1), new(0, 1));
+        rect.Size = Cell;
+        var corner = new Vector2(Padding.Left + indent + column * (Cell.X + Gap.X), -Padding.Top - row * (Cell.Y + Gap.Y));
+        rect.AnchoredPosition = corner + new Vector2(rect.Pivot.X, rect.Pivot.Y - 1) * Cell;
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>Puts its active children one after another; each keeps its size. Hidden ones take no room.</summary>
+public abstract class Stack : Widget, ILayout
+{
+    public float Gap { get; set; }
+
+    public Borders Padding { get; set; }
+
+    /// <summary>Where the children stand together when there is more room than they need.</summary>
+    public Align Align { get; set; } = Align.Left;
+
+    /// <summary>Takes the length that its children need.</summary>
+    public bool Fits { get; set; }
+
+    /// <summary>0 for a row, 1 for a column.</summary>
+    protected abstract int Axis { get; }
+
+    protected internal override void OnEnabled() => Arrange();
+
+    public void Arrange()
+    {
+        var (before, after) = Axis == 0 ? (Padding.Left, Padding.Right) : (Padding.Top, Padding.Bottom);
+        var length = before + after - Gap;
+        for (var i = 0; i < Object.Children.Count; i++)
+            if (Object.Children[i] is { IsActive: true, Rect: { } rect }) length += LengthOf(rect) + Gap;
+        if (Fits) Rect.Size = Axis == 0 ? new(length, Rect.Height) : new(Rect.Width, length);
+        var pen = before + ((Axis == 0 ? Rect.Width : Rect.Height) - length) * (int)Align / 2f;
+        for (var i = 0; i < Object.Children.Count; i++)
+        {
+            if (Object.Children[i] is not { IsActive: true, Rect: { } rect }) continue;
+            Put(rect, pen);
+            pen += LengthOf(rect) + Gap;
+        }
+    }
+
+    private float LengthOf(RectNode rect) => Axis == 0 ? rect.Width * rect.Object.LocalScale.X : rect.Height * rect.Object.LocalScale.Y;
+
+    /// <summary>Along the stack; across it the child stays where it is.</summary>
+    private void Put(RectNode rect, float pen)
+    {
+        var length = LengthOf(rect);
+        if (Axis == 0)
+        {
+            rect.SetAnchors(rect.AnchorMin with { X = 0 }, rect.AnchorMax with { X = 0 });
+            rect.AnchoredPosition = rect.AnchoredPosition with { X = pen + rect.Pivot.X * length };
+        }
+        else
+        {
+            rect.SetAnchors(rect.AnchorMin with { Y = 1 }, rect.AnchorMax with { Y = 1 });
+            rect.AnchoredPosition = rect.AnchoredPosition with { Y = -pen - (1 - rect.Pivot.Y) * length };
+        }
+    }
+}
+
+public sealed class Row : Stack
+{
+    protected override int Axis => 0;
+}
+
+public sealed class Column : Stack
+{
+    protected override int Axis => 1;
+}

@@ -1,0 +1,29 @@
+namespace Engine.UI;
+
+/// <summary>Gives a label the size of its text, so that whatever lies around it can follow.</summary>
+[Needs(typeof(Label))]
+public sealed class TextFit : Component, ILayout
+{
+    public bool Width { get; set; }
+
+    public bool Height { get; set; } = true;
+
+    /// <summary>A wrapping label grows no wider than this; 0 for no limit.</summary>
+    public float MostWidth { get; set; }
+
+    public void Arrange()
+    {
+        if (GetComponent<Label>() is not { } label) return;
+        if (MostWidth > 0)
+        {
+            label.Rect.Width = MostWidth;
+            label.Rect.Width = Math.Min(MostWidth, label.PreferredWidth + 1);
+        }
+        else if (Width)
+        {
+            label.Rect.Width = label.PreferredWidth;
+        }
+
+        if (Height) label.Rect.Height = label.PreferredHeight;
+    }
+}

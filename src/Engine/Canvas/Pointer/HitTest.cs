@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>Finds the topmost object that catches touches, in the order opposite to drawing.</summary>
+internal sealed class HitTest(World world)
+{
+    private readonly List<Camera> cameras = [];
+    private readonly List<Canvas> canvases = [];
+    private int mask;
+
+    /// <summary>Cameras and canvases from front to back, as of now.</summary>
+    public void Collect()
+    {
+        cameras.Clear();
+        foreach (var root in world.Scenes.Active.Roots) root.CollectComponents(cameras);
+        foreach (var root in world.Scenes.Kept.Roots) root.CollectComponents(cameras);
+        cameras.Sort(static (a, b) => a.Order != b.Order ? b.Order.CompareTo(a.Order) : b.Id.CompareTo(a.Id));
+        canvases.Clear();
+        foreach (var canvas in world.Service<CanvasSystem>().Canvases)
+            if (canvas.IsRunning) canvases.Add(canvas);
+        canvases.Sort(static (a, b) =>
+            a.SortingLayer != b.SortingLayer ? b.SortingLayer.CompareTo(a.SortingLayer)
+            : a.SortingOrder != b.SortingOrder ? b.SortingOrder.CompareTo(a.SortingOrder)
+            : b.Id.CompareTo(a.Id));
+    }
+
+    public (SceneObject? Object, Camera? Camera) Find(Vector2 screenPoint)
+    {
+        foreach (var camera in cameras)
+        {
+            if (!camera.IsRunning) continue;
+            mask = camera.LayerMask;
+            var point = camera.ScreenToWorld(new(screenPoint, 0));
+            foreach (var canvas in canvases)
+                if (canvas.IsRunning && (canvas.LayerMask & mask) != 0 && Find(canvas.Object, new(point.X, point.Y)) is { } found)
+                    return (found, camera);
+        }
+
+        return default;
+    }
+
+    private SceneObject? Find(SceneObject node, Vector2 point)
+    {
+        if (!node.IsActive) return null;
+        Graphic? target = null;
+        var components = node.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            switch (components[i])
+            {
+                case CanvasGroup { BlocksTouches: false }: return null;
+                case Clip { Enabled: true } when !node.Rect!.Contains(point): return null;
+                case Graphic { IsRunning: true, IsTouchTarget: true } graphic: target = graphic; break;
+            }
+        }
+
+        for (var i = node.Children.Count - 1; i >= 0; i--)
+            if (Find(node.Children[i], point) is { } found) return found;
+        return target != null && (mask >> node.Layer & 1) != 0 && node.Rect!.Contains(point) ? node : null;
+    }
+}

@@ -1,0 +1,105 @@
+using StbTrueTypeSharp;
+using static StbTrueTypeSharp.StbTrueType;
+
+namespace Engine.UI;
+
+/// <summary>One font file: which characters it has, how wide they are, how they look. Lengths are shares of the em.</summary>
+public sealed unsafe class FontFace
+{
+    private static int lastId;
+    private readonly stbtt_fontinfo info;
+    private readonly float em;
+    private readonly Dictionary<(int, int), float> kerning = [];
+    private readonly Dictionary<int, float> advances = [];
+
+    public FontFace(string name, byte[] file)
+    {
+        Name = name;
+        info = CreateFont(file, 0) ?? throw new InvalidDataException($"{name} is no font that can be read; expected TrueType or OpenType.");
+        em = stbtt_ScaleForMappingEmToPixels(info, 1);
+        int x0, y0, x1, y1;
+        CapHeight = stbtt_GetCodepointBox(info, 'H', &x0, &y0, &x1, &y1) != 0 ? y1 * em : 0.7f;
+    }
+
+    public int Id { get; } = ++lastId;
+
+    public string Name { get; }
+
+    /// <summary>Of a capital letter over the line it stands on.</summary>
+    public float CapHeight { get; }
+
+    /// <summary>0 for a character it has not.</summary>
+    public int GlyphOf(int character) => stbtt_FindGlyphIndex(info, character);
+
+    public float Advance(int glyph)
+    {
+        if (advances.TryGetValue(glyph, out var known)) return known;
+        int width, bearing;
+        stbtt_GetGlyphHMetrics(info, glyph, &width, &bearing);
+        return advances[glyph] = width * em;
+    }
+
+    public float Kerning(int glyph, int next)
+    {
+        if (kerning.TryGetValue((glyph, next), out var known)) return known;
+        return kerning[(glyph, next)] = stbtt_GetGlyphKernAdvance(info, glyph, next) * em;
+    }
+
+    /// <summary>The glyph's coverage, 0 to 255, for an em of that many pixels.</summary>
+    public GlyphPicture Rasterise(int glyph, float pixels)
+    {
+        var scale = em * pixels;
+        int x0, y0, x1, y1;
+        stbtt_GetGlyphBitmapBox(info, glyph, scale, scale, &x0, &y0, &x1, &y1);
+        var (width, height) = (x1 - x0, y1 - y0);
+        if (width <= 0 || height <= 0) return new([], 0, 0, 0, 0);
+        var coverage = new byte[width * height];
+        fixed (byte* start = coverage) stbtt_MakeGlyphBitmap(info, start, width, height, width, scale, scale, glyph);
+        return new(coverage, width, height, x0, -y1);
+    }
+}
+
+/// <summary>A glyph in pixels, top row first. Left and bottom count from the pen's point on the base line, y upward.</summary>
+public readonly record struct GlyphPicture(byte[] Coverage, int Width, int Height, int Left, int Bottom)
+{
+    /// <summary>The shape grown by a round pen: the outline that lies behind the letter.</summary>
+    public GlyphPicture Grow(float radius)
+    {
+        if (Width == 0 || radius <= 0) return this;
+        var reach = (int)MathF.Ceiling(radius);
+        var (width, height) = (Width + 2 * reach, Height + 2 * reach);
+        var grown = new byte[width * height];
+        for (var dy = -reach; dy <= reach; dy++)
+        {
+            for (var dx = -reach; dx <= reach; dx++)
+            {
+                var weight = Math.Clamp(radius + 0.5f - MathF.Sqrt(dx * dx + dy * dy), 0, 1);
+                if (weight > 0) Stamp(grown, width, reach + dx, reach + dy, (byte)(weight * 255));
+            }
+        }
+
+        return new(grown, width, height, Left - reach, Bottom - reach);
+    }
+
+    private void Stamp(byte[] target, int targetWidth, int x, int y, byte most)
+    {
+        for (var row = 0; row < Height; row++)
+        {
+            var from = Coverage.AsSpan(row * Width, Width);
+            var to = target.AsSpan((row + y) * targetWidth + x, Width);
+            var i = 0;
+            if (System.Numerics.Vector.IsHardwareAccelerated)
+            {
+                var limit = new System.Numerics.Vector<byte>(most);
+                for (; i <= Width - System.Numerics.Vector<byte>.Count; i += System.Numerics.Vector<byte>.Count)
+                {
+                    var there = new System.Numerics.Vector<byte>(to[i..]);
+                    var stamp = System.Numerics.Vector.Min(new System.Numerics.Vector<byte>(from[i..]), limit);
+                    System.Numerics.Vector.Max(there, stamp).CopyTo(to[i..]);
+                }
+            }
+
+            for (; i < Width; i++) to[i] = Math.Max(to[i], Math.Min(from[i], most));
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>Where a glyph lies in its page; offsets are pixels from the pen's point, y upward.</summary>
+internal readonly record struct Glyph(Texture? Page, Vector2 From, Vector2 To, int Left, int Bottom, int Width, int Height);
+
+/// <summary>Pictures of glyphs, made at the pixel size in which they are shown, and packed into a few textures.</summary>
+internal sealed class GlyphCache
+{
+    private const int MostPages = 12;
+    private readonly Dictionary<Key, Glyph> glyphs = [];
+    private readonly List<GlyphPage> pages = [];
+
+    public GlyphCache(World world) => world.Service<Screen>().Resized += Clear;
+
+    /// <summary>Rises when all glyphs were dropped: whoever holds some must ask for them again.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>Sizes are kept in quarters of a pixel.</summary>
+    public Glyph Find(FontFace face, int glyph, float pixels, float outline)
+    {
+        var key = new Key(face.Id, glyph, (int)(pixels * 4 + 0.5f), (int)(outline * 4 + 0.5f));
+        if (glyphs.TryGetValue(key, out var known)) return known;
+        var picture = face.Rasterise(glyph, key.Size / 4f).Grow(key.Outline / 4f);
+        return glyphs[key] = picture.Width == 0 ? default : Store(picture);
+    }
+
+    private Glyph Store(GlyphPicture picture)
+    {
+        if (pages.Count > 0 && pages[^1].TryAdd(picture, out var glyph)) return glyph;
+        if (pages.Count == MostPages) Clear();
+        pages.Add(new());
+        return pages[^1].TryAdd(picture, out glyph) ? glyph : default;
+    }
+
+    private void Clear()
+    {
+        glyphs.Clear();
+        pages.Clear();
+        Version++;
+    }
+
+    private readonly record struct Key(int Face, int Glyph, int Size, int Outline);
+}
+
+/// <summary>A texture that is filled in rows from top to bottom.</summary>
+internal sealed class GlyphPage
+{
+    private const int Size = 1024;
+    private const int Gap = 1;
+    private readonly byte[] pixels = new byte[Size * Size * 4];
+    private readonly Texture texture;
+    private int x = Gap, y = Gap, rowHeight;
+
+    public GlyphPage() => texture = new("glyphs", Size, Size, () => pixels);
+
+    public bool TryAdd(in GlyphPicture picture, out Glyph glyph)
+    {
+        glyph = default;
+        if (x + picture.Width + Gap > Size) (x, y, rowHeight) = (Gap, y + rowHeight + Gap, 0);
+        if (x + picture.Width + Gap > Size || y + picture.Height + Gap > Size) return false;
+        Write(picture);
+        var from = new Vector2(x, y);
+        glyph = new(texture, from / Size, (from + new Vector2(picture.Width, picture.Height)) / Size,
+            picture.Left, picture.Bottom, picture.Width, picture.Height);
+        x += picture.Width + Gap;
+        rowHeight = Math.Max(rowHeight, picture.Height);
+        return true;
+    }
+
+    /// <summary>White, multiplied by the coverage.</summary>
+    private void Write(in GlyphPicture picture)
+    {
+        for (var row = 0; row < picture.Height; row++)
+        {
+            var at = ((y + row) * Size + x) * 4;
+            foreach (var coverage in picture.Coverage.AsSpan(row * picture.Width, picture.Width))
+            {
+                pixels.AsSpan(at, 4).Fill(coverage);
+                at += 4;
+            }
+        }
+
+        texture.MarkChanged();
+    }
+}

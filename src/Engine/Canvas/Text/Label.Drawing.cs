@@ -1,0 +1,150 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+public partial class Label
+{
+    private readonly TextLayout layout = new();
+    private (string, int Rect, int Fonts) laid = ("", -1, -1);
+    private float glyphPixels, lastPixels;
+    private int glyphVersion;
+
+    /// <summary>Smaller than <see cref="FontSize"/> when the text was shrunk.</summary>
+    public float ShownSize { get; private set; }
+
+    /// <summary>Up to date with text and rectangle.</summary>
+    internal TextLayout Layout
+    {
+        get
+        {
+            var wanted = (text, wraps || smallest > 0 ? Rect.Version : 0, Font.Changes);
+            if (wanted != laid)
+            {
+                laid = wanted;
+                Lay();
+            }
+
+            return layout;
+        }
+    }
+
+    /// <summary>The point from which <see cref="TextLayout"/> counts, in the widget's own space.</summary>
+    internal Vector2 TextOrigin
+    {
+        get
+        {
+            var (min, max, size) = (Rect.Min, Rect.Max, Layout.Size);
+            var x = wraps ? min.X : min.X + (Rect.Width - size.X) * AlignShare;
+            return new(x, verticalAlign switch
+            {
+                VerticalAlign.Top => max.Y,
+                VerticalAlign.Middle => (min.Y + max.Y + size.Y) / 2,
+                _ => min.Y + size.Y,
+            });
+        }
+    }
+
+    protected override int ContentVersion => Glyphs.Version + Font.Changes;
+
+    private float AlignShare => (int)align / 2f;
+
+    private GlyphCache Glyphs => World.Service<GlyphCache>();
+
+    protected override void Build(Mesh mesh)
+    {
+        if (text.Length == 0) return;
+        var scale = new Vector2(mesh.ToScreen.M21, mesh.ToScreen.M22).Length();
+        ChooseGlyphSize(Layout.Placed.Count == 0 ? 0 : ShownSize * scale);
+        var origin = TextOrigin;
+        if (outline > 0)
+        {
+            var color = (outlineColor with { A = outlineColor.A * Color.A * mesh.Alpha }).Packed;
+            if (lip > 0) BuildGlyphs(mesh, origin - new Vector2(0, lip), outline * scale, color);
+            BuildGlyphs(mesh, origin, outline * scale, color);
+        }
+
+        BuildGlyphs(mesh, origin, 0, null);
+    }
+
+    /// <summary>While a tween changes the scale the old glyphs are stretched; they are made anew when it has come to rest.</summary>
+    private void ChooseGlyphSize(float pixels)
+    {
+        if (glyphPixels == 0 || Math.Abs(pixels - lastPixels) < 0.01f || glyphVersion != Glyphs.Version) glyphPixels = pixels;
+        else MarkDirty();
+        lastPixels = pixels;
+        glyphVersion = Glyphs.Version;
+    }
+
+    private void BuildGlyphs(Mesh mesh, Vector2 origin, float rim, uint? color)
+    {
+        var stretch = lastPixels / glyphPixels;
+        var isLevel = mesh.ToScreen is { M12: 0, M21: 0 };
+        var count = Math.Min(layout.Placed.Count, visibleCharacters);
+        for (var i = 0; i < count; i++)
+        {
+            var sign = layout.Placed[i];
+            if (sign.Face == null)
+            {
+                if (color == null) BuildPicture(mesh, origin + sign.At, sign.Picture);
+                continue;
+            }
+
+            var glyph = Glyphs.Find(sign.Face, sign.Glyph, Math.Min(glyphPixels, 400), rim / stretch);
+            if (glyph.Page == null) continue;
+            var tint = color ?? ((sign.Color ?? Color) with { A = (sign.Color?.A ?? 1) * Color.A * mesh.Alpha }).Packed;
+            var pen = Vector2.Transform(origin + sign.At, mesh.ToScreen);
+            // On whole pixels the letters are as sharp as they were made.
+            if (isLevel && stretch == 1) pen = new(MathF.Round(pen.X), MathF.Round(pen.Y));
+            AddGlyph(mesh.Add(glyph.Page), glyph, pen, stretch, isLevel ? null : mesh.ToScreen, tint);
+        }
+    }
+
+    private static void AddGlyph(Span<Vertex> quad, in Glyph glyph, Vector2 pen, float stretch, Matrix3x2? turned, uint color)
+    {
+        var min = new Vector2(glyph.Left, glyph.Bottom) * stretch;
+        var max = min + new Vector2(glyph.Width, glyph.Height) * stretch;
+        quad[0] = new() { Position = new(min.X, max.Y), Texture = glyph.From, Color = color };
+        quad[1] = new() { Position = max, Texture = new(glyph.To.X, glyph.From.Y), Color = color };
+        quad[2] = new() { Position = new(max.X, min.Y), Texture = glyph.To, Color = color };
+        quad[3] = new() { Position = min, Texture = new(glyph.From.X, glyph.To.Y), Color = color };
+        for (var i = 0; i < 4; i++) quad[i].Position = pen + (turned is { } matrix ? Turn(quad[i].Position, matrix) : quad[i].Position);
+    }
+
+    private static Vector2 Turn(Vector2 point, in Matrix3x2 matrix)
+    {
+        var up = Vector2.Normalize(new(matrix.M21, matrix.M22));
+        return new Vector2(up.Y, -up.X) * point.X + up * point.Y;
+    }
+
+    private void BuildPicture(Mesh mesh, Vector2 at, int number)
+    {
+        if (World.Service<Templates>().Theme.FindPicture(number) is not { } sprite) return;
+        var pixel = new Vector2(1f / sprite.Texture.Width, 1f / sprite.Texture.Height);
+        var min = at + new Vector2(0.05f, -0.18f) * ShownSize;
+        mesh.Add(sprite.Texture, new Vector2(sprite.X, sprite.Y) * pixel, new Vector2(sprite.X + sprite.Width, sprite.Y + sprite.Height) * pixel,
+            min, min + new Vector2(ShownSize), Color.White.WithAlpha(Color.A * mesh.Alpha).Packed);
+    }
+
+    private void Lay()
+    {
+        var used = font ?? World.Service<Templates>().Theme.DefaultFont;
+        ShownSize = fontSize;
+        for (var tries = 0; ; tries++)
+        {
+            var format = new TextFormat(used, ShownSize, ShownSize * lineSpacing, letterSpacing, wraps ? Rect.Width : null, AlignShare);
+            layout.Lay(text, isRich, format);
+            if (smallest <= 0 || ShownSize <= smallest || tries == 8) return;
+            var share = wraps ? MathF.Sqrt(Rect.Height / layout.Size.Y) : Rect.Width / layout.Size.X;
+            if (share >= 1) return;
+            ShownSize = Math.Max(smallest, ShownSize * Math.Min(share, 0.97f));
+        }
+    }
+
+    private void SetText<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        laid = ("", -1, -1);
+        MarkDirty();
+    }
+}

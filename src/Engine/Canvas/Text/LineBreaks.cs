@@ -1,0 +1,34 @@
+namespace Engine.UI;
+
+/// <summary>Where a line may end. Latin and Hangul break at spaces, Han and kana between most signs, Thai, which has no
+/// spaces between words, before signs that can only begin a syllable.</summary>
+internal static class LineBreaks
+{
+    private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー）］｝〕〉》」』】〗’”…‥ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.!?:;)]}%";
+    private const string NeverLast = "（［｛〔〈《「『【〖‘“([{$#";
+
+    public static bool IsSpace(int sign) => sign is ' ' or '\t' or '\u3000' or '\u200B';
+
+    public static bool Between(int before, int after)
+    {
+        if (IsSpace(after) || IsMark(after)) return false;
+        if (IsSpace(before) || before is '-' or '/' && !char.IsAsciiDigit((char)Math.Min(after, 0xFFFF))) return true;
+        if (IsThai(before) || IsThai(after)) return BeginsThaiSyllable(after) || IsThai(before) != IsThai(after);
+        if (!IsIdeograph(before) && !IsIdeograph(after)) return false;
+        return !Holds(NeverFirst, after) && !Holds(NeverLast, before);
+    }
+
+    /// <summary>Stands above or below the letter before it and never begins a line.</summary>
+    public static bool IsMark(int sign) =>
+        sign is 0x0E31 or >= 0x0E34 and <= 0x0E3A or >= 0x0E47 and <= 0x0E4E or >= 0x0300 and <= 0x036F;
+
+    public static bool IsThai(int sign) => sign is >= 0x0E00 and < 0x0E80;
+
+    /// <summary>Vowels that are written before their consonant.</summary>
+    private static bool BeginsThaiSyllable(int sign) => sign is >= 0x0E40 and <= 0x0E44;
+
+    private static bool IsIdeograph(int sign) =>
+        sign is >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000;
+
+    private static bool Holds(string signs, int sign) => sign <= char.MaxValue && signs.Contains((char)sign);
+}

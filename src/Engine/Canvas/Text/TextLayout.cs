@@ -1,0 +1,118 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>A glyph or inline picture in its place: the pen's point on the base line, from the top left of the text, y upward.</summary>
+internal readonly record struct PlacedSign(FontFace? Face, int Glyph, Vector2 At, Color? Color, int Picture);
+
+/// <summary>How a text is to be set; lengths in canvas units.</summary>
+/// <param name="Width">Lines end here; none for one endless line.</param>
+internal readonly record struct TextFormat(Font Font, float Size, float LineHeight, float Spacing, float? Width, float Share);
+
+/// <summary>Breaks a text into lines and places its glyphs. Needs no graphics device.</summary>
+internal sealed class TextLayout
+{
+    private readonly List<Sign> signs = [];
+    private readonly List<(FontFace Face, int Glyph)> glyphs = [];
+    private readonly List<float> advances = [];
+    private readonly List<(int Placed, int Stops, float Width)> lines = [];
+    private TextFormat format;
+
+    public List<PlacedSign> Placed { get; } = [];
+
+    public Vector2 Size { get; private set; }
+
+    public int LineCount { get; private set; }
+
+    /// <summary>The pen's place before each sign and behind the last one, for a caret.</summary>
+    public List<Vector2> Stops { get; } = [];
+
+    /// <param name="format">With <c>Share</c> 0 lines start at the left, with 0.5 they are centred, with 1 they end at the right.</param>
+    public void Lay(string text, bool withTags, in TextFormat format)
+    {
+        this.format = format;
+        signs.Clear();
+        glyphs.Clear();
+        advances.Clear();
+        Placed.Clear();
+        Stops.Clear();
+        Markup.Read(text, withTags, signs);
+        Measure();
+        Size = default;
+        LineCount = 0;
+        var end = -1;
+        for (var start = 0; end < signs.Count; start = end < signs.Count && signs[end].Character == '\n' ? end + 1 : end)
+        {
+            end = EndOfLine(start);
+            PlaceLine(start, end);
+        }
+
+        Align();
+    }
+
+    private void Measure()
+    {
+        for (var i = 0; i < signs.Count; i++)
+        {
+            var sign = signs[i];
+            var (face, glyph) = sign.Picture < 0 ? format.Font.Find(sign.Character) : (format.Font.Face, 0);
+            glyphs.Add((face, glyph));
+            var advance = sign.Picture >= 0 ? 1.1f : sign.Character < ' ' || sign.Character == '\u200B' ? 0 : face.Advance(glyph);
+            advances.Add(advance * format.Size + (LineBreaks.IsMark(sign.Character) ? 0 : format.Spacing));
+            if (i > 0 && glyphs[i - 1].Face == face && sign.Picture < 0)
+                advances[i - 1] += face.Kerning(glyphs[i - 1].Glyph, glyph) * format.Size;
+        }
+    }
+
+    private int EndOfLine(int start)
+    {
+        var (width, chance) = (0f, -1);
+        for (var i = start; i < signs.Count; i++)
+        {
+            if (signs[i].Character == '\n') return i;
+            if (i > start && LineBreaks.Between(signs[i - 1].Character, signs[i].Character)) chance = i;
+            width += advances[i];
+            if (width <= format.Width + 0.01f || format.Width == null || LineBreaks.IsSpace(signs[i].Character) || i == start) continue;
+            if (chance > 0) return chance;
+            while (i > start + 1 && LineBreaks.IsMark(signs[i].Character)) i--;
+            return i;
+        }
+
+        return signs.Count;
+    }
+
+    private void PlaceLine(int start, int end)
+    {
+        var pen = new Vector2(0, -BaseLine - LineCount * format.LineHeight);
+        var width = 0f;
+        for (var i = start; i < end; i++)
+        {
+            Stops.Add(pen);
+            var (face, glyph) = glyphs[i];
+            Placed.Add(new(signs[i].Picture < 0 ? face : null, glyph, pen + ThaiMarks.Shift(signs, i) * format.Size, signs[i].Color, signs[i].Picture));
+            pen.X += advances[i];
+            if (!LineBreaks.IsSpace(signs[i].Character)) width = pen.X;
+        }
+
+        if (end == signs.Count || signs[end].Character == '\n') Stops.Add(pen);
+        LineCount++;
+        lines.Add((Placed.Count, Stops.Count, width));
+        Size = new(Math.Max(Size.X, width), LineCount * format.LineHeight);
+    }
+
+    /// <summary>From the top of a line to the line the letters stand on: capitals lie in the middle.</summary>
+    private float BaseLine => (format.LineHeight + format.Font.Face.CapHeight * format.Size) / 2;
+
+    private void Align()
+    {
+        var (placed, stop) = (0, 0);
+        foreach (var line in lines)
+        {
+            var shift = new Vector2(((format.Width ?? Size.X) - line.Width) * format.Share, 0);
+            for (; placed < line.Placed; placed++) Placed[placed] = Placed[placed] with { At = Placed[placed].At + shift };
+            for (; stop < line.Stops; stop++) Stops[stop] += shift;
+        }
+
+        lines.Clear();
+    }
+}
