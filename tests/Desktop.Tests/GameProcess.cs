@@ -1,0 +1,34 @@
+using System.Diagnostics;
+
+namespace Karvex.Desktop.Tests;
+
+/// <summary>Runs the real program as a person does, on a screen of its own.</summary>
+internal static class GameProcess
+{
+    private const int LongestRun = 60_000;
+
+    public static (int ExitCode, string Output, string Errors) Run(string? screen, params string[] options)
+    {
+        using var game = Start(screen, options);
+        var errors = game.StandardError.ReadToEndAsync();
+        var output = game.StandardOutput.ReadToEndAsync();
+        if (!game.WaitForExit(LongestRun))
+        {
+            game.Kill();
+            throw new TimeoutException($"karvex {string.Join(' ', options)} did not end. It wrote: {output.Result}{errors.Result}");
+        }
+
+        return (game.ExitCode, output.Result, errors.Result);
+    }
+
+    private static Process Start(string? screen, string[] options)
+    {
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "karvex"), options)
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true,
+        };
+        start.Environment.Remove("WAYLAND_DISPLAY");
+        start.Environment["DISPLAY"] = screen ?? "";
+        return Process.Start(start)!;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Diagnostics;
+using Engine;
+
+namespace Karvex.Desktop.Tests;
+
+public class KilledProgramTests
+{
+    private const int Kills = 50;
+
+    [Fact]
+    public void SettingsAreReadableWheneverTheProgramIsKilled()
+    {
+        var folder = Directory.CreateTempSubdirectory("karvex-kill").FullName;
+        var chance = new Random(1);
+        var last = 0;
+        for (var i = 0; i < Kills; i++)
+        {
+            using var writer = Process.Start(new ProcessStartInfo("dotnet",
+                [typeof(KilledProgramTests).Assembly.Location, folder]) { RedirectStandardOutput = true })!;
+            writer.StandardOutput.ReadLine();
+            Thread.Sleep(chance.Next(20));
+            writer.Kill();
+            writer.WaitForExit();
+
+            var settings = new KeyValueStore(new World(new WorldOptions { DataFolder = folder }));
+            var (first, second) = (settings.GetInt("First"), settings.GetInt("Second"));
+            Assert.True(first > last, $"Run {i} has lost what was written before: {first} after {last}.");
+            Assert.Equal(first, second);
+            last = first;
+        }
+
+        Assert.Single(Directory.GetFiles(folder, "settings*.json"));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Where the test starts this assembly as a program: changes settings without end.</summary>
+    private static void Main(string[] words)
+    {
+        var settings = new KeyValueStore(new World(new WorldOptions { DataFolder = words[0] }));
+        for (var value = settings.GetInt("First") + 1; ; value++)
+        {
+            settings.Set("First", value);
+            settings.Set("Second", value);
+            settings.Set("Padding", new string('x', 20_000));
+            settings.Flush();
+            if (value % 5 == 0) Console.WriteLine(value);
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using Karvex.Desktop.Start;
+
+namespace Karvex.Desktop.Tests;
+
+public class StartOptionsTests
+{
+    [Fact]
+    public void OptionsAreReadInAnyOrder()
+    {
+        var options = StartOptions.Parse(["--gallery", "--seed", "7", "--size", "1920x1080", "--after", "0.5"]);
+        Assert.Equal((true, null, 7, new(1920, 1080), 0.5), (options.Gallery, options.Template, options.Seed, options.Size, options.After));
+        Assert.Equal("UIShopWindow", StartOptions.Parse(["--gallery", "UIShopWindow"]).Template);
+    }
+
+    [Theory]
+    [InlineData("--fast", "--fast: unknown option")]
+    [InlineData("--size 1280", "--size: '1280'")]
+    [InlineData("--seed x", "--seed: 'x'")]
+    [InlineData("--shot", "--shot: a file is missing")]
+    [InlineData("--shot --demo", "--shot: a file is missing")]
+    [InlineData("--serve --port 70000", "--port: '70000'")]
+    [InlineData("--port 80", "--port: goes with --serve")]
+    [InlineData("--server http://example.org", "--server: 'http://example.org' is refused")]
+    public void BadOptionsAreNamed(string words, string start) =>
+        Assert.StartsWith(start, Assert.Throws<StartFailure>(() => StartOptions.Parse(words.Split(' '))).Message);
+}
