@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Karvex.Desktop.Start;
 
@@ -10,7 +9,7 @@ internal static class Program
     private static int Main(string[] words)
     {
         // 12,345 and 0.5 look alike everywhere, and no device stores the year 2567.
-        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        Device.UseInvariantCulture();
         NativeFiles.Register();
         GameRun? run = null;
         var data = DefaultFolder;

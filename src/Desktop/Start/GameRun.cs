@@ -56,6 +56,7 @@ internal sealed class GameRun
     {
         if (OperatingSystem.IsLinux() && (Environment.GetEnvironmentVariable("DISPLAY") ?? Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) is null or "")
             throw GameWindow.NoScreen;
+        World.Service<Browser>().Launch = SystemBrowser.Open;
         try
         {
             using var sound = SoundOutput.TryOpen(World.Service<AudioSystem>().Mix);
