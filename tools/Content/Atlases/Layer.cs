@@ -97,14 +97,24 @@ internal sealed class Layer
     {
         SKImageFilter? filter = null;
         if (outlineWidth > 0)
-        {
-            var wide = SKImageFilter.CreateDilate(outlineWidth * unit, outlineWidth * unit);
-            var coloured = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(outline, SKBlendMode.SrcIn), wide);
-            filter = SKImageFilter.CreateMerge(coloured, null);
-        }
+            filter = SKImageFilter.CreateMerge(Outline(outlineWidth * unit), null);
         if (shadow > 0)
             filter = SKImageFilter.CreateDropShadow(0, shadow * unit, shadow * unit / 2, shadow * unit / 2, new SKColor(0x1A, 0x12, 0x30, 0x90), filter);
         return filter;
+    }
+
+    /// <summary>A blurred copy whose faint rim is made solid again: unlike a widened shape it stays round at corners.</summary>
+    private SKImageFilter Outline(float width)
+    {
+        const float Gain = 16, FaintestAlpha = .06f;
+        var solid = SKColorFilter.CreateColorMatrix(
+        [
+            0, 0, 0, 0, outline.Red / 255f,
+            0, 0, 0, 0, outline.Green / 255f,
+            0, 0, 0, 0, outline.Blue / 255f,
+            0, 0, 0, Gain, -Gain * FaintestAlpha,
+        ]);
+        return SKImageFilter.CreateColorFilter(solid, SKImageFilter.CreateBlur(width / 1.35f, width / 1.35f));
     }
 
     private static float Real(string text) => float.Parse(text, CultureInfo.InvariantCulture);
