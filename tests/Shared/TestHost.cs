@@ -56,7 +56,6 @@ public sealed class TestHost : IDisposable
         var result = answer(request);
         context.Response.StatusCode = result.Status;
         if (result.Location != null) context.Response.RedirectLocation = result.Location;
-        context.Response.OutputStream.Write(result.Body);
-        context.Response.Close();
+        context.Response.Close(result.Body, willBlock: true);
     }
 }

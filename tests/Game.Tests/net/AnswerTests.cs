@@ -1,0 +1,90 @@
+using Engine;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+
+namespace Karvex.Tests;
+
+/// <summary>What single kinds do besides calling their scene.</summary>
+public sealed class AnswerTests : IDisposable
+{
+    private readonly ConnectorBench bench = new();
+
+    public void Dispose() => bench.Dispose();
+
+    private IEnumerable<string> Events => bench.World.Service<Analytics>().Product.Events.Select(one => one.Name);
+
+    [Fact]
+    public void Only_squad_updates_and_dice_rolls_tell_their_scene_of_a_refusal()
+    {
+        bench.Answer = _ => """{"isSuccess":false,"errorCode":302}""";
+        bench.Connector.DiceCharacterStatus(1);
+        bench.Connector.UpdateSquadMember(1, 2, 3, FormationUpdateType.InventoryToFormation);
+        bench.Connector.DrawArtifact();
+        bench.Step(10);
+
+        Assert.Equal(["OnFailDiceCharacterStatus", "OnUpdateSquadMemberFail"], bench.Scene.Callbacks);
+        Assert.Empty(Events);
+    }
+
+    [Fact]
+    public void Sign_in_sends_the_code_twice_and_describes_the_device()
+    {
+        bench.World.Service<Application>().Version = "1.2.3";
+        bench.Connector.SignIn(PlatformType.GUEST, "guest", "code");
+        bench.Step();
+
+        var sent = RecordJson.Read<SignInRequest>(bench.Requests.Single().Body);
+        Assert.Equal((1, "guest", "code", "code", "1.2.3"), (sent.platformType, sent.platformId, sent.authCode, sent.idToken, sent.clientVersion));
+        Assert.Equal(bench.World.Service<Device>().Id, sent.deviceId);
+        Assert.DoesNotContain("isSuccess", bench.Requests.Single().Body);
+    }
+
+    [Fact]
+    public void An_account_answer_starts_the_analytics_session_only_for_an_account()
+    {
+        bench.Answer = _ => """{"isSuccess":true,"isExistAccount":false}""";
+        bench.Connector.GetAccount();
+        bench.Step();
+        Assert.Empty(Events);
+
+        bench.Answer = _ => """{"isSuccess":true,"isExistAccount":true,"account":{"id":18446744073709551615}}""";
+        bench.Connector.CreateAccount("", PlatformType.GUEST, "Ina");
+        bench.Connector.GetAccount();
+        bench.Step(10);
+
+        Assert.Equal(["OnNotExistAccount", "OnCreateAccount", "OnGetAccount"], bench.Scene.Callbacks);
+        Assert.Equal(["app_start", "first_open", "create_account", "sign_in"], Events);
+        Assert.Equal("18446744073709551615", bench.World.Service<Analytics>().Product.UserId);
+        Assert.False(ClientLocalDataStore.Instance.Created);
+    }
+
+    [Fact]
+    public void Skipped_tutorials_replace_the_stored_ones_only_when_they_changed()
+    {
+        var before = ServerDataStore.Instance.tutorialProgresses = [new() { tutorialId = 9 }];
+        bench.Answer = _ => """{"isSuccess":true,"tutorialProgress":[]}""";
+        bench.Connector.SkipAllTutorial(1);
+        bench.Step();
+        Assert.Same(before, ServerDataStore.Instance.tutorialProgresses);
+
+        bench.Answer = _ => """{"isSuccess":true,"isChangeTutorialProgress":true,"tutorialProgress":[{"tutorialId":1}]}""";
+        bench.Connector.SkipAllTutorial(1);
+        bench.Step();
+        Assert.Equal(1, ServerDataStore.Instance.tutorialProgresses.Single().tutorialId);
+    }
+
+    [Fact]
+    public void A_squad_update_reports_the_members_of_its_preset()
+    {
+        bench.Answer = _ => """
+            {"isSuccess":true,"presetId":2,"characterId":7,"battleFormations":[
+              {"presetId":2,"characterId":7},{"presetId":1,"characterId":5},{"presetId":2,"characterId":0},{"presetId":2,"characterId":3}]}
+            """;
+        bench.Connector.UpdateSquadMember(2, 1, 7, FormationUpdateType.InventoryToFormation);
+        bench.Step();
+
+        var report = bench.World.Service<Analytics>().Product.Events.Single();
+        Assert.Equal(("add_member", "7@3"), (report.Name, report.Properties["members"]));
+    }
+}

@@ -1,0 +1,151 @@
+using Engine;
+using Engine.Tests;
+using Karvex.Global;
+using Karvex.Server;
+using Karvex.Server.Protocol;
+
+namespace Karvex.Tests;
+
+public sealed class HttpServerConnectorTests : IDisposable
+{
+    private readonly ConnectorBench bench = new();
+    private HttpServerConnector Connector => bench.Connector;
+
+    public void Dispose() => bench.Dispose();
+
+    [Fact]
+    public void One_request_at_a_time_the_others_in_order_and_without_copies()
+    {
+        var open = 0;
+        var most = 0;
+        bench.Answer = _ =>
+        {
+            most = Math.Max(most, Interlocked.Increment(ref open));
+            Thread.Sleep(5);
+            Interlocked.Decrement(ref open);
+            return ConnectorBench.Success;
+        };
+
+        Connector.GetQuest();
+        Connector.GetShop();
+        Connector.LevelUpCharacter(1);
+        Connector.LevelUpCharacter(1);
+        Connector.LevelUpCharacter(2);
+        Connector.GetQuest();
+        bench.Step(20);
+
+        Assert.Equal(
+            ["/quest/getQuest", "/shop/getShop", "/character/levelup", "/character/levelup", "/quest/getQuest"], bench.Paths);
+        Assert.Equal(1, most);
+    }
+
+    [Fact]
+    public void Blocker_shows_for_each_exchange_and_every_code_is_told()
+    {
+        var blocker = "";
+        Connector.onRequested = () => blocker += "[";
+        Connector.onResponeded = () => blocker += "]";
+        bench.Answer = request => request.Path.EndsWith("getShop") ? """{"isSuccess":false,"errorCode":1501}""" : ConnectorBench.Success;
+
+        Connector.GetQuest();
+        Connector.GetShop();
+        bench.Step(10);
+
+        Assert.Equal("[][]", blocker);
+        Assert.Equal([0, 1501], bench.Codes);
+        Assert.Equal(["OnResponse", "OnGetQuest"], bench.Scene.Callbacks);
+    }
+
+    [Theory]
+    [InlineData(true, true, ServerErrorCode.CANNOT_CONNECT_SERVER)]
+    [InlineData(true, false, ServerErrorCode.NO_REACHABLE_NETWORK)]
+    [InlineData(false, true, ServerErrorCode.NO_REACHABLE_NETWORK)]
+    public void A_failure_is_blamed_on_the_server_or_the_network(bool hasNetwork, bool isProbeUp, ServerErrorCode expected)
+    {
+        bench.World.Clock.TimeScale = 0;
+        bench.World.Service<HttpService>().IsNetworkReachable = () => hasNetwork;
+        bench.Answer = request => request.Path == "/probe" && isProbeUp ? "" : 500;
+
+        Connector.GetQuest();
+        bench.Step(10);
+        Assert.Equal(hasNetwork, bench.Paths.Contains("/probe"));
+        Assert.Equal(!hasNetwork, bench.Codes.Count == 1);
+
+        bench.Step(50);
+        Assert.Equal([(int)expected], bench.Codes);
+        Assert.Empty(bench.Scene.Heard);
+    }
+
+    [Fact]
+    public void After_a_failure_the_queue_goes_on_in_order()
+    {
+        bench.Answer = request => request.Path.EndsWith("getQuest") ? 500 : ConnectorBench.Success;
+        Connector.GetQuest();
+        Connector.LevelUpCharacter(1);
+        Connector.LevelUpCharacter(2);
+        bench.Step(10);
+
+        // While the probes run the connector is free, and this one goes first.
+        Connector.GetShop();
+        bench.Step(60);
+
+        Assert.Equal(["/quest/getQuest", "/probe", "/shop/getShop", "/character/levelup", "/character/levelup"], bench.Paths);
+        Assert.EndsWith("\"characterId\":1}", bench.Requests.ElementAt(3).Body);
+    }
+
+    [Theory]
+    [InlineData("<html>")]
+    [InlineData("[]")]
+    [InlineData("")]
+    public void An_answer_that_is_no_record_counts_as_a_server_fault(string answer)
+    {
+        bench.Answer = request => request.Path.EndsWith("getQuest") ? answer : ConnectorBench.Success;
+        Connector.GetQuest();
+        Connector.GetShop();
+        bench.Step(10);
+
+        Assert.Equal([(int)ServerErrorCode.SERVER_INTERNAL_ERROR, 0], bench.Codes);
+        Assert.Equal(["OnResponse", "OnGetShop"], bench.Scene.Callbacks);
+    }
+
+    [Fact]
+    public void The_end_of_a_session_takes_its_token_and_its_waiting_requests_along()
+    {
+        Connector.SetAccessToken("secret");
+        Connector.GetQuest();
+        Connector.GetShop();
+        Connector.EndSession();
+        bench.Step(10);
+        Connector.GetCountry();
+        bench.Step(10);
+
+        Assert.Equal(["/quest/getQuest", "/account/getCountry"], bench.Paths);
+        Assert.Equal(["secret", ""], bench.Requests.Select(request => request.Headers["authorization"]));
+    }
+
+    [Fact]
+    public void An_answer_after_a_change_of_scene_brings_only_its_change_list()
+    {
+        var (lobby, heard) = SceneRecorder.Create<ILobbyScene>();
+        Connector.ClearStageBattle(new() { sceneId = 1 }, Misc.StageBattleMode.NormalMode, true, 1, 20, 0, [], 1);
+        Connector.SetObserver(lobby);
+        Connector.GetQuest();
+        bench.Step(10);
+
+        Assert.Equal(["OnResponse", "OnResponse", "OnGetQuest"], heard.Callbacks);
+    }
+
+    [Fact]
+    public void Maintenance_is_stored_before_its_code_is_told()
+    {
+        bench.Answer = _ => """{"errorCode":11,"serverMaintenance":{"startDate":1735689600000,"endDate":1735693200000}}""";
+        DateTime? start = null;
+        Connector.onServerRespond = _ => start = ServerDataStore.Instance.serverMaintenance?.StartDateTime;
+        Connector.GetQuest();
+        bench.Step();
+
+        Assert.Equal(new DateTime(2025, 1, 1), start);
+    }
+
+    public interface ILobbyScene : IServerResponseObserver, IServerLobbyResponseObserver;
+}

@@ -1,0 +1,85 @@
+using Engine;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.Server.Protocol;
+
+namespace Karvex.Tests;
+
+public class RecordTests
+{
+    [Fact]
+    public void Records_carry_their_base_and_no_computed_members()
+    {
+        Assert.Equal("""{"formationId":0,"characterId":0,"presetId":3}""", RecordJson.Write(new ServerBattleSquad { presetId = 3 }));
+
+        var quest = RecordJson.Read<ServerQuestData>("""{"id":1,"rewarded":2,"initType":2}""");
+        Assert.True(quest.IsRewarded);
+        Assert.Equal(QuestInitType.Weekly, quest.QuestInitType);
+        Assert.Equal(
+            """{"id":1,"progressCount":0,"rewarded":2,"initType":2,"adRewarded":0,"passRewarded":0}""", RecordJson.Write(quest));
+    }
+
+    [Fact]
+    public void A_formation_entry_belongs_to_the_first_squad_unless_it_says_otherwise()
+    {
+        Assert.Equal(1, RecordJson.Read<ServerSavedFormationCharacter>("{}").phase);
+        Assert.Equal(2, RecordJson.Read<ServerSavedFormationCharacter>("""{"phase":2}""").phase);
+    }
+
+    [Fact]
+    public void Season_dates_are_told_in_server_time() =>
+        Assert.Equal(new DateTime(1970, 1, 1, 9, 0, 0), new ServerSeasonPassReward().StartDateServerTime);
+}
+
+public class ServerNoticeDataTests
+{
+    private const string Sheet =
+        "Index,FirstShow,StartDate,EndDate,Title_KR,Title_EN,Title_TH,Content_EN\n" +
+        "1,0,2026-01-05 10:00,2026-01-05 12:00:00,K,E,,\"a\"\n" +
+        "2,1,soon,2026-01-06 12:00,K,,,\"\n" +
+        "3,0,2026-01-05 12:00,2026-01-06 12:00,K,,T,x";
+
+    public ServerNoticeDataTests()
+    {
+        // 12:00 in server time.
+        _ = new World(new WorldOptions { FixedStep = 0.1f, FixedStart = new DateTime(2026, 1, 5, 3, 0, 0, DateTimeKind.Utc) });
+        ClientLocalDataStore.Destroy();
+    }
+
+    private static List<ServerNoticeData> Read(out int faults)
+    {
+        var count = 0;
+        var notices = CSVParser.Read<ServerNoticeData>("notices", Sheet, ",", _ => count++);
+        faults = count;
+        return notices;
+    }
+
+    [Fact]
+    public void Shows_strictly_between_its_dates_and_never_with_a_bad_one()
+    {
+        Assert.Equal([false, false, false], Read(out var faults).Select(notice => notice.IsShow()));
+        Assert.Equal(1, faults);
+
+        World.Current.Step(0);
+        Assert.Equal([false, false, true], Read(out _).Select(notice => notice.IsShow()));
+    }
+
+    [Theory]
+    [InlineData(SystemLanguage.Thai, "E K T")]
+    [InlineData(SystemLanguage.Japanese, "E K K")]
+    [InlineData(SystemLanguage.Korean, "K K K")]
+    public void Title_falls_back_to_English_and_then_to_Korean(SystemLanguage language, string titles)
+    {
+        ClientLocalDataStore.Instance.SystemLanguage = language;
+        Assert.Equal(titles, string.Join(' ', Read(out _).Select(notice => notice.GetTitle())));
+    }
+
+    [Theory]
+    [InlineData("\"\"", "")]
+    [InlineData("\"", "\"")]
+    [InlineData("\"a", "\"a")]
+    [InlineData("\"a\"\"", "a\"")]
+    public void Content_loses_one_pair_of_quotes(string cell, string expected) =>
+        Assert.Equal(expected, new ServerNoticeData { content_EN = cell }.GetContent());
+}

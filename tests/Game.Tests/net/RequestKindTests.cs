@@ -1,0 +1,33 @@
+using Karvex.Global;
+
+namespace Karvex.Tests;
+
+public class RequestKindTests
+{
+    private const string Envelope = "\"isSuccess\":false,\"errorCode\":0,\"changeHavingResults\":[],\"serverMaintenance\":null";
+
+    [Fact]
+    public void Every_kind_has_its_path_its_body_and_its_callback()
+    {
+        using var bench = new ConnectorBench();
+        ClientLocalDataStore.Instance.LastSelectedPresetId = 4;
+        var faults = new List<string>();
+        foreach (var kind in SentKinds.All)
+        {
+            kind.Send(bench.Connector);
+            bench.Step();
+
+            var sent = bench.Requests.TryDequeue(out var request) ? $"{request.Path} {request.Body}" : "nothing";
+            var expected = $"{kind.Path} {(kind.HasEnvelope ? WithEnvelope(kind.Body) : kind.Body)}";
+            if (sent != expected) faults.Add($"sent {sent}\nexpected {expected}");
+
+            var heard = string.Join(' ', bench.Scene.Callbacks);
+            if (heard != kind.Callbacks) faults.Add($"{kind.Path}: heard {heard}, expected {kind.Callbacks}");
+            bench.Scene.Heard.Clear();
+        }
+
+        Assert.Empty(faults);
+    }
+
+    private static string WithEnvelope(string body) => body == "{}" ? $"{{{Envelope}}}" : $"{{{Envelope},{body[1..]}";
+}
