@@ -73,3 +73,13 @@ public enum StageBattleMissionType
     NoUseEquipment = 2,
     NoUseGuardian = 3,
 }
+
+/// <summary>Whose roster a unit of the board comes from.</summary>
+public enum BattleSpawnType
+{
+    Npc = 0,
+    OwnPlayer = 1,
+    PvPOpponent = 2,
+    PvPFormation = 3,
+    PvPOtherFormation = 4,
+}

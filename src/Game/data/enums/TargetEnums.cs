@@ -58,13 +58,3 @@ public enum DamageType
     Magical = 1,
     Fixed = 2,
 }
-
-/// <summary>Whose roster a unit of the board comes from.</summary>
-public enum BattleSpawnType
-{
-    Npc = 0,
-    OwnPlayer = 1,
-    PvPOpponent = 2,
-    PvPFormation = 3,
-    PvPOtherFormation = 4,
-}

@@ -12,14 +12,13 @@ public sealed partial class ClientDataStore
 
     public List<ClientAccountExp> GetAccountExpData() => accountExpData.Rows;
 
-    /// <summary>The level that an experience total has reached.</summary>
+    /// <summary>The level that an experience total has reached, at least 1.</summary>
     public int GetAccountLevel(int exp)
     {
-        var highest = accountExpData.Rows.Max(row => row.Level);
         var level = 1;
         foreach (var row in accountExpData.Rows)
             if (exp >= row.AccumulateExp && row.Level > level) level = row.Level;
-        return Math.Min(level, highest);
+        return level;
     }
 
     /// <summary>The level of the last row, which the table keeps in ascending order.</summary>

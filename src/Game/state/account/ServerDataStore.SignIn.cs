@@ -1,0 +1,38 @@
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+/// <summary>Who is signed in, and how.</summary>
+public sealed partial class ServerDataStore
+{
+    public string AccessToken => accessToken;
+
+    /// <summary>The device remembers how to sign in again.</summary>
+    public void SetPlatform(ServerPlatform platform, ServerPlatformLink platformLink)
+    {
+        this.platform = platform;
+        this.platformLink = platformLink;
+        var settings = ClientLocalDataStore.Instance;
+        settings.IsAutoLogin = true;
+        settings.LastLoginPlatformType = (PlatformType)platformLink.platformType;
+        if (settings.LastLoginPlatformType == PlatformType.GUEST) settings.LastLoginGuestId = platformLink.platformId;
+    }
+
+    public ServerPlatform GetPlatform() => platform;
+
+    public ServerPlatformLink GetPlatformLink() => platformLink;
+
+    public string GetPlatformId() => platformLink.platformId;
+
+    public void SetPlatformLink(List<ServerPlatformLink> links) => platformLinks = links;
+
+    public List<ServerPlatformLink> GetPlatformLinks() => platformLinks;
+
+    public void SetAccessToken(string token) => accessToken = token;
+
+    public bool IsAlreadySignIn() => platform.accountId != 0;
+
+    /// <summary>The account has been loaded too.</summary>
+    public bool IsAlreadyLogin() => account.id != 0;
+}

@@ -1,0 +1,64 @@
+using Engine;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+public sealed partial class ServerDataStore
+{
+    public List<ServerArtifactData> GetArtifacts() => artifacts;
+
+    public void SetArtifact(List<ServerArtifactData> artifacts)
+    {
+        this.artifacts = artifacts;
+        MakeTrialArtifacts();
+    }
+
+    public void ChangeArtifact(ServerArtifactData artifact) => artifacts.Upsert(artifact, static one => one.did);
+
+    public void ChangeArtifact(List<ServerArtifactData> changed) => changed.ForEach(ChangeArtifact);
+
+    /// <summary>
+    /// The first artifact of the player's own preset that has the effect at its present grade. The side says only whose artifacts
+    /// are searched for it.
+    /// </summary>
+    public ClientArtifactData? GetFormationArtifactByType(
+        int presetId, ArtifactEffectType effectType, BattleSpawnType spawnType, SceneType sceneType)
+    {
+        foreach (var slot in battleFormationArtifacts)
+        {
+            if (slot.presetId != presetId) continue;
+            var held = sceneType == SceneType.TrialDungeon ? GetTrialArtifact(slot.did) : GetArtifact(spawnType, slot.did);
+            if (GetEffect(held, effectType) is { } row) return row;
+        }
+
+        return null;
+    }
+
+    /// <summary>All artifacts with the effect in the formation of that side.</summary>
+    public List<ClientArtifactData> GetFormationArtifactsByType(
+        int presetId, ArtifactEffectType effectType, BattleSpawnType spawnType)
+    {
+        var rows = new List<ClientArtifactData>();
+        foreach (var slot in GetFormationArtifacts(spawnType, presetId))
+            if (GetEffect(GetArtifact(spawnType, slot.did), effectType) is { } row) rows.Add(row);
+        return rows;
+    }
+
+    /// <summary>Whether an artifact makes this refresh of the battle shop a free one.</summary>
+    public bool DiceFreeBattleCharacterShop()
+    {
+        var presetId = ClientLocalDataStore.Instance.LastSelectedPresetId;
+        var chance = GetFormationArtifactByType(
+            presetId, ArtifactEffectType.FreeRefreshChance, BattleSpawnType.OwnPlayer, SceneType.None);
+        return chance != null && chance.EffectValue >= World.Current.Rules.Percent();
+    }
+
+    private static ClientArtifactData? GetEffect(ServerArtifactData? artifact, ArtifactEffectType effectType) =>
+        artifact != null && ClientDataStore.Instance.GetArtifact(artifact.did, artifact.grade) is { } row
+        && row.EArtifactEffectType == effectType
+            ? row
+            : null;
+}

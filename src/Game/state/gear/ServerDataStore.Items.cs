@@ -1,0 +1,20 @@
+using Karvex.Data;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+/// <summary>Goods that are counted. A used-up stack stays with the count 0.</summary>
+public sealed partial class ServerDataStore
+{
+    public void SetItems(List<ServerItemData> items) => this.items = items;
+
+    public void ChangeItem(ServerItemData item) => items.Upsert(item, static one => one.itemDid);
+
+    public ServerItemData? GetItem(int itemDid) => items.Find(one => one.itemDid == itemDid);
+
+    public int GetItemStackCount(int itemId) => GetItem(itemId)?.stackCount ?? 0;
+
+    public int GetItemStackCount(ItemType itemType) =>
+        ClientDataStore.Instance.GetItemDataItemType(itemType) is { } row ? GetItemStackCount(row.Id) : 0;
+}

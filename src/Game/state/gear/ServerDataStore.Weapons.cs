@@ -1,0 +1,44 @@
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+/// <summary>Exclusive weapons and the runes in their sockets.</summary>
+public sealed partial class ServerDataStore
+{
+    public void SetExclusiveWeapons(List<ServerExclusiveWeapon> weapons) => exclusiveWeapons = weapons;
+
+    public void ChangeExclusiveWeapon(ServerExclusiveWeapon? weapon)
+    {
+        if (weapon == null) return;
+        exclusiveWeapons.RemoveAll(old => old.characterId == weapon.characterId);
+        exclusiveWeapons.Add(weapon);
+    }
+
+    public void SetInventoryRune(List<ServerInventoryRune> runes) => inventoryRune = runes;
+
+    public ServerInventoryRune? GetInventoryRune(ulong uid) => inventoryRune.Find(rune => rune.uid == uid);
+
+    public bool CheckFullRuneCount() => inventoryRune.Count >= account.runeInventoryCount;
+
+    /// <summary>Sold runes. The sockets still name them.</summary>
+    public void RemoveExclusiveWeaponRune(List<ulong> uids) => inventoryRune.RemoveAll(rune => uids.Contains(rune.uid));
+
+    public void SetCharacterWeaponRune(List<ServerCharacterWeaponRune> sockets) => characterWeaponRunes = sockets;
+
+    public List<ServerCharacterWeaponRune> GetCharacterWeaponRune() => characterWeaponRunes;
+
+    public ServerCharacterWeaponRune? GetCharacterWeaponRuneByUid(ulong runeUid) =>
+        characterWeaponRunes.Find(socket => socket.runeUid == runeUid);
+
+    /// <summary>The rune leaves the socket in which it was, of whichever hero. The uid 0 empties this one.</summary>
+    public void ChangeCharacterWeaponRune(ServerCharacterWeaponRune? socket)
+    {
+        if (socket == null) return;
+        if (socket.runeUid != 0) characterWeaponRunes.RemoveAll(old => old.runeUid == socket.runeUid);
+        characterWeaponRunes.Upsert(socket, static one => (one.characterId, one.positionId));
+    }
+
+    /// <param name="runeUid">0 takes out all runes of the hero.</param>
+    public void ReleaseExclusiveWeaponRune(int characterId, ulong runeUid) => characterWeaponRunes.RemoveAll(
+        socket => runeUid == 0 ? socket.characterId == characterId : socket.runeUid == runeUid);
+}

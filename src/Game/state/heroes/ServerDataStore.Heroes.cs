@@ -1,0 +1,42 @@
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+public sealed partial class ServerDataStore
+{
+    public List<ServerCharacterData> GetCharacters() => characters;
+
+    public ServerCharacterData? GetCharacter(int characterId) => characters.Find(one => one.characterId == characterId);
+
+    /// <summary>Only a whole new list renews the roster of the trial dungeon; so with pets and artifacts.</summary>
+    public void SetCharacters(List<ServerCharacterData> characters)
+    {
+        this.characters = characters;
+        MakeTrialCharacters();
+    }
+
+    public void SetCharacter(ServerCharacterData? character)
+    {
+        if (character != null) characters.Upsert(character, static one => one.characterId);
+    }
+
+    public void ChangeCharacterSkin(int characterId, int skinId)
+    {
+        if (GetCharacter(characterId) is { } character) character.skinId = skinId;
+    }
+
+    public void SetCharacterSkins(List<ServerCharacterSkin> skins) => characterSkins = skins;
+
+    public List<ServerCharacterSkin> GetCharacterSkin(int characterId) => characterSkins.FindAll(one => one.characterId == characterId);
+
+    public ServerCharacterStoryReward? GetCharacterStoryReward(int characterId, int grade) =>
+        characterStoryRewards.Find(one => one.characterId == characterId && one.grade == grade);
+
+    public void SetCharacterStoryRewards(List<ServerCharacterStoryReward> rewards) => characterStoryRewards = rewards;
+
+    /// <summary>A reward is claimed once.</summary>
+    public void SetCharacterStoryReward(ServerCharacterStoryReward reward)
+    {
+        if (GetCharacterStoryReward(reward.characterId, reward.grade) == null) characterStoryRewards.Add(reward);
+    }
+}

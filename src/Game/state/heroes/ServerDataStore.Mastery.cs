@@ -1,0 +1,57 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+/// <summary>Every preset spends the same points anew: one for each account level.</summary>
+public sealed partial class ServerDataStore
+{
+    public void SetMastery(List<ServerMasteryData> mastery) => masteryData = mastery;
+
+    public void ChangeMastery(ServerMasteryData mastery) => masteryData.Upsert(mastery, static one => (one.presetId, one.did));
+
+    public ServerMasteryData? GetMastery(int presetId, int masteryId) =>
+        masteryData.Find(one => one.presetId == presetId && one.did == masteryId);
+
+    public int GetMasteryLevel(int presetId, int masteryId) => GetMastery(presetId, masteryId)?.level ?? 0;
+
+    public int GetMasteryMaxPoint() => GetAccountLevel();
+
+    public int GetUsedMasteryPoint(int presetId) => masteryData.Where(one => one.presetId == presetId).Sum(one => one.level);
+
+    /// <param name="isOther">Of the player whose squad is looked at.</param>
+    public int GetUsedMasteryPoint(int presetId, MasteryCategory category, bool isOther) =>
+        SumLevels((isOther ? otherFormation.mastery : masteryData).Where(one => one.presetId == presetId), category);
+
+    /// <summary>Of a formation saved for a mode.</summary>
+    public int GetUsedPvPMasteryPoint(int savedFormationBattleMode, MasteryCategory category, bool isOther) =>
+        SumLevels(Saved(isOther).savedFormationMastery.Where(one => one.battleMode == savedFormationBattleMode), category);
+
+    /// <summary>Below 0 when a preset has more than the account's level allows.</summary>
+    public int GetRemainMasterPoint(int presetId) => GetMasteryMaxPoint() - GetUsedMasteryPoint(presetId);
+
+    /// <summary>Whether the masteries that lead to this one are high enough.</summary>
+    public bool CheckPreconditionMastery(int presetId, int masteryId)
+    {
+        if (ClientDataStore.Instance.GetMasteryData(masteryId) is not { } row) return true;
+        for (var i = 0; i < row.PreconditionIdList.Count; i++)
+        {
+            var needed = row.PreconditionLevelList.ElementAtOrDefault(i);
+            if (row.PreconditionIdList[i] is not 0 and var id && GetMasteryLevel(presetId, id) < needed) return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>The first preset that has learned it counts, whichever is played.</summary>
+    public float GetMasteryEffectValue(MasteryEffectType effectType)
+    {
+        if (ClientDataStore.Instance.GetMasteryDataEffectType(effectType) is not { } row) return 0;
+        return row.EffectValue * (masteryData.Find(one => one.did == row.Id && one.level > 0)?.level ?? 0);
+    }
+
+    private static int SumLevels(IEnumerable<ServerMasteryBase> learned, MasteryCategory category) =>
+        learned.Where(one => ClientDataStore.Instance.GetMasteryData(one.did)?.ECategory == category).Sum(one => one.level);
+}

@@ -1,0 +1,23 @@
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+public sealed partial class ServerDataStore
+{
+    public List<ServerPetData> GetPets() => pets;
+
+    public ServerPetData? GetPet(int petId) => pets.Find(one => one.did == petId);
+
+    public void SetPets(List<ServerPetData> pets)
+    {
+        this.pets = pets;
+        MakeTrialPets();
+    }
+
+    public void SetPet(ServerPetData? pet)
+    {
+        if (pet != null) pets.Upsert(pet, static one => one.did);
+    }
+
+    public void ChangePets(List<ServerPetData> changed) => changed.ForEach(SetPet);
+}

@@ -1,0 +1,82 @@
+using Engine;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+/// <summary>The trial dungeon lends every hero, pet and artifact there is, at the highest grade.</summary>
+public sealed partial class ServerDataStore
+{
+    public void MakeTrialCharacters()
+    {
+        Lend(trialCharacters, characters, ClientDataStore.Instance.GetCharacterDataAll().Select(row => row.Id),
+            static one => one.characterId, static id => new() { characterId = id });
+        foreach (var character in trialCharacters)
+        {
+            character.card = 0;
+            character.grade = GameFixedConfig.MAX_CHARACTER_GRADE;
+            character.level = GameFixedConfig.MAX_CHARACTER_LEVEL;
+        }
+    }
+
+    public void MakeTrialPets()
+    {
+        Lend(trialPets, pets, ClientDataStore.Instance.GetPetData().Select(row => row.Id),
+            static one => one.did, static id => new() { did = id });
+        foreach (var pet in trialPets)
+        {
+            pet.card = 0;
+            pet.grade = GameFixedConfig.MAX_PET_GRADE;
+        }
+    }
+
+    public void MakeTrialArtifacts()
+    {
+        Lend(trialArtifacts, artifacts, ClientDataStore.Instance.GetArtifactAll().Select(row => row.Id),
+            static one => one.did, static id => new() { did = id });
+        foreach (var artifact in trialArtifacts)
+        {
+            artifact.exp = 0;
+            artifact.grade = GameFixedConfig.MAX_ARTIFACT_GRADE;
+        }
+    }
+
+    public List<ServerCharacterData> GetTrialCharacters() => trialCharacters;
+
+    public List<ServerPetData> GetTrialPets() => trialPets;
+
+    public List<ServerArtifactData> GetTrialArtifacts() => trialArtifacts;
+
+    public ServerCharacterData? GetTrialCharacter(int characterId) => trialCharacters.Find(one => one.characterId == characterId);
+
+    public ServerPetData? GetTrialPet(int petId) => trialPets.Find(one => one.did == petId);
+
+    public ServerArtifactData? GetTrialArtifact(int did) => trialArtifacts.Find(one => one.did == did);
+
+    /// <summary>Heroes with any of these may not join on that stage.</summary>
+    public List<SynergyType> GetTrialLimitedSynergies(int stageId)
+    {
+        var limited = trialInfos.Find(info => info.stageId == stageId)?.limitedSynergies ?? "";
+        try
+        {
+            return CodeHelper.SplitStringToListEnum<SynergyType>(limited, '@');
+        }
+        catch (ArgumentException fault)
+        {
+            Log.Error($"Trial stage {stageId}: {fault.Message}");
+            return [];
+        }
+    }
+
+    /// <summary>Copies of the owned ones, then one for each row that is not among them.</summary>
+    private static void Lend<T>(List<T> roster, List<T> owned, IEnumerable<int> ids, Func<T, int> idOf, Func<int, T> create)
+    {
+        roster.Clear();
+        roster.AddRange(owned.Select(CodeHelper.CloneJson));
+        var lent = roster.Select(idOf).ToHashSet();
+        foreach (var id in ids)
+            if (lent.Add(id)) roster.Add(create(id));
+    }
+}

@@ -1,0 +1,55 @@
+using Karvex.Data;
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+/// <summary>The tower and the event, trial and alchemist dungeons.</summary>
+public sealed partial class ServerDataStore
+{
+    public int InfiniteTowerBattleFloor => infiniteTowerBattleFloor;
+
+    public void SetInfiniteTowerBattleFloor(int floor) => infiniteTowerBattleFloor = floor;
+
+    public ServerInfiniteTower GetInfiniteTower() => infiniteTower;
+
+    public void SetInfiniteTower(ServerInfiniteTower? tower) => infiniteTower = tower ?? new();
+
+    /// <summary>0 at the top.</summary>
+    public int GetInfiniteTowerNextFloor() => ClientDataStore.Instance.GetInfiniteTowerData(infiniteTower.floor + 1)?.Floor ?? 0;
+
+    /// <summary>Only one event runs at a time, so any id gives its record.</summary>
+    public ServerEventBossDungeon GetEventBossDungeon(int eventId) => eventBossDungeon;
+
+    public void SetEventDungeonBoss(ServerEventBossDungeon? dungeon) => eventBossDungeon = dungeon ?? new();
+
+    public ServerTrialDungeon GetTrialDungeon() => trialDungeon;
+
+    public void SetTrialDungeon(ServerTrialDungeon? dungeon) => trialDungeon = dungeon ?? new();
+
+    public void SetTrialInfos(List<ServerTrialInfo> infos) => trialInfos = infos;
+
+    public ServerAlchemistDungeon GetAlchemistDungeon() => alchemistDungeon;
+
+    public void SetAlchemistDungeon(ServerAlchemistDungeon? dungeon) => alchemistDungeon = dungeon ?? new();
+
+    public ServerAlchemistDungeonFormation? GetAlchemistDungeonFormation(int presetId) =>
+        alchemistDungeonFormations.Find(one => one.presetId == presetId);
+
+    public void SetAlchemistDungeonFormation(List<ServerAlchemistDungeonFormation> formations) =>
+        alchemistDungeonFormations = formations;
+
+    /// <summary>Never adds a formation that the dungeon did not have.</summary>
+    public void ChangeAlchemistDungeonFormation(ServerAlchemistDungeonFormation formation)
+    {
+        if (GetAlchemistDungeonFormation(formation.presetId) != null)
+            alchemistDungeonFormations.Upsert(formation, static one => one.presetId);
+    }
+
+    public List<ServerAlchemistDungeonBuff> GetAlchemistDungeonBuffs() => alchemistDungeonBuffs;
+
+    public void SetAlchemistDungeonBuff(List<ServerAlchemistDungeonBuff> buffs) => alchemistDungeonBuffs = buffs;
+
+    public List<ServerAlchemistDungeonDrawnBuff> GetAlchemistDungeonDrawnBuffs() => alchemistDungeonDrawnBuffs;
+
+    public void SetAlchemistDungeonDrawnBuff(List<ServerAlchemistDungeonDrawnBuff> buffs) => alchemistDungeonDrawnBuffs = buffs;
+}

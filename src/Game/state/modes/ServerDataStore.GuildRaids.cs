@@ -1,0 +1,23 @@
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+public sealed partial class ServerDataStore
+{
+    public int LastGuildRaidDamage => lastGuildRaidDamage;
+
+    public void SetLastGuildRaidDamage(int damage) => lastGuildRaidDamage = damage;
+
+    public ServerGuildRaid? GetGuildRaid(int bossId) => guildRaids.Find(raid => raid.bossId == bossId);
+
+    public void SetGuildRaids(List<ServerGuildRaid> raids) => guildRaids = raids;
+
+    /// <summary>The player's own record, which comes before those of other members.</summary>
+    public ServerGuildMemberRaid? GetGuildMemberRaid(int bossId) => guildMemberRaids.Find(raid => raid.bossId == bossId);
+
+    public void SetGuildMemberRaids(List<ServerGuildMemberRaid> raids) => guildMemberRaids = raids;
+
+    public List<ServerGuildRaidRanking> GetGuildRaidRanking() => guildRaidRanking;
+
+    public void SetGuildRaidRanking(List<ServerGuildRaidRanking> ranking) => guildRaidRanking = ranking;
+}

@@ -1,0 +1,71 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+/// <summary>How far the player has come: one record for each scene, difficulty and stage mode.</summary>
+public sealed partial class ServerDataStore
+{
+    private const int LastDifficulty = (int)WorldDifficulty.Hell5;
+
+    public void SetBattleScenes(List<ServerBattleScene> scenes) => battleScenes = scenes;
+
+    public ServerBattleScene? GetBattleScene(int battleMode, int sceneId, int worldDifficulty) => battleScenes.Find(
+        scene => scene.mode == battleMode && scene.sceneId == sceneId && scene.worldDifficulty == worldDifficulty);
+
+    public bool IsExistScene(ServerBattleScene scene) => GetBattleScene(scene.mode, scene.sceneId, scene.worldDifficulty) != null;
+
+    /// <summary>Takes in the result of a stage or daily dungeon, and notes the contents that open with its last round.</summary>
+    public void ChangeBattleScene(ServerBattleScene? scene)
+    {
+        if (scene is null or { sceneId: 0 }) return;
+        var known = GetBattleScene(scene.mode, scene.sceneId, scene.worldDifficulty);
+        var lastRound = GetLastRound(scene);
+        if ((known == null || known.clearedRound < lastRound)
+            && scene.clearedRound == lastRound && scene.mode == (int)StageBattleMode.NormalMode)
+            openedContents = ClientDataStore.Instance.GetContentsOpen(scene.sceneId, (WorldDifficulty)scene.worldDifficulty);
+        if (known == null)
+            AnalyticsManager.Instance.LogAppEvent("ClearNewStage",
+                ("Mode", scene.mode), ("Difficulty", scene.worldDifficulty), ("SceneId", scene.sceneId));
+        battleScenes.Upsert(scene, static one => (one.mode, one.sceneId, one.worldDifficulty));
+    }
+
+    public List<ClientContentsOpen> OpenedContents => openedContents;
+
+    public void RemoveOpenedContentsOpen(ContentsOpenType type) => openedContents.RemoveAll(row => row.EContentsOpenType == type);
+
+    public void RemoveAllOpenedContentsOpen() => openedContents.Clear();
+
+    /// <summary>Of all modes, the tutorial left out.</summary>
+    public ServerBattleScene? GetHighStageClearScene() => battleScenes
+        .Where(scene => scene.sceneId != GameFixedConfig.TUTORIAL_SCENE_ID && scene.clearedRound >= GetLastRound(scene))
+        .MaxBy(scene => (scene.worldDifficulty, scene.sceneId));
+
+    /// <summary>After the last scene of a difficulty comes the first one of the next; the very last is played again.</summary>
+    public NextBattleSceneInfo GetNextBattleStageSceneId()
+    {
+        if (GetHighStageClearScene() is not { } highest) return new() { worldDifficulty = 1, sceneId = 1 };
+        if (ClientDataStore.Instance.GetBattleScene(highest.sceneId) is not { } row) return new();
+        if (row.NextSceneId != 0) return new() { worldDifficulty = highest.worldDifficulty, sceneId = row.NextSceneId };
+        return highest.worldDifficulty >= LastDifficulty
+            ? new() { worldDifficulty = highest.worldDifficulty, sceneId = highest.sceneId }
+            : new() { worldDifficulty = highest.worldDifficulty + 1, sceneId = 1 };
+    }
+
+    public bool IsOpenStageDifficulty(int battleMode, int worldDifficulty)
+    {
+        var data = ClientDataStore.Instance;
+        if (data.GetSceneOpen((WorldDifficulty)worldDifficulty) is not { } open) return true;
+        return GetBattleScene(battleMode, open.NeedSceneId, open.NeedWorldDifficulty)?.clearedRound
+            >= data.GetSceneMaxRoundCount(SceneType.Stage, open.NeedWorldDifficulty, open.NeedSceneId);
+    }
+
+    public bool IsClearStageScene(int battleMode, int worldDifficulty, int sceneId) =>
+        GetBattleScene(battleMode, sceneId, worldDifficulty)?.clearedRound
+        == ClientDataStore.Instance.GetSceneMaxRoundCount(SceneType.Stage, worldDifficulty, sceneId);
+
+    private static int GetLastRound(ServerBattleScene scene) =>
+        CodeHelper.GetMaxRoundCount(ClientDataStore.Instance.GetBattleScene(scene.sceneId), scene.worldDifficulty);
+}

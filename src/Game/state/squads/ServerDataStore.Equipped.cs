@@ -1,0 +1,52 @@
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+/// <summary>The artifacts and pets that a preset takes along. A slot with the id 0, or none at all, is empty.</summary>
+public sealed partial class ServerDataStore
+{
+    public void SetBattleFormationArtifact(List<ServerBattleFormationArtifact> slots) => battleFormationArtifacts = slots;
+
+    public List<ServerBattleFormationArtifact> GetFormationArtifacts() => battleFormationArtifacts;
+
+    public List<ServerBattleFormationArtifact> GetFormationArtifactsPresetId(int presetId) =>
+        battleFormationArtifacts.FindAll(slot => slot.presetId == presetId);
+
+    public ServerBattleFormationArtifact? GetFormationArtifact(int presetId, int did) =>
+        battleFormationArtifacts.Find(slot => slot.presetId == presetId && slot.did == did);
+
+    public void AddBattleFormationArtifacts(ServerBattleFormationArtifact slot) =>
+        battleFormationArtifacts.Upsert(slot, static one => (one.presetId, one.position));
+
+    public void UnEquipFormationArtifact(int presetId, int did)
+    {
+        if (GetFormationArtifact(presetId, did) is { } slot) slot.did = 0;
+    }
+
+    public bool HasEmptyArtifactSlot(int presetId) =>
+        Enumerable.Range(0, GameFixedConfig.MAX_SQUARD_ARTIFACT_COUNT).Any(position =>
+            battleFormationArtifacts.Find(slot => slot.presetId == presetId && slot.position == position) is null or { did: 0 });
+
+    public bool CanEquipArtifact(int presetId) => HasEmptyArtifactSlot(presetId) && GetNoEquipArtifacts(presetId).Count > 0;
+
+    /// <summary>The artifacts that the preset could still take: lent ones for the trial dungeon.</summary>
+    public List<ServerArtifactData> GetNoEquipArtifacts(int presetId)
+    {
+        var slots = GetFormationArtifactsPresetId(presetId);
+        var held = presetId == GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID ? trialArtifacts : artifacts;
+        return held.FindAll(artifact => !slots.Exists(slot => slot.did == artifact.did));
+    }
+
+    public void SetBattleFormationPet(List<ServerBattleFormationPet> slots) => battleFormationPets = slots;
+
+    public List<ServerBattleFormationPet> GetBattleFormationPets() => battleFormationPets;
+
+    public List<ServerBattleFormationPet> GetBattleFormationPets(int presetId) =>
+        battleFormationPets.FindAll(slot => slot.presetId == presetId);
+
+    public ServerBattleFormationPet? GetBattleFormationPet(int presetId, int petId) =>
+        battleFormationPets.Find(slot => slot.presetId == presetId && slot.did == petId);
+
+    public void ChangeBattleFormationPet(ServerBattleFormationPet slot) =>
+        battleFormationPets.Upsert(slot, static one => (one.presetId, one.position));
+}

@@ -1,0 +1,19 @@
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+/// <summary>The names of the presets, and the preset of each battle mode.</summary>
+public sealed partial class ServerDataStore
+{
+    public List<ServerBattlePresetName> GetBattlePresetNames() => battlePresetNames;
+
+    public void ChangePresetName(int presetId, string name) =>
+        battlePresetNames.Upsert(new() { presetId = presetId, name = name }, static one => one.presetId);
+
+    /// <summary>The whole record, in spite of the name.</summary>
+    public ServerBattleModePreset? GetServerBattlePresetId(int battleMode) =>
+        battleModePresets.Find(one => one.battleMode == battleMode);
+
+    public void ChangeBattleModePreset(int battleMode, int presetId) =>
+        battleModePresets.Upsert(new() { battleMode = battleMode, presetId = presetId }, static one => one.battleMode);
+}

@@ -1,0 +1,44 @@
+using Karvex.Server.Data;
+using Karvex.Server.Protocol;
+
+namespace Karvex.Global;
+
+/// <summary>Formations that the server keeps, the player's own and those of players who are looked at.</summary>
+public sealed partial class ServerDataStore
+{
+    public SavedFormation GetSavedFormation() => savedFormation;
+
+    public void SetSavedFormation(SavedFormation? formation) => savedFormation = formation ?? new();
+
+    public void SetPvPOtherOpponent(SavedFormation? formation) => pvpOtherFormation = formation ?? new();
+
+    public List<ServerSavedFormationPreset> GetSavedFormationPreset(int savedFormationBattleMode, bool isOther) =>
+        Saved(isOther).savedFormationPreset.FindAll(one => one.battleMode == savedFormationBattleMode);
+
+    public List<ServerSavedFormationArtifact> GetPvPFormationArtifact(int savedFormationBattleMode, bool isOther) =>
+        Saved(isOther).savedFormationArtifact.FindAll(one => one.battleMode == savedFormationBattleMode);
+
+    public List<ServerSavedFormationPet> GetSavedFormationPets(int savedFormationBattleMode, bool isOther) =>
+        Saved(isOther).savedFormationPet.FindAll(one => one.battleMode == savedFormationBattleMode);
+
+    public OtherFormation GetServerOtherBattleFormation() => otherFormation;
+
+    public void SetOtherFormation(OtherFormation? formation) => otherFormation = formation ?? new();
+
+    /// <summary>The roster that the other player's formation draws on.</summary>
+    public void SetOtherOpponentInfo(
+        List<ServerCharacterData> characters, List<ServerArtifactData> artifacts, List<ServerPetData> pets)
+    {
+        otherCharacters = characters;
+        otherArtifacts = artifacts;
+        otherPets = pets;
+    }
+
+    public ServerCharacterData? GetOtherInfoCharacter(int characterId) => otherCharacters.Find(one => one.characterId == characterId);
+
+    public ServerArtifactData? GetPvPOtherInfoArtifact(int artifactId) => otherArtifacts.Find(one => one.did == artifactId);
+
+    public ServerPetData? GetPvPOtherInfoPet(int petId) => otherPets.Find(one => one.did == petId);
+
+    private SavedFormation Saved(bool isOther) => isOther ? pvpOtherFormation : savedFormation;
+}
