@@ -25,6 +25,9 @@ public sealed class ContentHandle<T> : IWaitable where T : class, IAsset<T>
 
     public T? Result { get; private set; }
 
+    /// <summary>Ends with the asset, or with nothing after a failure.</summary>
+    public Task<T?> Task => System.Threading.Tasks.Task.FromResult(Result);
+
     public void Release()
     {
         if (!IsValid) return;

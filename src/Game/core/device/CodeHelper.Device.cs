@@ -1,0 +1,18 @@
+using Engine;
+using Karvex.Global;
+
+namespace Karvex.Misc;
+
+public static partial class CodeHelper
+{
+    /// <summary>Shows a web page; an address that is not safe is refused with a log line.</summary>
+    public static void ShowUrlPopupPositionSize(string url) => World.Current.Service<Browser>().Open(url);
+
+    public static void CopyToClipBoard(string str) => World.Current.Service<Input>().Clipboard.Text = str;
+
+    /// <summary>Empty while no server is known.</summary>
+    public static string GetCurrentServerIpAddress() => ClientLocalDataStore.Instance.GetCurrentServerInfo()?.gameserver ?? "";
+
+    public static bool CheckLastSelectedServerType(string serverType) =>
+        ClientLocalDataStore.Instance.LastSelectedServerType.Equals(serverType, StringComparison.OrdinalIgnoreCase);
+}

@@ -1,0 +1,33 @@
+using Engine;
+using Engine.UI;
+
+namespace Karvex.Misc;
+
+/// <summary>Shows a text letter by letter, in real time.</summary>
+public sealed class TypewriterTextEffect : Component
+{
+    public Label textMeshPro = null!;
+
+    /// <summary>Seconds per character.</summary>
+    public float typingSpeed = 0.05f;
+
+    private Routine? typingCoroutine;
+
+    public void StartTyping(string text)
+    {
+        typingCoroutine?.Stop();
+        textMeshPro.Text = text;
+        textMeshPro.VisibleCharacters = 0;
+        typingCoroutine = StartRoutine(Type());
+    }
+
+    private IEnumerator<Wait> Type()
+    {
+        var count = textMeshPro.CharacterCount;
+        for (var shown = 0; shown <= count; shown++)
+        {
+            textMeshPro.VisibleCharacters = shown;
+            yield return Wait.RealSeconds(typingSpeed);
+        }
+    }
+}

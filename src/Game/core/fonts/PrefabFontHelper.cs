@@ -1,0 +1,94 @@
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+
+/// <summary>
+/// Gives windows and cells the font of the player's language. Languages that the base fonts can write need none; then labels
+/// keep the fonts of their templates.
+/// </summary>
+public sealed partial class PrefabFontHelper : Component
+{
+    private const string GlobalServer = "global";
+
+    private static PrefabFontHelper? _instance;
+
+    private SystemLanguage? _cachedLang;
+    private string? _cachedKey;
+    private Font? _cachedFont;
+    private readonly List<string> _cachedFallbackKeys = [];
+    private readonly List<Font> _cachedFallbackFonts = [];
+    private Routine? preload;
+
+    public static PrefabFontHelper Instance => _instance.OrNone() ?? (_instance = Make());
+
+    /// <summary>The fonts of the language are ready. Cleared after a change of the language.</summary>
+    public bool preloaded;
+
+    /// <summary>On that kind of server players of all languages meet: every script must be readable.</summary>
+    private bool globalMode;
+
+    private static SystemLanguage CurrentLanguage => ClientLocalDataStore.Instance.SystemLanguage;
+
+    protected override void OnDestroy() => ReleaseAll();
+
+    /// <summary>One at a time: whoever asks while it runs waits for the same one.</summary>
+    public IEnumerator<Wait> PreloadLanguage()
+    {
+        if (preload is not { IsDone: false }) preload = StartRoutine(Preload());
+        yield return Wait.For(preload);
+    }
+
+    private IEnumerator<Wait> Preload()
+    {
+        var language = CurrentLanguage;
+        globalMode = CodeHelper.CheckLastSelectedServerType(GlobalServer);
+        if (preloaded && _cachedLang == language) yield break;
+        ReleaseAll();
+        _cachedLang = language;
+        var main = ContentFontProvider.LoadForAsync(language);
+        yield return Wait.For(main);
+        _cachedFont = main.IsCompletedSuccessfully ? main.Result : null;
+        _cachedKey = _cachedFont == null ? null : ContentFontProvider.GetKey(language);
+        if (_cachedFont == null) Log.Info($"[PrefabFontHelper] Content font not found for {language}. Using base-font mode.");
+        if (globalMode)
+        {
+            var fallbacks = ContentFontProvider.LoadFallbacksForAsync(language);
+            yield return Wait.For(fallbacks);
+            if (fallbacks.IsCompletedSuccessfully) _cachedFallbackFonts.AddRange(fallbacks.Result);
+            _cachedFallbackKeys.AddRange(ContentFontProvider.GetFallbackKeys(language));
+        }
+
+        if (_cachedFont != null) SetFallbacks(_cachedFont);
+        preloaded = true;
+    }
+
+    private void ReleaseAll()
+    {
+        ContentFontProvider.ReleaseFontForKey(_cachedKey);
+        _cachedFallbackKeys.ForEach(ContentFontProvider.ReleaseFontForKey);
+        _cachedFallbackKeys.Clear();
+        _cachedFallbackFonts.Clear();
+        (_cachedFont, _cachedKey, _cachedLang) = (null, null, null);
+    }
+
+    /// <summary>Behind all others stands the base font: a font of one script cannot write every name.</summary>
+    private void SetFallbacks(Font font)
+    {
+        List<Font> wanted = [.. _cachedFallbackFonts.Where(other => other != font)];
+        if (font == _cachedFont) wanted.Add(World.Service<Templates>().Theme.DefaultFont);
+        if (!font.Fallbacks.SequenceEqual(wanted)) font.Fallbacks = wanted;
+    }
+
+    private static PrefabFontHelper Make()
+    {
+        var root = World.Current.Scenes.FindObject(nameof(PrefabFontHelper));
+        if (root == null)
+        {
+            root = new SceneObject(nameof(PrefabFontHelper), world: World.Current);
+            root.KeepAcrossScenes();
+        }
+
+        return root.GetComponent<PrefabFontHelper>() ?? root.AddComponent<PrefabFontHelper>();
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+
+namespace Karvex.Misc;
+
+public static partial class CodeHelper
+{
+    /// <summary>Tried in this order; the last one is taken unseen.</summary>
+    private static readonly Vector2[] TooltipCorners = [new(1, 0), new(0, 0), new(1, 1), new(0, 1)];
+
+    /// <summary>Puts a tooltip beside its slot.</summary>
+    public static void SetTooltipAnchorType(RectNode tooltip, TooltipAnchorType anchorType, float slotSize)
+    {
+        if (!Enum.IsDefined(anchorType)) return;
+        var side = SideOf(anchorType);
+        var anchor = (side + Vector2.One) / 2;
+        tooltip.SetAnchors(anchor, anchor);
+        tooltip.AnchoredPosition = side * slotSize;
+    }
+
+    /// <summary>Puts a tooltip where all of it is on the screen: on the first side that has room, else on the wanted side and
+    /// pushed back.</summary>
+    public static void SetTooltipAnchorType(
+        RectNode tooltip, Camera camera, TooltipAnchorType tooltipAnchorType, float slotSize, bool isAutoChangeAnchorType)
+    {
+        if (isAutoChangeAnchorType)
+        {
+            foreach (var side in Enum.GetValues<TooltipAnchorType>())
+            {
+                SetTooltipAnchorType(tooltip, side, slotSize);
+                if (tooltip.GetOverRect(camera) == Vector3.Zero) return;
+            }
+        }
+
+        SetTooltipAnchorType(tooltip, tooltipAnchorType, slotSize);
+        // The overflow counts pixels, the tooltip moves in world units.
+        var over = tooltip.GetOverRect(camera);
+        tooltip.Object.Position += camera.ScreenToWorld(over) - camera.ScreenToWorld(Vector3.Zero);
+    }
+
+    /// <summary>Puts a tooltip into the first corner of its parent where all of it can be seen.</summary>
+    public static void SetTooltipPosition(RectNode tooltip, Camera camera)
+    {
+        foreach (var corner in TooltipCorners)
+        {
+            tooltip.SetAnchors(corner, corner);
+            tooltip.AnchoredPosition = Vector2.Zero;
+            if (tooltip.IsFullyVisibleFrom(camera)) return;
+        }
+    }
+
+    private static Vector2 SideOf(TooltipAnchorType anchorType) => anchorType switch
+    {
+        TooltipAnchorType.TopCenter => new(0, 1),
+        TooltipAnchorType.BottomCenter => new(0, -1),
+        TooltipAnchorType.CenterLeft => new(-1, 0),
+        TooltipAnchorType.CenterRight => new(1, 0),
+        TooltipAnchorType.TopLeft => new(-1, 1),
+        TooltipAnchorType.TopRight => new(1, 1),
+        TooltipAnchorType.BottomLeft => new(-1, -1),
+        _ => new(1, -1),
+    };
+}

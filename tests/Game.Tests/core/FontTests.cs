@@ -1,0 +1,70 @@
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Tests.Core;
+
+public sealed class FontTests : IDisposable
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
+    private readonly Label label;
+
+    public FontTests()
+    {
+        ClientLocalDataStore.Destroy();
+        var root = new SceneObject("window", world: world);
+        root.AddComponent<RectNode>();
+        label = root.AddComponent<Label>();
+    }
+
+    private static PrefabFontHelper Fonts => PrefabFontHelper.Instance;
+
+    public void Dispose()
+    {
+        Fonts.Object.Destroy();
+        world.Step(0);
+    }
+
+    [Fact]
+    public void ThaiGetsItsFontAndEnglishGivesItBack()
+    {
+        Apply(SystemLanguage.English, "korea");
+        Assert.Null(label.Font);
+
+        Apply(SystemLanguage.Thai, "korea");
+        var key = ContentFontProvider.GetKey(SystemLanguage.Thai)!;
+        Assert.Contains("Thai", label.Font!.Name);
+        Assert.Equal(1, ContentFontProvider.GetRefCount(key));
+
+        Apply(SystemLanguage.English, "korea");
+        Assert.Equal(0, ContentFontProvider.GetRefCount(key));
+    }
+
+    [Fact]
+    public void OnTheGlobalServerEveryScriptCanBeRead()
+    {
+        Apply(SystemLanguage.English, "Global");
+        Assert.Null(label.Font);
+        Assert.Equal(3, world.Service<Templates>().Theme.DefaultFont.Fallbacks.Count);
+    }
+
+    [Fact]
+    public async Task AFontThatIsMissingLeavesNothingBehind()
+    {
+        Assert.Null(await ContentFontProvider.AcquireFontForKeyAsync("no font.asset"));
+        Assert.Equal(0, ContentFontProvider.GetRefCount("no font.asset"));
+    }
+
+    private void Apply(SystemLanguage language, string server)
+    {
+        ClientLocalDataStore.Instance.SystemLanguage = language;
+        ClientLocalDataStore.Instance.LastSelectedServerType = server;
+        Fonts.preloaded = false;
+        SceneObject? done = null;
+        Fonts.StartRoutine(Fonts.ApplyLocalizedFontToInstance(label.Object, applied => done = applied));
+        for (var i = 0; i < 20 && done == null; i++) world.Step(0);
+        Assert.Same(label.Object, done);
+        Assert.Equal(1, label.GetComponent<CanvasGroup>()!.Alpha);
+    }
+}

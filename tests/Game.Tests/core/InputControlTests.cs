@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.Tests.Core;
+
+public class InputControlTests
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
+    private readonly List<string> seen = [];
+    private readonly InputControl control;
+
+    public InputControlTests()
+    {
+        control = new(world)
+        {
+            targetCamera = new SceneObject("camera").AddComponent<Camera>(),
+            onMouseDragStart = at => seen.Add($"start {at.X}"),
+            onSingleInputUp = at => seen.Add($"tap {at.X}"),
+            OnRealMouseDrag = (at, movement) => seen.Add($"drag {at.X} {movement.X:0.##}"),
+            onInputDragUp = at => seen.Add($"drop {at.X}"),
+            onTouchCountFour = () => seen.Add("four"),
+        };
+    }
+
+    private Input Input => world.Service<Input>();
+
+    [Fact]
+    public void ATapIsReportedWhereItBegan()
+    {
+        Press(100);
+        Release(100);
+        Assert.Equal(["start 100", "tap 100"], seen);
+    }
+
+    [Fact]
+    public void AnyMovementMakesADragAgainstTheFinger()
+    {
+        Press(100);
+        Move(292);
+        Release(292);
+        Assert.Equal(["start 100", "drag 292 -0.1", "drop 292"], seen);
+    }
+
+    [Theory]
+    [InlineData(5, "")]
+    [InlineData(0, "drag 292 -0.1")]
+    public void OnlyAnEmptySlotLetsTheBoardBeDragged(int hero, string expected)
+    {
+        var slot = new SceneObject("slot").AddComponent<Slot>(one => one.characterId = hero);
+        Press(100);
+        seen.Clear();
+        world.Service<CanvasInput>().Select(slot.Object);
+        Move(292);
+        Assert.Equal(expected, string.Concat(seen));
+    }
+
+    [Fact]
+    public void AWindowEndsTheGesture()
+    {
+        Press(100);
+        control.Disable();
+        Release(100);
+        Assert.Equal(["start 100"], seen);
+    }
+
+    private void Press(float x) => Report(() => Input.TouchDown(new Vector2(x, 50)));
+
+    private void Move(float x) => Report(() => Input.TouchMove(new Vector2(x, 50)));
+
+    private void Release(float x) => Report(() => Input.TouchUp(new Vector2(x, 50)));
+
+    private void Report(Action what)
+    {
+        what();
+        world.Step(0);
+        control.Update();
+    }
+
+    public sealed class Slot : Component, IHeroSlot
+    {
+        public int characterId { get; set; }
+    }
+}
