@@ -43,6 +43,9 @@ public abstract class Graphic : Widget, IHasAlpha
         mesh.Draw(painter, IsGrey ? Shading.GreyScale : Shading.Normal);
     }
 
+    /// <summary>Whether a touch there, in world units, is for this widget.</summary>
+    internal virtual bool Catches(Vector2 worldPoint) => Rect.Contains(worldPoint);
+
     /// <summary>Rises when something outside the widget asks for new quads.</summary>
     protected virtual int ContentVersion => 0;
 

@@ -112,6 +112,16 @@ public sealed class RectNode : Component
         Refit();
     }
 
+    /// <summary>Lies exactly between the anchors.</summary>
+    public void Stretch(Vector2 min, Vector2 max)
+    {
+        if (min == anchorMin && max == anchorMax) return;
+        (anchorMin, anchorMax, extra) = (min, max, Vector2.Zero);
+        home = Home();
+        AnchoredPosition = Vector2.Zero;
+        Resize((max - min) * ParentSize);
+    }
+
     internal void Place(in Placement placement)
     {
         (anchorMin, anchorMax, pivot) = (placement.AnchorMin, placement.AnchorMax, placement.Pivot);

@@ -26,7 +26,7 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
         {
             if (template.Nodes[i].Parent < 0) continue;
             if (template.Nodes[i].IsNamed) BindName(i, template.Nodes[i].Name, mustExist: false);
-            if (elements[i]["closes"] == "true") BindName(i, "closeBtns", mustExist: true);
+            if (elements[i]["closes"] == "true") BindName(i, "closeBtns", mustExist: false);
             if (elements[i]["addTo"] is { } list) BindName(i, list, mustExist: true);
         }
 

@@ -16,7 +16,7 @@ internal sealed class ComponentKind
     {
         Type = type;
         constructor = ConstructorInvoker.Create(type.GetConstructor(Type.EmptyTypes)!);
-        Needs = [.. (type.GetCustomAttribute<NeedsAttribute>()?.Types ?? []).Select(Of)];
+        Needs = [.. type.GetCustomAttributes<NeedsAttribute>().SelectMany(needs => needs.Types).Select(Of)];
         for (var level = type; level != typeof(LiveObject); level = level.BaseType!) AddMembers(level);
     }
 

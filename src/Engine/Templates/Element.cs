@@ -58,7 +58,7 @@ internal sealed class Element(string name, string file, int line)
             Settings[key] = setting with { Text = text };
         }
 
-        Children.RemoveAll(child => child["if"] is { } condition && IsMissing(condition, values));
+        Children.RemoveAll(child => child.IsLeftOut(values));
         foreach (var child in Children) child.FillParameters(values);
     }
 
@@ -67,8 +67,8 @@ internal sealed class Element(string name, string file, int line)
         Children.Exists(child => child.Settings.Values.Any(s => s.Text.Contains($"{{{parameter}}}")) || child.Asks(parameter));
 
     /// <summary>An element with if="{icon}" is there only for users that give an icon.</summary>
-    private static bool IsMissing(string condition, IReadOnlyDictionary<string, Setting> values) =>
-        condition.Trim('{', '}') is var name && name != Repeated && (!values.TryGetValue(name, out var value) || value.Text.Length == 0);
+    public bool IsLeftOut(IReadOnlyDictionary<string, Setting> values) =>
+        this["if"]?.Trim('{', '}') is { } name && name != Repeated && (!values.TryGetValue(name, out var value) || value.Text.Length == 0);
 
     private static Element From(XElement source, string file)
     {

@@ -40,6 +40,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         {
             var root = found.Copy();
             foreach (var (key, setting) in include.Settings) root.Settings[key] = setting;
+            FillOwnParameters(root);
             root.Children.AddRange(include.Children);
             root = Expand(root, depth + 1);
             root.IsSealed = true;
@@ -58,14 +59,21 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         if (FindStyle(element, element.Name, type) is not { } style) return element;
         var settings = new Dictionary<string, Setting>(style.Settings);
         foreach (var (key, setting) in element.Settings) settings[key] = setting;
-        var parameters = settings.Keys.Where(style.Asks).ToArray();
-        style.FillParameters(settings);
-        foreach (var parameter in parameters) settings.Remove(parameter);
-        return new(element.Name, element.File, element.Line)
-        {
-            Settings = settings,
-            Children = Placed(style.Children, element.Children),
-        };
+        var styled = new Element(element.Name, element.File, element.Line) { Settings = settings, Children = style.Children };
+        FillOwnParameters(styled);
+        Placed(styled.Children, element.Children);
+        return styled;
+    }
+
+    /// <summary>Settings that children ask for as "{title}" are meant for them alone.</summary>
+    private static void FillOwnParameters(Element element)
+    {
+        var settings = new Dictionary<string, Setting>(element.Settings);
+        var parameters = settings.Keys.Where(element.Asks).ToArray();
+        foreach (var child in element.Children.ToArray())
+            if (child.IsLeftOut(settings)) element.Children.Remove(child);
+            else child.FillParameters(settings);
+        foreach (var parameter in parameters) element.Settings.Remove(parameter);
     }
 
     /// <summary>A copy of the style, filled up with what it is based on.</summary>

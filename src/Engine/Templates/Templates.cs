@@ -23,7 +23,7 @@ public sealed class Templates
         World = world;
         Values.AddAssets(world);
         FindFile = key => world.Service<ContentSystem>().Index.TryFind(key, out var file) ? (file.Path, file.ReadText()) : null;
-        Values.Add<Skin>("the common start of sprites that end in _normal, _hover, _pressed and _disabled", ReadSkin);
+        Values.Add<Skin>("the common start of sprites that end in _normal or _off, _on, _hover, _pressed and _disabled", ReadSkin);
         Values.Add<Color>("#RRGGBB, #RRGGBBAA or a colour of the theme",
             text => theme?.FindColor(text) ?? (Color.TryParse(text, out var color) ? color : null));
         Values.Add<Font>("a font of the theme or the key of a font",
@@ -125,10 +125,9 @@ public sealed class Templates
     private Skin? ReadSkin(string text)
     {
         if (text.Split('/') is not [var atlas, var name]) return null;
-        var content = World.Service<ContentSystem>();
-        return content.FindSprite(atlas, name + "_normal") is { } normal
-            ? new(normal, content.FindSprite(atlas, name + "_hover"), content.FindSprite(atlas, name + "_pressed"), content.FindSprite(atlas, name + "_disabled"))
-            : null;
+        return (Find("_normal") ?? Find("_off")) is { } normal ? new(normal, Find("_hover"), Find("_pressed"), Find("_disabled"), Find("_on")) : null;
+
+        Sprite? Find(string ending) => World.Service<ContentSystem>().FindSprite(atlas, name + ending);
     }
 
     private static T? Guard<T>(string path, List<ContentProblem> problems, Func<T> read) where T : class

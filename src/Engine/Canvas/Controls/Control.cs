@@ -1,7 +1,7 @@
 namespace Engine.UI;
 
 /// <summary>What a control looks like in its states; missing ones look like the normal one.</summary>
-public sealed record Skin(Sprite Normal, Sprite? Hover, Sprite? Pressed, Sprite? Disabled);
+public sealed record Skin(Sprite Normal, Sprite? Hover, Sprite? Pressed, Sprite? Disabled, Sprite? On);
 
 /// <summary>Something to press. It may look grey and still answer, or be switched off and look as always.</summary>
 [Needs(typeof(Image))]
@@ -104,16 +104,17 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     /// <summary>Acts as if it had been pressed.</summary>
     public abstract void Submit();
 
-    protected virtual Skin? ShownSkin => Skin;
+    /// <summary>Looks like a toggle that is on.</summary>
+    protected virtual bool LooksOn => false;
 
     protected void ShowState()
     {
-        if (ShownSkin is { } skin && TargetGraphic is Image image) image.Sprite = SpriteOf(skin);
+        if (Skin is { } skin && TargetGraphic is Image image) image.Sprite = SpriteOf(skin);
         if (Content == null || isPressed == isSunk) return;
         isSunk = isPressed;
         Content.AnchoredPosition -= new System.Numerics.Vector2(0, isSunk ? PressDepth : -PressDepth);
     }
 
     private Sprite SpriteOf(Skin skin) =>
-        (!isInteractable ? skin.Disabled : isPressed ? skin.Pressed : isHovered ? skin.Hover : null) ?? skin.Normal;
+        (LooksOn && skin.On != null ? skin.On : !isInteractable ? skin.Disabled : isPressed ? skin.Pressed : isHovered ? skin.Hover : null) ?? skin.Normal;
 }

@@ -44,10 +44,7 @@ public sealed class Toggle : Control
     /// <summary>Shown while it is on.</summary>
     public Graphic? Check { get; set; }
 
-    /// <summary>Looks while it is on.</summary>
-    public Skin? OnSkin { get; set; }
-
-    protected override Skin? ShownSkin => isOn && OnSkin != null ? OnSkin : Skin;
+    protected override bool LooksOn => isOn;
 
     /// <summary>Changes state and look without telling anybody.</summary>
     public void SetSilently(bool value)

@@ -57,6 +57,6 @@ internal sealed class HitTest(World world)
 
         for (var i = node.Children.Count - 1; i >= 0; i--)
             if (Find(node.Children[i], point) is { } found) return found;
-        return target != null && (mask >> node.Layer & 1) != 0 && node.Rect!.Contains(point) ? node : null;
+        return target != null && (mask >> node.Layer & 1) != 0 && target.Catches(point) ? node : null;
     }
 }

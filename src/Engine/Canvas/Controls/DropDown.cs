@@ -1,0 +1,104 @@
+namespace Engine.UI;
+
+/// <summary>Shows the chosen one of several options; a tap opens the list of all.</summary>
+public class DropDown : Control
+{
+    private readonly List<DropDownOption> options = [];
+    private int index;
+    private DropDownCurtain? curtain;
+
+    public IReadOnlyList<DropDownOption> Options => options;
+
+    /// <summary>Kept among the options. Code that sets it tells about real changes only.</summary>
+    public int Index
+    {
+        get => index;
+        set
+        {
+            value = Clamp(value);
+            if (index == value) return;
+            index = value;
+            ShowCaption();
+            OnValueChanged.Invoke(value);
+        }
+    }
+
+    public DropDownOption? Chosen => options.Count > 0 ? options[Clamp(index)] : null;
+
+    public ValueEvent<int> OnValueChanged { get; } = new();
+
+    public Label? Caption { get; set; }
+
+    public Image? CaptionIcon { get; set; }
+
+    /// <summary>The hidden list, which opens below the control, or above it where there is no room.</summary>
+    public RectNode? List { get; set; }
+
+    /// <summary>The hidden line in the list that all options are copied from.</summary>
+    public DropDownItem? Item { get; set; }
+
+    public float MostHeight { get; set; } = 480;
+
+    /// <summary>What the list needs above and below its lines.</summary>
+    public float ListFrame { get; set; } = 32;
+
+    public bool IsOpen => curtain.Exists();
+
+    /// <summary>Keeps the index, or goes to the last option, and tells nobody.</summary>
+    public void SetOptions(IEnumerable<DropDownOption> fresh)
+    {
+        DropDownOption[] all = [.. fresh];
+        options.Clear();
+        options.AddRange(all);
+        index = Clamp(index);
+        ShowCaption();
+    }
+
+    public void SetSilently(int to)
+    {
+        index = Clamp(to);
+        ShowCaption();
+    }
+
+    public override void Submit()
+    {
+        if (IsOpen || List == null || Item == null || options.Count == 0) return;
+        curtain = DropDownCurtain.Open(this);
+    }
+
+    public void Close()
+    {
+        curtain.OrNone()?.Close();
+        curtain = null;
+    }
+
+    internal void Choose(int choice)
+    {
+        Close();
+        Index = choice;
+    }
+
+    protected internal override void OnCreate()
+    {
+        base.OnCreate();
+        if (List != null) List.Object.IsActive = false;
+        if (Item != null) Item.Object.IsActive = false;
+        ShowCaption();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        Close();
+    }
+
+    private int Clamp(int value) => Math.Clamp(value, 0, Math.Max(0, options.Count - 1));
+
+    private void ShowCaption()
+    {
+        if (Caption != null) Caption.Text = Chosen?.Text ?? "";
+        if (CaptionIcon == null) return;
+        CaptionIcon.Sprite = Chosen?.Sprite;
+        CaptionIcon.Enabled = Chosen?.Sprite != null;
+    }
+}

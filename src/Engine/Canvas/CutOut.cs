@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>Darkens its rectangle except for a hole, through which touches pass. Without a shape
+/// it is a rectangle.</summary>
+public sealed class CutOut : Graphic
+{
+    private Sprite? shape;
+
+    /// <summary>Where the hole is; it may lie anywhere on the canvas.</summary>
+    public RectNode? Hole { get; set; }
+
+    /// <summary>Dark outside, clear inside, drawn over the hole.</summary>
+    public Sprite? Shape
+    {
+        get => shape;
+        set => Set(ref shape, value);
+    }
+
+    protected override int ContentVersion => Hole == null ? 0 : HashCode.Combine(Hole.Object.PlaceVersion, Hole.Version);
+
+    internal override bool Catches(Vector2 worldPoint) => base.Catches(worldPoint) && Hole?.Contains(worldPoint) != true;
+
+    protected override void Build(Mesh mesh)
+    {
+        var color = (Color with { A = Color.A * mesh.Alpha }).Packed;
+        var (min, max) = (Rect.Min, Rect.Max);
+        if (Hole == null)
+        {
+            mesh.Add(Blank.Texture, default, Vector2.One, min, max, color);
+            return;
+        }
+
+        var from = Vector2.Clamp(ToOwn(Hole.Min), min, max);
+        var to = Vector2.Clamp(ToOwn(Hole.Max), min, max);
+        Fill(mesh, min, new(max.X, from.Y), color);
+        Fill(mesh, new(min.X, to.Y), max, color);
+        Fill(mesh, new(min.X, from.Y), new(from.X, to.Y), color);
+        Fill(mesh, new(to.X, from.Y), new(max.X, to.Y), color);
+        if (shape == null) return;
+        var pixel = new Vector2(1f / shape.Texture.Width, 1f / shape.Texture.Height);
+        mesh.Add(shape.Texture, new Vector2(shape.X, shape.Y) * pixel, new Vector2(shape.X + shape.Width, shape.Y + shape.Height) * pixel, from, to, color);
+    }
+
+    private Vector2 ToOwn(Vector2 point) => Object.ToLocal(Vector2.Transform(point, Hole!.Object.ToWorld));
+
+    private static void Fill(Mesh mesh, Vector2 min, Vector2 max, uint color)
+    {
+        if (max.X > min.X && max.Y > min.Y) mesh.Add(Blank.Texture, default, Vector2.One, min, max, color);
+    }
+}

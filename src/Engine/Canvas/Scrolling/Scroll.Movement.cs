@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+public sealed partial class Scroll : IDraggable, IWheelTarget, IPointerDown
+{
+    private const float WheelStep = 120;
+
+    /// <summary>Share of the speed that is left after a second.</summary>
+    private const float Glide = 0.08f;
+
+    /// <summary>Seconds until content that was pulled too far is back.</summary>
+    private const float SpringTime = 0.12f;
+
+    private Vector2 speed;
+    private bool isHeld;
+
+    public bool CanDrag => IsDraggable && Enabled;
+
+    public void OnPointerDown(PointerEvent pointer) => speed = Vector2.Zero;
+
+    public void OnDragBegin(PointerEvent pointer) => isHeld = true;
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        var units = pointer.WorldMovement / new Vector2(Object.Scale.X, Object.Scale.Y);
+        var step = new Vector2(IsHorizontal ? -units.X : 0, IsVertical ? units.Y : 0);
+        // Past the ends it follows the finger only halfway.
+        if (Overshoot(offset) != Vector2.Zero) step /= 2;
+        Offset += step;
+        var delta = Math.Max(World.Clock.UnscaledDelta, 0.001f);
+        speed = Vector2.Lerp(speed, step / delta, 0.5f);
+    }
+
+    public void OnDragEnd(PointerEvent pointer) => isHeld = false;
+
+    public void OnWheel(Vector2 notches)
+    {
+        if (!CanDrag) return;
+        var way = IsVertical ? new Vector2(0, -notches.Y) : new(-notches.Y - notches.X, 0);
+        speed = Vector2.Zero;
+        Offset = Vector2.Clamp(offset + way * WheelStep, Vector2.Zero, Room);
+    }
+
+    public void Step()
+    {
+        ShowThumb();
+        if (isHeld)
+        {
+            speed *= 0.9f;
+            return;
+        }
+
+        var (delta, over) = (World.Clock.UnscaledDelta, Overshoot(offset));
+        if (over != Vector2.Zero)
+        {
+            speed = Vector2.Zero;
+            Offset = over.Length() < 0.5f ? offset - over : offset - over * Math.Min(1, delta / SpringTime);
+        }
+        else if (speed != Vector2.Zero)
+        {
+            speed = speed.Length() < 10 ? Vector2.Zero : speed * MathF.Pow(Glide, delta);
+            Offset += speed * delta;
+        }
+    }
+
+    private Vector2 Overshoot(Vector2 at) => at - Vector2.Clamp(at, Vector2.Zero, Room);
+
+    private void ShowThumb()
+    {
+        if (Thumb == null || Content == null) return;
+        var (axis, room) = (IsVertical ? 1 : 0, Room);
+        var isNeeded = room[axis] > 1;
+        Thumb.Object.IsActive = isNeeded;
+        if (!isNeeded) return;
+        var (size, share) = (Rect.Size[axis] / Content.Size[axis], Math.Clamp(offset[axis] / room[axis], 0, 1));
+        var start = share * (1 - size);
+        if (IsVertical) Thumb.Stretch(new(0, 1 - start - size), new(1, 1 - start));
+        else Thumb.Stretch(new(start, 0), new(start + size, 1));
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>The caret and the selection of a text field.</summary>
+public sealed class TextMarks : Graphic
+{
+    private const float CaretWidth = 4;
+    private readonly List<(Vector2 Min, Vector2 Max)> selection = [];
+    private (Vector2 Min, Vector2 Max)? caret;
+    private Color selectionColor = new(0.3f, 0.6f, 1, 0.4f);
+    private bool showsCaret = true;
+
+    public Color SelectionColor
+    {
+        get => selectionColor;
+        set => Set(ref selectionColor, value);
+    }
+
+    public bool ShowsCaret
+    {
+        get => showsCaret;
+        set => Set(ref showsCaret, value);
+    }
+
+    /// <summary>On the screen, for the window of an input method.</summary>
+    internal ClipArea? CaretArea
+    {
+        get
+        {
+            if (caret is not { } area || World.Scenes.FindComponent<Canvas>()?.Camera is not { } camera) return null;
+            var matrix = Object.ToWorld * camera.View;
+            var (min, max) = (Vector2.Transform(area.Min, matrix), Vector2.Transform(area.Max, matrix));
+            return new((int)min.X, (int)min.Y, Math.Max(1, (int)(max.X - min.X)), Math.Max(1, (int)(max.Y - min.Y)));
+        }
+    }
+
+    /// <param name="caretStop">-1 for none.</param>
+    internal void Show(Label label, int caretStop, int from, int to)
+    {
+        selection.Clear();
+        var stops = label.Layout.Stops;
+        var shift = label.Object.Position - Object.Position;
+        var origin = label.TextOrigin + new Vector2(shift.X / Object.Scale.X, shift.Y / Object.Scale.Y);
+        var (down, up) = (label.ShownSize * 0.28f, label.ShownSize * 0.92f);
+        for (var i = from; i < to && i + 1 < stops.Count; i++)
+            if (stops[i].Y == stops[i + 1].Y)
+                selection.Add((origin + stops[i] - new Vector2(0, down), origin + new Vector2(stops[i + 1].X, stops[i].Y + up)));
+        caret = caretStop < 0 || stops.Count == 0
+            ? null
+            : Around(origin + stops[Math.Min(caretStop, stops.Count - 1)], down, up);
+        MarkDirty();
+    }
+
+    protected override void Build(Mesh mesh)
+    {
+        var color = selectionColor with { A = selectionColor.A * mesh.Alpha };
+        foreach (var (min, max) in selection) mesh.Add(Blank.Texture, default, Vector2.One, min, max, color.Packed);
+        if (caret is { } at && showsCaret) mesh.Add(Blank.Texture, default, Vector2.One, at.Min, at.Max, Color.Packed);
+    }
+
+    private static (Vector2, Vector2) Around(Vector2 foot, float down, float up) =>
+        (foot - new Vector2(CaretWidth / 2, down), foot + new Vector2(CaretWidth / 2, up));
+}
