@@ -80,3 +80,48 @@ public enum ChatTabType
     Normal = 0,
     Guild = 1,
 }
+
+/// <summary>The tabs of the friends window.</summary>
+public enum FriendDisplayCategory
+{
+    None = 0,
+    FriendList = 1,
+    RecommendedFriends = 2,
+    FriendRequests = 3, // Sent by the player.
+    ReceivedFriendRequests = 4,
+    FindFriend = 5,
+}
+
+/// <summary>The kinds of red dots.</summary>
+public enum ContentsAlarmType
+{
+    None = 0,
+    Quest = 1,
+    Mail = 2,
+    Squad = 3,
+    PvP = 4,
+    Battle = 5,
+    DailyDungeon = 6,
+    CollectBook = 7,
+    CollectBookCharacter = 8,
+    CollectBookPet = 9,
+    SubMenu = 10,
+    SeasonPass = 11,
+    Dispatch = 12,
+    PvPEntrance = 13,
+    BattleGround = 14,
+    BattleGroundEntrance = 15,
+    Shop = 16,
+    ShopFreeProduct = 17,
+    EventShop = 18,
+    PeriodicDailyQuest = 19,
+    Stage = 20,
+    Artifact = 21,
+    OfflineMode = 22,
+    Guild = 23,
+    GuildRaid = 24,
+    AccountTitle = 25,
+    PvPEntranceNormal = 26,
+    PvPEntranceTotalWar = 27,
+    CharacterStory = 28,
+}

@@ -15,6 +15,14 @@ public sealed partial class ServerDataStore
         MakeTrialCharacters();
     }
 
+    /// <summary>After a summon, whose answer may bring only the heroes that it touched.</summary>
+    public void MergeCharacters(List<ServerCharacterData> touched)
+    {
+        var merged = new List<ServerCharacterData>(characters);
+        merged.UpsertAll(touched, static one => one.characterId);
+        SetCharacters(merged);
+    }
+
     public void SetCharacter(ServerCharacterData? character)
     {
         if (character != null) characters.Upsert(character, static one => one.characterId);

@@ -1,0 +1,47 @@
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+/// <summary>Mail, attendance, tutorials and the collection book.</summary>
+public sealed partial class ServerDataStore
+{
+    public List<ServerMailData> GetMails() => mails;
+
+    public void SetMail(List<ServerMailData> mails) => this.mails = mails;
+
+    public void RemoveMails(List<long> mailIds) => mails.RemoveAll(mail => mailIds.Contains(mail.id));
+
+    public ServerEventAttendance? GetEventAttendance(AttendanceType type) => eventAttendances.Find(one => one.attendanceType == type);
+
+    /// <summary>The last day reached.</summary>
+    public int GetEventAttendanceDay(AttendanceType type) => GetEventAttendance(type)?.attendanceDay ?? 0;
+
+    public void SetEventAttendance(List<ServerEventAttendance> attendances) => eventAttendances = attendances;
+
+    public void ChangeEventAttendance(List<ServerAttendanceReward> rewards)
+    {
+        foreach (var reward in rewards)
+        {
+            if (GetEventAttendance(reward.attendanceType) is { } known) known.attendanceDay = reward.rewardDay;
+            else eventAttendances.Add(new() { attendanceType = reward.attendanceType, attendanceDay = reward.rewardDay });
+        }
+    }
+
+    public ServerTutorialProgress? GetTutorialProgress(int id) => tutorialProgresses.Find(one => one.tutorialId == id);
+
+    public int GetLastTutorialProgressId() => tutorialProgresses.Select(one => one.tutorialId).DefaultIfEmpty().Max();
+
+    public void SetTutorialProgress(List<ServerTutorialProgress> progresses) => tutorialProgresses = progresses;
+
+    public void SetTutorialProgress(ServerTutorialProgress progress) => tutorialProgresses.Upsert(progress, static one => one.tutorialId);
+
+    public List<ServerCollectionReward> GetCollectingBookReward() => collectingBookReward;
+
+    public List<ServerCollectionReward> GetCollectingBookReward(CollectionCategory category, CollectionType type) =>
+        collectingBookReward.FindAll(one => one.collectionCategory == (int)category && one.collectionType == (int)type);
+
+    public void SetCollectingBookReward(List<ServerCollectionReward> rewards) => collectingBookReward = rewards;
+
+    public void AddCollectionReward(ServerCollectionReward reward) => collectingBookReward.Add(reward);
+}
