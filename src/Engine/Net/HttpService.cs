@@ -96,7 +96,7 @@ public sealed class HttpService
     }
 
     internal static HttpClient MakeClient(bool followRedirects) =>
-        new(new SocketsHttpHandler { AllowAutoRedirect = followRedirects, UseCookies = false })
+        new(new SocketsHttpHandler { AllowAutoRedirect = followRedirects, UseCookies = false, Proxy = new OutsideProxy() })
         {
             Timeout = Timeout.InfiniteTimeSpan,
             MaxResponseContentBufferSize = LargestAnswer,

@@ -11,7 +11,7 @@ internal sealed class SocketSession(string nsp, object? auth) : IDisposable
     private const int LongestMessage = 1024 * 1024;
     private const string Opened = "0", Ping = "2", Pong = "3", Joined = "40", Left = "41", Event = "42", Refused = "44";
 
-    private readonly ClientWebSocket web = new();
+    private readonly ClientWebSocket web = new() { Options = { Proxy = new OutsideProxy() } };
     private readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
     private readonly string prefix = nsp == "/" ? "" : nsp + ",";
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net;
 
 namespace Engine.Tests;
 
@@ -30,6 +31,22 @@ public class HttpServiceTests
         Assert.Equal(("답", null), (exchange.Text, exchange.Error));
         Assert.Equal(("POST", "/a/B", """{"name":"검"}"""), (got!.Method, got.Path, got.Body));
         Assert.Equal((token, "application/json"), (got.Headers["authorization"], got.Headers["Content-Type"]));
+    }
+
+    [Fact]
+    public void A_proxy_of_the_machine_does_not_stand_before_the_servers_inside_the_program()
+    {
+        var usual = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy($"http://127.0.0.1:{TestHost.FreePort()}");
+        try
+        {
+            using var host = new TestHost(_ => "here");
+            Assert.Equal("here", Finish(world.Service<HttpService>().Get(host.Address, 5)).Text);
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = usual;
+        }
     }
 
     [Fact]
