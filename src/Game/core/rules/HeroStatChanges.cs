@@ -1,0 +1,75 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Server.Data;
+
+namespace Karvex.Misc;
+
+/// <summary>
+/// Gathers all that changes a hero's stats outside the battle, one entry for each stat and kind of change. Records come from one
+/// side's roster; a record whose row is missing changes nothing.
+/// </summary>
+internal sealed class HeroStatChanges(BattleSpawnType side, int characterId)
+{
+    private readonly ClientDataStore data = ClientDataStore.Instance;
+    private readonly ServerDataStore player = ServerDataStore.Instance;
+
+    public List<ChangeStatusInfo> Changes { get; } = [];
+
+    public void AddGrades(int grade)
+    {
+        foreach (var gained in data.GetCharacterLowerGradeAbilities(characterId, grade))
+            Changes.Merge(StatusLists.ToInfos(gained, characterId, gained.StatusTypeList, gained.StatusValueList, gained.ChangeStatusTypeList));
+    }
+
+    public void AddWeapon()
+    {
+        if (player.GetExclusiveWeapon(side, characterId) is { } weapon
+            && data.GetExclusiveWeapon(characterId).Find(row => row.Level == weapon.enhanceLevel) is { } row)
+            Add(row.EStatusType, row.EChangeStatusType, row.StatusValue);
+    }
+
+    public void AddRunes()
+    {
+        var inventory = player.GetInventoryRune(side);
+        foreach (var socket in player.GetCharacterWeaponRune(side, characterId))
+            if (inventory.Find(one => one.uid == socket.runeUid) is { } rune && data.GetExclusiveWeaponRune(rune.runeDid) is { } row)
+                Add(row.ECharacterStatusType, row.EChangeStatusType, rune.statusValue);
+    }
+
+    public void AddAccessories()
+    {
+        var inventory = player.GetInventoryAccessory(side);
+        foreach (var worn in player.GetCharacterAccessory(side, characterId))
+        {
+            if (inventory.Find(one => one.uid == worn.uid) is { } accessory && data.GetAccessoryData(accessory.did) is { } row)
+                Add(row.ECharacterStatusType, row.EChangeStatusType, accessory.statusValue);
+            foreach (var (option, line) in CodeHelper.GetAccessoryOptions(side, worn.uid, AccessoryEffectType.StatusType))
+                Add(option.ECharacterStatusType, option.EChangeStatusType, line.optionValue);
+        }
+    }
+
+    public void AddPets()
+    {
+        foreach (var pet in player.GetPetSpawnType(side))
+            if (data.GetPetData(pet.did, pet.grade) is { } row) Changes.Merge(row.GetChangeStatusInfos());
+    }
+
+    /// <summary>All that are owned count, equipped or not.</summary>
+    public void AddArtifacts()
+    {
+        foreach (var artifact in player.GetArtifacts(side))
+            if (data.GetArtifact(artifact.did, artifact.grade) is { } row) Changes.Merge(row.GetHaveChangeStatusInfos());
+    }
+
+    public void AddDice()
+    {
+        foreach (var line in player.GetCharacterDiceStatus(side, characterId))
+            if (data.GetCharacterDiceStatusData(line.statusId) is { } row) Add(row.EStatusType, row.EChangeStatusType, row.StatusValue);
+    }
+
+    public void AddMastery(List<ServerMasteryBase> mastery) => Changes.Merge(CodeHelper.GetMasteryChangeStatusInfos(mastery));
+
+    private void Add(CharacterStatusType type, ChangeStatusType kind, float value) =>
+        Changes.Merge([new() { statType = type, changeStatusType = kind, statValue = value }]);
+}
