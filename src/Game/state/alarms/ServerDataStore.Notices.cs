@@ -8,6 +8,12 @@ namespace Karvex.Global;
 /// <summary>What the makers tell all players.</summary>
 public sealed partial class ServerDataStore
 {
+    private const int MostNotices = 100;
+
+    /// <summary>Unix ms of the first and the last moment that a date can hold.</summary>
+    private static readonly long FirstTime = DateTimeOffset.MinValue.ToUnixTimeMilliseconds(),
+        LastTime = DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
+
     public ServerMaintenance? GetServerMaintenance() => serverMaintenance;
 
     public void SetServerMaintenance(ServerMaintenance? maintenance) => serverMaintenance = maintenance;
@@ -21,8 +27,7 @@ public sealed partial class ServerDataStore
     {
         try
         {
-            foreach (var notice in RecordJson.Read<ServerNoticeMessage>(message).notices)
-                if (noticeMessageDic.TryAdd(notice.endDate, notice)) PlanShowTimes(notice);
+            foreach (var notice in RecordJson.Read<ServerNoticeMessage>(message).notices) Hold(notice);
         }
         catch (JsonException fault)
         {
@@ -35,11 +40,20 @@ public sealed partial class ServerDataStore
 
     public void RemoveNoticeMessages(List<long> endDates) => endDates.ForEach(end => noticeMessageDic.Remove(end));
 
-    /// <summary>Moments that have passed already are never shown.</summary>
+    /// <summary>The message comes from outside: what no clock can show is left out, and so is what would fill the memory.</summary>
+    private void Hold(ServerNoticeMessageData? notice)
+    {
+        if (notice == null || !IsTime(notice.startDate) || !IsTime(notice.endDate) || noticeMessageDic.Count >= MostNotices) return;
+        if (noticeMessageDic.TryAdd(notice.endDate, notice)) PlanShowTimes(notice);
+    }
+
+    private static bool IsTime(long milliseconds) => milliseconds >= FirstTime && milliseconds <= LastTime;
+
+    /// <summary>Moments that have passed already, or come after the end, are never shown.</summary>
     private static void PlanShowTimes(ServerNoticeMessageData notice)
     {
-        var end = CodeHelper.ConvertUnixTimeStampToUTCTime(notice.endDate);
+        var left = CodeHelper.ConvertUnixTimeStampToUTCTime(notice.endDate) - World.Current.Clock.UtcNow;
         foreach (var minutes in notice.showTimes)
-            if (end.AddMinutes(-minutes) >= World.Current.Clock.UtcNow) notice.showTimesMap[minutes] = false;
+            if (minutes >= 0 && TimeSpan.FromMinutes(minutes) <= left) notice.showTimesMap[minutes] = false;
     }
 }

@@ -1,0 +1,63 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+/// <summary>Rewards of the collection book, the season pass and the shop that wait to be taken.</summary>
+public sealed partial class ServerDataStore
+{
+    private static List<ClientCollectionReward> CharacterCollection =>
+        ClientDataStore.Instance.GetCollectionReward(CollectionCategory.Character, CollectionType.Promotion);
+
+    private static List<ClientCollectionReward> PetCollection =>
+        ClientDataStore.Instance.GetCollectionReward(CollectionCategory.Pet, CollectionType.Promotion);
+
+    public bool CheckCollectionCharacterAlarm()
+    {
+        var rows = CharacterCollection;
+        return characters.Exists(character => CheckCollectionAlarmCharacter(rows, character));
+    }
+
+    public bool CheckCollectionPetAlarm()
+    {
+        var rows = PetCollection;
+        return pets.Exists(pet => CheckCollectionAlarmPet(rows, pet));
+    }
+
+    public bool CheckCollectionAlarmCharacter(int characterId) =>
+        GetCharacter(characterId) is { } character && CheckCollectionAlarmCharacter(CharacterCollection, character);
+
+    public bool CheckCollectionAlarmPet(int petId) => GetPet(petId) is { } pet && CheckCollectionAlarmPet(PetCollection, pet);
+
+    public bool CheckCollectionAlarmCharacter(List<ClientCollectionReward> collectionData, ServerCharacterData character) =>
+        CanCollect(collectionData, CollectionCategory.Character, character.characterId, character.grade);
+
+    public bool CheckCollectionAlarmPet(List<ClientCollectionReward> collectionData, ServerPetData pet) =>
+        CanCollect(collectionData, CollectionCategory.Pet, pet.did, pet.grade);
+
+    /// <summary>The points have reached a step that is not claimed on the free track, or on the paid one if it was bought.</summary>
+    public bool CheckSeasonPassRewardAlarm()
+    {
+        if (GetSeasonPassReward(SeasonPassType.Season) is not { } pass) return false;
+        var rows = ClientDataStore.Instance.GetSeasonPassReward();
+        var points = rows.Where(row => row.IsPremium == 0 && row.NeedPoint <= pass.questPoint)
+            .Select(row => row.NeedPoint).DefaultIfEmpty().Max();
+        var step = rows.Find(row => row.NeedPoint == points)?.Step ?? 0;
+        return pass.normalStep < step || (pass.IsBuyPremium && pass.premiumStep < step);
+    }
+
+    public bool CheckAlarmShopFreeProduct() => ClientDataStore.Instance.GetShopData().Exists(
+        product => product.EPaymentMethodType == ShopPaymentMethodType.Free && CheckContentsAlarmFreeProduct(product.Id));
+
+    public bool CheckContentsAlarmFreeProduct(int productId) => GetShopBuyCount(productId) == 0;
+
+    /// <summary>The rows of a category rise in the grade that they need.</summary>
+    private bool CanCollect(List<ClientCollectionReward> rows, CollectionCategory category, int id, int grade)
+    {
+        var claimed = GetCollectingBookReward(category, CollectionType.Promotion);
+        return rows.TakeWhile(row => row.NeedValue <= grade)
+            .Any(row => !claimed.Exists(one => one.characterId == id && one.needValue == row.NeedValue));
+    }
+}

@@ -1,0 +1,50 @@
+using Karvex.Data;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+/// <summary>Rewards of stages that wait to be claimed, and contents that stages open.</summary>
+public sealed partial class ServerDataStore
+{
+    public bool CanRewardStageRound() => battleScenes.Exists(CanRewardStageRound);
+
+    /// <param name="difficulty">Of the world.</param>
+    public bool CanRewardStageRound(int difficulty) =>
+        battleScenes.Exists(scene => scene.worldDifficulty == difficulty && CanRewardStageRound(scene));
+
+    public bool CanRewardStageRound(ServerBattleScene scene) =>
+        scene.sceneId != GameFixedConfig.TUTORIAL_SCENE_ID
+        && GameFixedConfig.STAGE_REWARD_ROUNDS.Any(round =>
+            round <= scene.clearedRound && !IsStageRoundRewarded(scene.sceneId, scene.worldDifficulty, round));
+
+    public bool CheckStageRoundReward(int sceneId, int selectedWorldDifficulty) =>
+        GetBattleScene((int)StageBattleMode.NormalMode, sceneId, selectedWorldDifficulty) is { } scene && CanRewardStageRound(scene);
+
+    public bool CheckStageBattleMissionAlarm() =>
+        battleScenes.Exists(scene => CheckStageBattleMissionAlarm(scene.sceneId, scene.worldDifficulty));
+
+    public bool CheckStageBattleMissionAlarmDifficulty(int difficulty) => battleScenes.Exists(
+        scene => scene.worldDifficulty == difficulty && CheckStageBattleMissionAlarm(scene.sceneId, scene.worldDifficulty));
+
+    public bool CheckStageBattleMissionAlarm(int sceneId, int worldDifficulty)
+    {
+        var missions = GetStageBattleMissions(sceneId, worldDifficulty);
+        return missions.Count(mission => mission.rewarded) < missions.Count(mission => mission.succeed);
+    }
+
+    /// <summary>A content opens with its stage or with its tutorial.</summary>
+    /// <param name="desc">Names the stage, unless that is cleared.</param>
+    public bool CheckContentsOpen(ContentsOpenType contentsOpenType, out string desc)
+    {
+        desc = "";
+        var data = ClientDataStore.Instance;
+        if (contentsOpenType == ContentsOpenType.None || data.GetContentsOpen(contentsOpenType) is not { } open) return true;
+        if (data.GetBattleScene(open.SceneId) is not { } row) return false;
+        var scene = GetBattleScene((int)StageBattleMode.NormalMode, open.SceneId, (int)open.EDifficulty);
+        if (scene?.clearedRound >= CodeHelper.GetMaxRoundCount(row, (int)open.EDifficulty)) return true;
+        desc = string.Format(
+            TextManagerExtension.GetText("SceneOpen_Desc"), TextManagerExtension.GetText(row.NameKey), open.EDifficulty.GetText());
+        return open.TutorialId != 0 && GetTutorialProgress(open.TutorialId) != null;
+    }
+}
