@@ -2,6 +2,7 @@ using Engine;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Protocol;
+using Karvex.Tests.Data;
 
 namespace Karvex.Tests;
 
@@ -86,5 +87,35 @@ public sealed class AnswerTests : IDisposable
 
         var report = bench.World.Service<Analytics>().Product.Events.Single();
         Assert.Equal(("add_member", "7@3"), (report.Name, report.Properties["members"]));
+    }
+
+    [Fact]
+    public void Battle_powers_are_reported_when_they_change_and_again_when_the_report_was_lost()
+    {
+        TestTables.Load(("GameConfig.csv", "Key|Value\nMaxSquadPresetCount|2"));
+        const string rest = "\"isSuccess\":false,\"errorCode\":0,\"changeHavingResults\":[],\"serverMaintenance\":null";
+        const string both = "{\"presetId\":1,\"battlePower\":0},{\"presetId\":2,\"battlePower\":0}";
+        foreach (var (answer, expected) in new[] { ("""{"isSuccess":false}""", both), ("", both), (ConnectorBench.Success, both), (ConnectorBench.Success, "") })
+        {
+            bench.Answer = _ => answer;
+            bench.Connector.GetContentsAlarm();
+            bench.Step();
+            Assert.True(bench.Requests.TryDequeue(out var request));
+            Assert.Contains(rest, request.Body);
+            Assert.Contains($"\"battlePowerInfos\":[{expected}]", request.Body);
+        }
+    }
+
+    [Fact]
+    public void A_stage_start_tells_preset_and_battle_power()
+    {
+        ClientLocalDataStore.Instance.LastSelectedPresetId = 3;
+        ClientLocalDataStore.Instance.LastPresetBattleMode = PresetBattleMode.Stage;
+        bench.Connector.StartStageBattle(1, isContinue: true, isRetry: false);
+        bench.Step();
+
+        var sent = RecordJson.Read<StartStageBattleRequest>(bench.Requests.Single().Body);
+        Assert.Equal((1, 3, true, false, 0, 2), (sent.sceneId, sent.presetId, sent.isContinue, sent.isRetry, sent.battlePower, sent.battleMode));
+        Assert.Equal(["OnStartStageBattle"], bench.Scene.Callbacks);
     }
 }

@@ -1,3 +1,5 @@
+using Engine;
+using Karvex.Global;
 using Karvex.Server.Data;
 using Karvex.Server.Protocol;
 
@@ -5,6 +7,16 @@ namespace Karvex.Server;
 
 public sealed partial class HttpServerConnector
 {
+    /// <summary>Also reports the battle powers that have changed; if that fails they are reported again.</summary>
+    public void GetContentsAlarm()
+    {
+        var store = ServerDataStore.Instance;
+        var request = new GetContentsAlarmRequest { battlePowerInfos = store.GetDirtyBattlePowerInfos() };
+        var body = GeneralJson.Write(request);
+        Send(new HttpRequestQueueInfo(ipAddress + "/lobby/getContentsAlarm", body, GetContentsAlarmResponseHandler.Instance,
+            onFailed: () => store.ForgetBattlePowerInfos(request.battlePowerInfos)));
+    }
+
     public void RewardAdvertisementReward(int adsId) =>
         Send("/lobby/rewardAdvertisement",
             new RewardAdvertisementRequest { adsId = adsId },

@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.Server.Protocol;
@@ -6,6 +7,21 @@ namespace Karvex.Server;
 
 public sealed partial class HttpServerConnector
 {
+    public void StartStageBattle(int sceneId, bool isContinue, bool isRetry)
+    {
+        var choices = ClientLocalDataStore.Instance;
+        var squad = ServerDataStore.Instance.GetBattleSquadPresetId(choices.LastSelectedPresetId);
+        Send("/battle/startStageBattle", new StartStageBattleRequest
+        {
+            sceneId = sceneId,
+            presetId = choices.LastSelectedPresetId,
+            isContinue = isContinue,
+            isRetry = isRetry,
+            battlePower = CodeHelper.GetBattlePower(squad),
+            battleMode = (int)choices.LastPresetBattleMode,
+        }, StartStageBattleResponseHandler.Instance);
+    }
+
     public void ClearStageBattle(
         ServerStageBattle stageBattle, StageBattleMode battleMode, bool isClear, int worldDifficulty, int clearedRound,
         int killMonsterCount, List<int> battleMissionOrders, int presetId) =>
