@@ -1,0 +1,59 @@
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+/// <summary>
+/// The red dots: where the player has something to do. Some the server computes, the others follow from what the store holds.
+/// Nothing is remembered between two questions.
+/// </summary>
+public sealed partial class ServerDataStore
+{
+    public void SetContentsAlarm(ServerContentsAlarm? alarm) => contentsAlarm = alarm ?? new();
+
+    public bool CheckContentsAlarm(ContentsAlarmType alarmType) => alarmType switch
+    {
+        ContentsAlarmType.Quest => contentsAlarm.isQuestAlarm || contentsAlarm.isAchievementAlarm,
+        ContentsAlarmType.Mail => contentsAlarm.mailCount > 0,
+        ContentsAlarmType.Squad => CheckSquadAlarm(),
+        ContentsAlarmType.PvP => contentsAlarm.isPvpEntrance && CheckContentsOpen(ContentsOpenType.PvP, out _),
+        ContentsAlarmType.PvPEntrance => Enum.GetValues<PvPType>().Any(HasPvPEntrance),
+        ContentsAlarmType.PvPEntranceNormal => HasPvPEntrance(PvPType.Normal),
+        ContentsAlarmType.PvPEntranceTotalWar => HasPvPEntrance(PvPType.TotalWar),
+        ContentsAlarmType.Battle => contentsAlarm.isDailyDungeon
+            || CheckContentsAlarm(ContentsAlarmType.BattleGround) || CheckContentsAlarm(ContentsAlarmType.Stage),
+        ContentsAlarmType.Stage => CanRewardStageRound() || CheckStageBattleMissionAlarm(),
+        ContentsAlarmType.DailyDungeon => CheckDailyDungeonAlarm(),
+        ContentsAlarmType.BattleGround => contentsAlarm.isBattleGround && CheckContentsOpen(ContentsOpenType.BattleGround, out _),
+        ContentsAlarmType.BattleGroundEntrance => GetDailyDungeon(DailyDungeonType.BattleGround)?.entranceCount > 0,
+        ContentsAlarmType.CollectBook or ContentsAlarmType.SubMenu => CheckCollectionCharacterAlarm() || CheckCollectionPetAlarm(),
+        ContentsAlarmType.CollectBookCharacter => CheckCollectionCharacterAlarm(),
+        ContentsAlarmType.CollectBookPet => CheckCollectionPetAlarm(),
+        ContentsAlarmType.SeasonPass => contentsAlarm.isSeasonPassQuestAlarm || CheckSeasonPassRewardAlarm(),
+        ContentsAlarmType.Dispatch => contentsAlarm.isDispatchAlarm,
+        ContentsAlarmType.Shop => contentsAlarm.isShopAlarm,
+        ContentsAlarmType.ShopFreeProduct => CheckAlarmShopFreeProduct(),
+        ContentsAlarmType.EventShop => contentsAlarm.isEventShop,
+        ContentsAlarmType.PeriodicDailyQuest => contentsAlarm.isPeriodicDailyQuest,
+        ContentsAlarmType.OfflineMode => contentsAlarm.isOfflineMode,
+        ContentsAlarmType.Guild or ContentsAlarmType.GuildRaid => contentsAlarm.isGuildRaid,
+        ContentsAlarmType.AccountTitle => contentsAlarm.isAccountTitle,
+        _ => false,
+    };
+
+    /// <summary>Something of the squad can grow.</summary>
+    public bool CheckSquadAlarm() =>
+        characters.Exists(character => CodeHelper.CanCharacterPromotion(character.characterId, out _))
+        || pets.Exists(pet => CodeHelper.CanPetPromotion(pet.did))
+        || artifacts.Exists(artifact => CodeHelper.CanEnhanceArtifact(artifact.did))
+        || CanDrawArtifact()
+        || GetRemainMasterPoint(ClientLocalDataStore.Instance.LastSelectedPresetId) > 0
+        || characters.Exists(character => CheckCharacterStoryAlarm(character.characterId));
+
+    /// <summary>The server's word counts until it has told the entries themselves.</summary>
+    public bool CheckDailyDungeonAlarm() => dailyDungeons.Count == 0
+        ? contentsAlarm.isDailyDungeon
+        : dailyDungeons.Exists(one => ((DailyDungeonType)one.entranceType).IsNormalDailyDungeon() && one.entranceCount > 0);
+
+    private bool HasPvPEntrance(PvPType type) => GetPvPStatus(type)?.entranceCount > 0;
+}
