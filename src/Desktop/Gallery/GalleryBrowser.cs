@@ -18,8 +18,8 @@ public sealed class GalleryBrowser : Component, IStep
     protected override void OnCreate()
     {
         keys.AddRange(World.Service<ContentSystem>().Index.Keys
-            .Where(key => key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal) && key.EndsWith(Templates.Ending, StringComparison.Ordinal)).Order());
-        index = Math.Max(0, keys.FindIndex(key => Wanted != null && key.EndsWith($"/{Wanted}{Templates.Ending}", StringComparison.Ordinal)));
+            .Where(key => key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal) && key.EndsWith(ContentKeys.Template, StringComparison.Ordinal)).Order());
+        index = Math.Max(0, keys.FindIndex(key => Wanted != null && key.EndsWith($"/{Wanted}{ContentKeys.Template}", StringComparison.Ordinal)));
         newest = NewestFile();
         Show();
     }

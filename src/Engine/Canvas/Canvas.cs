@@ -5,6 +5,7 @@ namespace Engine.UI;
 /// <summary>A tree of widgets that fills the view of its camera. Children are drawn in their order, later ones above.</summary>
 public sealed class Canvas : Widget, IDrawable
 {
+    private readonly List<FadingPicture> fading = [];
     private Vector2 fittedTo;
     private (float Size, Vector3 Place, float Match) fittedBy;
 
@@ -45,7 +46,12 @@ public sealed class Canvas : Widget, IDrawable
     {
         LayerMask = 0;
         Draw(Object, painter, 1);
+        for (var i = 0; i < fading.Count; i++) fading[i].Draw(painter);
+        fading.RemoveAll(static picture => picture.IsOver);
     }
+
+    /// <summary>Shows something that was just hidden until it has faded away.</summary>
+    internal void Fade(FadingPicture picture) => fading.Add(picture);
 
     private void Draw(SceneObject node, Painter painter, float alpha)
     {

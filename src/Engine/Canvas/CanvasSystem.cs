@@ -11,6 +11,10 @@ internal sealed class CanvasSystem
 
     public List<Canvas> Canvases { get; } = [];
 
+    /// <summary>Of a widget whose ancestors all have the scale 1.</summary>
+    public float PixelsPerUnit(Widget widget) =>
+        widget.Object.GetComponentInParents<Canvas>() is { } canvas ? widget.World.Service<Screen>().Height / canvas.Rect.Height : 1;
+
     public void Add(Canvas canvas) => Canvases.Add(canvas);
 
     public void Remove(Canvas canvas) => Canvases.Remove(canvas);

@@ -40,8 +40,18 @@ public abstract class Graphic : Widget, IHasAlpha
             if (alpha * color.A > 0) Build(mesh);
         }
 
-        mesh.Draw(painter, IsGrey ? Shading.GreyScale : Shading.Normal);
+        LastDrawn = World.Clock.Frame;
+        LastClip = painter.Clip;
+        mesh.Draw(painter, Shading);
     }
+
+    internal Shading Shading => IsGrey ? Shading.GreyScale : Shading.Normal;
+
+    internal long LastDrawn { get; private set; }
+
+    internal ClipArea? LastClip { get; private set; }
+
+    internal Mesh CopyMesh() => mesh.Copy();
 
     /// <summary>Whether a touch there, in world units, is for this widget.</summary>
     internal virtual bool Catches(Vector2 worldPoint) => Rect.Contains(worldPoint);

@@ -50,5 +50,29 @@ public sealed class Mesh
         }
     }
 
+    internal Mesh Copy()
+    {
+        var copy = new Mesh { vertices = vertices[..used], used = used, ToScreen = ToScreen, Alpha = Alpha };
+        copy.runs.AddRange(runs);
+        return copy;
+    }
+
+    /// <summary>Scales about a point of the screen and fades; for a copy that nobody else draws.</summary>
+    internal void Shrink(Vector2 middle, float scale, float alpha)
+    {
+        foreach (ref var vertex in vertices.AsSpan(0, used))
+        {
+            vertex.Position = middle + (vertex.Position - middle) * scale;
+            vertex.Color = Fade(vertex.Color, alpha);
+        }
+    }
+
+    /// <summary>All four bytes, since colours are multiplied by alpha.</summary>
+    private static uint Fade(uint color, float alpha)
+    {
+        var share = (uint)(alpha * 256);
+        return ((color & 0xFF00FF) * share >> 8 & 0xFF00FF) | ((color >> 8 & 0xFF00FF) * share & 0xFF00FF00);
+    }
+
     private readonly record struct Run(Texture Texture, int Start);
 }

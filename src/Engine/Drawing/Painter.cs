@@ -85,6 +85,9 @@ public sealed class Painter(IGraphics graphics)
         }
     }
 
+    /// <summary>Nothing is drawn outside it.</summary>
+    public ClipArea? Clip => clip;
+
     /// <summary>Draws only inside the area, and inside the areas pushed before it.</summary>
     public void PushClip(ClipArea area)
     {

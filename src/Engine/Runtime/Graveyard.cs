@@ -45,13 +45,14 @@ internal sealed class Graveyard(World world)
     {
         if (victim is Component component)
         {
-            world.Guard(component, Callback.Destroy);
+            if (component.IsCreated) world.Guard(component, Callback.Destroy);
             component.Object.Remove(component);
             return;
         }
 
         var target = (SceneObject)victim;
-        foreach (var own in target.Components) world.Guard(own, Callback.Destroy);
+        foreach (var own in target.Components)
+            if (own.IsCreated) world.Guard(own, Callback.Destroy);
         foreach (var child in target.Children) RunCallbacks(child);
     }
 }

@@ -25,6 +25,15 @@ public sealed class Template
     /// object becomes a root of the active scene.</summary>
     public SceneObject Create(SceneObject? parent, World world)
     {
+        var nodes = Assemble(parent, world);
+        for (var i = 0; i < nodes.Length; i++)
+            if (Nodes[i].Parent < 0) nodes[i].CreateComponents();
+        return nodes[0];
+    }
+
+    /// <summary>Objects with all their fields, before any code of theirs has run.</summary>
+    internal SceneObject[] Assemble(SceneObject? parent, World world)
+    {
         var nodes = new SceneObject[Nodes.Count];
         var parts = new Component[Parts.Count];
         for (var i = 0; i < nodes.Length; i++)
@@ -36,9 +45,7 @@ public sealed class Template
 
         foreach (var link in Links) link.Fill(nodes, parts);
         foreach (var bound in Events) bound.Bind(parts);
-        for (var i = 0; i < nodes.Length; i++)
-            if (Nodes[i].Parent < 0) nodes[i].CreateComponents();
-        return nodes[0];
+        return nodes;
     }
 
     private void AddParts(int index, SceneObject node, Component[] parts)

@@ -6,10 +6,8 @@ namespace Engine;
 /// Makes windows, cells, battle objects and scenes from their templates. Each template is read once; one that is missing or
 /// broken gives nothing, with one line in the log for every fault.
 /// </summary>
-public sealed class Templates
+public sealed partial class Templates
 {
-    public const string Ending = ".prefab";
-
     /// <summary>Where templates lie that are named without a folder of their own.</summary>
     private const string HomeFolder = "Assets/Prefabs/UI/";
 
@@ -99,7 +97,7 @@ public sealed class Templates
     /// <summary>"Slot/UIStar" stands for "Assets/Prefabs/UI/Slot/UIStar.prefab".</summary>
     public static string KeyOf(string name) =>
         (name.StartsWith("Assets/", StringComparison.Ordinal) ? "" : HomeFolder) + name
-        + (name.EndsWith(Ending, StringComparison.Ordinal) ? "" : Ending);
+        + (name.EndsWith(ContentKeys.Template, StringComparison.Ordinal) ? "" : ContentKeys.Template);
 
     internal string TextOf(string key) => FindText?.Invoke(key) ?? key;
 

@@ -158,12 +158,13 @@ public sealed class CanvasInput
         }
     }
 
-    /// <summary>Goes through the controls that lie next to the selected one, in tree order.</summary>
+    /// <summary>Goes through the controls of the same window, in tree order.</summary>
     private void SelectNext(int step)
     {
         if (Selected is not { } from) return;
         var top = from;
         while (top.Parent?.Parent != null) top = top.Parent;
+        if (top == from) top = from.Parent ?? from;
         var controls = top.GetComponentsInChildren<ISelectable>();
         controls.RemoveAll(control => !control.CanSelect);
         if (controls.Count == 0) return;

@@ -10,7 +10,7 @@ public partial class Label
     private int glyphVersion;
 
     /// <summary>Smaller than <see cref="FontSize"/> when the text was shrunk.</summary>
-    public float ShownSize { get; private set; }
+    public float ShownSize => Layout.Format.Size;
 
     /// <summary>Up to date with text and rectangle.</summary>
     internal TextLayout Layout
@@ -66,11 +66,15 @@ public partial class Label
         BuildGlyphs(mesh, origin, 0, null);
     }
 
-    /// <summary>While a tween changes the scale the old glyphs are stretched; they are made anew when it has come to rest.</summary>
+    /// <summary>While a tween changes the scale the old glyphs are stretched; they are made anew when it has come to rest.
+    /// The first ones are made for the scale at which most texts rest.</summary>
     private void ChooseGlyphSize(float pixels)
     {
-        if (glyphPixels == 0 || Math.Abs(pixels - lastPixels) < 0.01f || glyphVersion != Glyphs.Version) glyphPixels = pixels;
-        else MarkDirty();
+        var isNew = glyphPixels == 0 || glyphVersion != Glyphs.Version;
+        if (isNew) glyphPixels = ShownSize * World.Service<CanvasSystem>().PixelsPerUnit(this);
+        else if (Math.Abs(pixels - lastPixels) < 0.01f) glyphPixels = pixels;
+        if (Math.Abs(pixels - glyphPixels) >= 0.01f) MarkDirty();
+        else glyphPixels = pixels;
         lastPixels = pixels;
         glyphVersion = Glyphs.Version;
     }
@@ -128,15 +132,15 @@ public partial class Label
     private void Lay()
     {
         var used = font ?? World.Service<Templates>().Theme.DefaultFont;
-        ShownSize = fontSize;
+        var size = fontSize;
         for (var tries = 0; ; tries++)
         {
-            var format = new TextFormat(used, ShownSize, ShownSize * lineSpacing, letterSpacing, wraps ? Rect.Width : null, AlignShare);
+            var format = new TextFormat(used, size, size * lineSpacing, letterSpacing, wraps ? Rect.Width : null, AlignShare);
             layout.Lay(text, isRich, format);
-            if (smallest <= 0 || ShownSize <= smallest || tries == 8) return;
+            if (smallest <= 0 || size <= smallest || tries == 8) return;
             var share = wraps ? MathF.Sqrt(Rect.Height / layout.Size.Y) : Rect.Width / layout.Size.X;
             if (share >= 1) return;
-            ShownSize = Math.Max(smallest, ShownSize * Math.Min(share, 0.97f));
+            size = Math.Max(smallest, size * Math.Min(share, 0.97f));
         }
     }
 

@@ -16,7 +16,9 @@ internal sealed class TextLayout
     private readonly List<(FontFace Face, int Glyph)> glyphs = [];
     private readonly List<float> advances = [];
     private readonly List<(int Placed, int Stops, float Width)> lines = [];
-    private TextFormat format;
+
+    /// <summary>Of the last text.</summary>
+    public TextFormat Format { get; private set; }
 
     public List<PlacedSign> Placed { get; } = [];
 
@@ -30,7 +32,7 @@ internal sealed class TextLayout
     /// <param name="format">With <c>Share</c> 0 lines start at the left, with 0.5 they are centred, with 1 they end at the right.</param>
     public void Lay(string text, bool withTags, in TextFormat format)
     {
-        this.format = format;
+        Format = format;
         signs.Clear();
         glyphs.Clear();
         advances.Clear();
@@ -55,12 +57,12 @@ internal sealed class TextLayout
         for (var i = 0; i < signs.Count; i++)
         {
             var sign = signs[i];
-            var (face, glyph) = sign.Picture < 0 ? format.Font.Find(sign.Character) : (format.Font.Face, 0);
+            var (face, glyph) = sign.Picture < 0 ? Format.Font.Find(sign.Character) : (Format.Font.Face, 0);
             glyphs.Add((face, glyph));
             var advance = sign.Picture >= 0 ? 1.1f : sign.Character < ' ' || sign.Character == '\u200B' ? 0 : face.Advance(glyph);
-            advances.Add(advance * format.Size + (LineBreaks.IsMark(sign.Character) ? 0 : format.Spacing));
+            advances.Add(advance * Format.Size + (LineBreaks.IsMark(sign.Character) ? 0 : Format.Spacing));
             if (i > 0 && glyphs[i - 1].Face == face && sign.Picture < 0)
-                advances[i - 1] += face.Kerning(glyphs[i - 1].Glyph, glyph) * format.Size;
+                advances[i - 1] += face.Kerning(glyphs[i - 1].Glyph, glyph) * Format.Size;
         }
     }
 
@@ -72,7 +74,7 @@ internal sealed class TextLayout
             if (signs[i].Character == '\n') return i;
             if (i > start && LineBreaks.Between(signs[i - 1].Character, signs[i].Character)) chance = i;
             width += advances[i];
-            if (width <= format.Width + 0.01f || format.Width == null || LineBreaks.IsSpace(signs[i].Character) || i == start) continue;
+            if (width <= Format.Width + 0.01f || Format.Width == null || LineBreaks.IsSpace(signs[i].Character) || i == start) continue;
             if (chance > 0) return chance;
             while (i > start + 1 && LineBreaks.IsMark(signs[i].Character)) i--;
             return i;
@@ -83,13 +85,13 @@ internal sealed class TextLayout
 
     private void PlaceLine(int start, int end)
     {
-        var pen = new Vector2(0, -BaseLine - LineCount * format.LineHeight);
+        var pen = new Vector2(0, -BaseLine - LineCount * Format.LineHeight);
         var width = 0f;
         for (var i = start; i < end; i++)
         {
             Stops.Add(pen);
             var (face, glyph) = glyphs[i];
-            Placed.Add(new(signs[i].Picture < 0 ? face : null, glyph, pen + ThaiMarks.Shift(signs, i) * format.Size, signs[i].Color, signs[i].Picture));
+            Placed.Add(new(signs[i].Picture < 0 ? face : null, glyph, pen + ThaiMarks.Shift(signs, i) * Format.Size, signs[i].Color, signs[i].Picture));
             pen.X += advances[i];
             if (!LineBreaks.IsSpace(signs[i].Character)) width = pen.X;
         }
@@ -97,18 +99,18 @@ internal sealed class TextLayout
         if (end == signs.Count || signs[end].Character == '\n') Stops.Add(pen);
         LineCount++;
         lines.Add((Placed.Count, Stops.Count, width));
-        Size = new(Math.Max(Size.X, width), LineCount * format.LineHeight);
+        Size = new(Math.Max(Size.X, width), LineCount * Format.LineHeight);
     }
 
     /// <summary>From the top of a line to the line the letters stand on: capitals lie in the middle.</summary>
-    private float BaseLine => (format.LineHeight + format.Font.Face.CapHeight * format.Size) / 2;
+    private float BaseLine => (Format.LineHeight + Format.Font.Face.CapHeight * Format.Size) / 2;
 
     private void Align()
     {
         var (placed, stop) = (0, 0);
         foreach (var line in lines)
         {
-            var shift = new Vector2(((format.Width ?? Size.X) - line.Width) * format.Share, 0);
+            var shift = new Vector2(((Format.Width ?? Size.X) - line.Width) * Format.Share, 0);
             for (; placed < line.Placed; placed++) Placed[placed] = Placed[placed] with { At = Placed[placed].At + shift };
             for (; stop < line.Stops; stop++) Stops[stop] += shift;
         }

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>The finished quads of something that was just hidden, shrinking and fading where it stood.</summary>
+internal sealed class FadingPicture
+{
+    private const float Seconds = 0.12f;
+    private const float ShrinkPerSecond = 0.9f;
+    private readonly List<(Mesh Mesh, Shading Shading, ClipArea? Clip)> meshes = [];
+    private readonly Clock clock;
+    private readonly Vector2 middle;
+    private readonly int layer;
+    private float left = Seconds;
+
+    public FadingPicture(SceneObject source, Clock clock)
+    {
+        this.clock = clock;
+        layer = source.Layer;
+        foreach (var graphic in source.GetComponentsInChildren<Graphic>(includeHidden: true))
+        {
+            // What the last frame did not show is no part of the picture.
+            if (graphic.LastDrawn < clock.Frame - 1) continue;
+            var mesh = graphic.CopyMesh();
+            meshes.Add((mesh, graphic.Shading, graphic.LastClip));
+            if (meshes.Count == 1) middle = mesh.ToScreen.Translation;
+        }
+    }
+
+    public bool IsOver => left <= 0;
+
+    public void Draw(Painter painter)
+    {
+        if ((painter.LayerMask >> layer & 1) == 0) return;
+        var delta = Math.Min(clock.UnscaledDelta, left);
+        var fade = (left - delta) / left;
+        left -= delta;
+        foreach (var (mesh, shading, clip) in meshes)
+        {
+            mesh.Shrink(middle, 1 - ShrinkPerSecond * delta, fade);
+            if (clip is { } area) painter.PushClip(area);
+            mesh.Draw(painter, shading);
+            if (clip != null) painter.PopClip();
+        }
+    }
+}

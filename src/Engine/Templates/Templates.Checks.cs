@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Engine;
+
+public sealed partial class Templates
+{
+    /// <summary>Screens that texts are tried on: the usual one and the narrowest.</summary>
+    private static readonly Vector2[] Sizes = [new(1920, 1080), new(1920, 1440)];
+
+    /// <summary>Everything wrong with the theme and all templates and scenes of the content, each with file and line.</summary>
+    public List<ContentProblem> CheckAll()
+    {
+        var problems = LoadTheme(ThemeKey).ToList();
+        foreach (var key in World.Service<ContentSystem>().Index.Keys.Order(StringComparer.Ordinal))
+            if (key.EndsWith(ContentKeys.Template, StringComparison.Ordinal) || key.EndsWith(ContentKeys.Scene, StringComparison.Ordinal))
+                problems.AddRange(Check(key));
+        return [.. problems.Distinct()];
+    }
+
+    /// <summary>Texts of the template that do not fit into their labels, in the language that <see cref="FindText"/> speaks.
+    /// None of the template's code runs.</summary>
+    public IEnumerable<ContentProblem> CheckTexts(string key, string language)
+    {
+        if (Load(key) is not { } template) yield break;
+        foreach (var size in Sizes)
+        {
+            var canvas = new SceneObject("text check", null, World);
+            canvas.AddComponent<RectNode>().Size = size;
+            var nodes = template.Assemble(canvas, World);
+            canvas.Rebuild();
+            for (var i = 0; i < nodes.Length; i++)
+            {
+                if (nodes[i].GetComponent<Label>() is not { Text.Length: > 0, Fits: false } label || label.Rect.Width <= 0) continue;
+                var source = template.Nodes[i].Source;
+                yield return new(source.File, source.Line, $"'{Log.Escape(label.Text)}' ({language}) needs {label.PreferredWidth:0} x "
+                    + $"{label.PreferredHeight:0}; '{nodes[i].Name}' has {label.Rect.Width:0} x {label.Rect.Height:0}.");
+            }
+
+            canvas.Destroy();
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using Engine.UI;
+
+namespace Engine.Tests.Canvas;
+
+public class ControlTests : CanvasFixture
+{
+    private readonly List<string> seen = [];
+
+    [Fact]
+    public void InAGroupTheOthersReportFirst()
+    {
+        var group = new SceneObject("group", Canvas).AddComponent<ToggleGroup>();
+        var (a, b) = (AddToggle("a", group), AddToggle("b", group));
+        a.IsOn = true;
+        a.IsOn = true;
+        b.Object.IsActive = false;
+        b.IsOn = true;
+        Assert.Equal(["a on", "a off", "b on"], seen);
+        b.Submit();
+        Assert.True(b.IsOn);
+        b.IsOn = false;
+        Assert.Null(group.Active);
+        seen.Clear();
+        a.SetSilently(true);
+        Assert.Empty(seen);
+        b.OnValueChanged.Add(_ => a.IsOn = false);
+        b.IsOn = true;
+        Assert.Equal(["a off", "b on"], seen);
+    }
+
+    [Fact]
+    public void ALockedClickEventAnswersOnlyToTheLock()
+    {
+        var click = new ClickEvent();
+        click.Bind((Action)(() => seen.Add("bound")));
+        click.Add(Runtime);
+        click.Lock(() => seen.Add("lock"));
+        click.Invoke();
+        click.Add(() => seen.Add("later"));
+        click.Unlock();
+        click.Invoke();
+        Assert.Equal(["lock", "bound", "runtime", "later"], seen);
+
+        seen.Clear();
+        click.SetBound(0, false);
+        click.Remove(Runtime);
+        click.Invoke();
+        click.RemoveAll();
+        click.Invoke();
+        Assert.Equal(["later"], seen);
+
+        void Runtime() => seen.Add("runtime");
+    }
+
+    [Fact]
+    public void ADropDownTellsOnlyAboutRealChanges()
+    {
+        var choice = Add<Image>("choice", 500, 500, 100, 50).Object.AddComponent<DropDown>();
+        choice.OnValueChanged.Add(index => seen.Add($"{index}"));
+        choice.SetOptions([new("a"), new("b"), new("c")]);
+        choice.Index = 9;
+        choice.Index = 2;
+        choice.SetOptions([new("a"), new("b")]);
+        Assert.Equal(["2"], seen);
+        Assert.Equal(("b", 1), (choice.Chosen!.Text, choice.Index));
+        choice.SetOptions([]);
+        choice.Index = 3;
+        Assert.Null(choice.Chosen);
+    }
+
+    [Fact]
+    public void ATextFieldIsWrittenSelectedCutAndPasted()
+    {
+        var field = Add<Image>("field", 500, 500, 300, 60).Object.AddComponent<TextField>();
+        field.OnValueChanged.Add(text => field.Text = text[..Math.Min(text.Length, 6)]);
+        field.OnSubmit.Add(seen.Add);
+        Tap(500, 500);
+        Input.Type("안녕 you all");
+        Input.Press(Key.Enter);
+        Step(3);
+        Assert.Equal(["안녕 you"], seen);
+
+        Input.KeyDown(Key.Control);
+        Input.Press(Key.A);
+        Input.Press(Key.X);
+        Step(2);
+        Assert.Equal(("", "안녕 you"), (field.Text, Input.Clipboard.Text));
+        Input.Press(Key.V);
+        Step(2);
+        Input.KeyUp(Key.Control);
+        Input.Press(Key.Backspace);
+        Step(3);
+        Assert.Equal("안녕 yo", field.Text);
+    }
+
+    private Toggle AddToggle(string name, ToggleGroup group)
+    {
+        var toggle = Add<Image>(name, 500, 500, 50, 50).Object.AddComponent<Toggle>(it => it.Group = group);
+        toggle.OnValueChanged.Add(isOn => seen.Add($"{name} {(isOn ? "on" : "off")}"));
+        return toggle;
+    }
+}

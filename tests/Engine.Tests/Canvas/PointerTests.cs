@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Engine.Tests.Canvas;
+
+public class PointerTests : CanvasFixture
+{
+    private readonly List<string> seen = [];
+
+    [Fact]
+    public void OnlyTheTopmostUsableControlIsClicked()
+    {
+        var below = AddButton("below", 500, 500);
+        var above = AddButton("above", 520, 500);
+        below.OnClick.Add(() => seen.Add("below"));
+        above.OnClick.Add(() => seen.Add("above"));
+        Tap(510, 500);
+        above.IsInteractable = false;
+        Tap(510, 500);
+        Assert.Equal(["above"], seen);
+        Assert.True(World.Service<CanvasInput>().IsOverCanvas());
+
+        above.GetComponent<Image>()!.IsTouchTarget = false;
+        Tap(510, 500);
+        Assert.Equal(["above", "below"], seen);
+        Tap(1500, 100);
+        Assert.False(World.Service<CanvasInput>().IsOverCanvas());
+        Assert.Null(World.Service<CanvasInput>().Selected);
+    }
+
+    [Fact]
+    public void GroupsAndClipsTakeTouchesAway()
+    {
+        var group = Add<CanvasGroup>("group", 500, 500, 400, 400);
+        var button = AddButton("button", 200, 200, group.Object);
+        button.OnClick.Add(() => seen.Add("click"));
+        group.IsInteractable = false;
+        Tap(500, 500);
+        Assert.Empty(seen);
+        group.IsInteractable = true;
+        Tap(500, 500);
+        Assert.Single(seen);
+
+        group.Object.AddComponent<Clip>();
+        button.Rect.AnchoredPosition = new(390, 200);
+        Tap(690, 500);
+        Assert.Equal(2, seen.Count);
+        Tap(705, 500);
+        Assert.Equal(2, seen.Count);
+    }
+
+    [Fact]
+    public void ADragIsNoClickAndNamesWhatLiesUnderThePointer()
+    {
+        var target = Add<Image>("target", 900, 500, 100, 100);
+        var source = Add<Image>("source", 500, 500, 100, 100).Object.AddComponent<Probe>(probe => probe.Seen = seen);
+        Input.Drag(new(500, 500), new(900, 500), 4);
+        while (!Input.IsIdle) Step();
+        Step();
+        Assert.Equal("down, begin, drag, drag, drag, drag, up, end on target", string.Join(", ", seen));
+        Assert.True(target.Exists() && source.Exists());
+
+        seen.Clear();
+        Tap(500, 500);
+        Assert.Equal(["down", "up", "click"], seen);
+    }
+
+    [Fact]
+    public void TabWalksThroughTheControlsAndEnterPresses()
+    {
+        AddButton("first", 500, 500).OnClick.Add(() => seen.Add("first"));
+        AddButton("second", 700, 500).OnClick.Add(() => seen.Add("second"));
+        Tap(500, 500);
+        Input.Press(Key.Tab);
+        Input.EndFrame();
+        Input.Press(Key.Enter);
+        Step(4);
+        Assert.Equal(["first", "second"], seen);
+    }
+
+    public sealed class Probe : Component, IPointerDown, IPointerUp, IPointerClick, IDraggable
+    {
+        public List<string> Seen = [];
+
+        public void OnPointerDown(PointerEvent pointer) => Seen.Add("down");
+        public void OnPointerUp(PointerEvent pointer) => Seen.Add("up");
+        public void OnPointerClick(PointerEvent pointer) => Seen.Add("click");
+        public void OnDragBegin(PointerEvent pointer) => Seen.Add("begin");
+        public void OnDrag(PointerEvent pointer) => Seen.Add("drag");
+        public void OnDragEnd(PointerEvent pointer) => Seen.Add($"end on {pointer.Entered?.Name}");
+    }
+}

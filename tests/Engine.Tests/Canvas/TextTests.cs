@@ -1,0 +1,52 @@
+using Engine.UI;
+
+namespace Engine.Tests.Canvas;
+
+public class TextTests : CanvasFixture
+{
+    [Theory]
+    [InlineData("one two three four", 2)]
+    [InlineData("对附近最多三名敌人造成伤害，并使其减速。", 4)]
+    [InlineData("สร้างความเสียหายแก่ศัตรูที่อยู่ใกล้เคียง", 4)]
+    [InlineData("Unbreakablewordthatislongerthanaline", 4)]
+    public void TextsOfAllScriptsBreakWithinTheWidth(string text, int atLeast)
+    {
+        var label = AddLabel(text, 160);
+        (label.Wraps, label.Align) = (true, Align.Left);
+        Assert.InRange(label.Layout.LineCount, atLeast, 12);
+        Assert.True(label.PreferredWidth <= 160.5f);
+        var lineStarts = label.Layout.Placed.Zip(label.Layout.Placed.Skip(1)).Where(pair => pair.Second.At.X == 0 && pair.First.At.X > 0);
+        Assert.Equal(label.Layout.LineCount - 1, lineStarts.Count());
+        Assert.False(LineBreaks.Between('a', ' ') || LineBreaks.Between('伤', '，') || LineBreaks.Between('ก', 0x0E35));
+    }
+
+    [Fact]
+    public void TagsColourAndUnknownOnesAreShown()
+    {
+        var label = AddLabel("a<#FF0000>b<#00FF0080>c</color>d</color>e<$no_such_keyword_1>\n<#0000FF>x", 1000);
+        var colors = label.Layout.Placed.Take(5).Select(sign => sign.Color?.ToString());
+        Assert.Equal([null, "#FF0000FF", "#00FF0080", "#FF0000FF", null], colors);
+        Assert.Equal("abcde<$no_such_keyword_1>x".Length, label.CharacterCount);
+        Assert.Equal(2, label.Layout.LineCount);
+
+        label.Text = "Hi " + Markup.Literal("<#FF0000>me</color>");
+        Assert.Equal("Hi <#FF0000>me</color>".Length, label.CharacterCount);
+        label.Text = "<#FF0000>me";
+        label.IsRich = false;
+        Assert.Equal("<#FF0000>me".Length, label.CharacterCount);
+    }
+
+    [Fact]
+    public void ATextThatIsTooLongShrinks()
+    {
+        var label = AddLabel("A rather long name for a button", 200);
+        Assert.False(label.Fits);
+        label.SmallestSize = 8;
+        Assert.True(label.Fits);
+        Assert.InRange(label.ShownSize, 8, 16);
+        label.Text = "Short";
+        Assert.Equal(30, label.ShownSize);
+    }
+
+    private Label AddLabel(string text, float width) => Add<Label>("label", 500, 500, width, 40, setUp: label => label.Text = text);
+}
