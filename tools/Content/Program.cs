@@ -1,4 +1,5 @@
 using Karvex.Tools.Content.Atlases;
+using Karvex.Tools.Content.Check;
 using Karvex.Tools.Content.Sounds;
 using Karvex.Tools.Content.Tables;
 
@@ -14,7 +15,9 @@ try
         case ["sheet", .. var atlases]: ContactSheet.Draw(atlases); return 0;
         case ["sounds", .. var only]: return SoundBuilder.Run("content", only);
         case ["tables"]: return GeneratedTables.Write();
-        default: Console.Error.WriteLine("use: content build|sheet [ATLAS...] | sounds [NAME...] | tables"); return 2;
+        case ["check"]: return CheckCommand.Run(withWarnings: false);
+        case ["check", "warnings"]: return CheckCommand.Run(withWarnings: true);
+        default: Console.Error.WriteLine("use: content build|sheet [ATLAS...] | sounds [NAME...] | tables | check [warnings]"); return 2;
     }
 }
 catch (ContentException e)

@@ -1,0 +1,68 @@
+using Engine;
+using Karvex.Data;
+using Karvex.Tools.Content.Check.Rules;
+using Karvex.Tools.Content.Tables;
+
+namespace Karvex.Tools.Content.Check;
+
+/// <summary>Checks all content in one run and names every fault with its place.</summary>
+internal static class CheckCommand
+{
+    private static readonly TableRules[] Tables =
+    [
+        .. HeroRules.All, .. SkillRules.All, .. ItemRules.All, .. BattleRules.All, .. ModeRules.All, .. ShopRules.All, .. QuestRules.All, .. SystemRules.All,
+    ];
+
+    public static int Run(bool withWarnings)
+    {
+        var checker = new Checker(Tables);
+        foreach (var rules in Tables) rules.ReadWithGame(checker[rules.Name], checker.Report);
+        foreach (var rules in Tables) rules.Apply(checker[rules.Name], checker);
+        LoadLikeTheGame(checker);
+        CompareGenerated(checker.Report);
+        WarnOfUnused(checker);
+        checker.Report.Print(withWarnings);
+        return checker.Report.HasErrors ? 1 : 0;
+    }
+
+    /// <summary>The game's own loading must succeed, and ask for no table without rules.</summary>
+    private static void LoadLikeTheGame(Checker checker)
+    {
+        try
+        {
+            ClientDataStore.Instance.Load(key =>
+            {
+                var table = Path.GetFileNameWithoutExtension(key);
+                if (key.EndsWith(".csv", StringComparison.Ordinal) && Tables.All(rules => rules.Name != table)) checker.Report.Error(key, 1, "no rules, expected some in the content tool");
+                if (checker.Assets.PathOf(key) is { } path) return new TextAsset(table, File.ReadAllText(path));
+                checker.Report.Error(key, 1, "no file, expected one");
+                return null;
+            });
+        }
+        catch (InvalidDataException fault)
+        {
+            checker.Report.Error(Sheet.Folder, 0, fault.Message);
+        }
+    }
+
+    private static void CompareGenerated(Report report)
+    {
+        foreach (var (table, text) in GeneratedTables.Texts())
+        {
+            var path = Sheet.PathOf(table);
+            var written = File.Exists(path) ? File.ReadAllText(path) : "";
+            if (written == text) continue;
+            var line = text.Split('\n').Zip(written.Split('\n')).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
+            report.Error(path, line, "differs from what its rule gives, expected the result of: content tables");
+        }
+    }
+
+    private static void WarnOfUnused(Checker checker)
+    {
+        foreach (var rules in Tables.Where(rules => rules.IsReferred))
+            foreach (var row in checker[rules.Name].Rows.Where(row => !row.IsUsed && !checker.Sources.Mention(row[row.Table.Columns[0]])))
+                checker.Report.Warn(row.Table.Path, row.Line, $"nobody names {row[row.Table.Columns[0]]}");
+        foreach (var (file, name) in checker.Assets.Unused().Where(asset => !checker.Sources.Mention(asset.Name)))
+            checker.Report.Warn(file, 1, $"nobody names {name}");
+    }
+}

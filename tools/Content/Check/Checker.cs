@@ -1,0 +1,37 @@
+namespace Karvex.Tools.Content.Check;
+
+/// <summary>One run over all content: the tables, what they name, and the findings.</summary>
+internal sealed class Checker
+{
+    private readonly Dictionary<string, TableFile> tables;
+
+    public Checker(IEnumerable<TableRules> rules)
+    {
+        tables = rules.ToDictionary(rule => rule.Name, rule => new TableFile(rule.Name, rule.Separator));
+        Assets = new AssetFiles(Report);
+        Skeletons = new Skeletons(Assets);
+        Spawns = new SpawnLayouts(Assets);
+    }
+
+    public Report Report { get; } = new();
+
+    public AssetFiles Assets { get; }
+
+    public Sources Sources { get; } = new();
+
+    public Skeletons Skeletons { get; }
+
+    public SpawnLayouts Spawns { get; }
+
+    public TableFile this[string table] => tables[table];
+
+    /// <summary>Whether there are such rows. They count as used from now on.</summary>
+    public bool Use(string table, string columns, string key)
+    {
+        var found = tables[table].Find(columns, key);
+        foreach (var row in found) row.IsUsed = true;
+        return found.Count > 0;
+    }
+
+    public bool HasText(string key) => Use("TextData", "Key", key);
+}

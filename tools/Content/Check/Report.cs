@@ -1,0 +1,33 @@
+namespace Karvex.Tools.Content.Check;
+
+/// <summary>All findings of one run. An error names the place, the value and what was expected there.</summary>
+internal sealed class Report
+{
+    private readonly HashSet<Finding> errors = [];
+    private readonly HashSet<Finding> warnings = [];
+
+    private readonly record struct Finding(string File, int Line, string Text)
+    {
+        public override string ToString() => $"{File}:{Line} {Text}";
+    }
+
+    public bool HasErrors => errors.Count > 0;
+
+    public void Error(Row row, string column, string expected) =>
+        Error(row.Table.Path, row.Line, $"{column}: \"{row[column]}\", expected {expected}");
+
+    public void Error(string file, int line, string text) => errors.Add(new(file, line, text));
+
+    public void Warn(string file, int line, string text) => warnings.Add(new(file, line, text));
+
+    public void Print(bool withWarnings)
+    {
+        foreach (var error in Sort(errors)) Console.WriteLine(error);
+        if (withWarnings)
+            foreach (var warning in Sort(warnings)) Console.WriteLine($"warning: {warning}");
+        Console.WriteLine($"{errors.Count} errors, {warnings.Count} warnings{(withWarnings || warnings.Count == 0 ? "" : " (show them with: content check warnings)")}");
+    }
+
+    private static IEnumerable<Finding> Sort(IEnumerable<Finding> findings) =>
+        findings.OrderBy(found => found.File, StringComparer.Ordinal).ThenBy(found => found.Line).ThenBy(found => found.Text, StringComparer.Ordinal);
+}

@@ -1,0 +1,118 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Tools.Content.Check.Rules;
+
+internal static class BattleRules
+{
+    private const string U = "UI_Common";
+
+    public static readonly TableRules[] All =
+    [
+        new TableRules<ClientBattleScene>("BattleScene").Key("Id").Key("SceneName").Texts("NameKey").Rows("Character", "MonsterIds", "BossId").Rows("BattleScene", "NextSceneId")
+            .Positive("MaxRoundCount", "GameLifeCount", "BuffSynergyPowerRate")
+            .Sprites("BG_Lobby", "IconName").Sprites(U, "EntranceIconName").Sprites("@BgName", "BgName", "BgNameSub").Sprites("LobbyImageBtn", "UIBgName")
+            .Assets("Assets/Sound/BGM/", "", "BGMName").Assets("Assets/Scenes/", ".scene", "SceneName").Assets("Assets/Prefabs/Battle/", ".prefab", "SpawnName")
+            .Rule((row, checker) =>
+            {
+                foreach (var column in new[] { "StartStoryDialogId", "ClearStoryDialogId" })
+                    if (row[column] != "0" && !checker.Use("CharacterStoryDialog", "DialogId", row[column])) checker.Report.Error(row, column, "a dialogue of CharacterStoryDialog");
+                if (row["SceneType"] == "GuildRaidBoss" && !checker.Use("GuildRaid", "Id", row["SubId"])) checker.Report.Error(row, "SubId", "the id of a row in GuildRaid");
+            })
+            .Rule(Rounds).Rule(Waves).Whole(Scenes),
+        new TableRules<ClientSceneBattleInfo>("SceneBattleInfo").Key("SceneType/Difficulty").Positive("MaxRoundCount")
+            .Whole((table, checker) => EachDifficulty(difficulty => HeroRules.Expect(table, "SceneType/Difficulty", $"Stage/{difficulty}", checker))),
+        new TableRules<ClientStageRound>("StageRound").Key("SceneType/Round/Is10Round").Sprites(U, "ResourceIcon")
+            .Rule((row, checker) =>
+            {
+                if (!checker.Use("BattleItemData", "ItemType/Grade", $"Equipment/{row["BattleItemGrade"]}")) checker.Report.Error(row, "BattleItemGrade", "a grade with equipment in BattleItemData");
+                if (checker["StageShopProduct"].Rows.Count(product => product.List("Grades").Contains(row["BattleItemGrade"])) < 3)
+                    checker.Report.Error(row, "BattleItemGrade", "a grade with three products in StageShopProduct");
+            }),
+        new TableRules<ClientStageDifficultyLevel>("StageDifficultyLevel").Key("WorldDifficulty")
+            .Whole((table, checker) => EachDifficulty(difficulty => HeroRules.Expect(table, "WorldDifficulty", difficulty, checker))),
+        new TableRules<ClientSceneOpen>("SceneOpen").Key("SceneId/WorldDifficulty").Row("BattleScene", "SceneId").Row("BattleScene", "NeedSceneId")
+            .Rule((row, checker) =>
+            {
+                if (row.Int("NeedWorldDifficulty") * 100 + row.Int("NeedSceneId") >= row.Int("WorldDifficulty") * 100 + row.Int("SceneId"))
+                    checker.Report.Error(row, "NeedSceneId", "a stage that comes before the one it opens");
+            }),
+        new TableRules<ClientSceneDrop>("SceneDropData").Key("Id").Row("BattleScene", "SceneId").Rows("EventData", "EventId").Reward(id: "DropId", count: "MaxCount")
+            .Rule((row, checker) =>
+            {
+                if (!Enum.TryParse<WorldDifficulty>(row["WorldDifficulty"], out var difficulty) || (int)difficulty != row.Int("Difficulty"))
+                    checker.Report.Error(row, "Difficulty", $"the number of {row["WorldDifficulty"]}");
+                if (row.Int("MinCount") > row.Int("MaxCount")) checker.Report.Error(row, "MinCount", $"at most MaxCount, {row["MaxCount"]}");
+                if (row["RewardType"] == "ExclusiveWeaponRune" && row["RuneGrade"] == "None") checker.Report.Error(row, "RuneGrade", "the grade of the rune");
+            }),
+        new TableRules<ClientStageRoundReward>("StageRoundReward").Key("SceneId/Difficulty/Round").Row("BattleScene", "SceneId").Reward(),
+        new TableRules<ClientStageBattleMission>("StageBattleMission").Key("SceneId/Difficulty/Order").Steps("Order", "SceneId/Difficulty").Row("BattleScene", "SceneId").Reward()
+            .Rule((row, checker) =>
+            {
+                if (!checker.HasText(row["MissionType"])) checker.Report.Error(row, "MissionType", "a mission with a text");
+            }),
+        new TableRules<ClientStageTwoXReward>("StageTwoXReward").Key("BattleMode/SceneId/Difficulty").Row("BattleScene", "SceneId").Reward(),
+        new TableRules<ClientBattleItem>("BattleItemData").Key("Id").Texts("NameKey", "DescKey").Stats().Sprites("UI_BattleItem", "ResourceIcon")
+            .Rows("Skill", "SkillIds").Rows("StatusEffect", "StatusEffectIds").Rows("Character", "RecommendCharacterIds"),
+        new TableRules<ClientBattleRoulette>("BattleRoulette").Sprites("@AtlasName", "IconName").Rows("StageShopProduct", "ItemId")
+            .Whole((table, checker) =>
+            {
+                if (table.Rows.Count != 8) checker.Report.Error(table.Path, 1, $"{table.Rows.Count} rows, expected 8 wedges of the wheel");
+            }),
+        new TableRules<ClientBattleSynergy>("BattleSynergy").Key("Type/NeedCount").Texts("NameKey", "DescTextKey").Filled("ResourceIcon").Rising("NeedCount", "Type")
+            .Stats().Stats("MoreStatusTypes", "MoreStatusValues", "MoreChangeStatusType").Rows("Skill", "SkillIds").Rows("StatusEffect", "StatusEffectIds", "MoreStatusEffectIds")
+            .Sprites("UI_Synergy", "ResourceIcon").Assets("Assets/Prefabs/Battle/VisualEffect/", ".prefab", "ActiveEffectName", "PriorityEffectName")
+            .Rule((row, checker) =>
+            {
+                var carriers = checker["Character"].Rows.Count(hero => hero["Drawable"] == "1" && hero.List("Synergies").Contains(row["Type"]));
+                if (row.Int("NeedCount") > Math.Min(8, carriers)) checker.Report.Error(row, "NeedCount", $"at most {Math.Min(8, carriers)}: no squad can reach more");
+                if (!checker.HasText("Synergy_Desc_" + row["Type"])) checker.Report.Error(row, "Type", $"a synergy with the text Synergy_Desc_{row["Type"]}");
+            }),
+        new TableRules<ClientStageShopProduct>("StageShopProduct").Key("Id").Texts("NameKey", "DescKey").Sprites("UI_BattleItem", "IconName")
+            .Rule((row, checker) =>
+            {
+                var item = row["ProductType"] == "BattleEquipment" ? "Equipment" : row["ProductType"];
+                if (item is "Equipment" or "SummonTicket" or "GradeTicket" && !checker.Use("BattleItemData", "ItemType/Grade", $"{item}/{row["ItemGrade"]}"))
+                    checker.Report.Error(row, "ItemGrade", $"a grade with a {item} in BattleItemData");
+            }),
+    ];
+
+    private static void EachDifficulty(Action<string> check)
+    {
+        foreach (var difficulty in Enum.GetNames<WorldDifficulty>())
+            if (difficulty != nameof(WorldDifficulty.None)) check(difficulty);
+    }
+
+    /// <summary>Stages count from 1 without a gap; the tutorial comes after them, and each kind of battle has a scene.</summary>
+    private static void Scenes(TableFile table, Checker checker)
+    {
+        var stages = table.Rows.Where(row => row["SceneType"] == "Stage").ToList();
+        foreach (var (row, expected) in stages.SkipLast(1).Select((row, index) => (row, index + 1)))
+            if (row.Int("Id") != expected) checker.Report.Error(row, "Id", $"{expected}: the next stage");
+        if (stages.LastOrDefault()?["Id"] != "500") checker.Report.Error(table.Path, 1, "Id: the last stage is not 500, expected the tutorial there");
+        foreach (var type in Enum.GetNames<SceneType>().Except([nameof(SceneType.None), nameof(SceneType.Tutorial)])) HeroRules.Expect(table, "SceneType", type, checker);
+        foreach (var type in Enum.GetNames<DailyDungeonType>().Except([nameof(DailyDungeonType.None), nameof(DailyDungeonType.BattleGround)]))
+            HeroRules.Expect(table, "SceneType/DailyDungeonType", $"DailyDungeon/{type}", checker);
+    }
+
+    private static void Rounds(Row row, Checker checker)
+    {
+        for (var round = 1; round <= row.Int("MaxRoundCount"); round++)
+            if (!checker.Use("StageRound", "SceneType/Round", $"{row["SceneType"]}/{round}"))
+                checker.Report.Error(row, "MaxRoundCount", $"a row of StageRound for {row["SceneType"]}, round {round}");
+    }
+
+    private static void Waves(Row row, Checker checker)
+    {
+        var layout = row["SpawnName"];
+        checker.Spawns.CheckUnits(layout, checker);
+        if (row["SceneType"] is not ("Stage" or "EventBossDungeon" or "EventHeroDungeon" or "EventScarecrowDungeon" or "BattleGround" or "GuildRaidBoss")) return;
+        for (var round = 1; round <= row.Int("MaxRoundCount"); round++)
+            if (checker.Spawns.Find(layout, ("round", round), ("is10Round", 0)) is { Count: 0 })
+                checker.Report.Error(row, "SpawnName", $"a layout with a wave for round {round}");
+        if (row["SceneType"] == "Stage" && row["Id"] != "500" && checker["SceneBattleInfo"].Rows.Any(info => info["MaxRoundCount"] == "10"))
+            for (var round = 1; round <= 10; round++)
+                if (checker.Spawns.Find(layout, ("round", round), ("is10Round", 1)) is { Count: 0 })
+                    checker.Report.Error(row, "SpawnName", $"a layout with a wave for round {round} of short runs");
+    }
+}

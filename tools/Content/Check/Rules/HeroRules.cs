@@ -1,0 +1,98 @@
+using Karvex.Data.Client;
+
+namespace Karvex.Tools.Content.Check.Rules;
+
+internal static class HeroRules
+{
+    /// <summary>What every unit is asked for, whatever its skills.</summary>
+    private static readonly string[] BasicAnimations = ["idle", "run", "death", "attack", "skill"];
+
+    private static readonly string[] Introductions = ["Birthday", "BelongTo", "Hobby", "Like", "Dislike", "BriefStory"];
+
+    public static readonly TableRules[] All =
+    [
+        new TableRules<ClientCharacterData>("Character").Key("Id").Texts("NameKey", "DescKey").Referred()
+            .Positive("SpineSize", "HpBarRate", "ColliderSizeX", "ColliderSizeY")
+            .Rows("Skill", "OpenSkillId").Rows("StatusEffect", "StatusEffectIds").Stats().Rule(HasClass).Rule(HasSynergies).Rule(HasAnimations)
+            .Assets("Assets/Prefabs/Battle/Projectile/", ".prefab", "NormalProjectile")
+            .Assets("Assets/Prefabs/Battle/VisualEffect/", ".prefab", "HitEffectName")
+            .Assets("Assets/Sound/Fx/", "", "HitSoundName")
+            .Sprites("UI_Thumbnail", "Thumbnail").Sprites("UI_ProfilePortrait", "PortraitImg").Sprites("@IllustrateAtlas", "IllustrateName")
+            .Rule(Hero).Rule(Shot),
+
+        new TableRules<ClientCharacterBaseStatus>("CharacterStatusBase").Key("TargetType/ClassType")
+            .Positive("MaxHp", "MaxMp", "AttackSpeed", "MoveSpeed", "AttackDistance", "CriticalDamageRate", "MpIncrement"),
+        new TableRules<ClientCharacterBaseStatus>("PetStatusBase").Key("ClassType")
+            .Whole((table, checker) => Expect(table, "ClassType", "Knight", checker)),
+        new TableRules<ClientCharacterGrowthRate>("CharacterGrowthRate").Key("TargetType/ClassType"),
+        new TableRules<ClientCharacterLevel>("CharacterLevel"),
+        new TableRules<ClientCharacterExp>("CharacterExp").Steps("Level").Positive("Exp").Whole((table, checker) => Expect(table, "Level", "60", checker)),
+        new TableRules<ClientCharacterPromotion>("CharacterPromotion").Steps("Level").Positive("Exp").Row("ItemData", "MaterialItemId")
+            .Whole((table, checker) => Expect(table, "Level", "20", checker)),
+        new TableRules<ClientCharacterGradeAbility>("CharacterGradeAbility").Key("CharacterId/Grade").Texts("DescTextKey")
+            .Row("Character", "CharacterId").Rows("StatusEffect", "StatusEffectIds").Stats(),
+        new TableRules<ClientCharacterDiceStatus>("CharacterDiceStatus").Key("Id").Positive("StatusValue", "Rate").Sum("Rate", 100000),
+        new TableRules<ClientCharacterDraw>("DrawCharacter").Key("DrawType").Texts("NameKey").Whole((table, checker) => Expect(table, "DrawType", "Bronze", checker)),
+        new TableRules<ClientCharacterSkin>("CharacterSkin").Key("CharacterId/Id").Texts("NameKey").Row("Character", "CharacterId").Positive("Id")
+            .Sprites("@IllustrateAtlas", "IllustrateName")
+            .Rule((row, checker) => checker.Skeletons.Check(row, "SpineName", BasicAnimations, checker))
+            .Rule((row, checker) =>
+            {
+                if (!checker.Use("ShopData", "RewardType/RewardId/RewardId2", $"CharacterSkin/{row["CharacterId"]}/{row["Id"]}"))
+                    checker.Report.Error(row, "Id", "a product of ShopData that sells this skin");
+            }),
+        new TableRules<ClientCharacterStoryInfo>("CharacterStoryInfo").Key("CharacterId/Grade").Row("Character", "CharacterId")
+            .Row("CharacterStoryDialog", "DialogId", "DialogId").Reward(),
+        new TableRules<ClientCharacterStoryDialog>("CharacterStoryDialog").Steps("Order", "DialogId").Texts("TextKey").Filled("TextKey")
+            .Rows("Character", "LeftCharacterId", "RightCharacterId").Sprites("@AtlasName", "BgName"),
+        new TableRules<ClientPetData>("PetData").Key("Id/Grade").Steps("Grade", "Id", from: 0).Texts("NameKey").Row("Skill", "SkillId").Stats()
+            .Positive("SpineSize", "MaxPlayerStatusValueRate")
+            .Sprites("@IllustrateAtlas", "IllustrateName").Sprites("UI_ProfilePortrait", "PortraitImg")
+            .Rule((row, checker) => checker.Skeletons.Check(row, "SpineName", ["idle"], checker)),
+        new TableRules<ClientPetGrade>("PetGradeData").Steps("Grade").Positive("Card"),
+    ];
+
+    /// <summary>Reports a table that lacks a row the game asks for.</summary>
+    internal static void Expect(TableFile table, string columns, string key, Checker checker)
+    {
+        if (!checker.Use(table.Name, columns, key)) checker.Report.Error(table.Path, 1, $"{columns}: no row with {key}, expected one");
+    }
+
+    private static void HasClass(Row row, Checker checker)
+    {
+        foreach (var target in Enum.GetNames<CharacterGrowthTargetType>())
+            if (!checker.Use("CharacterStatusBase", "TargetType/ClassType", $"{target}/{row["ClassType"]}"))
+                checker.Report.Error(row, "ClassType", $"a class with a {target} row in CharacterStatusBase");
+    }
+
+    private static void HasSynergies(Row row, Checker checker)
+    {
+        foreach (var synergy in row.List("Synergies"))
+            if (!checker.Use("BattleSynergy", "Type", synergy)) checker.Report.Error(row, "Synergies", "types with a row in BattleSynergy");
+    }
+
+    private static void HasAnimations(Row row, Checker checker)
+    {
+        var skills = row.List("OpenSkillId").SelectMany(id => checker["Skill"].Find("Id", id));
+        var animations = skills
+            .SelectMany(skill => new[] { "AnimationName", "AnimationName2", "CastingAnimName", "ChargeAnimName" }.Select(column => skill[column]))
+            .Where(animation => animation.Length > 0);
+        if (row.List("AttackAnimNames").Length == 0) checker.Report.Error(row, "AttackAnimNames", "at least one animation");
+        checker.Skeletons.Check(row, "SpineName", [.. BasicAnimations, .. row.List("AttackAnimNames"), .. animations], checker);
+    }
+
+    private static void Hero(Row row, Checker checker)
+    {
+        if (row["Drawable"] != "1") return;
+        row.IsUsed = true;
+        if (row.List("OpenSkillId").Length == 0) checker.Report.Error(row, "OpenSkillId", "a skill, since players can own this hero");
+        if (row["Thumbnail"].Length == 0) checker.Report.Error(row, "Thumbnail", "a picture, since players can own this hero");
+        foreach (var introduction in Introductions)
+            if (!checker.HasText($"Character{row["Id"]}_{introduction}")) checker.Report.Error(row, "Id", $"a hero with the text Character{row["Id"]}_{introduction}");
+    }
+
+    private static void Shot(Row row, Checker checker)
+    {
+        if (row["AttackType"] == "Range" && row["NormalProjectile"].Length == 0) checker.Report.Error(row, "NormalProjectile", "a projectile, since the unit attacks from afar");
+    }
+}

@@ -1,0 +1,41 @@
+using Karvex.Data.Client;
+
+namespace Karvex.Tools.Content.Check.Rules;
+
+internal static class ModeRules
+{
+    public static readonly TableRules[] All =
+    [
+        new TableRules<ClientInfiniteTower>("InfiniteTower").Steps("Floor").Reward().Rule((row, checker) =>
+        {
+            if (checker.Spawns.Find("BattleInfiniteTower_Spawn", ("floor", row.Int("Floor"))) is { Count: 0 }) checker.Report.Error(row, "Floor", "a floor with a wave in BattleInfiniteTower_Spawn");
+        }),
+        new TableRules<ClientEventBossDungeon>("EventBossDungeon").Key("Id/Difficulty").Steps("Difficulty", "Id").Texts("NameKey", "DescKey").Row("BattleScene", "SceneId").Row("EventData", "Id", "SubId").Reward(),
+        new TableRules<ClientAlchemistDungeonBuff>("AlchemistDungeonBuff").Key("Id").Texts("NameText", "DescText").Stats().Rows("StatusEffect", "EnhanceStatusEffectIds").Rows("Skill", "EnhanceSkillIds")
+            .Row("BattleSynergy", "SynergyType", "Type"),
+        new TableRules<ClientAlchemistNode>("AlchemistNode").Key("Id/Difficulty").Steps("Id", "Difficulty").Row("BattleScene", "SceneId").Sprites("UI_Lobby", "IconName").Reward()
+            .Rule((row, checker) => Wave(row, "BattleAlchemist_Spawn", "alchemistNodeId", checker)),
+        new TableRules<ClientTrialDungeon>("TrialDungeon").Steps("Id").Row("BattleScene", "SceneId").Reward()
+            .Rule((row, checker) => Wave(row, "BattleTrial_Spawn", "trialStageId", checker)),
+        new TableRules<ClientGuildRaid>("GuildRaid").Key("Id").Texts("NameKey", "DescKey").Reward().Positive("BuffSynergyPowerRate").Rule((row, checker) =>
+        {
+            if (!checker.Use("Character", "Id/IsGuildRaidBoss", $"{row["CharacterId"]}/1")) checker.Report.Error(row, "CharacterId", "a unit with IsGuildRaidBoss 1");
+            if (!checker.Use("BattleScene", "SceneType/SubId", $"GuildRaidBoss/{row["Id"]}")) checker.Report.Error(row, "Id", "a raid with its own scene");
+        }),
+        new TableRules<ClientGuildRaidReward>("GuildRaidReward").Reward().Whole((table, checker) =>
+        {
+            foreach (var (before, row) in table.Rows.Zip(table.Rows.Skip(1)))
+                if (row.Int("MinScore") != before.Int("MaxScore") + 1) checker.Report.Error(row, "MinScore", $"{before.Int("MaxScore") + 1}: no gap between the bands");
+        }),
+        new TableRules<ClientDispatch>("Dispatch").Steps("Level").Reward().Sprites("LobbyImageDispatch", "ResourceImage").Rule((row, checker) =>
+        {
+            if (row.Int("CharacterCount") is < 1 or > 10) checker.Report.Error(row, "CharacterCount", "1 to 10 places");
+        }),
+        new TableRules<ClientDispatchBoxReward>("DispatchBoxReward").Key("Id").Reward().Sum("Rate", 10000),
+    ];
+
+    private static void Wave(Row row, string layout, string field, Checker checker)
+    {
+        if (checker.Spawns.Find(layout, (field, row.Int("Id")), ("round", 1)) is { Count: 0 }) checker.Report.Error(row, "Id", $"a number with waves in {layout}");
+    }
+}

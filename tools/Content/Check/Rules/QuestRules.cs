@@ -1,0 +1,76 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Tools.Content.Check.Rules;
+
+internal static class QuestRules
+{
+    public static readonly TableRules[] All =
+    [
+        Quest<ClientQuestData>("QuestData").Key("Id").Whole((table, checker) => HeroRules.Expect(table, "Id/QuestType", "1001/Guide", checker)),
+        Quest<ClientPeriodicDailyQuest>("PeriodicDailyQuest").Key("Id").Row("EventData", "EventId").Positive("Day"),
+        Quest<ClientAchievement>("Achievement").Key("Id/Step").Steps("Step", "Id").Rising("GoalCount", "Id")
+            .Whole((table, checker) => HeroRules.Expect(table, "Id/EventType", "1/MonsterKill", checker)),
+        Quest<ClientSeasonPassQuest>("SeasonPassQuest").Key("Id").Positive("Score"),
+        Quest<ClientAccountTitle>("AccountTitle").Key("Id").Texts("TitleNameKey").Filled("TitleNameKey"),
+        new TableRules<ClientSeasonPassReward>("SeasonPassReward").Key("PassType/Id/IsPremium/Step").Steps("Step", "PassType/Id/IsPremium").Rising("NeedPoint", "PassType/Id/IsPremium").Reward().Rule(Dates),
+        new TableRules<ClientAttendance>("Attendance").Key("Type/Day").Steps("Day", "Type").Texts("NameKey").Reward().Rule(Dates),
+        new TableRules<ClientCollectionReward>("CollectionReward").Rising("NeedValue", "CollectionCategory/CollectionType").Reward(),
+        new TableRules<ClientContentsOpen>("ContentsOpen").Key("ContentsOpenType").Row("BattleScene", "SceneId").Rows("Tutorial", "TutorialId").Sprites("@ResourceAtlas", "ResourceImage")
+            .Rule((row, checker) =>
+            {
+                if (!checker.HasText(row["ContentsOpenType"])) checker.Report.Error(row, "ContentsOpenType", "content with a text");
+            }),
+        new TableRules<ClientEventData>("EventData").Key("Id").Row("ItemData", "ItemId").Rule(Dates),
+        new TableRules<ClientGuildEmblem>("GuildEmblem").Key("ImageType/Id").Steps("Id", "ImageType").Sprites("UI_GuildEmblem", "ResourceName"),
+        new TableRules<ClientGuildExp>("GuildExp").Steps("Level").Positive("NeedExp"),
+        new TableRules<ClientAccountExp>("AccountExpData").Steps("Level").Positive("Exp").Reward(),
+        new TableRules<ClientLobbyBanner>("LobbyBanner").Key("Id").Texts("TextKey").Sprites("@AtlasName", "ImgName").Sprites("@IconAtlas", "IconImage")
+            .Rule((row, checker) =>
+            {
+                if (row["LinkType"] == "Shop" && checker["ShopData"].Find("Id", row["LinkId"]).FirstOrDefault()?["DisplayCategory"] is not ("Recommendation" or "NormalPackage"))
+                    checker.Report.Error(row, "LinkId", "a product on the tab Recommendation or NormalPackage");
+            }),
+        Tier<ClientPvpWeekendReward>("PvPWeekendReward").Rising("Score", "Type").Whole((table, checker) =>
+        {
+            HeroRules.Expect(table, "Type/Score", "Normal/0", checker);
+            HeroRules.Expect(table, "Type/Score", "TotalWar/0", checker);
+        }),
+        Tier<ClientPvpWeekendRankingReward>("PvPWeekendRankingReward").Rising("Ranking", "Type"),
+        Bands("BattleGroundRankingReward"),
+        Bands("GuildRaidRankingReward"),
+    ];
+
+    private static TableRules Quest<T>(string name) where T : ClientQuestBase => new TableRules<T>(name).Texts("NameTextKey").Filled("NameTextKey").Positive("GoalCount").Reward().Rule(Arguments);
+
+    private static TableRules Tier<T>(string name) where T : class =>
+        new TableRules<T>(name).Texts("TierNameKey").Sprites("UI_Common", "TierIconName").Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2");
+
+    /// <summary>First the bands given by rank, then those given by share; the last one reaches everybody.</summary>
+    private static TableRules Bands(string name) => new TableRules<ClientRankingReward>(name)
+        .Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2")
+        .Whole((table, checker) =>
+        {
+            foreach (var (before, row) in table.Rows.Zip(table.Rows.Skip(1)))
+                if (row["Ranking"] != "0" && row.Int("Ranking") <= before.Int("Ranking")) checker.Report.Error(row, "Ranking", "a higher rank than in the line before, or 0");
+                else if (row["Ranking"] == "0" && row.Number("RankingPercent") <= before.Number("RankingPercent")) checker.Report.Error(row, "RankingPercent", "a larger share than in the line before");
+            if (table.Rows.LastOrDefault()?["RankingPercent"] != "100") checker.Report.Error(table.Path, table.Rows.Count + 1, "RankingPercent: the last band does not end at 100");
+        });
+
+    private static void Arguments(Row row, Checker checker)
+    {
+        var expected = row["EventType"] switch
+        {
+            nameof(QuestEventType.StageClear) or nameof(QuestEventType.ConquerStage) =>
+                checker.Use("BattleScene", "Id", row["Arg1"]) && row.Int("Arg2") is >= 1 and <= 8 ? null : "the id of a stage, with a difficulty from 1 to 8 in Arg2",
+            nameof(QuestEventType.InfiniteTowerClear) => checker.Use("InfiniteTower", "Floor", row["Arg1"]) ? null : "a floor of InfiniteTower",
+            _ => row["Arg1"].Length == 0 || int.TryParse(row["Arg1"], out _) ? null : "a number, or nothing",
+        };
+        if (expected != null) checker.Report.Error(row, "Arg1", expected);
+    }
+
+    private static void Dates(Row row, Checker checker)
+    {
+        if (string.CompareOrdinal(row["StartDate"], row["EndDate"]) >= 0) checker.Report.Error(row, "EndDate", $"a date after {row["StartDate"]}");
+    }
+}

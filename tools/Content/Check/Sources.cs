@@ -1,0 +1,41 @@
+using System.Text.RegularExpressions;
+
+namespace Karvex.Tools.Content.Check;
+
+/// <summary>Names written out in the game's code and in the templates.</summary>
+internal sealed partial class Sources
+{
+    private readonly HashSet<string> words = [];
+
+    public Sources()
+    {
+        Read("src/Game", ["*.cs"], TextInCode());
+        Read("content/Assets", ["*.prefab", "*.scene", "*.xml"], TextInTemplate());
+    }
+
+    /// <summary>Keys that are asked for as texts; they must exist.</summary>
+    public List<(string Path, int Line, string Key)> Texts { get; } = [];
+
+    /// <summary>Whether the name, or its beginning up to a "_" that code completes, stands somewhere. What it is used for is not known.</summary>
+    public bool Mention(string name) =>
+        words.Contains(name) || Enumerable.Range(1, name.Length - 1).Any(end => name[end - 1] == '_' && words.Contains(name[..end]));
+
+    private void Read(string folder, string[] patterns, Regex text)
+    {
+        foreach (var path in patterns.SelectMany(pattern => Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories)).Where(path => !path.Contains("/obj/")))
+            foreach (var (line, index) in File.ReadLines(path).Select((line, index) => (line, index)))
+            {
+                foreach (Match match in Name().Matches(line)) words.Add(match.Groups[1].Value);
+                foreach (Match match in text.Matches(line)) Texts.Add((path, index + 1, match.Groups[1].Value));
+            }
+    }
+
+    [GeneratedRegex(@"([A-Za-z0-9_\-]+)(?:\.\w+)?(?:""|\{)")]
+    private static partial Regex Name();
+
+    [GeneratedRegex(@"\bGetText\(""([A-Za-z0-9_]+)""\)")]
+    private static partial Regex TextInCode();
+
+    [GeneratedRegex(@"""@([A-Za-z0-9_]+)""")]
+    private static partial Regex TextInTemplate();
+}

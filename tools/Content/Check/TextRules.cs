@@ -1,0 +1,52 @@
+using System.Text.RegularExpressions;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server;
+
+namespace Karvex.Tools.Content.Check;
+
+/// <summary>The texts: no key twice, the same placeholders in all languages, and a text for every key the code forms.</summary>
+internal static partial class TextRules
+{
+    private static readonly string[] Languages = ["KR", "EN", "CN_T", "CN_S", "DE", "FR", "TH", "JP", "VN"];
+
+    public static void Check(TableFile table, Checker checker)
+    {
+        foreach (var row in table.Rows)
+        {
+            if (table.Find("Key", row["Key"])[0] != row) checker.Report.Error(row, "Key", "a key that no line before has");
+            var placeholders = Placeholders(row["EN"]);
+            foreach (var language in Languages)
+                if (row[language].Length == 0) checker.Report.Error(row, language, "a text");
+                else if (!Placeholders(row[language]).SetEquals(placeholders)) checker.Report.Error(row, language, $"the placeholders of EN: {string.Join(" ", placeholders)}");
+        }
+        foreach (var (key, reason) in FormedKeys())
+            if (!checker.HasText(key)) checker.Report.Error(table.Path, 1, $"Key: no text \"{key}\", expected one for {reason}");
+        foreach (var (path, line, key) in checker.Sources.Texts)
+            if (!checker.HasText(key)) checker.Report.Error(path, line, $"\"{key}\", expected the key of a text");
+    }
+
+    private static HashSet<string> Placeholders(string text) => [.. Placeholder().Matches(text).Select(match => match.Value)];
+
+    /// <summary>Keys that the code makes from the names of enumeration members.</summary>
+    private static IEnumerable<(string Key, string Reason)> FormedKeys()
+    {
+        (Type Type, string Form)[] forms =
+        [
+            (typeof(CharacterStatusType), "{0}"), (typeof(ServerErrorCode), "{0}"), (typeof(RewardType), "{0}_Name"), (typeof(RewardType), "{0}_Desc"),
+            (typeof(WorldDifficulty), "Difficulty_{0}"), (typeof(AlchemistDifficultyType), "Difficulty_{0}"), (typeof(BattleMode), "{0}"), (typeof(BattleMode), "BattleMode_{0}_Desc"), (typeof(SoundVolumeType), "SoundVolume{0}"),
+            (typeof(RuneGrade), "Rune_{0}_Drop_Text"), (typeof(AccessoryGrade), "Accessory_{0}_Drop_Text"), (typeof(MasteryEffectType), "{0}"), (typeof(MasteryCategory), "{0}"),
+            (typeof(CharacterDiceGrade), "{0}"), (typeof(ContentsOpenType), "{0}"), (typeof(ContentsHelpType), "ContentsHelpType_{0}"), (typeof(AccountTitleCategory), "{0}"),
+            (typeof(StageBattleMode), "{0}"), (typeof(CommonDrawType), "SummonTab{0}"), (typeof(CommonDrawType), "SummonCustomTab{0}"), (typeof(PvPType), "PvP_{0}_Name"),
+            (typeof(PvPType), "PvP_{0}_Desc"), (typeof(GuildPositionType), "{0}"), (typeof(CollectionCategory), "{0}"),
+        ];
+        return
+            from form in forms
+            from member in Enum.GetNames(form.Type)
+            where member != "None" || form.Type == typeof(CharacterStatusType)
+            select (string.Format(form.Form, member), $"{form.Type.Name}.{member}");
+    }
+
+    [GeneratedRegex(@"\{\d\}|<\$[^>]+>")]
+    private static partial Regex Placeholder();
+}
