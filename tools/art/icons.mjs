@@ -12,11 +12,11 @@ const read = name => JSON.parse(fs.readFileSync(path.join(process.argv[2], 'node
 const sets = { emoji: read('fluent-emoji'), glyph: read('game-icons') };
 
 const sources = fs.readdirSync(art, { recursive: true }).filter(file => !/^(emoji|glyph)\b/.test(file) && /\.\w+$/.test(file));
-const text = sources.map(file => fs.readFileSync(path.join(art, file), 'utf8')).join('\n');
+const text = sources.map(file => expand(fs.readFileSync(path.join(art, file), 'utf8'))).join('\n');
 
 for (const [folder, set] of Object.entries(sets)) {
   const known = name => set.icons[name] ?? set.icons[set.aliases?.[name]?.parent];
-  const used = new Set(names(folder));
+  const used = new Set(Array.from(text.matchAll(new RegExp(`\\b${folder}/([a-z0-9-]+)`, 'g')), match => match[1]));
   fs.mkdirSync(path.join(art, folder), { recursive: true });
   for (const file of fs.readdirSync(path.join(art, folder)))
     if (!used.has(path.parse(file).name)) fs.unlinkSync(path.join(art, folder, file));
@@ -29,15 +29,18 @@ for (const [folder, set] of Object.entries(sets)) {
   }
 }
 
-// Names stand in a layer (emoji/coin) or as a value of a short-hand whose text holds emoji/$parameter.
-function* names(folder) {
-  for (const match of text.matchAll(new RegExp(`\\b${folder}/([a-z0-9-]+)`, 'g'))) yield match[1];
-  for (const [, macro, list, body] of text.matchAll(/^let (\w+)\(([^)]*)\) = (.*)$/gm)) {
-    const parameters = list.split(";").map(word => word.trim());
-    for (const [, parameter] of body.matchAll(new RegExp(`\\b${folder}/\\$(\\w+)`, 'g')))
-      for (const [, values] of text.matchAll(new RegExp(`\\b${macro}\\(([^()$]*)\\)`, 'g'))) {
-        const value = values.split(';')[parameters.indexOf(parameter)]?.trim();
-        if (/^[a-z0-9-]+$/.test(value ?? '') && value !== parameter) yield value;
-      }
-  }
+// Recipes name many icons through short-hand ("let sign(name) = glyph/$name"): write it out.
+function expand(recipe) {
+  recipe = recipe.replace(/^include (.*)$/gm, (_, file) => fs.readFileSync(path.join(art, file), 'utf8'));
+  const lets = new Map();
+  for (const [, name, parameters, body] of recipe.matchAll(/^let (\w+)(?:\(([^)]*)\))? *= (.*)$/gm))
+    lets.set(name, { parameters: (parameters ?? '').split(';').map(word => word.trim()), body });
+  const use = (all, constant, macro, values) => {
+    const found = lets.get(constant ?? macro);
+    if (!found) return '';
+    return found.parameters.reduce((body, parameter, i) => parameter ? body.replaceAll('$' + parameter, values.split(';')[i]?.trim()) : body, found.body);
+  };
+  let lines = recipe.replace(/^let \w+ *= /gm, '').replace(/^let .*$/gm, '');
+  for (let round = 0; round < 6; round++) lines = lines.replace(/\$(\w+)|\b(\w+)\(([^()]*)\)/g, use);
+  return lines;
 }

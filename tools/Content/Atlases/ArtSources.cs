@@ -22,7 +22,7 @@ public sealed partial class ArtSources(string folder)
     /// <summary>Draws a file, named relative to the folder and without its ending.</summary>
     public SKPicture Load(string name, Recolour recolour, IReadOnlyDictionary<string, string> variables, InputSet inputs)
     {
-        var text = recolour.Apply(SetVariables(name, Compose(name, inputs), variables));
+        var text = recolour.Apply(SetVariables(Compose(name, inputs), variables));
         return SvgPicture.Read(text);
     }
 
@@ -68,15 +68,10 @@ public sealed partial class ArtSources(string folder)
             : SKRect.Create(Real(words[0]), Real(words[1]), Real(words[2]), Real(words[3]));
     }
 
-    private string SetVariables(string name, string text, IReadOnlyDictionary<string, string> variables)
+    private string SetVariables(string text, IReadOnlyDictionary<string, string> variables)
     {
         foreach (var (key, value) in variables)
-        {
-            var changed = Regex.Replace(text, $@"var\(--{key}\b[^)]*\)", value);
-            if (ReferenceEquals(changed, text) || changed == text)
-                throw new ContentException($"{PathOf(name)}: has no colour or number named '{key}'");
-            text = changed;
-        }
+            text = Regex.Replace(text, $@"var\(--{key},[^)]*\)", value);
         return Variable().Replace(text, "$1");
     }
 

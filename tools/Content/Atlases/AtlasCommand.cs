@@ -24,9 +24,13 @@ public static class AtlasCommand
             {
                 BuildOne(path, art);
             }
-            catch (Exception e) when (e is ContentException or AggregateException { InnerException: ContentException })
+            catch (ContentException e)
             {
-                errors.Add((e.InnerException ?? e).Message);
+                errors.Add(e.Message);
+            }
+            catch (AggregateException e) when (e.Flatten().InnerException is ContentException)
+            {
+                errors.Add($"{path}: {e.Flatten().InnerException!.Message}");
             }
         });
         if (!errors.IsEmpty)

@@ -7,7 +7,7 @@ namespace Karvex.Tools.Content.Atlases;
 public static class ContactSheet
 {
     private const string OutputFolder = "artifacts/sheets";
-    private const int CellWidth = 190, CellHeight = 178, PictureSide = 140, Columns = 10;
+    private const int Width = 1900, Margin = 25, TextHeight = 18;
 
     public static void Draw(IReadOnlyCollection<string> names)
     {
@@ -24,13 +24,14 @@ public static class ContactSheet
     {
         var pages = atlas.Pages.Select(page => LoadPage(Path.Combine(AtlasCommand.OutputFolder, page.File))).ToArray();
         var sprites = atlas.Sprites.Values.OrderBy(sprite => sprite.Name, StringComparer.Ordinal).ToArray();
-        var rows = (sprites.Length + Columns - 1) / Columns;
-        using var surface = SKSurface.Create(new SKImageInfo(Math.Min(Columns, sprites.Length) * CellWidth, rows * CellHeight));
+        var (columns, cell) = Layout(sprites);
+        var rows = (sprites.Length + columns - 1) / columns;
+        using var surface = SKSurface.Create(new SKImageInfo(Math.Min(columns, sprites.Length) * cell.Width, rows * cell.Height));
         for (var i = 0; i < sprites.Length; i++)
         {
             surface.Canvas.Save();
-            surface.Canvas.Translate(i % Columns * CellWidth, i / Columns * CellHeight);
-            DrawCell(surface.Canvas, sprites[i], pages[sprites[i].Page]);
+            surface.Canvas.Translate(i % columns * cell.Width, i / columns * cell.Height);
+            DrawCell(surface.Canvas, sprites[i], pages[sprites[i].Page], cell);
             surface.Canvas.Restore();
         }
         using var image = surface.Snapshot();
@@ -47,17 +48,28 @@ public static class ContactSheet
         return SKImage.FromPixelCopy(pixels);
     }
 
-    private static void DrawCell(SKCanvas canvas, AtlasSprite sprite, SKImage page)
+    /// <summary>Icons stand ten in a row, large pictures four.</summary>
+    private static (int Columns, SKSizeI Cell) Layout(AtlasSprite[] sprites)
+    {
+        var columns = sprites.Max(sprite => sprite.Width) > 300 ? 4 : 10;
+        var width = Width / columns;
+        var tallest = sprites.Max(sprite => sprite.Height * Scale(sprite, width));
+        return (columns, new SKSizeI(width, (int)tallest + TextHeight + Margin));
+    }
+
+    private static float Scale(AtlasSprite sprite, int width) => Math.Min(1, (width - 2f * Margin) / Math.Max(sprite.Width, sprite.Height));
+
+    private static void DrawCell(SKCanvas canvas, AtlasSprite sprite, SKImage page, SKSizeI cell)
     {
         using var light = new SKPaint { Color = new SKColor(0xF5, 0xE8, 0xCB) };
         using var dark = new SKPaint { Color = new SKColor(0x3A, 0x2D, 0x68) };
         using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
         using var font = new SKFont(Lettering.Base, 11);
-        canvas.DrawRect(0, 0, CellWidth, CellHeight, light);
-        canvas.DrawRect(0, 0, CellWidth / 2, CellHeight - 18, dark);
-        var scale = Math.Min(1, PictureSide / (float)Math.Max(sprite.Width, sprite.Height));
-        var target = SKRect.Create((CellWidth - sprite.Width * scale) / 2, (CellHeight - 18 - sprite.Height * scale) / 2, sprite.Width * scale, sprite.Height * scale);
+        canvas.DrawRect(0, 0, cell.Width, cell.Height, light);
+        canvas.DrawRect(0, 0, cell.Width / 2, cell.Height - TextHeight, dark);
+        var (width, height) = (sprite.Width * Scale(sprite, cell.Width), sprite.Height * Scale(sprite, cell.Width));
+        var target = SKRect.Create((cell.Width - width) / 2, (cell.Height - TextHeight - height) / 2, width, height);
         canvas.DrawImage(page, SKRect.Create(sprite.X, sprite.Y, sprite.Width, sprite.Height), target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        canvas.DrawText(sprite.Name, CellWidth / 2f, CellHeight - 5, SKTextAlign.Center, font, ink);
+        canvas.DrawText(sprite.Name, cell.Width / 2f, cell.Height - 5, SKTextAlign.Center, font, ink);
     }
 }

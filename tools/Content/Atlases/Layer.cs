@@ -5,7 +5,8 @@ namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>
 /// One drawing of a sprite: an art source, fitted into the sprite and changed by the words that follow it. Lengths are
-/// fractions of the sprite's smaller side. A word that is none of these sets a variable of the SVG source.
+/// fractions of the sprite's smaller side. "view=left,top,width" lets a part of the source fill the whole sprite,
+/// "light=#colour" shows it by night or at dusk. A word that is none of these sets a variable of the SVG source.
 /// </summary>
 internal sealed class Layer
 {
@@ -14,8 +15,9 @@ internal sealed class Layer
     private SKPoint move;
     private float scale = 1, turn, alpha = 1, outlineWidth, shadow;
     private bool flip, stretch;
-    private SKColor outline;
+    private SKColor outline, light = SKColors.White;
     private SKColor[]? paint;
+    private float[]? view;
 
     public required string Source { get; init; }
 
@@ -38,6 +40,7 @@ internal sealed class Layer
             case "at": var xy = value.Split(','); move = new SKPoint(Real(xy[0]), Real(xy[1])); break;
             case "scale": scale = Real(value); break;
             case "turn": turn = Real(value); break;
+            case "view": view = [.. value.Split(',').Select(Real)]; break;
             case "flip": flip = true; break;
             case "stretch": stretch = true; break;
             case "alpha": alpha = Real(value); break;
@@ -45,10 +48,20 @@ internal sealed class Layer
             case "saturation": recolour = recolour with { Saturation = Real(value) }; break;
             case "lightness": recolour = recolour with { Lightness = Real(value) }; break;
             case "paint": paint = [.. value.Split(',').Select(SKColor.Parse)]; break;
+            case "light": light = SKColor.Parse(value); break;
             case "shadow": shadow = Real(value); break;
             case "outline": var parts = value.Split(','); outline = SKColor.Parse(parts[0]); outlineWidth = Real(parts[1]); break;
             default: variables[key] = value; break;
         }
+    }
+
+    /// <summary>Throws when the source is missing or has no variable of a given name.</summary>
+    public void Check(ArtSources art, InputSet inputs)
+    {
+        var text = art.Compose(Source, inputs);
+        foreach (var name in variables.Keys)
+            if (!text.Contains($"var(--{name},"))
+                throw new ContentException($"'{name}' is neither a layer word nor a variable of {Source}.svg");
     }
 
     public SKSize Measure(ArtSources art, InputSet inputs)
@@ -62,10 +75,11 @@ internal sealed class Layer
         using var picture = art.Load(Source, recolour, variables, inputs);
         var unit = Math.Min(size.Width, size.Height);
         using var filter = Filter(unit);
-        using var layerPaint = new SKPaint { ImageFilter = filter, Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
+        using var lighting = light == SKColors.White ? null : SKColorFilter.CreateLighting(light, SKColors.Black);
+        using var layerPaint = new SKPaint { ImageFilter = filter, ColorFilter = lighting, Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
         canvas.SaveLayer(layerPaint);
         canvas.Save();
-        Place(canvas, size, unit, picture.CullRect);
+        Place(canvas, size, unit, view is [var left, var top, var width] ? SKRect.Create(left, top, width, width * size.Height / size.Width) : picture.CullRect);
         canvas.DrawPicture(picture);
         canvas.Restore();
         if (paint is not null)

@@ -9,6 +9,7 @@ namespace Karvex.Tools.Content.Atlases;
 ///   size 128            sides of the sprites below; "size picture" takes them from the first layer's picture
 ///   unit 108            pixels per unit of the game world
 ///   let name = text     short-hand, see RecipeText
+///   include FILE        short-hand that several recipes share
 ///   NAME [WIDTHxHEIGHT] [border=LEFT,TOP,RIGHT,BOTTOM] [pivot=X,Y] = LAYER + LAYER ...
 /// </summary>
 internal sealed class Recipe
@@ -18,6 +19,7 @@ internal sealed class Recipe
     private readonly InputSet inputs = new();
     private readonly RecipeText text = new();
     private readonly List<Sprite> sprites = [];
+    private readonly List<string> errors = [];
     private float unit = 100;
     private SKSizeI? size = new SKSizeI(128, 128);
 
@@ -26,14 +28,14 @@ internal sealed class Recipe
     public static AtlasPlan Read(string path, ArtSources art)
     {
         var recipe = new Recipe(path, art);
-        recipe.inputs.Add(path);
-        recipe.ReadLines();
+        recipe.ReadLines(path);
+        recipe.ReportErrors();
         return new AtlasPlan(Path.GetFileNameWithoutExtension(path), recipe.unit, recipe.sprites, recipe.inputs);
     }
 
-    private void ReadLines()
+    private void ReadLines(string path)
     {
-        var errors = new List<string>();
+        inputs.Add(path);
         var number = 0;
         foreach (var line in File.ReadLines(path))
         {
@@ -47,6 +49,10 @@ internal sealed class Recipe
                 errors.Add($"{path}:{number}: {e.Message} in '{line}'");
             }
         }
+    }
+
+    private void ReportErrors()
+    {
         errors.AddRange(sprites.GroupBy(sprite => sprite.Name).Where(group => group.Count() > 1).Select(group => $"{path}: sprite {group.Key} is made {group.Count()} times"));
         if (errors.Count > 0)
             throw new ContentException(string.Join('\n', errors));
@@ -56,7 +62,9 @@ internal sealed class Recipe
     {
         if (line.Length == 0 || line[0] == '#')
             return;
-        if (line.StartsWith("let "))
+        if (line.StartsWith("include "))
+            ReadLines(Path.Combine(art.Folder, line[8..]));
+        else if (line.StartsWith("let "))
             text.Define(line[4..]);
         else if (line.StartsWith("unit "))
             unit = float.Parse(line[5..], CultureInfo.InvariantCulture);
@@ -73,7 +81,14 @@ internal sealed class Recipe
             throw new FormatException("expected: name = layers");
         var head = halves[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
         foreach (var (name, layers) in text.Expand(head[0], halves[1]))
-            sprites.Add(MakeSprite(name, head.AsSpan(1), [.. layers.Split(" + ").Select(Layer.Parse)]));
+            sprites.Add(MakeSprite(name, head.AsSpan(1), [.. layers.Split(" + ").Select(ParseLayer)]));
+    }
+
+    private Layer ParseLayer(string words)
+    {
+        var layer = Layer.Parse(words);
+        layer.Check(art, inputs);
+        return layer;
     }
 
     private Sprite MakeSprite(string name, ReadOnlySpan<string> words, Layer[] layers)
