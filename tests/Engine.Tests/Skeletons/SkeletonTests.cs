@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Engine.Tests.Skeletons;
+
+public class SkeletonTests
+{
+    private readonly Skeleton skeleton = new(SkeletonFixture.Data);
+    private readonly AnimationState state;
+
+    public SkeletonTests() => state = new(skeleton) { MixTime = 0 };
+
+    [Theory]
+    [InlineData("turn", 0.5f, 1.7071f, 2.7071f)]
+    [InlineData("turn", 1f, 1f, 3f)]
+    [InlineData("eased", 1f, 3f, 7f)]
+    [InlineData("eased", 1.9f, 3f, 7f)]
+    [InlineData("eased", 2f, 5f, 2f)]
+    public void Bones_follow_their_keys(string animation, float time, float x, float y)
+    {
+        Pose(animation, time);
+        Near(new(x, y), skeleton.FindBone("hand"));
+    }
+
+    [Fact]
+    public void A_curve_bends_the_way_between_two_keys()
+    {
+        Pose("eased", 0.5f);
+        var arm = skeleton.FindBone("arm")!.Value - new Vector2(1, 2);
+        Assert.InRange(arm.X, 0.001f, 0.1f);
+        Assert.InRange(arm.Y, 3f, 4.99f);
+    }
+
+    [Fact]
+    public void A_flipped_figure_gives_mirrored_places()
+    {
+        skeleton.IsFlipped = true;
+        skeleton.PlaceBones();
+        Near(new(-2, 2), skeleton.FindBone("hand"));
+        Near(new(-2.5f, 2), skeleton.FindPoint("mark", "mark"));
+    }
+
+    [Fact]
+    public void None_is_an_answer()
+    {
+        Assert.Null(skeleton.FindBone("tail"));
+        Assert.Null(skeleton.FindPoint("mark", "fist"));
+        Assert.Null(skeleton.FindPoint("hand", "fist"));
+    }
+
+    [Fact]
+    public void Slots_change_pictures_and_order_and_return_to_their_setup()
+    {
+        Pose("strike", 0.6f);
+        Assert.Equal("palm", skeleton.AttachmentIn(0)!.Name);
+        Assert.Equal([1, 0], skeleton.DrawOrder);
+        Pose("turn", 0);
+        Assert.Equal("fist", skeleton.AttachmentIn(0)!.Name);
+        Assert.Equal([0, 1], skeleton.DrawOrder);
+    }
+
+    [Fact]
+    public void A_skin_outlives_the_setup_pose()
+    {
+        skeleton.SkinName = "red";
+        skeleton.SetSlotsToSetupPose();
+        Assert.Equal("red_fist", ((RegionAttachment)skeleton.AttachmentIn(0)!).Picture);
+        Assert.IsType<PointAttachment>(skeleton.AttachmentIn(1));
+    }
+
+    [Fact]
+    public void A_new_animation_takes_over_gently()
+    {
+        state.MixTime = 0.2f;
+        Pose("turn", 1);
+        state.Play(0, SkeletonFixture.Data.FindAnimation("strike")!, true);
+        state.Advance(0.1f);
+        state.Apply();
+        Assert.Equal(45, skeleton.PoseOf(1).Rotation, 0.01f);
+    }
+
+    [Theory]
+    [InlineData("""{ "bones": [ { "name": "a" }, { "name": "b", "parent": "c" } ] }""", "x/bones[1]: parent 'c'")]
+    [InlineData("""{ "bones": [ { "name": "a" } ], "slots": [ { "name": "s", "bone": "a", "color": "blue" } ] }""", "x/slots[0]: 'blue'")]
+    [InlineData("""{ "bones": [ { "name": "a" } ], "animations": { "go": { "ik": {} } } }""", "x/animations/go/ik: expected")]
+    [InlineData("""{ "bones": [ }""", "x: line 1")]
+    public void A_broken_file_is_refused_with_its_place(string json, string message) =>
+        Assert.StartsWith(message, Assert.Throws<FormatException>(() => SkeletonReader.Read("x", json)).Message);
+
+    private void Pose(string animation, float time)
+    {
+        state.ClearTracks();
+        state.Play(0, SkeletonFixture.Data.FindAnimation(animation)!, false);
+        state.Advance(time);
+        state.Apply();
+        skeleton.PlaceBones();
+    }
+
+    private static void Near(Vector2 expected, Vector2? actual) =>
+        Assert.True(Vector2.Distance(expected, actual!.Value) < 0.001f, $"expected {expected}, got {actual}");
+}
