@@ -8,7 +8,7 @@ public sealed class Skeleton
     private readonly BonePose[] bones;
     private readonly Matrix3x2[] places;
     private readonly SlotPose[] slots;
-    private Skin skin;
+    private SkeletonSkin skin;
 
     public Skeleton(SkeletonData data)
     {

@@ -15,7 +15,7 @@ public sealed class SkeletonData
     public required SlotData[] Slots { get; init; }
 
     /// <summary>The first one holds whatever the others don't replace.</summary>
-    public required Skin[] Skins { get; init; }
+    public required SkeletonSkin[] Skins { get; init; }
 
     public required SkeletonAnimation[] Animations { get; init; }
 
@@ -31,7 +31,7 @@ public sealed class SkeletonData
         return null;
     }
 
-    public Skin? FindSkin(string name) => Array.Find(Skins, skin => skin.Name == name);
+    public SkeletonSkin? FindSkin(string name) => Array.Find(Skins, skin => skin.Name == name);
 }
 
 public sealed record BoneData(string Name, int Parent, BonePose Setup);
@@ -39,7 +39,7 @@ public sealed record BoneData(string Name, int Parent, BonePose Setup);
 public sealed record SlotData(string Name, int Bone, string? Attachment, Color Color, bool IsAdditive);
 
 /// <summary>The attachments by slot and name.</summary>
-public sealed record Skin(string Name, Dictionary<(int Slot, string Name), Attachment> Attachments);
+public sealed record SkeletonSkin(string Name, Dictionary<(int Slot, string Name), Attachment> Attachments);
 
 public abstract record Attachment(string Name);
 

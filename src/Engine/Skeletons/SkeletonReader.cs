@@ -70,7 +70,7 @@ public static class SkeletonReader
             var other => throw node.Fault($"blend '{other}' is neither 'normal' nor 'additive'"),
         });
 
-    private static Skin ReadSkin(SkeletonNode node, List<SlotData> slots)
+    private static SkeletonSkin ReadSkin(SkeletonNode node, List<SlotData> slots)
     {
         var attachments = new Dictionary<(int, string), Attachment>();
         foreach (var slot in node.Members("attachments"))
