@@ -4,8 +4,10 @@ namespace Engine;
 
 /// <summary>What all players of one figure and facing share: bones, slots, pictures and animations. Lengths are world
 /// units with y upward, angles degrees counter-clockwise.</summary>
-public sealed class SkeletonData
+public sealed class SkeletonData : IAsset<SkeletonData>
 {
+    private Atlas? sprites;
+
     public required string Name { get; init; }
 
     /// <summary>Parents stand before their children.</summary>
@@ -19,10 +21,37 @@ public sealed class SkeletonData
 
     public required SkeletonAnimation[] Animations { get; init; }
 
-    /// <summary>-1 for an unknown name.</summary>
-    public int FindBone(string name) => Array.FindIndex(Bones, bone => bone.Name == name);
+    /// <summary>Where the pictures of the attachments come from, for all users at once.</summary>
+    public Atlas? Sprites
+    {
+        get => sprites;
+        set
+        {
+            sprites = value;
+            foreach (var skin in Skins)
+                foreach (var region in skin.Attachments.Values.OfType<RegionAttachment>())
+                    region.Sprite = value?.Sprites.GetValueOrDefault(region.Picture);
+        }
+    }
 
-    public int FindSlot(string name) => Array.FindIndex(Slots, slot => slot.Name == name);
+    public static bool CanRead(string fileEnding) => fileEnding == ContentKeys.DataAsset;
+
+    public static SkeletonData Read(ContentFile file, ContentSystem content) => SkeletonReader.Read(file.Name, file.ReadText());
+
+    /// <summary>-1 for an unknown name.</summary>
+    public int FindBone(string name)
+    {
+        for (var i = 0; i < Bones.Length; i++)
+            if (Bones[i].Name == name) return i;
+        return -1;
+    }
+
+    public int FindSlot(string name)
+    {
+        for (var i = 0; i < Slots.Length; i++)
+            if (Slots[i].Name == name) return i;
+        return -1;
+    }
 
     public SkeletonAnimation? FindAnimation(string name)
     {
@@ -44,7 +73,11 @@ public sealed record SkeletonSkin(string Name, Dictionary<(int Slot, string Name
 public abstract record Attachment(string Name);
 
 /// <summary>A picture around its own centre; <paramref name="Picture"/> is its name in the sprite collection.</summary>
-public sealed record RegionAttachment(string Name, string Picture, Vector2 Size, Matrix3x2 Place, Color Color) : Attachment(Name);
+public sealed record RegionAttachment(string Name, string Picture, Vector2 Size, Matrix3x2 Place, Color Color) : Attachment(Name)
+{
+    /// <summary>None while the skeleton has no sprite collection that holds the picture.</summary>
+    public Sprite? Sprite { get; internal set; }
+}
 
 public sealed record PointAttachment(string Name, Vector2 Position) : Attachment(Name);
 

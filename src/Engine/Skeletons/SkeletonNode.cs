@@ -7,7 +7,7 @@ internal readonly struct SkeletonNode(JsonElement json, string path, string name
 {
     public string Name => name;
 
-    public FormatException Fault(string expectation) => new($"{path}: {expectation}");
+    public InvalidDataException Fault(string expectation) => new($"{path}: {expectation}");
 
     public bool Has(string member) => json.ValueKind == JsonValueKind.Object && json.TryGetProperty(member, out _);
 

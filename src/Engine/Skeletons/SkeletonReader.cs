@@ -10,7 +10,7 @@ namespace Engine;
 /// </summary>
 public static class SkeletonReader
 {
-    /// <exception cref="FormatException">Names the place in the file and what was expected there.</exception>
+    /// <exception cref="InvalidDataException">Names the place in the file and what was expected there.</exception>
     public static SkeletonData Read(string name, string json)
     {
         try
@@ -20,7 +20,7 @@ public static class SkeletonReader
         }
         catch (JsonException fault)
         {
-            throw new FormatException($"{name}: line {fault.LineNumber + 1}: no valid JSON", fault);
+            throw new InvalidDataException($"{name}: line {fault.LineNumber + 1}: no valid JSON", fault);
         }
     }
 

@@ -84,7 +84,7 @@ public class SkeletonTests
     [InlineData("""{ "bones": [ { "name": "a" } ], "animations": { "go": { "ik": {} } } }""", "x/animations/go/ik: expected")]
     [InlineData("""{ "bones": [ }""", "x: line 1")]
     public void A_broken_file_is_refused_with_its_place(string json, string message) =>
-        Assert.StartsWith(message, Assert.Throws<FormatException>(() => SkeletonReader.Read("x", json)).Message);
+        Assert.StartsWith(message, Assert.Throws<InvalidDataException>(() => SkeletonReader.Read("x", json)).Message);
 
     private void Pose(string animation, float time)
     {

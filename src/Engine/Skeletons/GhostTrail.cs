@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>While switched on, the figure leaves fading copies of itself behind.</summary>
+[Needs(typeof(SkeletonPlayer), typeof(SkeletonRenderer))]
+public sealed class GhostTrail : Component, IStep, IDrawable
+{
+    private const int Copies = 6;
+    private readonly Ghost[] ghosts = new Ghost[Copies];
+    private SkeletonPlayer player = null!;
+    private SkeletonRenderer renderer = null!;
+    private float sinceLast;
+    private int next;
+
+    /// <summary>Seconds between two copies.</summary>
+    public float Interval { get; set; } = 0.05f;
+
+    /// <summary>Seconds until a copy is gone.</summary>
+    public float FadeTime { get; set; } = 0.3f;
+
+    public Color Color { get; set; } = new(0.6f, 0.8f, 1, 0.5f);
+
+    public SortingLayer SortingLayer => renderer.SortingLayer;
+
+    public int SortingOrder => renderer.SortingOrder - 1;
+
+    protected internal override void OnCreate()
+    {
+        player = GetComponent<SkeletonPlayer>()!;
+        renderer = GetComponent<SkeletonRenderer>()!;
+    }
+
+    protected internal override void OnEnabled()
+    {
+        for (var i = 0; i < Copies; i++) ghosts[i].Age = float.MaxValue;
+        sinceLast = Interval;
+    }
+
+    public void Step()
+    {
+        var delta = World.Clock.Delta;
+        for (var i = 0; i < Copies; i++) ghosts[i].Age += delta;
+        sinceLast += delta;
+        if (sinceLast < Interval || player.Pose() is not { } skeleton) return;
+        sinceLast = 0;
+        ghosts[next].Take(skeleton, Object.ToWorld);
+        next = (next + 1) % Copies;
+    }
+
+    public void Draw(Painter painter)
+    {
+        for (var i = 0; i < Copies; i++)
+        {
+            // From the oldest to the newest.
+            ref var ghost = ref ghosts[(next + i) % Copies];
+            if (ghost.Age < FadeTime) ghost.Draw(painter, Color.WithAlpha(Color.A * (1 - ghost.Age / FadeTime)).Packed);
+        }
+    }
+
+    private struct Ghost
+    {
+        private SkeletonLook[]? looks;
+        private int count;
+        private Matrix3x2 place;
+
+        public float Age;
+
+        public void Take(Skeleton skeleton, in Matrix3x2 toWorld)
+        {
+            looks ??= new SkeletonLook[skeleton.DrawOrder.Length];
+            (count, place, Age) = (0, toWorld, 0);
+            foreach (var slot in skeleton.DrawOrder)
+                if (count < looks.Length && skeleton.Look(slot, Color.White) is { } look) looks[count++] = look;
+        }
+
+        public readonly void Draw(Painter painter, uint color)
+        {
+            for (var i = 0; i < count; i++)
+                looks![i].Draw(painter, place, color);
+        }
+    }
+}
