@@ -2,20 +2,22 @@ namespace Karvex.Global;
 
 internal static class RecordLists
 {
-    /// <summary>Puts the record in the place of the first one with its key, else at the end.</summary>
-    public static void Upsert<TRecord, TKey>(this List<TRecord> list, TRecord record, Func<TRecord, TKey> keyOf)
+    /// <summary>
+    /// Puts the record in the place of the first one with its key, else at the end. One that an answer left out changes nothing.
+    /// </summary>
+    public static void Upsert<TRecord, TKey>(this List<TRecord> list, TRecord? record, Func<TRecord, TKey> keyOf)
+        where TRecord : class
     {
-        var index = list.IndexOfKey(keyOf(record), keyOf);
+        if (record == null) return;
+        var key = keyOf(record);
+        var index = list.FindIndex(one => EqualityComparer<TKey>.Default.Equals(keyOf(one), key));
         if (index < 0) list.Add(record);
         else list[index] = record;
     }
 
     public static void UpsertAll<TRecord, TKey>(this List<TRecord> list, List<TRecord> records, Func<TRecord, TKey> keyOf)
+        where TRecord : class
     {
         foreach (var record in records) list.Upsert(record, keyOf);
     }
-
-    /// <summary>-1 when no record has the key.</summary>
-    public static int IndexOfKey<TRecord, TKey>(this List<TRecord> list, TKey key, Func<TRecord, TKey> keyOf) =>
-        list.FindIndex(one => EqualityComparer<TKey>.Default.Equals(keyOf(one), key));
 }

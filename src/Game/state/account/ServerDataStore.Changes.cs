@@ -18,11 +18,7 @@ public sealed partial class ServerDataStore
     /// <summary>Empties the very list that the answer carried.</summary>
     public void ClearHavingResult() => changeHavingResults.Clear();
 
-    public void ChangeItems(List<ServerChangedItem> changes)
-    {
-        foreach (var change in changes)
-            if (change.item != null) ChangeItem(change.item);
-    }
+    public void ChangeItems(List<ServerChangedItem> changes) => changes.ForEach(change => ChangeItem(change.item));
 
     public void ChangeExclusiveWeaponRunes(List<ServerInventoryRune> runes) => inventoryRune.UpsertAll(runes, static one => one.uid);
 

@@ -16,7 +16,7 @@ public sealed partial class ServerDataStore
         MakeTrialArtifacts();
     }
 
-    public void ChangeArtifact(ServerArtifactData artifact) => artifacts.Upsert(artifact, static one => one.did);
+    public void ChangeArtifact(ServerArtifactData? artifact) => artifacts.Upsert(artifact, static one => one.did);
 
     public void ChangeArtifact(List<ServerArtifactData> changed) => changed.ForEach(ChangeArtifact);
 

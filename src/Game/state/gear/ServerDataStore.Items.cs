@@ -9,7 +9,7 @@ public sealed partial class ServerDataStore
 {
     public void SetItems(List<ServerItemData> items) => this.items = items;
 
-    public void ChangeItem(ServerItemData item) => items.Upsert(item, static one => one.itemDid);
+    public void ChangeItem(ServerItemData? item) => items.Upsert(item, static one => one.itemDid);
 
     public ServerItemData? GetItem(int itemDid) => items.Find(one => one.itemDid == itemDid);
 

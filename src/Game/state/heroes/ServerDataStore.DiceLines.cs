@@ -21,8 +21,9 @@ public sealed partial class ServerDataStore
         lines.ForEach(ChangeCharacterDiceStatus);
     }
 
-    public void ChangeCharacterDiceStatus(ServerCharacterDiceStatus line)
+    public void ChangeCharacterDiceStatus(ServerCharacterDiceStatus? line)
     {
+        if (line == null) return;
         characterDiceStatus.RemoveAll(old => old.characterDid == line.characterDid && old.order == line.order);
         characterDiceStatus.Add(line);
     }

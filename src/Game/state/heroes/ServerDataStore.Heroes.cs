@@ -23,10 +23,7 @@ public sealed partial class ServerDataStore
         SetCharacters(merged);
     }
 
-    public void SetCharacter(ServerCharacterData? character)
-    {
-        if (character != null) characters.Upsert(character, static one => one.characterId);
-    }
+    public void SetCharacter(ServerCharacterData? character) => characters.Upsert(character, static one => one.characterId);
 
     public void ChangeCharacterSkin(int characterId, int skinId)
     {
@@ -43,8 +40,8 @@ public sealed partial class ServerDataStore
     public void SetCharacterStoryRewards(List<ServerCharacterStoryReward> rewards) => characterStoryRewards = rewards;
 
     /// <summary>A reward is claimed once.</summary>
-    public void SetCharacterStoryReward(ServerCharacterStoryReward reward)
+    public void SetCharacterStoryReward(ServerCharacterStoryReward? reward)
     {
-        if (GetCharacterStoryReward(reward.characterId, reward.grade) == null) characterStoryRewards.Add(reward);
+        if (reward != null && GetCharacterStoryReward(reward.characterId, reward.grade) == null) characterStoryRewards.Add(reward);
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class ServerDataStore
 {
     public void SetMastery(List<ServerMasteryData> mastery) => masteryData = mastery;
 
-    public void ChangeMastery(ServerMasteryData mastery) => masteryData.Upsert(mastery, static one => (one.presetId, one.did));
+    public void ChangeMastery(ServerMasteryData? mastery) => masteryData.Upsert(mastery, static one => (one.presetId, one.did));
 
     public ServerMasteryData? GetMastery(int presetId, int masteryId) =>
         masteryData.Find(one => one.presetId == presetId && one.did == masteryId);

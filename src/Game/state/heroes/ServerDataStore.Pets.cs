@@ -14,10 +14,7 @@ public sealed partial class ServerDataStore
         MakeTrialPets();
     }
 
-    public void SetPet(ServerPetData? pet)
-    {
-        if (pet != null) pets.Upsert(pet, static one => one.did);
-    }
+    public void SetPet(ServerPetData? pet) => pets.Upsert(pet, static one => one.did);
 
     public void ChangePets(List<ServerPetData> changed) => changed.ForEach(SetPet);
 }

@@ -34,7 +34,7 @@ public sealed partial class ServerDataStore
 
     public void SetTutorialProgress(List<ServerTutorialProgress> progresses) => tutorialProgresses = progresses;
 
-    public void SetTutorialProgress(ServerTutorialProgress progress) => tutorialProgresses.Upsert(progress, static one => one.tutorialId);
+    public void SetTutorialProgress(ServerTutorialProgress? progress) => tutorialProgresses.Upsert(progress, static one => one.tutorialId);
 
     public List<ServerCollectionReward> GetCollectingBookReward() => collectingBookReward;
 
@@ -43,5 +43,8 @@ public sealed partial class ServerDataStore
 
     public void SetCollectingBookReward(List<ServerCollectionReward> rewards) => collectingBookReward = rewards;
 
-    public void AddCollectionReward(ServerCollectionReward reward) => collectingBookReward.Add(reward);
+    public void AddCollectionReward(ServerCollectionReward? reward)
+    {
+        if (reward != null) collectingBookReward.Add(reward);
+    }
 }

@@ -13,20 +13,23 @@ public sealed partial class ServerDataStore
 
     public void SetShopBuyCount(List<ServerShopBuyCount> counts) => shopBuyCounts = counts;
 
-    public void ChangeBuyShopProduct(ServerShopBuyCount count) => shopBuyCounts.Upsert(count, static one => one.productId);
+    public void ChangeBuyShopProduct(ServerShopBuyCount? count) => shopBuyCounts.Upsert(count, static one => one.productId);
 
     public ServerShopDailyProduct? GetShopDailyProduct(int productId) => shopDailyProducts.Find(one => one.productId == productId);
 
     public void SetShopDailyProduct(List<ServerShopDailyProduct> products) => shopDailyProducts = products;
 
-    public void ChangeShopDailyProduct(ServerShopDailyProduct product) => shopDailyProducts.Upsert(product, static one => one.productId);
+    public void ChangeShopDailyProduct(ServerShopDailyProduct? product) => shopDailyProducts.Upsert(product, static one => one.productId);
 
     public ServerShopChapterClearReward? GetServerShopChapterClearReward(int worldDifficulty, int sceneId) =>
         shopChapterClearRewards.Find(one => one.worldDifficulty == worldDifficulty && one.sceneId == sceneId);
 
     public void SetShopChapterClearRewards(List<ServerShopChapterClearReward> rewards) => shopChapterClearRewards = rewards;
 
-    public void AddShopChapterClearReward(ServerShopChapterClearReward reward) => shopChapterClearRewards.Add(reward);
+    public void AddShopChapterClearReward(ServerShopChapterClearReward? reward)
+    {
+        if (reward != null) shopChapterClearRewards.Add(reward);
+    }
 
     public List<ServerShopOutbreakProduct> GetShopOutbreakProducts() => shopOutbreakProducts;
 
@@ -35,9 +38,9 @@ public sealed partial class ServerDataStore
     public void SetShopOutbreakProduct(List<ServerShopOutbreakProduct> products) => shopOutbreakProducts = products;
 
     /// <summary>An offer that is already running keeps its time.</summary>
-    public void AddShopOutbreakProduct(ServerShopOutbreakProduct product)
+    public void AddShopOutbreakProduct(ServerShopOutbreakProduct? product)
     {
-        if (GetShopOutbreakProduct(product.productId) == null) shopOutbreakProducts.Add(product);
+        if (product != null && GetShopOutbreakProduct(product.productId) == null) shopOutbreakProducts.Add(product);
     }
 
     public ServerAdvertisementReward? GetAdvertisementReward(int id) => advertisementRewards.Find(one => one.id == id);
@@ -47,5 +50,5 @@ public sealed partial class ServerDataStore
 
     public void SetAdvertisementReward(List<ServerAdvertisementReward> rewards) => advertisementRewards = rewards;
 
-    public void ChangeAdvertisementReward(ServerAdvertisementReward reward) => advertisementRewards.Upsert(reward, static one => one.id);
+    public void ChangeAdvertisementReward(ServerAdvertisementReward? reward) => advertisementRewards.Upsert(reward, static one => one.id);
 }

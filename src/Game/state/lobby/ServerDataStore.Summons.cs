@@ -29,7 +29,7 @@ public sealed partial class ServerDataStore
 
     public void SetSummonCounts(List<ServerSummonCount> counts) => summonCounts = counts;
 
-    public void ChangeSummonCount(ServerSummonCount count) => summonCounts.Upsert(count, static one => one.pickupId);
+    public void ChangeSummonCount(ServerSummonCount? count) => summonCounts.Upsert(count, static one => one.pickupId);
 
     /// <summary>The hero or pet that the player chose for a pick-up.</summary>
     public ServerCustomSummon? GetCustomSummon(int drawType, int pickupId) =>
@@ -37,7 +37,7 @@ public sealed partial class ServerDataStore
 
     public void SetCustomSummons(List<ServerCustomSummon> summons) => customSummons = summons;
 
-    public void SetCustomSummon(ServerCustomSummon summon) => customSummons.Upsert(summon, static one => (one.drawType, one.pickupId));
+    public void SetCustomSummon(ServerCustomSummon? summon) => customSummons.Upsert(summon, static one => (one.drawType, one.pickupId));
 
     public void ResetCustomSummon(int drawType, int pickupId)
     {

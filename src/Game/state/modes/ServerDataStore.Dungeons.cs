@@ -39,9 +39,9 @@ public sealed partial class ServerDataStore
         alchemistDungeonFormations = formations;
 
     /// <summary>Never adds a formation that the dungeon did not have.</summary>
-    public void ChangeAlchemistDungeonFormation(ServerAlchemistDungeonFormation formation)
+    public void ChangeAlchemistDungeonFormation(ServerAlchemistDungeonFormation? formation)
     {
-        if (GetAlchemistDungeonFormation(formation.presetId) != null)
+        if (formation != null && GetAlchemistDungeonFormation(formation.presetId) != null)
             alchemistDungeonFormations.Upsert(formation, static one => one.presetId);
     }
 

@@ -23,7 +23,7 @@ public sealed partial class ServerDataStore
 
     public void SetDailyDungeon(List<ServerDailyDungeon> dungeons) => dailyDungeons = dungeons;
 
-    public void ChangeDailyDungeon(ServerDailyDungeon dungeon) => dailyDungeons.Upsert(dungeon, static one => one.entranceType);
+    public void ChangeDailyDungeon(ServerDailyDungeon? dungeon) => dailyDungeons.Upsert(dungeon, static one => one.entranceType);
 
     /// <param name="entranceCount">Added to the entries left; below 0 it takes some away.</param>
     public void ChangeDailyDungeonEntranceCount(DailyDungeonType type, int entranceCount)

@@ -26,6 +26,6 @@ public sealed partial class ServerDataStore
 
     public void SetDispatchCharacter(List<ServerDispatchCharacter> characters) => dispatchCharacters = characters;
 
-    public void ChangeDispatchCharacter(ServerDispatchCharacter character) =>
+    public void ChangeDispatchCharacter(ServerDispatchCharacter? character) =>
         dispatchCharacters.Upsert(character, static one => one.position);
 }

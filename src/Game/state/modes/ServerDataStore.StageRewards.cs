@@ -21,9 +21,9 @@ public sealed partial class ServerDataStore
     public List<ServerStageRoundReward> GetServerStageRoundReward() => stageRoundRewards;
 
     /// <summary>A reward is claimed once.</summary>
-    public void SetStageRoundReward(ServerStageRoundReward reward)
+    public void SetStageRoundReward(ServerStageRoundReward? reward)
     {
-        if (!IsStageRoundRewarded(reward.sceneId, reward.difficulty, reward.round)) stageRoundRewards.Add(reward);
+        if (reward != null && !IsStageRoundRewarded(reward.sceneId, reward.difficulty, reward.round)) stageRoundRewards.Add(reward);
     }
 
     public void ChangeStageRoundReward(List<ServerStageRoundReward> rewards) =>
@@ -48,7 +48,7 @@ public sealed partial class ServerDataStore
 
     public void SetBattleSceneStory(List<ServerBattleSceneStory> stories) => battleSceneStories = stories;
 
-    public void SetBattleSceneStory(ServerBattleSceneStory story) => battleSceneStories.Upsert(story, static one => one.storyId);
+    public void SetBattleSceneStory(ServerBattleSceneStory? story) => battleSceneStories.Upsert(story, static one => one.storyId);
 
     private bool IsStageRoundRewarded(int sceneId, int difficulty, int round) => stageRoundRewards.Exists(
         reward => reward.sceneId == sceneId && reward.difficulty == difficulty && reward.round == round);

@@ -49,7 +49,8 @@ public sealed partial class ServerDataStore
     public void UpdateFriendSendFriendshipPointTime(List<SendFriendshipInfo> infos)
     {
         foreach (var info in infos)
-            if (friendList.Find(one => one.id == info.friendId) is { } friend) friend.sendFriendshipPointTime = info.sendFriendshipPointTime;
+            if (friendList.Find(one => one.id == info.friendId) is { } friend)
+                friend.sendFriendshipPointTime = info.sendFriendshipPointTime;
     }
 
     /// <summary>Some friend has got no points on this day of the server.</summary>

@@ -21,7 +21,9 @@ public sealed partial class ServerDataStore
 
     public void ResetGuildMembers() => guildMembers = [];
 
-    /// <summary>The player has left, was banished, or the guild is dissolved. The chat room must be left before: it needs the guild.</summary>
+    /// <summary>
+    /// The player has left or was banished, or the guild is dissolved. Leave the chat room before: that needs the guild.
+    /// </summary>
     public void EndGuild()
     {
         ResetGuild();

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Karvex.Server.Data;
 using Karvex.UI.Window;
 
@@ -16,9 +17,11 @@ public sealed partial class ServerDataStore
 
     public void SetOtherAccount(ServerOtherAccount? account) => otherAccount = account ?? new();
 
-    public ServerHeroScore MyHeroScore { get => myHeroScore; set => myHeroScore = value; }
+    [AllowNull]
+    public ServerHeroScore MyHeroScore { get => myHeroScore; set => myHeroScore = value ?? new(); }
 
-    public ServerHeroComment MyHeroComment { get => myHeroComment; set => myHeroComment = value; }
+    [AllowNull]
+    public ServerHeroComment MyHeroComment { get => myHeroComment; set => myHeroComment = value ?? new(); }
 
     public float AvgHeroScore { get => avgHeroScore; set => avgHeroScore = value; }
 
@@ -29,8 +32,9 @@ public sealed partial class ServerDataStore
     public void SetHeroCommentOrderLikeList(List<ServerHeroComment> comments) => heroCommentDataOrderLike = comments;
 
     /// <summary>A comment that a list does not have is not added to it.</summary>
-    public void ChangeHeroScoreComment(ServerHeroComment comment)
+    public void ChangeHeroScoreComment(ServerHeroComment? comment)
     {
+        if (comment == null) return;
         ReplaceComment(heroCommentDataOrderTime, comment);
         ReplaceComment(heroCommentDataOrderLike, comment);
     }

@@ -15,7 +15,7 @@ public sealed partial class ServerDataStore
     public ServerBattleFormationArtifact? GetFormationArtifact(int presetId, int did) =>
         battleFormationArtifacts.Find(slot => slot.presetId == presetId && slot.did == did);
 
-    public void AddBattleFormationArtifacts(ServerBattleFormationArtifact slot) =>
+    public void AddBattleFormationArtifacts(ServerBattleFormationArtifact? slot) =>
         battleFormationArtifacts.Upsert(slot, static one => (one.presetId, one.position));
 
     public void UnEquipFormationArtifact(int presetId, int did)
@@ -47,6 +47,6 @@ public sealed partial class ServerDataStore
     public ServerBattleFormationPet? GetBattleFormationPet(int presetId, int petId) =>
         battleFormationPets.Find(slot => slot.presetId == presetId && slot.did == petId);
 
-    public void ChangeBattleFormationPet(ServerBattleFormationPet slot) =>
+    public void ChangeBattleFormationPet(ServerBattleFormationPet? slot) =>
         battleFormationPets.Upsert(slot, static one => (one.presetId, one.position));
 }

@@ -1,0 +1,73 @@
+using System.Collections;
+using System.Reflection;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.Server.Protocol;
+
+namespace Karvex.Tests.State;
+
+public class AccountTests : StoreTests
+{
+    [Fact]
+    public void AFreshStoreAnswersEveryQuestion()
+    {
+        Assert.Equal((int.MinValue, 0, 0), (Store.GetMyBattlePowerRanking(), Store.GetItemStackCount(1), Store.PrevAccountLevel));
+        Assert.False(Store.IsAlreadySignIn() || Store.IsAlreadyLogin() || Store.HasGuild());
+        Assert.Equal((1, 1), (Store.GetNextBattleStageSceneId().worldDifficulty, Store.GetNextBattleStageSceneId().sceneId));
+        Assert.Empty(Enum.GetValues<ContentsAlarmType>().Where(Store.CheckContentsAlarm)
+            .Except([ContentsAlarmType.Squad, ContentsAlarmType.ShopFreeProduct])); // A mastery point and a free product.
+    }
+
+    [Fact]
+    public void EveryPartOfTheAccountAnswerIsKept()
+    {
+        var answer = new GetAccountResponse
+        {
+            account = new() { id = 1 }, guild = new() { id = 2 }, infiniteTower = new() { floor = 3 }, alchemistDungeon = new(),
+        };
+        Store.SetAccountResponse(answer);
+
+        var kept = typeof(ServerDataStore).GetFields(BindingFlags.Public | BindingFlags.Instance)
+            .Select(field => field.GetValue(Store)).ToHashSet(ReferenceEqualityComparer.Instance);
+        Assert.Empty(typeof(GetAccountResponse).GetFields()
+            .Where(field => field.DeclaringType == typeof(GetAccountResponse) && !field.FieldType.IsValueType)
+            .Where(field => !kept.Contains(field.GetValue(answer))).Select(field => field.Name));
+
+        ServerDataStore.Destroy();
+        Assert.False(Store.IsAlreadyLogin() || Store.HasGuild());
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(7, 1)]
+    public void TheFirstAccountRisesFromLevelOne(int level, int before)
+    {
+        Store.SetAccountResponse(new() { account = AtLevel(level) });
+        Assert.Equal((level, before), (Store.GetAccountLevel(), Store.PrevAccountLevel));
+    }
+
+    [Fact]
+    public void OnlyARiseChangesThePreviousLevel()
+    {
+        Store.SetAccount(AtLevel(5));
+        Store.UpdateHavingChange([new() { account = AtLevel(6) }, new() { account = AtLevel(7) }]);
+        Assert.Equal(6, Store.PrevAccountLevel);
+
+        Store.UpdateHavingChange([new() { account = AtLevel(3) }, new()]);
+        Assert.Equal((3, 6), (Store.GetAccountLevel(), Store.PrevAccountLevel));
+    }
+
+    [Theory]
+    [InlineData(PlatformType.GUEST, "me")]
+    [InlineData(PlatformType.GOOGLE, "")]
+    public void TheDeviceRemembersHowToSignInAgain(PlatformType type, string guestId)
+    {
+        Store.SetPlatform(new() { accountId = 1 }, new() { platformType = (int)type, platformId = "me" });
+        var settings = ClientLocalDataStore.Instance;
+        Assert.Equal((true, type, guestId), (settings.IsAutoLogin, settings.LastLoginPlatformType, settings.LastLoginGuestId));
+        Assert.True(Store.IsAlreadySignIn());
+    }
+
+    internal static ServerAccount AtLevel(int level) => new() { id = 1, exp = (level - 1) * 10 };
+}

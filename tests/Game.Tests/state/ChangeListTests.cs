@@ -1,0 +1,57 @@
+using Karvex.Server.Protocol;
+
+namespace Karvex.Tests.State;
+
+public class ChangeListTests : StoreTests
+{
+    [Fact]
+    public void GoodsTakeThePlaceOfOldOnesAndNewOnesComeLast()
+    {
+        Store.SetItems([new() { itemDid = 1, stackCount = 5 }, new() { itemDid = 2, stackCount = 1 }]);
+        Store.SetCharacterSkins([new() { characterId = 1, skinId = 1 }]);
+        Store.SetAccessoryOptions([new() { uid = 1, order = 1, optionId = 1 }]);
+        Store.UpdateHavingChange([new()
+        {
+            changedItems =
+            [
+                new() { item = new() { itemDid = 1 } }, new() { item = new() { itemDid = 3, stackCount = 1 } },
+                new() { item = new() { itemDid = 3, stackCount = 2 } }, new(),
+            ],
+            characterSkins = [new() { characterId = 1, skinId = 2 }, new() { characterId = 1, skinId = 1 }],
+            accessoryOptions = [new() { uid = 1, order = 2, optionId = 2 }, new() { uid = 1, order = 1, optionId = 3 }],
+        }]);
+
+        Assert.Equal([(1, 0), (2, 1), (3, 2)], Store.items.Select(one => (one.itemDid, one.stackCount)));
+        Assert.Equal([1, 2], Store.GetCharacterSkin(1).Select(one => one.skinId));
+        Assert.Equal([3, 2], Store.GetAccessoryOptions(1UL).Select(one => one.optionId));
+    }
+
+    [Fact]
+    public void PointsAndCardsAreAddedToWhatIsHeld()
+    {
+        Store.SetSeasonPassReward([new() { passType = 1, questPoint = 100 }]);
+        Store.SetCharacters([new() { characterId = 1, card = 3 }]);
+        List<ChangeHavingSeasonPoint> points = [new() { passType = 1, point = 30 }, new() { passType = 2, point = 30 }];
+        Store.UpdateHavingChange([new()
+        {
+            seasonPassRewards = [new() { passType = 1, questPoint = 100 }],
+            seasonPassPoints = points,
+            characterCards = [new() { characterId = 1, card = 2 }, new() { characterId = 2, card = 2 }],
+        }]);
+        Assert.Equal([130], Store.seasonPassRewards.Select(pass => pass.questPoint));
+        Assert.Equal([5], Store.GetCharacters().Select(one => one.card));
+
+        Store.UpdateHavingChange([new() { seasonPassPoints = points }]);
+        Assert.Equal([160], Store.seasonPassRewards.Select(pass => pass.questPoint));
+    }
+
+    [Fact]
+    public void ClearingEmptiesTheListOfTheAnswer()
+    {
+        List<ChangeHavingResult> answer = [new()];
+        Store.UpdateHavingChange(answer);
+        Assert.Same(answer, Store.GetChangeHavingResult());
+        Store.ClearHavingResult();
+        Assert.Empty(answer);
+    }
+}

@@ -1,0 +1,82 @@
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Tests.State;
+
+public class GearTests : StoreTests
+{
+    [Fact]
+    public void AnInstalledRuneLeavesItsOldSocket()
+    {
+        Store.SetCharacterWeaponRune([Socket(1, 2, 7), Socket(2, 4, 8), Socket(2, 5, 0)]);
+        Store.ChangeCharacterWeaponRune(Socket(2, 4, 7));
+        Assert.Equal([(2, 4, 7UL), (2, 5, 0UL)], Sockets());
+
+        Store.ChangeCharacterWeaponRune(Socket(2, 4, 0));
+        Assert.Equal([(2, 4, 0UL), (2, 5, 0UL)], Sockets());
+    }
+
+    [Theory]
+    [InlineData(7UL, 2)]
+    [InlineData(0UL, 1)]
+    public void ARuneOrAllOfAHeroAreReleased(ulong uid, int left)
+    {
+        Store.SetCharacterWeaponRune([Socket(1, 1, 6), Socket(1, 2, 7), Socket(2, 1, 8)]);
+        Store.ReleaseExclusiveWeaponRune(1, uid);
+        Assert.Equal(left, Sockets().Count());
+    }
+
+    [Fact]
+    public void SoldRunesStayNamedInTheirSockets()
+    {
+        Store.account.runeInventoryCount = 2;
+        Store.SetInventoryRune([new() { uid = 7 }, new() { uid = 8 }]);
+        Store.SetCharacterWeaponRune([Socket(1, 1, 7)]);
+        Assert.True(Store.CheckFullRuneCount());
+        Store.RemoveExclusiveWeaponRune([7]);
+        Assert.False(Store.CheckFullRuneCount());
+        Assert.Null(Store.GetInventoryRune(7UL));
+        Assert.NotNull(Store.GetCharacterWeaponRuneByUid(7));
+    }
+
+    [Fact]
+    public void AnAccessoryIsWornOnce()
+    {
+        Store.SetCharacterAccessory([new() { characterId = 1, positionId = 1, uid = 7 }]);
+        Store.UpdateCharacterAccessory(new() { characterId = 2, positionId = 1, uid = 7 });
+        Store.UpdateCharacterAccessory(new() { characterId = 2, positionId = 2, uid = 0 });
+        Assert.Equal([(2, 7UL), (2, 0UL)], Store.GetCharacterAccessories().Select(one => (one.characterId, one.uid)));
+        Assert.Null(Store.GetCharacterAccessoryData(2, 1)); // Sold meanwhile.
+    }
+
+    [Fact]
+    public void RolledLinesMoveToTheEnd()
+    {
+        Store.SetCharacterDiceStatus([Line(1, 1), Line(2, 2), Line(3, 1)]);
+        Assert.True(Store.IsExistLegendaryDiceNoLock(1));
+        Store.ChangeCharacterDiceStatus([Line(1, 1), Line(2, 1)]);
+        Assert.Equal([3, 1, 2], Store.GetCharacterDiceStatus(1).Select(line => line.order));
+        Assert.Equal([1, 2], Store.ChangedCharacterDiceStatus.Select(line => line.order));
+
+        Store.ChangeCharacterDiceStatus(Line(3, 2, isLock: true));
+        Store.ChangeCharacterDiceStatus(Line(4, 99));
+        Assert.False(Store.IsExistLegendaryDiceNoLock(1));
+    }
+
+    [Fact]
+    public void ItemsAreCountedByIdAndByKind()
+    {
+        Store.ChangeItem(new() { itemDid = 9, stackCount = 4 });
+        Assert.Equal((4, 4, 0), (Store.GetItemStackCount(9), Store.GetItemStackCount(ItemType.CharacterMasterCard), Store.GetItemStackCount(8)));
+        Assert.Equal(0, Store.GetItemStackCount((ItemType)999));
+    }
+
+    private static ServerCharacterWeaponRune Socket(int hero, int position, ulong rune) =>
+        new() { characterId = hero, positionId = position, runeUid = rune };
+
+    private static ServerCharacterDiceStatus Line(int order, int statusId, bool isLock = false) =>
+        new() { characterDid = 1, order = order, statusId = statusId, isLock = isLock };
+
+    private static IEnumerable<(int, int, ulong)> Sockets() =>
+        Store.GetCharacterWeaponRune().Select(one => (one.characterId, one.positionId, one.runeUid));
+}
