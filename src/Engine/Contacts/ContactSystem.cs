@@ -9,8 +9,8 @@ namespace Engine;
 public sealed partial class ContactSystem
 {
     private readonly List<Collider> colliders = [];
-    private readonly List<Collider> reporting = [];
     private readonly List<Contact> contacts = [];
+    private readonly HashSet<(Collider Own, SceneObject Other)> known = [];
     private readonly List<Contact> changes = [];
     private readonly List<Shape> ownShapes = [];
     private readonly List<Shape> otherShapes = [];
@@ -20,14 +20,14 @@ public sealed partial class ContactSystem
 
     internal void Add(Collider collider)
     {
-        InsertById(colliders, collider);
-        if (collider.Reports) InsertById(reporting, collider);
+        var at = colliders.Count;
+        while (at > 0 && colliders[at - 1].Id > collider.Id) at--;
+        colliders.Insert(at, collider);
     }
 
     internal void Remove(Collider collider)
     {
         colliders.Remove(collider);
-        reporting.Remove(collider);
         for (var i = contacts.Count - 1; i >= 0; i--)
         {
             // Handlers below may have removed more contacts meanwhile.
@@ -36,9 +36,13 @@ public sealed partial class ContactSystem
             if (contact.Own != collider && contact.Other != collider) continue;
             contacts.RemoveAt(i);
             if (contact.Other == collider && FindTouch(contact.Own, collider.Object) is { } second)
+            {
                 contacts.Add(contact with { Other = second });
-            else
-                Tell(contact, entered: false);
+                continue;
+            }
+
+            known.Remove((contact.Own, contact.Other.Object));
+            Tell(contact, entered: false);
         }
     }
 
@@ -46,11 +50,16 @@ public sealed partial class ContactSystem
     {
         FindLeaves();
         foreach (var contact in changes)
-            if (contacts.Remove(contact)) Tell(contact, entered: false);
+        {
+            if (!contacts.Remove(contact)) continue;
+            known.Remove((contact.Own, contact.Other.Object));
+            Tell(contact, entered: false);
+        }
+
         FindEnters();
         foreach (var contact in changes)
         {
-            if (!contact.Own.IsRunning || !contact.Other.IsRunning || IsKnown(contact.Own, contact.Other.Object)) continue;
+            if (!contact.Own.IsRunning || !contact.Other.IsRunning || !known.Add((contact.Own, contact.Other.Object))) continue;
             contacts.Add(contact);
             Tell(contact, entered: true);
         }
@@ -75,23 +84,20 @@ public sealed partial class ContactSystem
     private void FindEnters()
     {
         changes.Clear();
-        foreach (var own in reporting)
+        FindNeighbours();
+        foreach (var (a, b) in neighbours)
         {
-            foreach (var other in colliders)
-            {
-                if (!MayTouch(own, other) || IsKnown(own, other.Object)) continue;
-                if (TouchOnTheWay(own, other) is { } share) changes.Add(new(own, other, share));
-            }
+            AddEnter(a, b);
+            AddEnter(b, a);
         }
 
         changes.Sort();
     }
 
-    private bool IsKnown(Collider own, SceneObject other)
+    private void AddEnter(Collider own, Collider other)
     {
-        foreach (var contact in contacts)
-            if (contact.Own == own && contact.Other.Object == other) return true;
-        return false;
+        if (!own.Reports || !MayTouch(own, other) || known.Contains((own, other.Object))) return;
+        if (TouchOnTheWay(own, other) is { } share) changes.Add(new(own, other, share));
     }
 
     private Collider? FindTouch(Collider own, SceneObject on)
@@ -149,8 +155,9 @@ public sealed partial class ContactSystem
     private void Tell(Contact contact, bool entered)
     {
         var start = listeners.Count;
-        foreach (var component in contact.Own.Object.Components)
-            if (component is IContactListener listener && !component.IsDestroyed) listeners.Add(listener);
+        var components = contact.Own.Object.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is IContactListener listener && !components[i].IsDestroyed) listeners.Add(listener);
         for (var i = start; i < listeners.Count; i++)
         {
             if (entered) listeners[i].OnContactEnter(contact.Other);
@@ -161,13 +168,6 @@ public sealed partial class ContactSystem
     }
 
     private static Vector2 Place(Collider collider) => new(collider.Object.Position.X, collider.Object.Position.Y);
-
-    private static void InsertById(List<Collider> list, Collider collider)
-    {
-        var at = list.Count;
-        while (at > 0 && list[at - 1].Id > collider.Id) at--;
-        list.Insert(at, collider);
-    }
 
     /// <summary>In order of the other's creation; for one of them the nearest on its way comes first.</summary>
     private readonly record struct Contact(Collider Own, Collider Other, float Share) : IComparable<Contact>
