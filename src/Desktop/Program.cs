@@ -24,6 +24,12 @@ internal static class Program
 
             data = options.Data ?? data;
             Log.Written += Write;
+            if (options.Serve)
+            {
+                Servers.RunAlone(options, data);
+                return 0;
+            }
+
             run = new GameRun(options, data);
             run.Run();
             return 0;

@@ -35,6 +35,7 @@ internal sealed class GameRun
 
     public void Run()
     {
+        using var server = options.Demo || options.Gallery ? null : Servers.Connect(options, World);
         World.Scenes.Load(FirstScene());
         if (options.Headless) RunHeadless();
         else RunWindow();

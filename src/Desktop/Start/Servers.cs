@@ -1,0 +1,57 @@
+using System.Runtime.InteropServices;
+using Engine;
+using Karvex.LocalServer;
+using Karvex.Server;
+
+namespace Karvex.Desktop.Start;
+
+/// <summary>The game's server: the one that the player names, the one inside the program, or the program itself as nothing else.</summary>
+internal static class Servers
+{
+    private const int UsualPort = 7350;
+
+    /// <summary>Starts a server of its own on a free port unless another one is wanted.</summary>
+    public static GameServer? Connect(StartOptions options, World world)
+    {
+        var own = options.Server != null ? null : Start(new GameServerOptions
+        {
+            DataFolder = FolderIn(world.Options.DataFolder),
+            Seed = options.Headless ? options.Seed : null,
+            Clock = () => world.Clock.UtcNow,
+        });
+        var address = options.Server?.TrimEnd('/') ?? own!.Address;
+        (ServerAddresses.GameServer, ServerAddresses.ChatServer, ServerAddresses.Content) = (address, address, address);
+        return own;
+    }
+
+    /// <summary>Serves until the program is told to end.</summary>
+    public static void RunAlone(StartOptions options, string dataFolder)
+    {
+        using var ended = new ManualResetEventSlim();
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var server = Start(new GameServerOptions { DataFolder = FolderIn(dataFolder), Port = options.Port ?? UsualPort });
+        Console.WriteLine($"Serving at {server.Address}; Ctrl+C ends it.");
+        ended.Wait();
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            ended.Set();
+        }
+    }
+
+    private static GameServer Start(GameServerOptions options)
+    {
+        try
+        {
+            return GameServer.Start(options);
+        }
+        catch (IOException fault)
+        {
+            throw new StartFailure($"The server cannot start: {fault.Message}");
+        }
+    }
+
+    private static string? FolderIn(string? dataFolder) => dataFolder == null ? null : Path.Combine(dataFolder, "server");
+}

@@ -1,0 +1,47 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using Engine;
+
+namespace Karvex.LocalServer.Content;
+
+/// <summary>The content packed by its labels, into a temporary folder and only when somebody asks.</summary>
+internal sealed class BundleSource
+{
+    private static readonly DateTimeOffset Undated = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    private readonly string folder = Directory.CreateTempSubdirectory("karvex-bundles-").FullName;
+
+    public BundleSource(IReadOnlyList<string> contentFolders)
+    {
+        var index = new ContentIndex(contentFolders);
+        Manifest = new BundleManifest { bundles = [.. index.Rules.Labels.Select(label => Pack(index, label)).OfType<BundleInfo>()] };
+    }
+
+    public BundleManifest Manifest { get; }
+
+    /// <summary>The file behind "/bundles/LABEL.zip".</summary>
+    public string? Find(string path) =>
+        Manifest.bundles.Exists(bundle => path == $"/bundles/{bundle.label}.zip") ? Path.Combine(folder, Path.GetFileName(path)) : null;
+
+    private BundleInfo? Pack(ContentIndex index, string label)
+    {
+        var keys = index.KeysOf(label);
+        if (keys.Count == 0) return null;
+        var path = Path.Combine(folder, label + ".zip");
+        using (var zip = ZipFile.Open(path, ZipArchiveMode.Create))
+            foreach (var key in keys)
+                if (index.TryFind(key, out var file)) Add(zip, file);
+        using var packed = File.OpenRead(path);
+        return new BundleInfo { label = label, size = packed.Length, sha256 = Convert.ToHexStringLower(SHA256.HashData(packed)) };
+    }
+
+    /// <summary>Without the date of the file, so that the same content has the same hash everywhere.</summary>
+    private static void Add(ZipArchive zip, ContentFile file)
+    {
+        var entry = zip.CreateEntry(file.Key[..(file.Key.LastIndexOf('/') + 1)] + Path.GetFileName(file.Path));
+        entry.LastWriteTime = Undated;
+        using var from = File.OpenRead(file.Path);
+        using var to = entry.Open();
+        from.CopyTo(to);
+    }
+}

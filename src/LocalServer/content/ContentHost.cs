@@ -1,0 +1,59 @@
+using Engine;
+using Karvex.Server.Data;
+using Microsoft.AspNetCore.Http;
+
+namespace Karvex.LocalServer.Content;
+
+/// <summary>What a client asks for before it signs in: versions, servers, content bundles.</summary>
+internal sealed class ContentHost(GameServerOptions options, Func<string> address)
+{
+    private readonly Lazy<BundleSource> bundles = new(() => new BundleSource(options.Content));
+
+    public async Task Answer(HttpContext context)
+    {
+        var path = context.Request.Path.Value ?? "";
+        if (TextOf(path) is { } text)
+        {
+            context.Response.ContentType = "application/json";
+            await context.Response.WriteAsync(text);
+        }
+        else if (options.OffersBundles && bundles.Value.Find(path) is { } bundle)
+        {
+            await context.Response.SendFileAsync(bundle);
+        }
+        else
+        {
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+        }
+    }
+
+    private string? TextOf(string path) => path switch
+    {
+        "/info/version.gvs" => RecordJson.Write(Versions()),
+        "/info/server.gvs" => RecordJson.Write(ServerGroups()),
+        "/bundles/manifest.json" => RecordJson.Write(options.OffersBundles ? bundles.Value.Manifest : new BundleManifest()),
+        _ => null,
+    };
+
+    /// <summary>Every client names itself "android", whatever it runs on.</summary>
+    private static GameServerVersion[] Versions() =>
+        [new() { os = "android", kind = "live", version = [typeof(Application).Assembly.GetName().Version!.ToString(3)] }];
+
+    /// <summary>Two servers, so that a player can change them, and the group under the names a client falls back to.</summary>
+    private GameServerInfo[] ServerGroups()
+    {
+        List<GameServerInfoBody> servers = [ServerNamed("global", "Local"), ServerNamed("asia", "Local 2")];
+        return [.. new[] { "live", "global", "Global" }.Select(kind => new GameServerInfo { kind = kind, servers = servers })];
+    }
+
+    private GameServerInfoBody ServerNamed(string type, string name) => new()
+    {
+        type = type,
+        name = name,
+        country = "KR,US,JP,TH,TW,CN,VN",
+        gameserver = address(),
+        chatserver = address(),
+        commonserver = address(),
+        isCoupon = "false",
+    };
+}

@@ -1,0 +1,61 @@
+using Engine;
+using Engine.Tests;
+using Karvex.Global;
+using Karvex.Server;
+
+namespace Karvex.LocalServer.Tests;
+
+public sealed class ContentHostTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("karvex-bundles").FullName;
+    private readonly World world = new(new WorldOptions { FixedStep = 0.05f, ThrowFaults = true });
+    private AssetDownloader downloader = null!;
+
+    public ContentHostTests()
+    {
+        ClientLocalDataStore.Destroy();
+        world.Provide(new ContentSystem(world, new ContentIndex()));
+        world.Provide(new BundleStore(world, folder));
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void AClientFindsServersAndHasNothingToDownload()
+    {
+        using var server = GameServer.Start(new GameServerOptions());
+        Assert.Equal(0, AskSize(server));
+        var own = ClientLocalDataStore.Instance.GetServerInfos("live")!.servers;
+        Assert.True(own.Count >= 2);
+        Assert.All(own, one => Assert.Equal(server.Address, one.gameserver));
+    }
+
+    [Fact]
+    public void OfferedBundlesHoldTheWholeContent()
+    {
+        using var server = GameServer.Start(new GameServerOptions { OffersBundles = true });
+        Assert.True(AskSize(server) > 0);
+
+        var isDone = false;
+        downloader.onCompletedDownload = () => isDone = true;
+        downloader.DownloadAsset();
+        world.StepUntil(() => isDone);
+
+        Assert.Equal(0, AskSize(server));
+        Assert.NotNull(world.Service<ContentSystem>().Load<TextAsset>("Assets/DesignData/CSV/QuestData.csv"));
+    }
+
+    private long AskSize(GameServer server)
+    {
+        long? size = null;
+        var hasServers = false;
+        downloader = new SceneObject("Login").AddComponent<AssetDownloader>(it => it.contentUrl = server.Address);
+        downloader.onDownloadedVersionInfo = () => hasServers = true;
+        downloader.onGetDownloadSize = bytes => size = bytes;
+        downloader.StartDownloadVersion();
+        world.StepUntil(() => hasServers);
+        downloader.GetDownloadSize();
+        world.StepUntil(() => size != null);
+        return size!.Value;
+    }
+}
