@@ -2,6 +2,7 @@ using Engine;
 using Karvex.Desktop.Gallery;
 using Karvex.Desktop.Sound;
 using Karvex.Desktop.Window;
+using Karvex.Global;
 using Karvex.Scenes;
 using Microsoft.Xna.Framework.Graphics;
 
@@ -27,6 +28,7 @@ internal sealed class GameRun
             DataFolder = options.Headless ? options.Data : dataFolder,
         });
         application = World.Service<Application>();
+        GameTemplates.Connect(World);
         BuiltInScenes.Register(World);
         GalleryScene.Register(World, options.Template);
     }

@@ -1,9 +1,22 @@
+using System.Globalization;
+
 namespace Engine;
 
 /// <summary>A value drawn anew for each particle; both ends included.</summary>
 public readonly record struct Between(float Min, float Max)
 {
     public static implicit operator Between(float value) => new(value, value);
+
+    /// <summary>"3" or "0.4..0.7".</summary>
+    public static Between Parse(string text)
+    {
+        var ends = text.Split("..");
+        if (ends.Length <= 2 && TryNumber(ends[0], out var min) && TryNumber(ends[^1], out var max)) return new(min, max);
+        throw new FormatException("a number, or two such as 0.4..0.7");
+    }
+
+    private static bool TryNumber(string text, out float number) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 
     internal float Draw(RandomSource random) => random.Range(Min, Max);
 }

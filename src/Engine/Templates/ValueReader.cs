@@ -62,6 +62,7 @@ public sealed partial class ValueReader
 
         expected = expectations.GetValueOrDefault(type) ?? $"a {type.Name}";
         if (readers.TryGetValue(type, out var read) || TryAddAsset(type, out read)) return (value = read(text)) != null;
+        if (IsRecord(type)) return TryReadRecord(type, text, out value, out expected);
         return TryParse(type, text, out value, ref expected);
     }
 

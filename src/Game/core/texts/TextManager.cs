@@ -25,8 +25,12 @@ public sealed class TextManager : Singleton<TextManager>
 
     public string GetText(string? key) => GetTextLanguage(ClientLocalDataStore.Instance.SystemLanguage, key ?? "");
 
+    public bool HasText(string key) => CurrentTexts?.ContainsKey(key) == true;
+
     public string GetTextLanguage(SystemLanguage language, string key) =>
         localizeTexts.TryGetValue(language, out var texts) && texts.TryGetValue(key, out var text) ? text : key;
+
+    private Dictionary<string, string>? CurrentTexts => localizeTexts.GetValueOrDefault(ClientLocalDataStore.Instance.SystemLanguage);
 
     private static string? TextIn(SystemLanguage language, TextData row) => language switch
     {

@@ -1,0 +1,111 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.Server;
+using Karvex.UI.Window;
+
+namespace Karvex.Global;
+
+/// <summary>
+/// The one object that outlives every scene. It carries the connections and what is shown between scenes, and changes them.
+/// A scene's controller asks for it with <see cref="FindOrCreate"/>.
+/// </summary>
+public sealed class CommonObject : Component
+{
+    private const string TemplateKey = "Assets/Prefabs/Lobby/" + nameof(CommonObject) + ContentKeys.Template;
+    private const string TouchEffectKey = "Assets/Prefabs/Battle/VisualEffect/Effect_UI_TouchEffect" + ContentKeys.Template;
+    private const string LoginScene = "Scene_Login";
+
+    public Canvas canvas = null!;
+    public UILoadingWindow loadingWindow = null!;
+    public Camera camera = null!;
+    public UIServerBlockerWindow serverBlockerWindow = null!;
+    public SocketChatClient chatConnector = null!;
+    public HttpServerConnector serverConnector = null!;
+
+    private Routine? change;
+    private string? changingTo;
+    private (string Scene, bool HidesLoading)? next;
+
+    [SetByCode]
+    public IdentityConnector IdentityConnector { get; private set; } = null!;
+
+    [SetByCode]
+    public TouchEffect? TouchEffect { get; private set; }
+
+    public static CommonObject FindOrCreate() =>
+        World.Current.Scenes.FindComponent<CommonObject>(includeHidden: true)
+        ?? ResourceLoader.Instantiate(TemplateKey)?.GetComponent<CommonObject>()
+        ?? throw new InvalidDataException($"{TemplateKey} is missing or broken, and nothing works without it.");
+
+    protected override void OnCreate()
+    {
+        Object.KeepAcrossScenes();
+        loadingWindow.Init();
+        ShowLoadingWindow(false);
+        camera.Object.IsActive = true;
+        serverBlockerWindow.Init();
+        IdentityConnector = GetComponent<IdentityConnector>() ?? Object.AddComponent<IdentityConnector>();
+        TouchEffect = ResourceLoader.CreatePrefab<TouchEffect>(TouchEffectKey, canvas.Object);
+        if (TouchEffect != null) TouchEffect.uiCamera = camera;
+        serverConnector.onRequested = () => ShowBlockerWindow(true);
+        serverConnector.onResponeded = () => ShowBlockerWindow(false);
+    }
+
+    public void ShowBlockerWindow(bool isActive) => serverBlockerWindow.Show(isActive);
+
+    public void ShowLoadingWindow(bool isActive) => loadingWindow.Object.IsActive = isActive;
+
+    /// <summary>Changes to a scene of the content, named without its ending. While another change runs this one waits for its
+    /// end; the same one is not asked for twice.</summary>
+    /// <param name="hideLoadingWindow">Else the new scene's controller hides it when it is ready.</param>
+    public void LoadScene(string sceneName, bool hideLoadingWindow)
+    {
+        if (change is { IsDone: false })
+        {
+            if (sceneName != changingTo) next = (sceneName, hideLoadingWindow);
+            return;
+        }
+
+        changingTo = sceneName;
+        ShowLoading();
+        IdentityConnector.Finalze();
+        change = StartRoutine(Change(sceneName, hideLoadingWindow));
+    }
+
+    /// <summary>Changes at once to a scene that ships with the program, whatever change is running.</summary>
+    public void LoadSceneNormal(string sceneName)
+    {
+        change?.Stop();
+        next = null;
+        changingTo = sceneName;
+        change = StartRoutine(CodeHelper.LoadSceneAsyncNormal(sceneName, ShowLoading, () => ShowLoadingWindow(false)));
+    }
+
+    private IEnumerator<Wait> Change(string sceneName, bool hideLoadingWindow)
+    {
+        var hasFailed = false;
+        yield return Wait.For(StartRoutine(CodeHelper.LoadSceneAsync(sceneName, null, () =>
+        {
+            camera.Object.IsActive = true;
+            if (hideLoadingWindow) ShowLoadingWindow(false);
+        }, () => hasFailed = true)));
+        change = null;
+        if (next is var (scene, hidesLoading))
+        {
+            next = null;
+            LoadScene(scene, hidesLoading);
+        }
+        else if (hasFailed)
+        {
+            // A player whose scene is missing can at least sign in again.
+            LoadSceneNormal(LoginScene);
+        }
+    }
+
+    private void ShowLoading()
+    {
+        camera.Object.IsActive = true;
+        ShowLoadingWindow(true);
+    }
+}

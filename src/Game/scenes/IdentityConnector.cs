@@ -1,0 +1,76 @@
+using Engine;
+using Karvex.Misc;
+
+namespace Karvex.Global;
+
+/// <summary>
+/// The way to the sign-in services. Tokens go to the callbacks and nowhere else. The callbacks belong to the scene that set
+/// them; a token that comes after <see cref="Finalze"/> is dropped.
+/// </summary>
+public sealed class IdentityConnector : Component
+{
+    public Action? onInitialized;
+
+    /// <summary>A fresh token, and where it comes from; NONE for the user remembered from earlier.</summary>
+    public Action<PlatformType, string>? onGetIdToken;
+
+    /// <summary>Nobody is remembered.</summary>
+    public Action? onAutoSignInFailed;
+
+    public bool IsInitialized { get; private set; }
+
+    private IdentityService Service => World.Service<IdentityService>();
+
+    /// <summary>Nobody before the initialisation.</summary>
+    public IdentityUser? GetIdentityUser() => IsInitialized ? Service.CurrentUser : null;
+
+    public void Initialize() => StartRoutine(Await(Service.Initialize(), "The sign-in service does not start", () =>
+    {
+        IsInitialized = true;
+        onInitialized?.Invoke();
+    }));
+
+    public void AutoSignIn()
+    {
+        if (GetIdentityUser() == null) onAutoSignInFailed?.Invoke();
+        else StartRoutine(Reload());
+    }
+
+    public void OnSignInGoogle() => SignIn(IdentityProvider.Google, PlatformType.GOOGLE);
+
+    public void SignInApple() => SignIn(IdentityProvider.Apple, PlatformType.APPLE);
+
+    public void SendToken(PlatformType platformType)
+    {
+        if (GetIdentityUser() == null) return;
+        var token = Service.GetToken();
+        StartRoutine(Await(token, "No token was given", () => onGetIdToken?.Invoke(platformType, token.Result)));
+    }
+
+    public void SignOut() => Service.SignOut();
+
+    public void Finalze()
+    {
+        onGetIdToken = null;
+        onInitialized = null;
+        onAutoSignInFailed = null;
+    }
+
+    private void SignIn(IdentityProvider provider, PlatformType platform) =>
+        StartRoutine(Await(Service.SignIn(provider), $"The sign-in with {provider} failed", () => SendToken(platform)));
+
+    /// <summary>A failure shows when the token is asked for.</summary>
+    private IEnumerator<Wait> Reload()
+    {
+        yield return Wait.For(Service.Reload());
+        SendToken(PlatformType.NONE);
+    }
+
+    /// <summary>Somebody who cancels is told nothing.</summary>
+    private static IEnumerator<Wait> Await(Task task, string failure, Action then)
+    {
+        yield return Wait.For(task);
+        if (task.IsCompletedSuccessfully) then();
+        else if (task.Exception is { } fault) Log.Error($"{failure}: {fault.InnerException!.Message}");
+    }
+}

@@ -1,0 +1,80 @@
+using Engine;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Scenes;
+
+namespace Karvex.Tests.Core;
+
+public class CommonObjectTests
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
+    private readonly CommonObject root;
+
+    public CommonObjectTests()
+    {
+        ClientLocalDataStore.Destroy();
+        GameTemplates.Connect(world);
+        BuiltInScenes.Register(world);
+        foreach (var name in new[] { "Scene_Login", "One.scene", "Two.scene" }) world.Scenes.Register(name, _ => { });
+        root = CommonObject.FindOrCreate();
+    }
+
+    private bool IsLoading => root.loadingWindow.Object.IsShown;
+
+    [Fact]
+    public void ItsTemplatesAreWithoutFault()
+    {
+        Assert.Empty(world.Service<Templates>().Check("Assets/Prefabs/Lobby/CommonObject.prefab"));
+        Assert.Empty(world.Service<Templates>().Check("Assets/Prefabs/Battle/VisualEffect/Effect_UI_TouchEffect.prefab"));
+        Assert.NotNull(root.TouchEffect);
+        Assert.False(IsLoading);
+    }
+
+    [Fact]
+    public void ItOutlivesSceneChangesAndShowsThatTheyRun()
+    {
+        root.LoadScene("One", hideLoadingWindow: true);
+        Assert.True(IsLoading);
+        world.Step(0);
+        Assert.Equal(CodeHelper.EmptyScene, world.Scenes.Active.Name);
+        Steps(5);
+        Assert.Equal("One", world.Scenes.Active.Name);
+        Assert.False(IsLoading);
+        Assert.Same(root, CommonObject.FindOrCreate());
+
+        root.LoadScene("Two", hideLoadingWindow: false);
+        root.LoadScene("One", hideLoadingWindow: false);
+        root.LoadScene("Two", hideLoadingWindow: false);
+        Steps(10);
+        Assert.Equal("One", world.Scenes.Active.Name);
+        Assert.True(IsLoading);
+    }
+
+    [Fact]
+    public void AMissingSceneLeadsBackToTheSignIn()
+    {
+        root.LoadScene("Nowhere", hideLoadingWindow: false);
+        Steps(10);
+        Assert.Equal("Scene_Login", world.Scenes.Active.Name);
+        Assert.False(IsLoading);
+    }
+
+    [Fact]
+    public void OnlyASlowAnswerShowsThatItIsAwaited()
+    {
+        root.ShowBlockerWindow(true);
+        Assert.True(root.serverBlockerWindow.Object.IsShown);
+        Steps(5);
+        root.ShowBlockerWindow(false);
+        root.ShowBlockerWindow(true);
+        Steps(7);
+        Assert.False(root.serverBlockerWindow.serverLoading.IsShown);
+        Steps(5);
+        Assert.True(root.serverBlockerWindow.serverLoading.IsShown);
+    }
+
+    private void Steps(int count)
+    {
+        for (var i = 0; i < count; i++) world.Step(0);
+    }
+}
