@@ -88,6 +88,7 @@ public sealed class CommonObject : Component
         yield return Wait.For(StartRoutine(CodeHelper.LoadSceneAsync(sceneName, null, () =>
         {
             camera.Object.IsActive = true;
+            loadingWindow.SetProgress(1);
             if (hideLoadingWindow) ShowLoadingWindow(false);
         }, () => hasFailed = true)));
         change = null;
@@ -106,6 +107,7 @@ public sealed class CommonObject : Component
     private void ShowLoading()
     {
         camera.Object.IsActive = true;
+        loadingWindow.SetProgress(0);
         ShowLoadingWindow(true);
     }
 }
