@@ -1,6 +1,9 @@
 using Engine;
 using Karvex.Data;
 using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
 
 namespace Karvex.Tests.Data;
 
@@ -33,6 +36,22 @@ public sealed class GameTablesTests : IDisposable
                     [CharacterStatusType.MaxHp, CharacterStatusType.AttackSpeed, CharacterStatusType.MoveSpeed, CharacterStatusType.AttackDistance],
                     stat => Assert.True(stats.GetActualStatusValue(stat) > 0, $"{side} {kind} {stat}"));
             }
+    }
+
+    [Fact]
+    public void A_player_can_own_everything_and_ask_for_every_dot()
+    {
+        ServerDataStore.Destroy();
+        var player = ServerDataStore.Instance;
+        player.SetAccountResponse(new() { account = new() { id = 1, exp = int.MaxValue } });
+        player.SetAccountResponse(new()
+        {
+            characters = [.. player.GetTrialCharacters()], pets = [.. player.GetTrialPets()], artifacts = [.. player.GetTrialArtifacts()],
+            battleFormations = [.. player.GetTrialCharacters().Select(one => new ServerBattleSquad { presetId = 1, characterId = one.characterId })],
+        });
+        Assert.Contains(ContentsAlarmType.CollectBook, Enum.GetValues<ContentsAlarmType>().Where(player.CheckContentsAlarm));
+        Assert.All(player.GetDirtyBattlePowerInfos(), info => Assert.Equal(info.presetId == 1, info.battlePower > 0));
+        Assert.Empty(player.GetDirtyBattlePowerInfos());
     }
 
     private void Note(LogLevel level, string text)
