@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 
 namespace Karvex.Desktop.Gallery;
 
@@ -21,11 +22,13 @@ public sealed class GalleryBrowser : Component, IStep
             .Where(key => key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal) && key.EndsWith(ContentKeys.Template, StringComparison.Ordinal)).Order());
         index = Math.Max(0, keys.FindIndex(key => Wanted != null && key.EndsWith($"/{Wanted}{ContentKeys.Template}", StringComparison.Ordinal)));
         newest = NewestFile();
+        FitScreen();
         Show();
     }
 
     public void Step()
     {
+        FitScreen();
         var input = World.Service<Input>();
         if (input.WentDown(Key.Right)) Go(1);
         if (input.WentDown(Key.Left)) Go(-1);
@@ -34,6 +37,14 @@ public sealed class GalleryBrowser : Component, IStep
         if (NewestFile() is var time && time == newest) return;
         newest = time;
         Show();
+    }
+
+    /// <summary>All of the usual screen is seen, with more room on one side.</summary>
+    private void FitScreen()
+    {
+        var screen = World.Service<Screen>().Size;
+        GetComponent<CanvasScaler>()!.Match = screen.X / screen.Y < 16 / 9f ? 0 : 1;
+        GetComponent<Canvas>()!.Fit();
     }
 
     private void Go(int step)

@@ -46,15 +46,16 @@ public sealed unsafe class FontFace
     }
 
     /// <summary>The glyph's coverage, 0 to 255, for an em of that many pixels.</summary>
-    public GlyphPicture Rasterise(int glyph, float pixels)
+    /// <param name="shift">To the right, in parts of a pixel.</param>
+    public GlyphPicture Rasterise(int glyph, float pixels, float shift)
     {
         var scale = em * pixels;
         int x0, y0, x1, y1;
-        stbtt_GetGlyphBitmapBox(info, glyph, scale, scale, &x0, &y0, &x1, &y1);
+        stbtt_GetGlyphBitmapBoxSubpixel(info, glyph, scale, scale, shift, 0, &x0, &y0, &x1, &y1);
         var (width, height) = (x1 - x0, y1 - y0);
         if (width <= 0 || height <= 0) return new([], 0, 0, 0, 0);
         var coverage = new byte[width * height];
-        fixed (byte* start = coverage) stbtt_MakeGlyphBitmap(info, start, width, height, width, scale, scale, glyph);
+        fixed (byte* start = coverage) stbtt_MakeGlyphBitmapSubpixel(info, start, width, height, width, scale, scale, shift, 0, glyph);
         return new(coverage, width, height, x0, -y1);
     }
 }

@@ -17,12 +17,13 @@ internal sealed class GlyphCache
     /// <summary>Rises when all glyphs were dropped: whoever holds some must ask for them again.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Sizes are kept in quarters of a pixel.</summary>
-    public Glyph Find(FontFace face, int glyph, float pixels, float outline)
+    /// <summary>Sizes and shifts are kept in quarters of a pixel.</summary>
+    /// <param name="shift">How far right of a whole pixel the glyph is to stand.</param>
+    public Glyph Find(FontFace face, int glyph, float pixels, float outline, float shift = 0)
     {
-        var key = new Key(face.Id, glyph, (int)(pixels * 4 + 0.5f), (int)(outline * 4 + 0.5f));
+        var key = new Key(face.Id, glyph, (int)(pixels * 4 + 0.5f), (int)(outline * 4 + 0.5f), (int)(shift * 4));
         if (glyphs.TryGetValue(key, out var known)) return known;
-        var picture = face.Rasterise(glyph, key.Size / 4f).Grow(key.Outline / 4f);
+        var picture = face.Rasterise(glyph, key.Size / 4f, key.Shift / 4f).Grow(key.Outline / 4f);
         return glyphs[key] = picture.Width == 0 ? default : Store(picture);
     }
 
@@ -41,7 +42,7 @@ internal sealed class GlyphCache
         Version++;
     }
 
-    private readonly record struct Key(int Face, int Glyph, int Size, int Outline);
+    private readonly record struct Key(int Face, int Glyph, int Size, int Outline, int Shift);
 }
 
 /// <summary>A texture that is filled in rows from top to bottom.</summary>

@@ -4,6 +4,9 @@ namespace Engine.UI;
 
 public partial class Label
 {
+    /// <summary>In larger letters nobody sees where they stand within a pixel.</summary>
+    private const float SharpSize = 34;
+
     private readonly TextLayout layout = new();
     private (string, int Rect, int Fonts) laid = ("", -1, -1);
     private float glyphPixels, lastPixels;
@@ -93,12 +96,20 @@ public partial class Label
                 continue;
             }
 
-            var glyph = Glyphs.Find(sign.Face, sign.Glyph, Math.Min(glyphPixels, 400), rim / stretch);
+            var pen = Vector2.Transform(origin + sign.At, mesh.ToScreen);
+            var shift = 0f;
+            // On whole pixels the letters are as sharp as they were made; small narrow ones are made for parts of a pixel.
+            if (isLevel && stretch == 1)
+            {
+                var isFine = glyphPixels < SharpSize && sign.Face.Advance(sign.Glyph) < 0.8f;
+                var x = isFine ? MathF.Floor(pen.X) : MathF.Round(pen.X);
+                shift = isFine ? pen.X - x : 0;
+                pen = new(x, MathF.Round(pen.Y));
+            }
+
+            var glyph = Glyphs.Find(sign.Face, sign.Glyph, Math.Min(glyphPixels, 400), rim / stretch, shift);
             if (glyph.Page == null) continue;
             var tint = color ?? ((sign.Color ?? Color) with { A = (sign.Color?.A ?? 1) * Color.A * mesh.Alpha }).Packed;
-            var pen = Vector2.Transform(origin + sign.At, mesh.ToScreen);
-            // On whole pixels the letters are as sharp as they were made.
-            if (isLevel && stretch == 1) pen = new(MathF.Round(pen.X), MathF.Round(pen.Y));
             AddGlyph(mesh.Add(glyph.Page), glyph, pen, stretch, isLevel ? null : mesh.ToScreen, tint);
         }
     }
