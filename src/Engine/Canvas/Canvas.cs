@@ -5,7 +5,10 @@ namespace Engine.UI;
 /// <summary>A tree of widgets that fills the view of its camera. Children are drawn in their order, later ones above.</summary>
 public sealed class Canvas : Widget, IDrawable
 {
+    private readonly PaintQueue queue = new();
     private readonly List<FadingPicture> fading = [];
+    private Matrix3x2 view;
+    private int layers;
     private Vector2 fittedTo;
     private (float Size, Vector3 Place, float Match) fittedBy;
 
@@ -45,7 +48,9 @@ public sealed class Canvas : Widget, IDrawable
     public void Draw(Painter painter)
     {
         LayerMask = 0;
-        Draw(Object, painter, 1);
+        (layers, view) = (painter.LayerMask, painter.View);
+        Draw(Object, 1, null);
+        queue.Paint(painter);
         for (var i = 0; i < fading.Count; i++) fading[i].Draw(painter);
         fading.RemoveAll(static picture => picture.IsOver);
     }
@@ -53,11 +58,11 @@ public sealed class Canvas : Widget, IDrawable
     /// <summary>Shows something that was just hidden until it has faded away.</summary>
     internal void Fade(FadingPicture picture) => fading.Add(picture);
 
-    private void Draw(SceneObject node, Painter painter, float alpha)
+    private void Draw(SceneObject node, float alpha, ClipArea? clip)
     {
         if (!node.IsActive) return;
         LayerMask |= 1 << node.Layer;
-        var isSeen = (painter.LayerMask >> node.Layer & 1) != 0;
+        var isSeen = (layers >> node.Layer & 1) != 0;
         var clips = false;
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
@@ -66,18 +71,17 @@ public sealed class Canvas : Widget, IDrawable
             {
                 case CanvasGroup group: alpha *= group.Alpha; break;
                 case Clip { Enabled: true }: clips = true; break;
-                case Graphic { IsRunning: true } graphic when isSeen && alpha > 0: graphic.Draw(painter, alpha); break;
+                case Graphic { IsRunning: true } graphic when isSeen && alpha > 0: graphic.Draw(queue, view, alpha, clip); break;
             }
         }
 
         if (alpha <= 0) return;
-        if (clips) painter.PushClip(AreaOf(node, painter.View));
+        if (clips) clip = clip is { } outer ? AreaOf(node).Intersect(outer) : AreaOf(node);
         var children = node.Children;
-        for (var i = 0; i < children.Count; i++) Draw(children[i], painter, alpha);
-        if (clips) painter.PopClip();
+        for (var i = 0; i < children.Count; i++) Draw(children[i], alpha, clip);
     }
 
-    private static ClipArea AreaOf(SceneObject node, in Matrix3x2 view)
+    private ClipArea AreaOf(SceneObject node)
     {
         var matrix = node.ToWorld * view;
         var (a, b) = (Vector2.Transform(node.Rect!.Min, matrix), Vector2.Transform(node.Rect.Max, matrix));

@@ -29,20 +29,21 @@ public abstract class Graphic : Widget, IHasAlpha
     /// <summary>Drawn without colour, as things that are not available.</summary>
     public bool IsGrey { get; set; }
 
-    internal void Draw(Painter painter, float alpha)
+    internal void Draw(PaintQueue queue, in Matrix3x2 view, float alpha, ClipArea? clip)
     {
-        var now = new Seen(Object.PlaceVersion, Rect.Version, painter.View, alpha, ContentVersion);
+        var now = new Seen(Object.PlaceVersion, Rect.Version, view, alpha, ContentVersion);
         if (isDirty || now != seen)
         {
             seen = now;
             isDirty = false;
-            mesh.Begin(Object.ToWorld * painter.View, alpha);
+            mesh.Begin(Object.ToWorld * view, alpha);
             if (alpha * color.A > 0) Build(mesh);
+            mesh.End();
         }
 
         LastDrawn = World.Clock.Frame;
-        LastClip = painter.Clip;
-        mesh.Draw(painter, Shading);
+        LastClip = clip;
+        queue.Add(mesh, Shading, clip);
     }
 
     internal Shading Shading => IsGrey ? Shading.GreyScale : Shading.Normal;

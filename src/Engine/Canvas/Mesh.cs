@@ -5,9 +5,11 @@ namespace Engine.UI;
 /// <summary>Finished quads of one widget, kept until something about it changes. Positions are screen pixels.</summary>
 public sealed class Mesh
 {
-    private readonly List<Run> runs = [];
+    private readonly List<MeshRun> runs = [];
     private Vertex[] vertices = new Vertex[4];
     private int used;
+
+    internal IReadOnlyList<MeshRun> Runs => runs;
 
     /// <summary>Turns the widget's own points into screen pixels.</summary>
     public Matrix3x2 ToScreen { get; private set; }
@@ -36,18 +38,32 @@ public sealed class Mesh
     public Span<Vertex> Add(Texture texture)
     {
         if (used + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
-        if (runs.Count == 0 || runs[^1].Texture != texture) runs.Add(new(texture, used));
+        if (runs.Count == 0 || runs[^1].Texture != texture) runs.Add(new(texture, used, default, default));
         used += 4;
         return vertices.AsSpan(used - 4, 4);
     }
 
-    internal void Draw(Painter painter, Shading shading)
+    /// <summary>Measures what was added.</summary>
+    internal void End()
     {
         for (var i = 0; i < runs.Count; i++)
         {
-            var end = i + 1 < runs.Count ? runs[i + 1].Start : used;
-            painter.Quads(runs[i].Texture, shading, vertices.AsSpan(runs[i].Start, end - runs[i].Start));
+            var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            foreach (ref readonly var vertex in VerticesOf(i))
+                (min, max) = (Vector2.Min(min, vertex.Position), Vector2.Max(max, vertex.Position));
+            runs[i] = runs[i] with { Min = min, Max = max };
         }
+    }
+
+    internal ReadOnlySpan<Vertex> VerticesOf(int run)
+    {
+        var end = run + 1 < runs.Count ? runs[run + 1].Start : used;
+        return vertices.AsSpan(runs[run].Start, end - runs[run].Start);
+    }
+
+    internal void Draw(Painter painter, Shading shading)
+    {
+        for (var i = 0; i < runs.Count; i++) painter.Quads(runs[i].Texture, shading, VerticesOf(i));
     }
 
     internal Mesh Copy()
@@ -73,6 +89,7 @@ public sealed class Mesh
         var share = (uint)(alpha * 256);
         return ((color & 0xFF00FF) * share >> 8 & 0xFF00FF) | ((color >> 8 & 0xFF00FF) * share & 0xFF00FF00);
     }
-
-    private readonly record struct Run(Texture Texture, int Start);
 }
+
+/// <summary>Quads of one texture in a mesh, and the part of the screen they cover.</summary>
+internal readonly record struct MeshRun(Texture Texture, int Start, Vector2 Min, Vector2 Max);

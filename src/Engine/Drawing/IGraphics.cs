@@ -15,7 +15,14 @@ public struct Vertex
 public enum Shading { Normal, GreyScale, Additive }
 
 /// <summary>Screen pixels with y upward.</summary>
-public readonly record struct ClipArea(int X, int Y, int Width, int Height);
+public readonly record struct ClipArea(int X, int Y, int Width, int Height)
+{
+    public ClipArea Intersect(ClipArea other)
+    {
+        var (x, y) = (Math.Max(X, other.X), Math.Max(Y, other.Y));
+        return new(x, y, Math.Max(0, Math.Min(X + Width, other.X + other.Width) - x), Math.Max(0, Math.Min(Y + Height, other.Y + other.Height) - y));
+    }
+}
 
 /// <summary>The graphics device. Everything that is seen comes down to textured quads.</summary>
 public interface IGraphics

@@ -85,15 +85,12 @@ public sealed class Painter(IGraphics graphics)
         }
     }
 
-    /// <summary>Nothing is drawn outside it.</summary>
-    public ClipArea? Clip => clip;
-
     /// <summary>Draws only inside the area, and inside the areas pushed before it.</summary>
     public void PushClip(ClipArea area)
     {
         Flush();
         clips.Push(clip);
-        clip = clip is { } outer ? Intersect(outer, area) : area;
+        clip = clip is { } outer ? outer.Intersect(area) : area;
     }
 
     public void PopClip()
@@ -108,12 +105,5 @@ public sealed class Painter(IGraphics graphics)
         graphics.DrawQuads(texture!, shading, clip, vertices, used / 4);
         DrawCalls++;
         used = 0;
-    }
-
-    private static ClipArea Intersect(ClipArea a, ClipArea b)
-    {
-        var (x, y) = (Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
-        return new(x, y, Math.Max(0, Math.Min(a.X + a.Width, b.X + b.Width) - x),
-            Math.Max(0, Math.Min(a.Y + a.Height, b.Y + b.Height) - y));
     }
 }
