@@ -51,7 +51,7 @@ public static class ContactSheet
     /// <summary>Icons stand ten in a row, large pictures four.</summary>
     private static (int Columns, SKSizeI Cell) Layout(AtlasSprite[] sprites)
     {
-        var columns = sprites.Max(sprite => sprite.Width) > 300 ? 4 : 10;
+        var columns = sprites.Average(sprite => sprite.Width) > 300 ? 4 : 10;
         var width = Width / columns;
         var tallest = sprites.Max(sprite => sprite.Height * Scale(sprite, width));
         return (columns, new SKSizeI(width, (int)tallest + TextHeight + Margin));
