@@ -1,5 +1,6 @@
 using Karvex.Tools.Content.Atlases;
 using Karvex.Tools.Content.Check;
+using Karvex.Tools.Content.Figures;
 using Karvex.Tools.Content.Sounds;
 using Karvex.Tools.Content.Tables;
 
@@ -12,6 +13,7 @@ try
     switch (args)
     {
         case ["build", .. var atlases]: AtlasCommand.Build(atlases); return 0;
+        case ["figures", .. var names]: FigureSheet.Draw(names); return 0;
         case ["sheet", .. var atlases]: ContactSheet.Draw(atlases); return 0;
         case ["sounds", .. var only]: return SoundBuilder.Run("content", only);
         case ["tables"]: return GeneratedTables.Write();

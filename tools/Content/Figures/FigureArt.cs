@@ -1,0 +1,44 @@
+using Karvex.Tools.Content.Atlases;
+using SkiaSharp;
+
+namespace Karvex.Tools.Content.Figures;
+
+/// <summary>All pictures of a figure seen from one side, by slot.</summary>
+public sealed class FigureArt
+{
+    private const string PartFolder = "content/art/figures/parts";
+    private readonly FigureRecipe recipe;
+    private readonly Facing facing;
+    private readonly Dictionary<string, SKColor> colors;
+
+    public FigureArt(FigureRecipe recipe, Facing facing)
+    {
+        (this.recipe, this.facing) = (recipe, facing);
+        colors = recipe.Colors.ToDictionary(c => c.Key, c => SKColor.TryParse(c.Value, out var color)
+            ? color : throw new ContentException($"figure {recipe.Name}: {c.Key} '{c.Value}' is no colour"));
+        Add("back", recipe.Back);
+        Add("mane", recipe.Mane);
+        Add("body", recipe.Body);
+        Add("head", recipe.Head);
+        Add("right", recipe.Right, mirrored: facing != Facing.Front);
+        Add("left", recipe.Left, mirrored: facing != Facing.Back);
+        foreach (var mood in Enum.GetValues<Mood>())
+            Add("face", recipe.Face, mood == Mood.Calm ? "face" : $"face_{mood.ToString().ToLowerInvariant()}", mood);
+        Top = -Pieces.Where(p => p.Slot is "head" or "body").Min(p => p.Piece.Box.Top);
+    }
+
+    /// <summary>The first one of a slot is what it shows at rest.</summary>
+    public List<(string Slot, string Attachment, Piece Piece)> Pieces { get; } = [];
+
+    public float Top { get; }
+
+    private void Add(string slot, string? parts, string? attachment = null, Mood mood = Mood.Calm, bool mirrored = false)
+    {
+        if (parts == null) return;
+        var shapes = parts.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .SelectMany(part => PartReader.Read($"{PartFolder}/{part}.svg", facing, mood, mirrored)).ToList();
+        if (shapes.Count == 0) return;
+        attachment ??= slot;
+        Pieces.Add((slot, attachment, new($"{recipe.Name}_{attachment}", shapes, colors)));
+    }
+}

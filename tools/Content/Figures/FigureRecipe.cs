@@ -1,0 +1,68 @@
+using System.Text.Json;
+using Karvex.Tools.Content.Atlases;
+
+namespace Karvex.Tools.Content.Figures;
+
+/// <summary>
+/// One figure of content/art/figures/figures.json. The slots name drawings below parts/, laid over each other; colours replace
+/// those that the drawings name.
+/// </summary>
+public sealed record FigureRecipe
+{
+    public required string Name { get; init; }
+    public required string Who { get; init; }
+    public string Class { get; init; } = "";
+
+    /// <summary>Another figure that gives whatever this one does not set.</summary>
+    public string? Like { get; init; }
+
+    /// <summary>How it fights: a key of <see cref="Motions"/>.</summary>
+    public string? Motion { get; init; }
+
+    /// <summary>Behind the body: cape, wings, tail.</summary>
+    public string? Back { get; init; }
+
+    /// <summary>Long hair and whatever else hangs from the head behind the body.</summary>
+    public string? Mane { get; init; }
+
+    public string? Body { get; init; }
+    public string? Head { get; init; }
+    public string? Face { get; init; }
+
+    /// <summary>What the hands hold.</summary>
+    public string? Right { get; init; }
+    public string? Left { get; init; }
+
+    public Dictionary<string, string> Colors { get; init; } = [];
+
+    public static IReadOnlyDictionary<string, FigureRecipe> ReadAll(string file)
+    {
+        try
+        {
+            var options = new JsonSerializerOptions(JsonSerializerDefaults.Web)
+            {
+                UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow, ReadCommentHandling = JsonCommentHandling.Skip,
+            };
+            var recipes = JsonSerializer.Deserialize<RecipeFile>(File.ReadAllText(file), options)!.Figures.ToDictionary(r => r.Name);
+            return recipes.ToDictionary(r => r.Key, r => r.Value.Complete(recipes));
+        }
+        catch (JsonException fault)
+        {
+            throw new ContentException($"{file}:{fault.LineNumber + 1}: {fault.Message}");
+        }
+    }
+
+    private FigureRecipe Complete(Dictionary<string, FigureRecipe> all)
+    {
+        if (Like == null) return this;
+        if (!all.TryGetValue(Like, out var model)) throw new ContentException($"figure {Name}: there is no figure '{Like}' to be like");
+        return this with
+        {
+            Motion = Motion ?? model.Motion, Back = Back ?? model.Back, Mane = Mane ?? model.Mane, Body = Body ?? model.Body, Head = Head ?? model.Head,
+            Face = Face ?? model.Face, Right = Right ?? model.Right, Left = Left ?? model.Left,
+            Colors = model.Colors.Concat(Colors).GroupBy(c => c.Key).ToDictionary(c => c.Key, c => c.Last().Value),
+        };
+    }
+
+    private sealed record RecipeFile(List<FigureRecipe> Figures);
+}

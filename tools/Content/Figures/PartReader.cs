@@ -1,0 +1,154 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+using Karvex.Tools.Content.Atlases;
+using SkiaSharp;
+
+namespace Karvex.Tools.Content.Figures;
+
+/// <summary>One coloured shape of a part. <paramref name="Paint"/> is a colour, or the name of one that recipes may change.</summary>
+public sealed record PartShape(SKPath Path, SKColor Color, string? ColorName, Finish Finish, float Opacity);
+
+/// <summary>
+/// Reads the drawing of a part: plain SVG shapes in the figure's own space (100 to a board cell, the middle of the base at 0 0).
+/// Attributes beside the usual ones: data-in="front side" names the facings that show a shape, data-side="dx dy" moves it in the side
+/// facing, data-mirror doubles it on the other side of the middle, data-mood="calm hurt" names the moods of a face that show it,
+/// data-finish says how it takes the light. Groups hand all of them down.
+/// </summary>
+public sealed partial class PartReader(string file, Facing facing, Mood mood)
+{
+    private readonly List<PartShape> shapes = [];
+
+    /// <param name="mirrored">Draws it as seen in a mirror, for the other hand; the light stays where it is.</param>
+    public static IReadOnlyList<PartShape> Read(string file, Facing facing, Mood mood = Mood.Calm, bool mirrored = false)
+    {
+        if (!File.Exists(file)) throw new ContentException($"{file}: missing part");
+        var reader = new PartReader(file, facing, mood);
+        try
+        {
+            var root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
+            foreach (var element in root.Elements()) reader.Add(element, SKMatrix.CreateScale(mirrored ? -1 : 1, 1), new Look("#000000", null, 0, Finish.Soft, 1));
+        }
+        catch (XmlException fault)
+        {
+            throw new ContentException($"{file}:{fault.LineNumber}: {fault.Message}");
+        }
+
+        return reader.shapes;
+    }
+
+    private void Add(XElement element, SKMatrix place, Look look)
+    {
+        if (!IsAmong(facing, Text(element, "data-in")) || !IsAmong(mood, Text(element, "data-mood"))) return;
+        if (facing == Facing.Side && Text(element, "data-side") is { } shift)
+        {
+            var numbers = Numbers(shift);
+            place = place.PreConcat(SKMatrix.CreateTranslation(numbers[0], numbers.ElementAtOrDefault(1)));
+        }
+
+        if (Text(element, "transform") is { } transform) place = place.PreConcat(Transform(element, transform));
+        look = look.With(element, this);
+        if (element.Name.LocalName == "g")
+        {
+            foreach (var child in element.Elements()) Add(child, place, look);
+            return;
+        }
+
+        AddShape(element, place, look);
+        if (element.Attribute("data-mirror") != null) AddShape(element, SKMatrix.CreateScale(-1, 1).PreConcat(place), look);
+    }
+
+    private void AddShape(XElement element, SKMatrix place, Look look)
+    {
+        using var outline = Outline(element);
+        outline.Transform(place);
+        if (look.Fill != "none") shapes.Add(Shape(element, new SKPath(outline), look.Fill, look));
+        if (look.Stroke is not { } stroke) return;
+        using var pen = new SKPaint
+        {
+            IsStroke = true, StrokeWidth = look.StrokeWidth, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        };
+        shapes.Add(Shape(element, pen.GetFillPath(outline)!, stroke, look));
+    }
+
+    private PartShape Shape(XElement element, SKPath path, string paint, Look look)
+    {
+        var named = ColorVariable().Match(paint);
+        var text = named.Success ? named.Groups[2].Value.Trim() : paint;
+        if (!SKColor.TryParse(text, out var color)) throw Fault(element, $"'{text}' is no colour");
+        return new(path, color, named.Success ? named.Groups[1].Value : null, look.Finish, look.Opacity);
+    }
+
+    private SKPath Outline(XElement element)
+    {
+        if (element.Name.LocalName == "path") return SKPath.ParseSvgPathData(Text(element, "d")) ?? throw Fault(element, "cannot read the path");
+        using var path = new SKPathBuilder();
+        switch (element.Name.LocalName)
+        {
+            case "circle": path.AddCircle(Number(element, "cx"), Number(element, "cy"), Number(element, "r")); break;
+            case "ellipse":
+                float rx = Number(element, "rx"), ry = Number(element, "ry");
+                path.AddOval(SKRect.Create(Number(element, "cx") - rx, Number(element, "cy") - ry, rx * 2, ry * 2));
+                break;
+            case "rect":
+                var box = SKRect.Create(Number(element, "x"), Number(element, "y"), Number(element, "width"), Number(element, "height"));
+                path.AddRoundRect(new SKRoundRect(box, Number(element, "rx")));
+                break;
+            default: throw Fault(element, $"<{element.Name.LocalName}> is none of path, circle, ellipse, rect and g");
+        }
+
+        return path.Detach();
+    }
+
+    private SKMatrix Transform(XElement element, string text)
+    {
+        var matrix = SKMatrix.Identity;
+        foreach (Match call in TransformCall().Matches(text))
+        {
+            var n = Numbers(call.Groups[2].Value);
+            matrix = matrix.PreConcat(call.Groups[1].Value switch
+            {
+                "translate" => SKMatrix.CreateTranslation(n[0], n.ElementAtOrDefault(1)),
+                "rotate" => SKMatrix.CreateRotationDegrees(n[0], n.ElementAtOrDefault(1), n.ElementAtOrDefault(2)),
+                "scale" => SKMatrix.CreateScale(n[0], n.Length > 1 ? n[1] : n[0]),
+                var other => throw Fault(element, $"transform '{other}' is none of translate, rotate and scale"),
+            });
+        }
+
+        return matrix;
+    }
+
+    private static bool IsAmong<T>(T one, string? names) where T : struct, Enum =>
+        names == null || names.Split(' ').Contains(one.ToString(), StringComparer.OrdinalIgnoreCase);
+
+    private ContentException Fault(XElement element, string message) => new($"{file}:{((IXmlLineInfo)element).LineNumber}: {message}");
+
+    private static string? Text(XElement element, string name) => (string?)element.Attribute(name);
+
+    private static float Number(XElement element, string name) => Text(element, name) is { } text ? Numbers(text)[0] : 0;
+
+    private static float[] Numbers(string text) =>
+        [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, CultureInfo.InvariantCulture))];
+
+    [GeneratedRegex(@"var\(--([\w-]+),([^)]*)\)")]
+    private static partial Regex ColorVariable();
+
+    [GeneratedRegex(@"(\w+)\(([^)]*)\)")]
+    private static partial Regex TransformCall();
+
+    /// <summary>What a group hands down to its shapes.</summary>
+    private sealed record Look(string Fill, string? Stroke, float StrokeWidth, Finish Finish, float Opacity)
+    {
+        public Look With(XElement element, PartReader reader) => this with
+        {
+            Fill = Text(element, "fill") ?? Fill,
+            Stroke = Text(element, "stroke") ?? Stroke,
+            StrokeWidth = Text(element, "stroke-width") is { } width ? Numbers(width)[0] : StrokeWidth,
+            Opacity = Text(element, "opacity") is { } opacity ? Opacity * Numbers(opacity)[0] : Opacity,
+            Finish = Text(element, "data-finish") is not { } finish ? Finish
+                : Enum.TryParse<Finish>(finish, true, out var known) ? known
+                : throw reader.Fault(element, $"finish '{finish}' is none of {string.Join(", ", Enum.GetNames<Finish>())}"),
+        };
+    }
+}
