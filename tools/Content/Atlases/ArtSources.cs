@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
+using Karvex.Tools.Content.Figures;
 using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
@@ -9,6 +10,7 @@ namespace Karvex.Tools.Content.Atlases;
 /// <summary>
 /// The SVG files below content/art. A file may show another one with an image element (href, x, y, width, height;
 /// data-hue, data-saturation, data-lightness recolour it) and name colours that recipes may change: var(--name, default).
+/// Beside the files there are the figures: figure/hero_01 from the front, figure/hero_01/side, figure/hero_01/back.
 /// </summary>
 public sealed partial class ArtSources(string folder)
 {
@@ -22,6 +24,7 @@ public sealed partial class ArtSources(string folder)
     /// <summary>Draws a file, named relative to the folder and without its ending.</summary>
     public SKPicture Load(string name, Recolour recolour, IReadOnlyDictionary<string, string> variables, InputSet inputs)
     {
+        if (FigurePicture.IsName(name)) return FigurePicture.Record(name, inputs);
         var text = recolour.Apply(SetVariables(Compose(name, inputs), variables));
         return SvgPicture.Read(text);
     }
@@ -29,6 +32,7 @@ public sealed partial class ArtSources(string folder)
     /// <summary>The SVG text of a file with all files that it shows put in their places.</summary>
     public string Compose(string name, InputSet inputs)
     {
+        if (FigurePicture.IsName(name)) return FigurePicture.Check(name, inputs);
         var path = PathOf(name);
         inputs.Add(path);
         var text = texts.GetOrAdd(path, p => File.Exists(p) ? File.ReadAllText(p) : throw new ContentException($"{p}: missing picture"));

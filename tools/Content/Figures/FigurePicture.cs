@@ -1,3 +1,4 @@
+using Karvex.Tools.Content.Atlases;
 using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
@@ -5,6 +6,33 @@ namespace Karvex.Tools.Content.Figures;
 /// <summary>Draws figures as they stand at rest: for thumbnails, portraits and illustrations.</summary>
 public static class FigurePicture
 {
+    private const string Folder = "figure/";
+
+    /// <summary>What a recorded picture shows: the same for all, so that they stay in proportion.</summary>
+    private static readonly SKRect Frame = new(-80, -158, 80, 18);
+
+    private static readonly Lazy<IReadOnlyDictionary<string, FigureRecipe>> Recipes = new(() => FigureRecipe.ReadAll(FigureCommand.RecipeFile));
+
+    /// <summary>Whether an art source is a figure, such as figure/hero_01 or figure/hero_01/side.</summary>
+    public static bool IsName(string source) => source.StartsWith(Folder, StringComparison.Ordinal);
+
+    public static SKPicture Record(string source, InputSet inputs)
+    {
+        Check(source, inputs);
+        var (recipe, facing) = Find(source);
+        using var recorder = new SKPictureRecorder();
+        Draw(recorder.BeginRecording(Frame), recipe, facing);
+        return recorder.EndRecording();
+    }
+
+    /// <summary>Figures name no variables: their text is empty.</summary>
+    public static string Check(string source, InputSet inputs)
+    {
+        Find(source);
+        foreach (var file in FigureCommand.Sources()) inputs.Add(file);
+        return "";
+    }
+
     /// <summary>Draws in the figure's own space: 100 to a board cell, y downward, the middle of the base at 0 0.</summary>
     public static void Draw(SKCanvas canvas, FigureRecipe recipe, Facing facing, bool withBase = true)
     {
@@ -25,6 +53,15 @@ public static class FigurePicture
             piece.Draw(canvas);
             canvas.Restore();
         }
+    }
+
+    private static (FigureRecipe Recipe, Facing Facing) Find(string source)
+    {
+        var words = source[Folder.Length..].Split('/');
+        if (!Recipes.Value.TryGetValue(words[0], out var recipe)) throw new ContentException($"{source}: there is no figure '{words[0]}'");
+        if (words.Length == 1) return (recipe, Facing.Front);
+        return Enum.TryParse<Facing>(words[1], true, out var facing) ? (recipe, facing)
+            : throw new ContentException($"{source}: '{words[1]}' is none of front, back and side");
     }
 
     private static Piece Base { get; } = new("base", PartReader.Read("content/art/figures/parts/base.svg", Facing.Front), new Dictionary<string, SKColor>());
