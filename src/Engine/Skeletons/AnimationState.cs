@@ -58,6 +58,13 @@ public sealed class AnimationState(Skeleton skeleton)
         }
     }
 
+    /// <summary>The same animations go on at the moments that the other state has reached.</summary>
+    public void GoOnFrom(AnimationState other)
+    {
+        for (var i = 0; i < Math.Min(tracks.Count, other.tracks.Count); i++)
+            if (tracks[i].Animation is { } own && own.Name == other.tracks[i].Animation?.Name) tracks[i].GoOnFrom(other.tracks[i]);
+    }
+
     public void Advance(float seconds)
     {
         for (var i = 0; i < tracks.Count; i++) Advance(tracks[i], seconds);
@@ -156,4 +163,10 @@ public sealed class AnimationTrack
     }
 
     internal void Rewind() => (Time, NextEvent) = (0, 0);
+
+    internal void GoOnFrom(AnimationTrack other)
+    {
+        (Time, Age, IsOver) = (Math.Min(other.Time, Animation!.Duration), other.Age, other.IsOver);
+        NextEvent = Animation.Events.TakeWhile(one => one.Time <= Time).Count();
+    }
 }

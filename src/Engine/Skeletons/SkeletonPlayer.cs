@@ -116,6 +116,14 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 
     public void ClearTracks() => state?.ClearTracks();
 
+    /// <summary>Whatever both play goes on here at the moment that the other one has reached; nothing before it is told.</summary>
+    public void GoOnFrom(SkeletonPlayer other)
+    {
+        if (state == null || other.state == null) return;
+        state.GoOnFrom(other.state);
+        MarkChanged();
+    }
+
     public void SetBonesToSetupPose()
     {
         skeleton?.SetBonesToSetupPose();

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Engine;
+
+namespace Karvex.Misc;
+
+/// <summary>
+/// The four skeletons of a unit, one for each way it looks. All take every call, so that turning only shows another one; only
+/// the shown one moves and tells what happens.
+/// </summary>
+public sealed class SkeletonAnimationInfo
+{
+    /// <summary>Stands for a point that the skeleton has not.</summary>
+    public static readonly Vector3 NoPoint = new(float.PositiveInfinity);
+
+    public SkeletonPlayer? back, front, left, right;
+
+    public bool IsInvalid => !back.Exists() || !front.Exists() || !left.Exists() || !right.Exists();
+
+    private SkeletonPlayer[] All => [back!, front!, right!, left!];
+
+    /// <summary>The animation goes on where the skeleton shown before has it. None changes nothing.</summary>
+    public void SetActiveSkeletonDirection(AnimDirection direction)
+    {
+        if (SkeletonOf(direction) is not { } next) return;
+        foreach (var one in All)
+            if (one != next && one.Object.IsShown) next.GoOnFrom(one);
+        foreach (var one in All) one.Object.IsActive = one == next;
+    }
+
+    public void SetActiveSkeletons(bool enabled)
+    {
+        foreach (var one in All) one.Object.IsActive = enabled;
+    }
+
+    /// <summary>Off holds the pose.</summary>
+    public void EnableSkeletonAnimation(bool enabled)
+    {
+        foreach (var one in All) one.Enabled = enabled;
+    }
+
+    public void DestroySkeleton()
+    {
+        foreach (var one in All) one.OrNone()?.Object.Destroy();
+    }
+
+    public void SetAnimation(int trackIndex, string animName, bool isLoop)
+    {
+        foreach (var one in All) one.SetAnimation(trackIndex, animName, isLoop);
+    }
+
+    public void ClearTracks()
+    {
+        foreach (var one in All) one.ClearTracks();
+    }
+
+    public void SetAnimationName(string animName)
+    {
+        foreach (var one in All) one.AnimationName = animName;
+    }
+
+    public void SetLoop(bool isLoop)
+    {
+        foreach (var one in All) one.Loops = isLoop;
+    }
+
+    public void SetTimeScale(float scale)
+    {
+        foreach (var one in All) one.TimeScale = scale;
+    }
+
+    /// <summary>Only while exactly that animation plays.</summary>
+    public void ChangeTimeScale(string animName, float scale)
+    {
+        if (back!.AnimationName == animName) SetTimeScale(scale);
+    }
+
+    public void SetBonesToSetupPose()
+    {
+        foreach (var one in All) one.SetBonesToSetupPose();
+    }
+
+    public void SetSlotsToSetupPose()
+    {
+        foreach (var one in All) one.SetSlotsToSetupPose();
+    }
+
+    /// <summary>Each is told a name: of the animation, or of its event.</summary>
+    public void SetAnimationEvent(Action<string> onStart, Action<string> onComplete, Action<string> onEvent)
+    {
+        foreach (var one in All)
+        {
+            one.Completed += onComplete;
+            one.Started += onStart;
+            one.Occurred += onEvent;
+        }
+    }
+
+    public void SetScale(Vector3 scale)
+    {
+        foreach (var one in All) one.Object.LocalScale = scale;
+    }
+
+    public void SetSortingLayer(SortingLayer layer)
+    {
+        foreach (var one in All)
+            if (one.GetComponent<SkeletonRenderer>() is { } renderer) renderer.SortingLayer = layer;
+    }
+
+    public void SetSortingOrder(int order)
+    {
+        foreach (var one in All)
+            if (one.GetComponent<SkeletonRenderer>() is { } renderer) renderer.SortingOrder = order;
+    }
+
+    public void ChangeAlpha(float alpha)
+    {
+        foreach (var one in All) one.Alpha = alpha;
+    }
+
+    public Vector3 GetBonePos(AnimDirection direction, string boneName) => SkeletonOf(direction)?.FindBone(boneName) ?? NoPoint;
+
+    /// <summary>Of the point attachment that bears its slot's name.</summary>
+    public Vector3 GetSlotPos(AnimDirection direction, string slotName) =>
+        SkeletonOf(direction)?.FindPoint(slotName, slotName) ?? NoPoint;
+
+    private SkeletonPlayer? SkeletonOf(AnimDirection direction) => direction switch
+    {
+        AnimDirection.FRONT => front,
+        AnimDirection.BACK => back,
+        AnimDirection.LEFT => left,
+        AnimDirection.RIGHT => right,
+        _ => null,
+    };
+}
