@@ -20,7 +20,6 @@ internal sealed class CanvasWidgets : IBenchmark
         canvas.AddComponent<CanvasScaler>();
         canvas.AddComponent<Canvas>(it => it.Camera = camera);
         world.Service<Renderer>().Painter = new(graphics);
-        world.Service<Templates>().Kinds.Add(typeof(Desktop.Gallery.SampleOptions).Assembly);
     }
 
     public void Run(Action<string> report)

@@ -17,7 +17,6 @@ internal static class GalleryScene
         var canvas = new SceneObject("canvas", null, world);
         canvas.AddComponent<CanvasScaler>();
         canvas.AddComponent<Canvas>(c => c.Camera = camera);
-        world.Service<Templates>().Kinds.Add(typeof(GalleryScene).Assembly);
         canvas.AddComponent<GalleryBrowser>(browser => browser.Wanted = template);
     }
 }

@@ -69,6 +69,7 @@ public sealed class Canvas : Widget, IDrawable
         {
             switch (components[i])
             {
+                case ParticleSystem { IsInCanvas: true, IsRunning: true } particles when isSeen: queue.Add(particles); break;
                 case CanvasGroup group: alpha *= group.Alpha; break;
                 case Clip { Enabled: true }: clips = true; break;
                 case Graphic { IsRunning: true } graphic when isSeen && alpha > 0: graphic.Draw(queue, view, alpha, clip); break;

@@ -25,6 +25,13 @@ internal sealed class PaintQueue
         }
     }
 
+    /// <summary>Particles draw themselves, exactly at their place in the order.</summary>
+    public void Add(ParticleSystem particles)
+    {
+        if (used == batches.Count) batches.Add(new());
+        batches[used++].Begin(particles);
+    }
+
     public void Paint(Painter painter)
     {
         for (var i = 0; i < used; i++) batches[i].Paint(painter);
@@ -51,18 +58,28 @@ internal sealed class PaintQueue
         private Shading shading;
         private ClipArea? clip;
         private Vector2 min, max;
+        private ParticleSystem? particles;
+
+        public void Begin(ParticleSystem system)
+        {
+            Begin(Blank.Texture, Shading.Normal, null);
+            particles = system;
+        }
 
         public void Begin(Texture source, Shading how, ClipArea? area)
         {
             (texture, shading, clip) = (source, how, area);
             (min, max) = (new(float.MaxValue), new(float.MinValue));
             parts.Clear();
+            particles = null;
         }
 
-        public bool Fits(Texture source, Shading how, ClipArea? area) => source == texture && how == shading && area == clip;
+        public bool Fits(Texture source, Shading how, ClipArea? area) =>
+            particles == null && source == texture && how == shading && area == clip;
 
         public bool Touches(Vector2 from, Vector2 to)
         {
+            if (particles != null) return true;
             if (!Overlap(from, to, min, max)) return false;
             foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
                 if (Overlap(from, to, part.Min, part.Max)) return true;
@@ -77,6 +94,7 @@ internal sealed class PaintQueue
 
         public void Paint(Painter painter)
         {
+            particles?.Paint(painter);
             if (clip is { } area) painter.PushClip(area);
             foreach (var (mesh, run, _, _) in parts) painter.Quads(texture!, shading, mesh.VerticesOf(run));
             if (clip != null) painter.PopClip();

@@ -9,6 +9,9 @@ public sealed class SkeletonGraphic : Graphic
     private const float CanvasUnits = 100;
     private SkeletonPlayer? player;
 
+    /// <summary>Touches go through it to the cell it stands in.</summary>
+    public SkeletonGraphic() => IsTouchTarget = false;
+
     protected override int ContentVersion => (player ??= GetComponent<SkeletonPlayer>())?.PoseVersion ?? 0;
 
     protected override void Build(Mesh mesh)

@@ -8,7 +8,14 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
     private const string Include = "Include";
     private const int DeepestInclude = 16;
 
-    public Element Expand(Element element, int depth = 0)
+    /// <summary>A template by itself: what includes may hand in stays as the template has it.</summary>
+    public Element ExpandRoot(Element root)
+    {
+        FillOwnParameters(root);
+        return Expand(root);
+    }
+
+    private Element Expand(Element element, int depth = 0)
     {
         if (element.Name == Include) return Included(element, depth);
         element = Styled(element);

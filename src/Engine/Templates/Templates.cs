@@ -115,7 +115,7 @@ public sealed partial class Templates
         var template = new Template(key);
         sources.Remove(key);
         if (FindSource(key, problems) is { } root)
-            new Compiler(this, template, problems).Compile(new Expander(this, problems).Expand(root.Copy()));
+            new Compiler(this, template, problems).Compile(new Expander(this, problems).ExpandRoot(root.Copy()));
         else if (problems.Count == 0) problems.Add(new(key, 0, "The template is missing.", IsFatal: true));
         return template;
     }

@@ -1,5 +1,6 @@
 using Engine;
 using Karvex.Data;
+using Karvex.Data.Client;
 using Karvex.Tools.Content.Check.Rules;
 using Karvex.Tools.Content.Tables;
 
@@ -18,7 +19,7 @@ internal static class CheckCommand
         var checker = new Checker(Tables);
         foreach (var rules in Tables) rules.ReadWithGame(checker[rules.Name], checker.Report);
         foreach (var rules in Tables) rules.Apply(checker[rules.Name], checker);
-        LoadLikeTheGame(checker);
+        TemplateCheck.Run(LoadLikeTheGame(checker), checker.Report);
         CompareGenerated(checker.Report);
         WarnOfUnused(checker);
         checker.Report.Print(withWarnings);
@@ -26,8 +27,10 @@ internal static class CheckCommand
     }
 
     /// <summary>The game's own loading must succeed, and ask for no table without rules.</summary>
-    private static void LoadLikeTheGame(Checker checker)
+    /// <returns>The texts.</returns>
+    private static List<ClientTextData> LoadLikeTheGame(Checker checker)
     {
+        var texts = new List<ClientTextData>();
         try
         {
             ClientDataStore.Instance.Load(key =>
@@ -37,12 +40,14 @@ internal static class CheckCommand
                 if (checker.Assets.PathOf(key) is { } path) return new TextAsset(table, File.ReadAllText(path));
                 checker.Report.Error(key, 1, "no file, expected one");
                 return null;
-            });
+            }, texts.AddRange);
         }
         catch (InvalidDataException fault)
         {
             checker.Report.Error(Sheet.Folder, 0, fault.Message);
         }
+
+        return texts;
     }
 
     private static void CompareGenerated(Report report)

@@ -9,6 +9,9 @@ public class DropDown : Control
 
     public IReadOnlyList<DropDownOption> Options => options;
 
+    /// <summary>Options that the template gives.</summary>
+    public List<string> Texts { get; } = [];
+
     /// <summary>Kept among the options. Code that sets it tells about real changes only.</summary>
     public int Index
     {
@@ -81,6 +84,7 @@ public class DropDown : Control
     protected internal override void OnCreate()
     {
         base.OnCreate();
+        options.AddRange(Texts.Select(text => new DropDownOption(text)));
         if (List != null) List.Object.IsActive = false;
         if (Item != null) Item.Object.IsActive = false;
         ShowCaption();

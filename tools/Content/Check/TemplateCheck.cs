@@ -1,0 +1,43 @@
+using Engine;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Tools.Content.Tables;
+
+namespace Karvex.Tools.Content.Check;
+
+/// <summary>Reads every template and scene as the game does, and tries its texts in every language, without running any of
+/// their code.</summary>
+internal static class TemplateCheck
+{
+    private static readonly (string Name, Func<TextData, string?> Text)[] Languages =
+    [
+        ("Korean", row => row.KR), ("English", row => row.EN), ("Thai", row => row.TH), ("Japanese", row => row.JP),
+        ("Vietnamese", row => row.VN), ("simplified Chinese", row => row.CN_S), ("traditional Chinese", row => row.CN_T),
+    ];
+
+    public static void Run(IReadOnlyCollection<TextData> texts, Report report)
+    {
+        var world = new World(new WorldOptions { FixedStep = 0.02f });
+        var templates = world.Service<Templates>();
+        templates.Kinds.Add(typeof(GameTemplates).Assembly);
+        var keys = texts.Select(row => row.Key).ToHashSet(StringComparer.Ordinal);
+        templates.FindText = key => keys.Contains(key) ? key : null;
+        var faults = templates.CheckAll();
+        foreach (var fault in faults) Add(fault, report);
+        foreach (var (name, textOf) in Languages) Try(name, textOf, texts, world, report);
+    }
+
+    private static void Try(string language, Func<TextData, string?> textOf, IReadOnlyCollection<TextData> texts, World world, Report report)
+    {
+        var inLanguage = new Dictionary<string, string>(StringComparer.Ordinal);
+        foreach (var row in texts) inLanguage.TryAdd(row.Key, (textOf(row) ?? row.Key).Replace("\\n", "\n"));
+        var templates = world.Service<Templates>();
+        templates.FindText = inLanguage.GetValueOrDefault;
+        foreach (var key in world.Service<ContentSystem>().Index.Keys.Where(key => key.EndsWith(ContentKeys.Template, StringComparison.Ordinal)))
+            foreach (var fault in templates.CheckTexts(key, language)) Add(fault, report);
+        world.Step(0);
+    }
+
+    private static void Add(ContentProblem fault, Report report) =>
+        report.Error(Path.GetRelativePath(Directory.GetCurrentDirectory(), fault.File), fault.Line, fault.Text);
+}
