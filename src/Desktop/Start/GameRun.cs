@@ -1,5 +1,6 @@
 using Engine;
 using Karvex.Desktop.Gallery;
+using Karvex.Desktop.Script;
 using Karvex.Desktop.Sound;
 using Karvex.Desktop.Window;
 using Karvex.Global;
@@ -15,6 +16,7 @@ internal sealed class GameRun
 
     private readonly StartOptions options;
     private readonly Application application;
+    private readonly ScriptPlayer? script;
     private GameWindow? window;
 
     public GameRun(StartOptions options, string dataFolder)
@@ -29,6 +31,7 @@ internal sealed class GameRun
         });
         application = World.Service<Application>();
         GameTemplates.Connect(World);
+        if (options.Script is { } file) script = new ScriptPlayer(World, ScriptStep.Read(file), SaveScreenshot);
         BuiltInScenes.Register(World);
         GalleryScene.Register(World, options.Template);
     }
@@ -39,9 +42,15 @@ internal sealed class GameRun
     {
         using var server = options.Demo || options.Gallery ? null : Servers.Connect(options, World);
         World.Scenes.Load(FirstScene());
-        if (options.Headless) RunHeadless();
-        else RunWindow();
-        application.RunQuitCallbacks();
+        try
+        {
+            if (options.Headless) RunHeadless();
+            else RunWindow();
+        }
+        finally
+        {
+            application.RunQuitCallbacks();
+        }
     }
 
     private string FirstScene()
@@ -57,8 +66,7 @@ internal sealed class GameRun
 
     private void RunWindow()
     {
-        if (OperatingSystem.IsLinux() && (Environment.GetEnvironmentVariable("DISPLAY") ?? Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) is null or "")
-            throw GameWindow.NoScreen;
+        if (OperatingSystem.IsLinux() && !IsSet("DISPLAY") && !IsSet("WAYLAND_DISPLAY")) throw GameWindow.NoScreen;
         World.Service<Browser>().Launch = SystemBrowser.Open;
         try
         {
@@ -85,7 +93,30 @@ internal sealed class GameRun
 
     private void EndFrame()
     {
+        try
+        {
+            script?.Play();
+        }
+        catch (StartFailure)
+        {
+            SaveLastScreenshot();
+            throw;
+        }
+
         if (World.Clock.Time >= options.After) application.Quit();
-        if (application.IsQuitRequested && options.Shot is { } file) window?.SaveScreenshot(file);
+        if (application.IsQuitRequested) SaveLastScreenshot();
     }
+
+    private void SaveLastScreenshot()
+    {
+        if (options.Shot is { } file) SaveScreenshot(file);
+    }
+
+    private void SaveScreenshot(string file)
+    {
+        window?.SaveScreenshot(file);
+        Log.Info(window == null ? $"No picture {file} without a window." : $"Saved {file}");
+    }
+
+    private static bool IsSet(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
 }

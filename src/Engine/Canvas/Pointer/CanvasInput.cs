@@ -29,6 +29,13 @@ public sealed class CanvasInput
     /// <summary>Whether the touch, or the mouse, stands over something of a canvas that catches it.</summary>
     public bool IsOverCanvas(int touch = 0) => pointers.TryGetValue(touch, out var pointer) && pointer.Entered.Exists();
 
+    /// <summary>What a press at that point of the screen would reach.</summary>
+    public SceneObject? ObjectAt(Vector2 screenPoint)
+    {
+        hits.Collect();
+        return hits.Find(screenPoint).Object;
+    }
+
     public void Select(SceneObject? target)
     {
         if (target == Selected) return;

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+
+namespace Karvex.Desktop.Script;
+
+/// <summary>Finds things on the screen as a person does: only what is shown, and in the open.</summary>
+internal sealed class ScreenFinder(World world)
+{
+    private readonly List<SceneObject> found = [];
+
+    /// <summary>Shown objects of that name, in tree order. "UIShopWindow/close" is one somewhere below the other,
+    /// "slot#3" the third of its name.</summary>
+    public IReadOnlyList<SceneObject> Find(string name)
+    {
+        var (path, number) = name.Split('#') is [var start, var end] && int.TryParse(end, out var n) ? (start, n) : (name, 0);
+        found.Clear();
+        foreach (var root in world.Scenes.Active.Roots.Concat(world.Scenes.Kept.Roots)) Collect(root, path.Split('/'));
+        return number == 0 ? found : found.Skip(number - 1).Take(1).ToList();
+    }
+
+    /// <summary>The middle of the first of that name that nothing covers, in screen pixels.</summary>
+    public Vector2? FindOpen(string name, out string problem)
+    {
+        problem = $"'{name}' is not shown";
+        foreach (var thing in Find(name))
+        {
+            if (PlaceOf(thing) is not { } place) continue;
+            if (thing.Rect == null || world.Service<CanvasInput>().ObjectAt(place) is not { } top || IsPartOf(top, thing) || IsPartOf(thing, top))
+                return place;
+            problem = $"'{name}' is covered by '{top.Name}'";
+        }
+
+        return null;
+    }
+
+    public string TextOf(SceneObject thing) =>
+        string.Join(' ', thing.GetComponentsInChildren<Label>().Select(label => label.Text));
+
+    private Vector2? PlaceOf(SceneObject thing)
+    {
+        var camera = thing.GetComponentInParents<Canvas>()?.Camera ?? CameraOf(thing.Layer);
+        var middle = thing.Rect is { } rect ? Vector2.Transform((rect.Min + rect.Max) / 2, thing.ToWorld) : new(thing.Position.X, thing.Position.Y);
+        if (camera?.WorldToScreen(new(middle, 0)) is not { } place) return null;
+        var screen = world.Service<Screen>();
+        return place.X >= 0 && place.Y >= 0 && place.X < screen.Width && place.Y < screen.Height ? new(place.X, place.Y) : null;
+    }
+
+    private Camera? CameraOf(int layer) =>
+        world.Scenes.FindComponents<Camera>().Where(camera => (camera.LayerMask >> layer & 1) != 0).MaxBy(camera => camera.Order);
+
+    private void Collect(SceneObject at, ReadOnlySpan<string> path)
+    {
+        if (!at.IsShown) return;
+        if (at.Name == path[0])
+        {
+            if (path.Length == 1) found.Add(at);
+            else path = path[1..];
+        }
+
+        foreach (var child in at.Children) Collect(child, path);
+    }
+
+    private static bool IsPartOf(SceneObject inner, SceneObject outer)
+    {
+        for (SceneObject? at = inner; at != null; at = at.Parent)
+            if (at == outer) return true;
+        return false;
+    }
+}
