@@ -30,8 +30,9 @@ public sealed class GalleryBrowser : Component, IStep
     {
         FitScreen();
         var input = World.Service<Input>();
-        if (input.WentDown(Key.Right)) Go(1);
-        if (input.WentDown(Key.Left)) Go(-1);
+        var isTyping = input.TextArea != null;
+        if (input.WentDown(Key.Right) && !isTyping) Go(1);
+        if (input.WentDown(Key.Left) && !isTyping) Go(-1);
         if (World.Clock.UnscaledTime < nextLook) return;
         nextLook = World.Clock.UnscaledTime + SecondsBetweenLooks;
         if (NewestFile() is var time && time == newest) return;

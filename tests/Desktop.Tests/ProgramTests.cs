@@ -1,0 +1,75 @@
+using StbImageSharp;
+
+namespace Karvex.Desktop.Tests;
+
+public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualScreen>, IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("karvex-program").FullName;
+
+    [Fact]
+    public void AScriptClicksTypesAndTakesAPicture()
+    {
+        var script = Write("""
+            wait TextField
+            click TextField
+            key End
+            type  and more
+            expect TextField and more
+            click DropDown
+            shot SHOT
+            quit
+            """);
+        var (exitCode, output, errors) = GameProcess.Run(screen.Name, "--gallery", "Specimen", "--size", "960x540", "--script", script, "--data", folder);
+        Assert.True(exitCode == 0, output + errors);
+        Assert.Equal("", errors);
+        AssertPicture(Path.Combine(folder, "shot.png"), 960, 540);
+    }
+
+    [Fact]
+    public void AStepThatDoesNotComeTrueIsNamed()
+    {
+        var (exitCode, _, errors) = GameProcess.Run(null, "--headless", "--gallery", "Specimen", "--script", Write("\nclick Nowhere"));
+        Assert.Equal(1, exitCode);
+        Assert.EndsWith(":2: 'click Nowhere' did not come true within 10 s: 'Nowhere' is not shown\n", errors);
+    }
+
+    [Fact]
+    public void TheSameSeedGivesTheSameLog()
+    {
+        var runs = Enumerable.Range(0, 2).Select(_ => GameProcess.Run(null, "--headless", "--seed", "5", "--after", "20")).ToList();
+        Assert.Equal(0, runs[0].ExitCode);
+        Assert.Contains("next chance", runs[0].Output);
+        Assert.Equal(runs[0].Output, runs[1].Output);
+    }
+
+    [Fact]
+    public void WithoutAScreenItSaysSoInOneLine()
+    {
+        var (exitCode, _, errors) = GameProcess.Run(null, "--gallery", "--data", folder);
+        Assert.Equal((1, "There is no screen to open a window on; --headless runs without one.\n"), (exitCode, errors));
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private string Write(string script)
+    {
+        var path = Path.Combine(folder, "script.txt");
+        File.WriteAllText(path, script.Replace("SHOT", Path.Combine(folder, "shot.png")));
+        return path;
+    }
+
+    /// <summary>Of the right size and with something to see in every part of it.</summary>
+    private static void AssertPicture(string path, int width, int height)
+    {
+        var picture = ImageResult.FromMemory(File.ReadAllBytes(path), ColorComponents.RedGreenBlueAlpha);
+        Assert.Equal((width, height), (picture.Width, picture.Height));
+        var colors = new HashSet<int>[4];
+        for (var i = 0; i < width * height; i++)
+        {
+            var quarter = i % width * 2 / width + i / width * 2 / height * 2;
+            (colors[quarter] ??= []).Add(BitConverter.ToInt32(picture.Data, i * 4));
+        }
+
+        Assert.All(colors, part => Assert.True(part.Count > 100, $"{path}: only {part.Count} colours in a quarter of the picture."));
+    }
+}
