@@ -52,6 +52,9 @@ public sealed class ParticleSettings
     public float Width { get; set; }
     public float Height { get; set; }
 
+    /// <summary>Particles don't follow when the object moves: a trail.</summary>
+    public bool StaysBehind { get; set; }
+
     /// <summary>Units per second squared; negative pulls down.</summary>
     public float Gravity { get; set; }
 

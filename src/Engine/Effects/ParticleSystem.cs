@@ -9,6 +9,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable
     private int count;
     private float time;
     private float owed;
+    private Vector3 lastPlace;
 
     public ParticleSettings Settings { get; set; } = new();
     public SortingLayer SortingLayer { get; set; } = SortingLayer.Projectile;
@@ -34,6 +35,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable
     public void Play()
     {
         Clear();
+        lastPlace = Object.Position;
         (IsEmitting, time, owed) = (true, 0, Settings.Burst);
         if (particles.Length != Settings.Most) particles = new Particle[Settings.Most];
     }
@@ -47,6 +49,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable
     {
         var delta = World.Clock.Delta;
         if (delta == 0) return;
+        if (Settings.StaysBehind) LeaveBehind();
         for (var i = 0; i < count; i++)
             if (!Fly(ref particles[i], delta)) particles[i--] = particles[--count];
         if (IsEmitting) Emit(delta);
@@ -69,6 +72,13 @@ public sealed class ParticleSystem : Component, IStep, IDrawable
                 * Matrix3x2.CreateTranslation(p.Position) * toWorld;
             painter.Sprite(p.Sprite, place, Color.Lerp(Settings.StartColor, Settings.EndColor, share), Settings.Shading);
         }
+    }
+
+    private void LeaveBehind()
+    {
+        var back = Object.ToLocal(new(lastPlace.X, lastPlace.Y));
+        lastPlace = Object.Position;
+        for (var i = 0; i < count; i++) particles[i].Position += back;
     }
 
     private bool Fly(ref Particle p, float delta)

@@ -73,6 +73,23 @@ public class CommonObjectTests
         Assert.True(root.serverBlockerWindow.serverLoading.IsShown);
     }
 
+    [Fact]
+    public void SparksShowWhereAFingerStaysOnTheScreen()
+    {
+        var (input, effect) = (world.Service<Input>(), root.TouchEffect!);
+        Steps(2);
+        input.TouchDown(new(100, 200));
+        Steps(1);
+        Assert.True(effect.uiParticle!.IsAlive);
+        Assert.Equal(100, root.camera.WorldToScreen(effect.Object.Position).X, 0.1f);
+        input.TouchMove(new(110, 200));
+        Steps(1);
+        Assert.True(effect.dragEffect!.IsEmitting);
+        input.TouchUp(new(110, 200));
+        Steps(1);
+        Assert.False(effect.dragEffect.IsEmitting);
+    }
+
     private void Steps(int count)
     {
         for (var i = 0; i < count; i++) world.Step(0);

@@ -25,6 +25,14 @@ public static partial class CodeHelper
         return parent.Object.ToLocal(new(point.X, point.Y));
     }
 
+    /// <summary>Whether the target lies within the angle, in degrees, that opens around the forward direction.</summary>
+    public static bool IsTargetInFront(SceneObject source, Vector3 forward, SceneObject target, float fovAngle)
+    {
+        var direction = target.Position - source.Position;
+        direction = direction.Length() > 0.00001f ? Vector3.Normalize(direction) : Vector3.Zero;
+        return Vector3.Dot(forward, direction) > MathF.Cos(fovAngle / 2 * 0.017453292f);
+    }
+
     /// <summary>The canvas's size in its own units; infinite without a scaler that follows the screen.</summary>
     public static Vector2 GetWindowSizeFromCanvasScaler(CanvasScaler? scaler)
     {

@@ -50,6 +50,11 @@ public static partial class CodeHelper
             && CanPay(next.Gold, next.MaterialItemId, next.MaterialItemCount);
     }
 
+    public static bool CheckCharacterStoryReward(int characterId) => ServerDataStore.Instance.CheckCharacterStoryAlarm(characterId);
+
+    public static bool CheckCharacterStoryReward(int characterId, int grade) =>
+        ServerDataStore.Instance.CheckCharacterStoryAlarm(characterId, grade);
+
     private static bool CanPay(int gold, int itemId, int itemCount) =>
         ServerDataStore.Instance.account.gold >= gold && ServerDataStore.Instance.GetItemStackCount(itemId) >= itemCount;
 }
