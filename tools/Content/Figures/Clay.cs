@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Figures;
 
 /// <summary>How a shape takes the light.</summary>
-public enum Finish { Soft, Metal, Glow, Flat }
+public enum Finish { Soft, Metal, Glow, Flat, Haze }
 
 /// <summary>
 /// Turns flat shapes into soft toys: light from the upper left, shade at the lower right, a darker rim. It gives all figures
@@ -12,12 +12,24 @@ public enum Finish { Soft, Metal, Glow, Flat }
 public static class Clay
 {
     private const float RimWidth = 2.2f;
+    private const float HazeWidth = 9;
+
+    /// <summary>How far a shape of that finish reaches beyond its outline.</summary>
+    public static float Margin(Finish finish) => finish switch { Finish.Haze => HazeWidth * 2, Finish.Glow => 12, _ => 2 };
 
     public static void Draw(SKCanvas canvas, SKPath shape, SKColor color, Finish finish)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = color };
         if (finish == Finish.Flat)
         {
+            canvas.DrawPath(shape, paint);
+            return;
+        }
+
+        if (finish == Finish.Haze)
+        {
+            using var mist = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, HazeWidth);
+            paint.MaskFilter = mist;
             canvas.DrawPath(shape, paint);
             return;
         }

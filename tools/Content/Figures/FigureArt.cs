@@ -6,7 +6,6 @@ namespace Karvex.Tools.Content.Figures;
 /// <summary>All pictures of a figure seen from one side, by slot.</summary>
 public sealed class FigureArt
 {
-    private const string PartFolder = "content/art/figures/parts";
     private readonly FigureRecipe recipe;
     private readonly Facing facing;
     private readonly Dictionary<string, SKColor> colors;
@@ -24,19 +23,22 @@ public sealed class FigureArt
         Add("left", recipe.Left, mirrored: facing != Facing.Back);
         foreach (var mood in Enum.GetValues<Mood>())
             Add("face", recipe.Face, mood == Mood.Calm ? "face" : $"face_{mood.ToString().ToLowerInvariant()}", mood);
-        Top = -Pieces.Where(p => p.Slot is "head" or "body").Min(p => p.Piece.Box.Top);
+
+        var top = Pieces.Where(p => p.Slot is "head" or "body").Select(p => -p.Piece.Box.Top).DefaultIfEmpty(100).Max();
+        var weapon = Pieces.Where(p => p.Slot == "right").Select(p => -p.Piece.Box.Top).FirstOrDefault(10);
+        Rig = Rig.Of(facing, top, weapon);
     }
 
     /// <summary>The first one of a slot is what it shows at rest.</summary>
     public List<(string Slot, string Attachment, Piece Piece)> Pieces { get; } = [];
 
-    public float Top { get; }
+    public Rig Rig { get; }
 
     private void Add(string slot, string? parts, string? attachment = null, Mood mood = Mood.Calm, bool mirrored = false)
     {
         if (parts == null) return;
         var shapes = parts.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .SelectMany(part => PartReader.Read($"{PartFolder}/{part}.svg", facing, mood, mirrored)).ToList();
+            .SelectMany(part => PartReader.Read($"{FigureCommand.PartFolder}/{part}.svg", facing, mood, mirrored)).ToList();
         if (shapes.Count == 0) return;
         attachment ??= slot;
         Pieces.Add((slot, attachment, new($"{recipe.Name}_{attachment}", shapes, colors)));

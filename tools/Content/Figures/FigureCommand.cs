@@ -1,10 +1,76 @@
+using System.Diagnostics;
+using Karvex.Tools.Content.Atlases;
+using SkiaSharp;
+
 namespace Karvex.Tools.Content.Figures;
 
+/// <summary>Builds the skeleton sets of all figures and one atlas for each facing, when anything about them has changed.</summary>
 public static class FigureCommand
 {
     public const string RecipeFile = "content/art/figures/figures.json";
+    public const string PartFolder = "content/art/figures/parts";
+
+    private const string OutputFolder = "artifacts/content/Assets/SpineAsset";
+    private const string CodeFolder = "tools/Content/Figures";
+
+    /// <summary>A cell of the board has 108 pixels on a common screen, and strong heroes stand twice as large.</summary>
+    private const float PixelsPerUnit = 1.6f;
 
     /// <summary>Whatever the looks of a figure depend on.</summary>
     public static IEnumerable<string> Sources() =>
-        [RecipeFile, .. Directory.GetFiles("content/art/figures/parts", "*.svg", SearchOption.AllDirectories), .. Directory.GetFiles("tools/Content/Figures", "*.cs")];
+    [
+        RecipeFile, .. Directory.GetFiles(PartFolder, "*.svg", SearchOption.AllDirectories),
+        .. Directory.GetFiles(CodeFolder, "*.cs", SearchOption.AllDirectories),
+    ];
+
+    public static void Build()
+    {
+        const string Stamp = OutputFolder + "/figures.stamp";
+        if (InputSet.IsCurrent(Stamp)) return;
+        var watch = Stopwatch.StartNew();
+        Directory.CreateDirectory(OutputFolder + "/Character");
+        Directory.CreateDirectory(OutputFolder + "/Atlas");
+        File.Delete(Stamp);
+        var inputs = new InputSet();
+        foreach (var source in Sources()) inputs.Add(source);
+        var recipes = FigureRecipe.ReadAll(RecipeFile).Values;
+        foreach (var facing in Enum.GetValues<Facing>())
+        {
+            // The skeletons of a facing, then one atlas with whatever they show.
+            var pieces = recipes.AsParallel().AsOrdered().SelectMany(recipe => WriteSkeleton(recipe, facing)).ToList();
+            var sprites = pieces.Concat(CommonArt.Pieces.Values).Select(MakeSprite).ToList();
+            AtlasWriter.Write(new($"CharacterSpineAtlas_{facing}", PixelsPerUnit * Rig.UnitsPerCell, sprites, inputs), OutputFolder + "/Atlas");
+        }
+
+        inputs.WriteStamp(Stamp);
+        Console.WriteLine($"figures: {recipes.Count()} in {watch.Elapsed.TotalSeconds:0.0} s");
+    }
+
+    public static void Save(SKSurface surface, string sheet)
+    {
+        Directory.CreateDirectory("artifacts/sheets");
+        using var image = surface.Snapshot();
+        using var file = File.Create($"artifacts/sheets/{sheet}.png");
+        image.Encode(SKEncodedImageFormat.Png, 90).SaveTo(file);
+        Console.WriteLine(file.Name);
+    }
+
+    private static IEnumerable<Piece> WriteSkeleton(FigureRecipe recipe, Facing facing)
+    {
+        var skeleton = new FigureSkeleton(recipe, facing);
+        var name = $"{recipe.Name}_{facing.ToString().ToLowerInvariant()}_SkeletonData.asset";
+        File.WriteAllText($"{OutputFolder}/Character/{name}", skeleton.Write());
+        return skeleton.Pieces;
+    }
+
+    private static Sprite MakeSprite(Piece piece)
+    {
+        var size = new SKSizeI((int)MathF.Ceiling(piece.Box.Width * PixelsPerUnit), (int)MathF.Ceiling(piece.Box.Height * PixelsPerUnit));
+        return new(piece.Name, size.Width, size.Height, canvas =>
+        {
+            canvas.Scale(size.Width / piece.Box.Width, size.Height / piece.Box.Height);
+            canvas.Translate(-piece.Box.Left, -piece.Box.Top);
+            piece.Draw(canvas);
+        });
+    }
 }

@@ -21,7 +21,7 @@ public static class FigurePicture
         Check(source, inputs);
         var (recipe, facing) = Find(source);
         using var recorder = new SKPictureRecorder();
-        Draw(recorder.BeginRecording(Frame), recipe, facing);
+        new FigureStage(recipe, facing).Draw(recorder.BeginRecording(Frame));
         return recorder.EndRecording();
     }
 
@@ -33,28 +33,6 @@ public static class FigurePicture
         return "";
     }
 
-    /// <summary>Draws in the figure's own space: 100 to a board cell, y downward, the middle of the base at 0 0.</summary>
-    public static void Draw(SKCanvas canvas, FigureRecipe recipe, Facing facing, bool withBase = true)
-    {
-        var art = new FigureArt(recipe, facing);
-        var rig = Rig.Of(facing, art.Top);
-        foreach (var (slot, boneName) in rig.Slots)
-        {
-            if (slot == "base" && withBase) Base.Draw(canvas);
-            if (art.Pieces.Find(p => p.Slot == slot).Piece is not { } piece) continue;
-            canvas.Save();
-            var bone = rig.Bone(boneName);
-            if (slot is "right" or "left")
-            {
-                canvas.Translate(bone.X, -bone.Y);
-                canvas.RotateDegrees(-bone.Rotation);
-            }
-
-            piece.Draw(canvas);
-            canvas.Restore();
-        }
-    }
-
     private static (FigureRecipe Recipe, Facing Facing) Find(string source)
     {
         var words = source[Folder.Length..].Split('/');
@@ -63,6 +41,4 @@ public static class FigurePicture
         return Enum.TryParse<Facing>(words[1], true, out var facing) ? (recipe, facing)
             : throw new ContentException($"{source}: '{words[1]}' is none of front, back and side");
     }
-
-    private static Piece Base { get; } = new("base", PartReader.Read("content/art/figures/parts/base.svg", Facing.Front), new Dictionary<string, SKColor>());
 }

@@ -16,8 +16,11 @@ public sealed record FigureRecipe
     /// <summary>Another figure that gives whatever this one does not set.</summary>
     public string? Like { get; init; }
 
-    /// <summary>How it fights: a key of <see cref="Motions"/>.</summary>
+    /// <summary>How it fights: a key of <see cref="Motions.Blow.Kinds"/>. "none" only stands and dies; without it, it only stands.</summary>
     public string? Motion { get; init; }
+
+    /// <summary>Colour of the light around its skills.</summary>
+    public string Magic { get; init; } = "#FFD86B";
 
     /// <summary>Behind the body: cape, wings, tail.</summary>
     public string? Back { get; init; }

@@ -11,7 +11,7 @@ public static class FigureSheet
     public static void Draw(IReadOnlyCollection<string> names)
     {
         var recipes = FigureRecipe.ReadAll(FigureCommand.RecipeFile).Values
-            .Where(r => r.Body != null && (names.Count == 0 || names.Any(n => r.Name.StartsWith(n)))).ToList();
+            .Where(r => names.Count == 0 || names.Any(n => r.Name.StartsWith(n))).ToList();
         var columns = Math.Clamp(recipes.Count, 1, 3);
         var rows = (recipes.Count + columns - 1) / columns;
         var scale = recipes.Count > 12 ? 1.2f : 1.4f;
@@ -27,9 +27,7 @@ public static class FigureSheet
             surface.Canvas.Restore();
         }
 
-        Directory.CreateDirectory("artifacts/sheets");
-        using var file = File.Create("artifacts/sheets/figures.png");
-        surface.Snapshot().Encode(SKEncodedImageFormat.Png, 90).SaveTo(file);
+        FigureCommand.Save(surface, "figures");
     }
 
     private static void DrawRow(SKCanvas canvas, FigureRecipe recipe)
@@ -40,12 +38,12 @@ public static class FigureSheet
         {
             canvas.Save();
             canvas.Translate(CellWidth * ((int)facing + .5f), CellHeight - 15);
-            FigurePicture.Draw(canvas, recipe, facing);
+            new FigureStage(recipe, facing, "blue").Draw(canvas);
             canvas.Restore();
         }
 
         canvas.Translate(CellWidth * 3 + 28, CellHeight - 20);
         canvas.Scale(.45f);
-        FigurePicture.Draw(canvas, recipe, Facing.Front);
+        new FigureStage(recipe, Facing.Front, "red").Draw(canvas);
     }
 }

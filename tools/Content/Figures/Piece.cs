@@ -15,7 +15,7 @@ public sealed class Piece
         foreach (var shape in shapes)
         {
             var bounds = shape.Path.TightBounds;
-            bounds.Inflate(shape.Finish == Finish.Glow ? 12 : 2, shape.Finish == Finish.Glow ? 12 : 2);
+            bounds.Inflate(Clay.Margin(shape.Finish), Clay.Margin(shape.Finish));
             box = box.IsEmpty ? bounds : SKRect.Union(box, bounds);
         }
 

@@ -1,6 +1,8 @@
+using Engine;
+
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>A bone of the one rig that serves all figures. Places are those of the standing figure: 100 to a board cell, y upward.</summary>
+/// <summary>A bone of the one rig that serves all figures. Places are those of the figure at rest: 100 to a board cell, y upward.</summary>
 public sealed record RigBone(string Name, string? Parent, float X, float Y, float Rotation = 0);
 
 /// <summary>The bones and slots of a figure, as seen from one side.</summary>
@@ -19,43 +21,60 @@ public sealed class Rig
     public RigBone Bone(string name) => Bones.First(bone => bone.Name == name);
 
     /// <param name="top">Height of the figure with its hat.</param>
-    public static Rig Of(Facing facing, float top)
+    /// <param name="weaponLength">From the right hand to the tip, where shots start.</param>
+    public static Rig Of(Facing facing, float top, float weaponLength)
     {
         // The right hand is left for the viewer of a front, and near him when the figure looks to the right.
         var (right, left, tilt) = facing switch
         {
             Facing.Front => (-31f, 31f, 14f),
             Facing.Back => (31f, -31f, -14f),
-            _ => (13f, 27f, -12f),
+            _ => (21f, 31f, -26f),
         };
+        var (flashX, flashY, flashTurn) = facing switch { Facing.Front => (0f, 22f, -90f), Facing.Back => (0f, 78f, 90f), _ => (44f, 44f, 0f) };
+        var (sin, cos) = MathF.SinCos(tilt * MathF.PI / 180);
         return new(
             [
                 new("root", null, 0, 0),
                 new("ground", "root", 0, 0),
                 new("hpbar", "root", 0, top + 8),
+                new("aura", "root", 0, 50),
                 new("figure", "root", 0, 0),
                 new("body", "figure", 0, 10),
                 new("back", "body", 0, 54),
                 new("chest", "body", 0, 42),
                 new("head", "body", 0, 58),
-                new("right", "body", right, 35, tilt),
-                new("projectile_point", "right", right, 60),
                 new("left", "body", left, 37, -tilt * .5f),
-                new("effect", "root", 0, 45),
+                new("right", "body", right, 35, tilt),
+                new("projectile_point", "right", right - sin * weaponLength, 35 + cos * weaponLength),
+                new("flash", "figure", flashX, flashY, flashTurn),
             ],
-            [.. SlotsOf(facing)]);
+            [.. SlotsOf(facing).Select(slot => (slot, BoneOf(slot)))]);
     }
 
-    private static IEnumerable<(string, string)> SlotsOf(Facing facing)
+    /// <summary>Places of the bones in their parents, in cells.</summary>
+    public BonePose PoseOf(RigBone bone)
     {
-        string[] middle = facing switch
-        {
-            Facing.Front => ["back", "mane", "body", "head", "face", "left", "right"],
-            Facing.Back => ["left", "right", "body", "back", "head", "mane"],
-            _ => ["left", "back", "body", "mane", "head", "face", "right"],
-        };
-        return [("shadow", "ground"), ("base", "figure"), ("aura", "effect"), .. middle.Select(slot => (slot, BoneOf(slot))), ("flash", "effect"), ("effect_point", "chest")];
+        if (bone.Parent == null) return new(bone.X / UnitsPerCell, bone.Y / UnitsPerCell, bone.Rotation);
+        var parent = Bone(bone.Parent);
+        var (sin, cos) = MathF.SinCos(-parent.Rotation * MathF.PI / 180);
+        float x = (bone.X - parent.X) / UnitsPerCell, y = (bone.Y - parent.Y) / UnitsPerCell;
+        return new(x * cos - y * sin, x * sin + y * cos, bone.Rotation - parent.Rotation);
     }
 
-    private static string BoneOf(string slot) => slot is "mane" or "face" ? "head" : slot;
+    private static string[] SlotsOf(Facing facing) => facing switch
+    {
+        Facing.Front => ["shadow", "aura", "base", "back", "mane", "body", "head", "face", "left", "right", "flash", "effect_point"],
+        Facing.Back => ["shadow", "aura", "flash", "base", "left", "right", "body", "back", "mane", "head", "effect_point"],
+        _ => ["shadow", "aura", "base", "left", "back", "body", "mane", "head", "face", "right", "flash", "effect_point"],
+    };
+
+    private static string BoneOf(string slot) => slot switch
+    {
+        "shadow" => "ground",
+        "base" => "figure",
+        "mane" or "face" => "head",
+        "effect_point" => "chest",
+        _ => slot,
+    };
 }

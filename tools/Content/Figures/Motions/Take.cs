@@ -1,0 +1,145 @@
+using System.Text.Json.Nodes;
+
+namespace Karvex.Tools.Content.Figures.Motions;
+
+/// <summary>How a value leaves a key for the next one.</summary>
+public enum Pace { Smooth, Fast, Soft, Even, Jump }
+
+/// <summary>A place in the figure's own terms: forward is where it looks, whatever side it is seen from.</summary>
+public readonly record struct Reach(float Forward, float Up)
+{
+    public static readonly Reach None;
+
+    public static Reach operator +(Reach a, Reach b) => new(a.Forward + b.Forward, a.Up + b.Up);
+}
+
+/// <summary>
+/// Records one animation. It is told once, as if the figure looked to the right, and comes out for any facing: forward is then down
+/// towards the viewer or up away from him.
+/// </summary>
+public sealed class Take(Facing facing, float length)
+{
+    private const float CellsPerUnit = 1 / Rig.UnitsPerCell;
+
+    private readonly JsonObject bones = [];
+    private readonly JsonObject slots = [];
+    private readonly JsonArray events = [];
+
+    public Facing Facing => facing;
+
+    public float Length => length;
+
+    /// <summary>Moves a bone away from its place at rest.</summary>
+    public void Move(string bone, params (float Time, Reach Way, Pace Pace)[] keys) =>
+        Add(bone, "translate", keys.Select(key => (key.Time, key.Pace, Flat(key.Way))), "x", "y");
+
+    public void Scale(string bone, params (float Time, float X, float Y, Pace Pace)[] keys) =>
+        Add(bone, "scale", keys.Select(key => (key.Time, key.Pace, new[] { key.X, key.Y })), "x", "y");
+
+    /// <summary>Turns what a hand holds: positive backwards over the shoulder, negative forward and down.</summary>
+    public void Swing(string bone, params (float Time, float Angle, Pace Pace)[] keys)
+    {
+        var sign = facing == Facing.Front ? -1 : 1;
+        Add(bone, "rotate", keys.Select(key => (key.Time, key.Pace, new[] { key.Angle * sign })), "value");
+    }
+
+    /// <summary>Turns a bone in the picture, the same from all sides.</summary>
+    public void Turn(string bone, params (float Time, float Angle, Pace Pace)[] keys) =>
+        Add(bone, "rotate", keys.Select(key => (key.Time, key.Pace, new[] { key.Angle })), "value");
+
+    /// <summary>Leans the body forward by that many degrees; from the front and the back it ducks instead.</summary>
+    public void Lean(params (float Time, float Angle, Pace Pace)[] keys)
+    {
+        if (facing == Facing.Side)
+        {
+            Turn("body", [.. keys.Select(key => (key.Time, -key.Angle, key.Pace))]);
+            return;
+        }
+
+        Move("head", [.. keys.Select(key => (key.Time, new Reach(key.Angle * .45f, -Math.Abs(key.Angle) * .1f), key.Pace))]);
+    }
+
+    public void Show(string slot, params (float Time, string? Attachment)[] keys) =>
+        Slot(slot)["attachment"] = new JsonArray([.. keys.Select(key => new JsonObject { ["time"] = Round(key.Time), ["name"] = key.Attachment })]);
+
+    /// <summary>Fades a slot; the colour stays that of its rest.</summary>
+    public void Fade(string slot, string color, params (float Time, float Alpha, Pace Pace)[] keys)
+    {
+        var list = new JsonArray();
+        for (var i = 0; i < keys.Length; i++)
+        {
+            var node = new JsonObject { ["time"] = Round(keys[i].Time), ["color"] = $"{color}{(int)(Math.Clamp(keys[i].Alpha, 0, 1) * 255):X2}" };
+            if (keys[i].Pace == Pace.Jump) node["curve"] = "stepped";
+            list.Add(node);
+        }
+
+        Slot(slot)["rgba"] = list;
+    }
+
+    /// <summary>The moment of impact, on which the battle deals its damage.</summary>
+    public void Hit(float time) => events.Add(new JsonObject { ["time"] = Round(time), ["name"] = "HitFreeze" });
+
+    public JsonObject ToJson()
+    {
+        // The length is that of the last key: hold the root to the end.
+        Add("root", "rotate", [(0, Pace.Even, [0f]), (length, Pace.Even, [0f])], "value");
+        var json = new JsonObject { ["bones"] = bones };
+        if (slots.Count > 0) json["slots"] = slots;
+        if (events.Count > 0) json["events"] = events;
+        return json;
+    }
+
+    private float[] Flat(Reach way) => facing switch
+    {
+        Facing.Side => [way.Forward * CellsPerUnit, way.Up * CellsPerUnit],
+        Facing.Front => [0, (way.Up - way.Forward * .5f) * CellsPerUnit],
+        _ => [0, (way.Up + way.Forward * .4f) * CellsPerUnit],
+    };
+
+    private void Add(string bone, string kind, IEnumerable<(float Time, Pace Pace, float[] Values)> told, params string[] names)
+    {
+        var keys = told.ToList();
+        var list = new JsonArray();
+        for (var i = 0; i < keys.Count; i++)
+        {
+            var node = new JsonObject { ["time"] = Round(keys[i].Time) };
+            for (var n = 0; n < names.Length; n++) node[names[n]] = Round(keys[i].Values[n]);
+            if (i + 1 < keys.Count && Curve(keys[i], keys[i + 1]) is { } curve) node["curve"] = curve;
+            list.Add(node);
+        }
+
+        if (bones[bone] is not JsonObject timelines) bones[bone] = timelines = [];
+        timelines[kind] = list;
+    }
+
+    private static JsonNode? Curve((float Time, Pace Pace, float[] Values) from, (float Time, Pace Pace, float[] Values) to)
+    {
+        if (from.Pace == Pace.Jump) return "stepped";
+        if (from.Pace == Pace.Even || from.Values.SequenceEqual(to.Values)) return null;
+        // The inner points of the curve, as parts of the time and of the way between the keys.
+        var (t1, w1, t2, w2) = from.Pace switch
+        {
+            Pace.Fast => (.55f, .05f, .9f, .6f),
+            Pace.Soft => (.1f, .5f, .4f, 1f),
+            _ => (.35f, 0f, .65f, 1f),
+        };
+        var numbers = new JsonArray();
+        for (var n = 0; n < from.Values.Length; n++)
+        {
+            var (value, way, span) = (from.Values[n], to.Values[n] - from.Values[n], to.Time - from.Time);
+            foreach (var number in (float[])[from.Time + span * t1, value + way * w1, from.Time + span * t2, value + way * w2])
+                numbers.Add(Round(number));
+        }
+
+        return numbers;
+    }
+
+    private JsonObject Slot(string name)
+    {
+        if (slots[name] is not JsonObject found) slots[name] = found = [];
+        return found;
+    }
+
+    /// <summary>Through decimal, so that files hold 0.35 and not 0.3499999940395355.</summary>
+    private static JsonNode Round(float value) => JsonValue.Create(Math.Round((decimal)value, 4));
+}
