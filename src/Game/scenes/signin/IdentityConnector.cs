@@ -17,9 +17,19 @@ public sealed class IdentityConnector : Component
     /// <summary>Nobody is remembered.</summary>
     public Action? onAutoSignInFailed;
 
+    /// <summary>Asks people; a run without them takes the answer set beforehand.</summary>
+    public UIAccountChooser? accountChooser;
+
     public bool IsInitialized { get; private set; }
 
     private IdentityService Service => World.Service<IdentityService>();
+
+    protected override void OnCreate()
+    {
+        if (accountChooser == null) return;
+        accountChooser.Init();
+        if (World.Options.FixedStep == null) Service.ChooseAccount = accountChooser.Ask;
+    }
 
     /// <summary>Nobody before the initialisation.</summary>
     public IdentityUser? GetIdentityUser() => IsInitialized ? Service.CurrentUser : null;

@@ -1,0 +1,71 @@
+using Engine;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Tests.Core;
+
+public class AccountChooserTests
+{
+    private readonly World world = new(new WorldOptions { ThrowFaults = true });
+    private readonly IdentityConnector connector;
+    private readonly List<(PlatformType, string)> tokens = [];
+
+    public AccountChooserTests()
+    {
+        ClientLocalDataStore.Destroy();
+        GameTemplates.Connect(world);
+        connector = CommonObject.FindOrCreate().IdentityConnector;
+        connector.Initialize();
+        connector.onGetIdToken = (platform, token) => tokens.Add((platform, token));
+        Steps();
+    }
+
+    private UIAccountChooser Chooser => connector.accountChooser!;
+
+    [Fact]
+    public void ANewAccountIsOfferedTheNextTime()
+    {
+        connector.OnSignInGoogle();
+        Steps();
+        Assert.True(Chooser.IsOpened);
+        Assert.DoesNotContain(Chooser.accountBtns, button => button.Object.IsShown);
+        Chooser.nameField.Text = "Mia";
+        Chooser.Object.GetComponentsInChildren<Engine.UI.Button>()[^1].Submit();
+        Steps();
+        var first = Assert.Single(tokens);
+        Assert.Equal(PlatformType.GOOGLE, first.Item1);
+
+        connector.SignOut();
+        connector.OnSignInGoogle();
+        Steps();
+        Chooser.accountBtns[0].Submit();
+        Steps();
+        Assert.Equal(Id(first.Item2), Id(tokens[1].Item2));
+
+        connector.AutoSignIn();
+        Steps();
+        Assert.Equal(PlatformType.NONE, tokens[2].Item1);
+    }
+
+    [Fact]
+    public void CancellingTellsNothing()
+    {
+        connector.SignInApple();
+        Steps();
+        Chooser.BackWindow();
+        Steps();
+        Assert.Empty(tokens);
+        Assert.False(Chooser.Object.IsShown);
+        var failed = 0;
+        connector.onAutoSignInFailed = () => failed++;
+        connector.AutoSignIn();
+        Assert.Equal(1, failed);
+    }
+
+    private string? Id(string token) => IdentityToken.Verify(token, world.Clock.UtcNow)?.Id;
+
+    private void Steps()
+    {
+        for (var i = 0; i < 6; i++) world.Step(0.05);
+    }
+}
