@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.UI;
 
 namespace Karvex.Bench;
 
@@ -8,7 +9,27 @@ internal static class BusyScene
 {
     public static void Build(World world)
     {
-        new SceneObject("camera", world: world).AddComponent<Camera>();
+        var camera = new SceneObject("camera", world: world).AddComponent<Camera>();
+        AddSprites(world);
+        var canvas = new SceneObject("canvas", world: world);
+        canvas.AddComponent<CanvasScaler>();
+        canvas.AddComponent<Canvas>(it => it.Camera = camera);
+        var panel = world.Service<ContentSystem>().FindSprite("UI_Common", "common_ui_panel");
+        for (var i = 0; i < 100; i++) Place<Image>(canvas, i % 10, i / 10, new(150, 80), image => image.Sprite = panel);
+        for (var i = 0; i < 200; i++)
+            Place<Label>(canvas, i % 20 / 2f, i / 20, new(80, 40), label => (label.Text, label.Outline) = ($"Hero {i}", 3));
+    }
+
+    private static void Place<T>(SceneObject canvas, float column, int row, Vector2 size, Action<T> setUp) where T : Widget, new()
+    {
+        var node = new SceneObject(typeof(T).Name, canvas);
+        var rect = node.AddComponent<RectNode>();
+        (rect.Size, rect.AnchoredPosition) = (size, new(column * 180 - 810, row * 100 - 450));
+        node.AddComponent(setUp);
+    }
+
+    private static void AddSprites(World world)
+    {
         var picture = new Texture("disc", 64, 64, MakeDisc);
         var sprite = new Sprite("disc", picture, 0, 0, 64, 64);
         for (var i = 0; i < 3000; i++)

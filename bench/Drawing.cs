@@ -56,12 +56,13 @@ internal sealed class Drawing : IBenchmark
         private void Compare()
         {
             var (engineTime, bareTime, bytes) = (0.0, 0.0, 0L);
+            Action engineFrame = StepWorld, bareFrame = DrawBare;
             for (var turn = 0; turn < Turns; turn++)
             {
                 var before = GC.GetAllocatedBytesForCurrentThread();
-                engineTime += Time(StepWorld);
+                engineTime += Time(engineFrame);
                 bytes += GC.GetAllocatedBytesForCurrentThread() - before;
-                bareTime += Time(DrawBare);
+                bareTime += Time(bareFrame);
             }
 
             const int frames = Turns * FramesPerTurn;

@@ -1,0 +1,24 @@
+using System.Diagnostics;
+
+namespace Karvex.Bench;
+
+/// <summary>From the start of the process to its end right after the first drawn frame, with warm files.</summary>
+internal sealed class StartUp : IBenchmark
+{
+    public void Run(Action<string> report)
+    {
+        var folder = Directory.CreateTempSubdirectory("karvex-bench").FullName;
+        var times = new List<double>();
+        for (var i = 0; i < 5; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            using var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "karvex"), $"--after 0 --data {folder}") { RedirectStandardOutput = true })!;
+            game.StandardOutput.ReadToEnd();
+            game.WaitForExit();
+            times.Add(Stopwatch.GetElapsedTime(start).TotalSeconds);
+        }
+
+        Directory.Delete(folder, recursive: true);
+        report($"{times.Min():0.00} s, at most {times.Max():0.00} s (under 1.5)");
+    }
+}
