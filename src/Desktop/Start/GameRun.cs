@@ -1,5 +1,6 @@
 using Engine;
 using Karvex.Desktop.Gallery;
+using Karvex.Desktop.Overlay;
 using Karvex.Desktop.Script;
 using Karvex.Desktop.Sound;
 using Karvex.Desktop.Window;
@@ -68,6 +69,7 @@ internal sealed class GameRun
     {
         if (OperatingSystem.IsLinux() && !IsSet("DISPLAY") && !IsSet("WAYLAND_DISPLAY")) throw GameWindow.NoScreen;
         World.Service<Browser>().Launch = SystemBrowser.Open;
+        DebugOverlay.Listen(World);
         try
         {
             using var sound = SoundOutput.TryOpen(World.Service<AudioSystem>().Mix);
