@@ -51,9 +51,12 @@ public sealed partial class ArtSources(string folder)
         var target = Path.Combine(Path.GetDirectoryName(owner)!, (string)image.Attribute("href")!);
         var name = Path.GetRelativePath(folder, Path.GetFullPath(target, Path.GetFullPath(folder)))[..^".svg".Length];
         var recolour = new Recolour(Number(image, "data-hue", 0), Number(image, "data-saturation", 1), Number(image, "data-lightness", 1));
+        var text = Compose(name, inputs);
+        if (recolour != Recolour.None)
+            text = recolour.Apply(Variable().Replace(text, "$1"));
         // Two pictures may use the same ids: give each insertion its own.
         var prefix = $"i{Interlocked.Increment(ref insertions)}-";
-        var inner = XElement.Parse(Ids().Replace(recolour.Apply(Compose(name, inputs)), m => m.Groups[1].Value + prefix));
+        var inner = XElement.Parse(Ids().Replace(text, m => m.Groups[1].Value + prefix));
 
         var box = ViewBox(inner);
         float width = Number(image, "width", box.Width), height = Number(image, "height", box.Height);

@@ -12,7 +12,7 @@ namespace Karvex.Tools.Content.Atlases;
 ///   include FILE        short-hand that several recipes share
 ///   NAME [WIDTHxHEIGHT] [border=LEFT,TOP,RIGHT,BOTTOM] [pivot=X,Y] = LAYER + LAYER ...
 /// </summary>
-internal sealed class Recipe
+public sealed class Recipe
 {
     private readonly string path;
     private readonly ArtSources art;

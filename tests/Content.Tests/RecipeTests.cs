@@ -1,0 +1,99 @@
+using Engine.Drawing;
+using Karvex.Tools.Content.Atlases;
+using SkiaSharp;
+
+namespace Karvex.Content.Tests;
+
+public sealed class RecipeTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("recipe").FullName;
+
+    public RecipeTests()
+    {
+        WriteArt("square", """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20"><rect width="40" height="20" fill="var(--colour, #FF0000)"/></svg>""");
+        WriteArt("frame", """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><image href="square.svg" x="0" y="20" width="40" height="20" data-hue="120"/></svg>""");
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Short_hand_makes_one_sprite_for_each_choice()
+    {
+        var plan = Read("let tint(colour) = square colour=$colour", "let low = #00FF00", "let high = #0000FF", "grade_{low,high}_{1..2} 8x8 = tint($low) + tint(${1})");
+
+        Assert.Equal(["grade_low_1", "grade_low_2", "grade_high_1", "grade_high_2"], plan.Sprites.Select(sprite => sprite.Name));
+        Assert.Equal(SKColors.Blue, Draw(plan.Sprites[2]).GetPixel(4, 4));
+    }
+
+    [Fact]
+    public void A_picture_shows_another_one_in_its_place_and_recoloured()
+    {
+        var picture = Draw(Read("size picture", "one = frame").Sprites[0]);
+
+        Assert.Equal((40, 40), (picture.Width, picture.Height));
+        Assert.Equal(0, picture.GetPixel(20, 10).Alpha);
+        Assert.Equal(new SKColor(0, 255, 0), picture.GetPixel(20, 30));
+    }
+
+    [Fact]
+    public void All_faults_of_a_recipe_are_reported_with_their_lines()
+    {
+        var fault = Assert.Throws<ContentException>(() => Read("one = nothing", "two = square size=2", "three = $unknown", "four", "five = square", "five = square"));
+
+        Assert.Equal(["1: ", "2: ", "3: ", "4: "], fault.Message.Split('\n')[..4].Select(line => line.Split("test.recipe:")[1][..3]));
+        Assert.Contains("sprite five is made 2 times", fault.Message);
+    }
+
+    [Fact]
+    public void A_written_atlas_holds_each_sprite_where_its_index_says()
+    {
+        var random = new Random(1);
+        var sprites = Enumerable.Range(0, 300).Select(i => Dot(i, random.Next(4, 90), random.Next(4, 90))).Append(Dot(300, 600, 20)).ToList();
+
+        AtlasWriter.Write(new AtlasPlan("many", 50, sprites, new InputSet()), folder);
+
+        var atlas = AtlasFile.Load(Path.Combine(folder, "many.atlas"));
+        var pages = atlas.Pages.Select(page => SKBitmap.Decode(Path.Combine(folder, page.File), new SKImageInfo(page.Width, page.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul))).ToList();
+        Assert.Equal(2, pages.Count);
+        for (var i = 0; i < sprites.Count; i++)
+        {
+            var place = atlas.Sprites[$"s{i}"];
+            var expected = new SKColor((byte)(i % 256), (byte)(i / 256), 100);
+            Assert.Equal(expected, pages[place.Page].GetPixel(place.X, place.Y));
+            Assert.Equal(expected, pages[place.Page].GetPixel(place.X + place.Width - 1, place.Y + place.Height - 1));
+        }
+    }
+
+    [Fact]
+    public void An_atlas_is_drawn_again_only_after_a_source_changed()
+    {
+        var (stamp, source) = (Path.Combine(folder, "stamp"), Path.Combine(folder, "square.svg"));
+        Assert.False(InputSet.IsCurrent(stamp));
+        Read("one = square").Inputs.WriteStamp(stamp);
+        Assert.True(InputSet.IsCurrent(stamp));
+
+        File.AppendAllText(source, " ");
+
+        Assert.False(InputSet.IsCurrent(stamp));
+    }
+
+    private static Sprite Dot(int number, int width, int height) =>
+        new($"s{number}", width, height, canvas => canvas.Clear(new SKColor((byte)(number % 256), (byte)(number / 256), 100)));
+
+    private static SKBitmap Draw(Sprite sprite)
+    {
+        var bitmap = new SKBitmap(sprite.Width, sprite.Height);
+        using var canvas = new SKCanvas(bitmap);
+        sprite.Draw(canvas);
+        return bitmap;
+    }
+
+    private AtlasPlan Read(params string[] lines)
+    {
+        var path = Path.Combine(folder, "test.recipe");
+        File.WriteAllLines(path, lines);
+        return Recipe.Read(path, new ArtSources(folder));
+    }
+
+    private void WriteArt(string name, string svg) => File.WriteAllText(Path.Combine(folder, name + ".svg"), svg);
+}
