@@ -25,6 +25,8 @@ internal sealed class CanvasWidgets : IBenchmark
     public void Run(Action<string> report)
     {
         var template = world.Service<Templates>().Load(Templates.KeyOf("Gallery/Specimen"))!;
+        for (var i = 0; i < 20; i++) template.Create(canvas, world).Destroy();
+        Step(1);
         var making = Stopwatch.StartNew();
         var windows = Enumerable.Range(0, 5).Select(_ => template.Create(canvas, world)).ToArray();
         var widgets = windows.Sum(window => window.GetComponentsInChildren<Graphic>().Count);

@@ -44,6 +44,7 @@ internal sealed class DropDownCurtain : Widget, IPointerClick
         }
 
         list.Object.IsActive = true;
+        list.Width = owner.Rect.Width;
         list.Height = Math.Min(owner.MostHeight, owner.Options.Count * pattern.Rect.Height + owner.ListFrame);
         PutBeside();
         list.Object.SetParent(Object);
