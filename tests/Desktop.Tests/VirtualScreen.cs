@@ -8,7 +8,7 @@ public sealed class VirtualScreen : IDisposable
 
     public VirtualScreen()
     {
-        server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1920x1080x24 -nolisten tcp")
+        server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 2560x1440x24 -nolisten tcp")
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
         })!;

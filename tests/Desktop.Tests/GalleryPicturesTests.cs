@@ -1,0 +1,37 @@
+namespace Karvex.Desktop.Tests;
+
+/// <summary>Saves what people look at to judge the toolkit: artifacts/check/gallery.</summary>
+public sealed class GalleryPicturesTests : IDisposable
+{
+    private readonly VirtualScreen screen = new();
+
+    [Theory]
+    [InlineData("Specimen", "1280x720")]
+    [InlineData("Specimen", "1920x1080")]
+    [InlineData("Specimen", "2400x1080")]
+    [InlineData("Specimen", "1024x768")]
+    [InlineData("Looks", "1920x1080")]
+    public void ThePagesOfTheGalleryAreDrawn(string page, string size)
+    {
+        var folder = Path.Combine(ProjectFolder, "artifacts", "check", "gallery");
+        Directory.CreateDirectory(folder);
+        var picture = Path.Combine(folder, $"{page}-{size}.png");
+        File.Delete(picture);
+        var (exitCode, output, errors) = GameProcess.Run(screen.Name, "--gallery", page, "--size", size, "--after", "0.3", "--shot", picture);
+        Assert.True(exitCode == 0, output + errors);
+        Assert.DoesNotContain("error:", output);
+        Assert.True(new FileInfo(picture).Length > 100_000, "The picture is nearly empty.");
+    }
+
+    public void Dispose() => screen.Dispose();
+
+    private static string ProjectFolder
+    {
+        get
+        {
+            var folder = AppContext.BaseDirectory;
+            while (!File.Exists(Path.Combine(folder, "Karvex.slnx"))) folder = Path.GetDirectoryName(folder)!;
+            return folder;
+        }
+    }
+}
