@@ -1,5 +1,4 @@
 using Engine;
-using Karvex.Server.Data;
 using Microsoft.AspNetCore.Http;
 
 namespace Karvex.LocalServer.Content;
@@ -7,6 +6,8 @@ namespace Karvex.LocalServer.Content;
 /// <summary>What a client asks for before it signs in: versions, servers, content bundles.</summary>
 internal sealed class ContentHost(GameServerOptions options, Func<string> address)
 {
+    public static string ClientVersion { get; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
+
     private readonly Lazy<BundleSource> bundles = new(() => new BundleSource(options.Content));
 
     public async Task Answer(HttpContext context)
@@ -37,7 +38,7 @@ internal sealed class ContentHost(GameServerOptions options, Func<string> addres
 
     /// <summary>Every client names itself "android", whatever it runs on.</summary>
     private static GameServerVersion[] Versions() =>
-        [new() { os = "android", kind = "live", version = [typeof(Application).Assembly.GetName().Version!.ToString(3)] }];
+        [new() { os = "android", kind = "live", version = [ClientVersion] }];
 
     /// <summary>Two servers, so that a player can change them, and the group under the names a client falls back to.</summary>
     private GameServerInfo[] ServerGroups()

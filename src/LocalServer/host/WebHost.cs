@@ -14,24 +14,29 @@ internal sealed class WebHost : IDisposable
     private static readonly TimeSpan TimeToFinish = TimeSpan.FromSeconds(2);
 
     private readonly WebApplication application;
+    private readonly Realm realm;
+    private readonly GameService game;
 
     public WebHost(GameServerOptions options)
     {
+        realm = new Realm(options);
+        game = new GameService(realm);
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
-            kestrel.Limits.MaxRequestBodySize = LargestBody;
             if (options.Certificate is { } certificate) kestrel.ListenAnyIP(options.Port, listen => listen.UseHttps(certificate));
             else kestrel.Listen(IPAddress.Loopback, options.Port);
         });
         application = builder.Build();
         var content = new ContentHost(options, () => Address);
-        application.Run(context => context.Request.Method == HttpMethods.Get ? content.Answer(context) : Refuse(context));
+        application.Run(context => context.Request.Method == HttpMethods.Get ? content.Answer(context) : AnswerGame(context));
     }
 
     public string Address { get; private set; } = "";
+
+    public Trials Trials => realm.Trials;
 
     /// <summary>Aside from the caller's thread, which may be the one that the answer to an "await" would come back to.</summary>
     public void Start()
@@ -40,13 +45,39 @@ internal sealed class WebHost : IDisposable
         Address = application.Urls.First().Replace("[::]", "localhost").TrimEnd('/');
     }
 
-    public void Dispose() => Task.Run(async () =>
+    public void Dispose()
     {
-        using var patience = new CancellationTokenSource(TimeToFinish);
-        await application.StopAsync(patience.Token);
-        await application.DisposeAsync();
-    }).GetAwaiter().GetResult();
+        Task.Run(async () =>
+        {
+            using var patience = new CancellationTokenSource(TimeToFinish);
+            await application.StopAsync(patience.Token);
+            await application.DisposeAsync();
+        }).GetAwaiter().GetResult();
+        realm.Dispose();
+    }
 
-    private static Task Refuse(HttpContext context) =>
-        context.Response.WriteAsync("""{"isSuccess":false,"errorCode":4,"changeHavingResults":[],"serverMaintenance":{"startDate":0,"endDate":0}}""");
+    private async Task AnswerGame(HttpContext context)
+    {
+        if (Trials.Delay > TimeSpan.Zero) await Task.Delay(Trials.Delay, context.RequestAborted);
+        if (Trials.IsConnectionDropped)
+        {
+            context.Abort();
+            return;
+        }
+
+        var body = await ReadBody(context.Request);
+        var answer = await game.Answer(context.Request.Path.Value ?? "", context.Request.Headers.Authorization.ToString(), body);
+        context.Response.ContentType = "application/json";
+        context.Response.ContentLength = answer.Length;
+        await context.Response.Body.WriteAsync(answer);
+    }
+
+    /// <summary>Too large a body is cut off, which makes it a malformed one.</summary>
+    private static async Task<ReadOnlyMemory<byte>> ReadBody(Microsoft.AspNetCore.Http.HttpRequest request)
+    {
+        using var body = new MemoryStream();
+        var part = new byte[16 * 1024];
+        while (body.Length <= LargestBody && await request.Body.ReadAsync(part) is > 0 and var count) body.Write(part, 0, count);
+        return body.Length > LargestBody ? default : body.GetBuffer().AsMemory(0, (int)body.Length);
+    }
 }

@@ -9,16 +9,12 @@ public static partial class CodeHelper
     public static bool CheckSceneOpenStageInfo(StageBattleMode battleMode, int sceneId, WorldDifficulty selectedWorldDifficulty, out string desc)
     {
         desc = "";
-        if (sceneId == 1 && selectedWorldDifficulty == WorldDifficulty.Normal) return true;
         var data = ClientDataStore.Instance;
-        var open = data.GetSceneOpen(sceneId, selectedWorldDifficulty);
-        var neededScene = open?.NeedSceneId ?? sceneId - 1;
-        var neededDifficulty = (WorldDifficulty?)open?.NeedWorldDifficulty ?? selectedWorldDifficulty;
-        if (data.GetBattleScene(neededScene) is { } scene)
+        if (StageOpening.Of(data, sceneId, selectedWorldDifficulty) is not { } needed) return true;
+        if (data.GetBattleScene(needed.SceneId) is { } scene)
             desc = string.Format(TextManagerExtension.GetText("SceneOpen_Desc"),
-                TextManagerExtension.GetText(scene.NameKey), neededDifficulty.GetText());
-        var rounds = data.GetSceneMaxRoundCount(SceneType.Stage, (int)neededDifficulty, neededScene);
-        return ServerDataStore.Instance.GetBattleScene((int)battleMode, neededScene, (int)neededDifficulty)?.clearedRound >= rounds;
+                TextManagerExtension.GetText(scene.NameKey), needed.Difficulty.GetText());
+        return needed.IsMet(data, ServerDataStore.Instance.battleScenes, battleMode);
     }
 
     /// <summary>The figure of a hero, in the skin it wears.</summary>

@@ -24,7 +24,11 @@ public sealed partial class ClientDataStore
     public List<ClientItemData> GetItemDataItemsType(ItemType itemType) =>
         itemData.All(static row => row.EItemType, (int)itemType);
 
+    public List<ClientAccessoryData> GetAccessoryData() => accessories.Rows;
+
     public ClientAccessoryData? GetAccessoryData(int did) => accessories.First(static row => row.Id, did);
+
+    public List<ClientAccessoryOption> GetAccessoryOptionData() => accessoryOptions.Rows;
 
     public ClientAccessoryOption? GetAccessoryOptionData(int id) => accessoryOptions.First(static row => row.Id, id);
 

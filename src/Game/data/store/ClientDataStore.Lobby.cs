@@ -16,6 +16,8 @@ public sealed partial class ClientDataStore
     public List<ClientContentsOpen> GetContentsOpen(int sceneId, WorldDifficulty worldDifficulty) =>
         contentsOpens.All(static row => (row.SceneId, row.EDifficulty), (sceneId, worldDifficulty));
 
+    public List<ClientTutorial> GetTutorials() => tutorials.Rows;
+
     public ClientTutorial? GetTutorial(int id) => tutorials.First(static row => row.Id, id);
 
     public ClientTutorial? GetTutorial(int id, int group, int order) =>

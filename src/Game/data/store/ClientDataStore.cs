@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.Misc;
 
 namespace Karvex.Data;
@@ -9,6 +10,14 @@ namespace Karvex.Data;
 public sealed partial class ClientDataStore : Singleton<ClientDataStore>
 {
     private ClientDataStore() { }
+
+    /// <summary>A store of its own for a server, which shares the process with the game but not its thread.</summary>
+    public static ClientDataStore Read(Func<string, TextAsset?> content)
+    {
+        var store = new ClientDataStore();
+        store.Load(content);
+        return store;
+    }
 
     /// <summary>Difficulty of the daily dungeon chosen last.</summary>
     public int SelectedStageDifficulty { get; set; } = 1;

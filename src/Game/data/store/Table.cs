@@ -4,7 +4,8 @@ namespace Karvex.Data;
 internal sealed class Table<TRow>(List<TRow> rows) where TRow : class
 {
     // An index is known by its key function: a lambda without captures is one and the same object at every call.
-    private readonly List<(Delegate KeyOf, object Index)> indexes = [];
+    // Threads of a server read side by side: the array is never changed, only replaced by a longer one.
+    private volatile (Delegate KeyOf, object Index)[] indexes = [];
 
     public Table() : this([]) { }
 
@@ -29,7 +30,7 @@ internal sealed class Table<TRow>(List<TRow> rows) where TRow : class
             if (!groups.TryGetValue(keyOf(row), out var group)) groups.Add(keyOf(row), group = []);
             group.Add(row);
         }
-        indexes.Add((keyOf, groups));
+        indexes = [.. indexes, (keyOf, groups)];
         return groups;
     }
 }

@@ -33,17 +33,8 @@ public sealed partial class ServerDataStore
     public int GetRemainMasterPoint(int presetId) => GetMasteryMaxPoint() - GetUsedMasteryPoint(presetId);
 
     /// <summary>Whether the masteries that lead to this one are high enough.</summary>
-    public bool CheckPreconditionMastery(int presetId, int masteryId)
-    {
-        if (ClientDataStore.Instance.GetMasteryData(masteryId) is not { } row) return true;
-        for (var i = 0; i < row.PreconditionIdList.Count; i++)
-        {
-            var needed = row.PreconditionLevelList.ElementAtOrDefault(i);
-            if (row.PreconditionIdList[i] is not 0 and var id && GetMasteryLevel(presetId, id) < needed) return false;
-        }
-
-        return true;
-    }
+    public bool CheckPreconditionMastery(int presetId, int masteryId) =>
+        ClientDataStore.Instance.GetMasteryData(masteryId)?.IsOpen(id => GetMasteryLevel(presetId, id)) ?? true;
 
     /// <summary>The first preset that has learned it counts, whichever is played.</summary>
     public float GetMasteryEffectValue(MasteryEffectType effectType)

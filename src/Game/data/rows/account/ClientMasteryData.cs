@@ -42,4 +42,16 @@ public sealed class ClientMasteryData
     public float GetCurrentMasteryStatusValue(int level) => StatusValue + IncreaseValue * (level - 1);
 
     public float GetCurrentMasteryValue(int level) => EffectValue + IncreaseValue * (level - 1);
+
+    /// <summary>Whether the masteries that lead to this one are high enough.</summary>
+    public bool IsOpen(Func<int, int> levelOf)
+    {
+        for (var i = 0; i < PreconditionIdList.Count; i++)
+        {
+            var needed = PreconditionLevelList.ElementAtOrDefault(i);
+            if (PreconditionIdList[i] is not 0 and var id && levelOf(id) < needed) return false;
+        }
+
+        return true;
+    }
 }

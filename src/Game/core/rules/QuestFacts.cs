@@ -1,0 +1,57 @@
+using System.Globalization;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Server.Data;
+
+namespace Karvex.Misc;
+
+/// <summary>The state of a player that quests ask for, as the client or the server knows it.</summary>
+public sealed class QuestFacts(ClientDataStore data)
+{
+    private const int ConqueredRound = 20;
+
+    public int AccountLevel { get; init; }
+    public int Gold { get; init; }
+    public int TowerFloor { get; init; }
+    public int FriendCount { get; init; }
+
+    /// <summary>0 and less when it is not known.</summary>
+    public int BattlePowerRank { get; init; }
+
+    public Func<PvPType, int> PvPRank { get; init; } = static _ => int.MaxValue;
+    public IReadOnlyList<ServerCharacterData> Characters { get; init; } = [];
+    public IReadOnlyList<ServerPetData> Pets { get; init; } = [];
+    public IReadOnlyList<ServerArtifactData> Artifacts { get; init; } = [];
+    public IReadOnlyList<ServerInventoryAccessory> Accessories { get; init; } = [];
+    public IReadOnlyList<ServerBattleScene> BattleScenes { get; init; } = [];
+
+    /// <summary>How far a quest is; nothing for one that counts deeds instead of asking for a state.</summary>
+    public int? GetProgress(ClientQuestBase quest) => quest.EEventType switch
+    {
+        QuestEventType.ReachAccountLevel => AccountLevel,
+        QuestEventType.CollectCharacter => Characters.Count(one => one.grade >= NeededGrade(quest)),
+        QuestEventType.CollectArtifact => Artifacts.Count,
+        QuestEventType.InfiniteTowerClear => OneIf(TowerFloor >= Argument(quest.Arg1)),
+        QuestEventType.ConquerStage => OneIf(BattleScenes.Any(one => one.clearedRound >= ConqueredRound
+            && (one.sceneId, one.worldDifficulty, one.mode) == (Argument(quest.Arg1), Argument(quest.Arg2), Argument(quest.Arg3)))),
+        QuestEventType.SaveMoney => Gold,
+        QuestEventType.MakeFriend => FriendCount,
+        QuestEventType.CollectGuardian => Pets.Count(one => one.grade >= NeededGrade(quest)),
+        QuestEventType.ReachPvPRanking => OneIf(PvPRank((PvPType)Argument(quest.Arg1)) <= Argument(quest.Arg2)),
+        QuestEventType.ReachBattlePowerRank => OneIf(BattlePowerRank > 0 && BattlePowerRank <= Argument(quest.Arg1)),
+        QuestEventType.CollectAccessory => CountAccessories(quest.Arg1),
+        _ => null,
+    };
+
+    /// <summary>A grade of 0 is a hero or pet of which only cards are owned.</summary>
+    private static int NeededGrade(ClientQuestBase quest) => quest.Arg1.Length == 0 ? 1 : Argument(quest.Arg1);
+
+    private int CountAccessories(string grade) =>
+        grade.Length == 0
+            ? Accessories.Count
+            : Accessories.Count(one => (int?)data.GetAccessoryData(one.did)?.EGrade >= Argument(grade));
+
+    private static int Argument(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    private static int OneIf(bool isReached) => isReached ? 1 : 0;
+}

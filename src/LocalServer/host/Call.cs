@@ -1,0 +1,45 @@
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Host;
+
+/// <summary>One request being worked on: who asks, when, and what it gives and takes.</summary>
+internal sealed class Call
+{
+    private readonly Player? player;
+
+    public Call(Realm realm, Player? player)
+    {
+        (Realm, this.player, Now) = (realm, player, realm.Clock());
+        Goods = new Goods(this);
+        Quests = new QuestBook(this);
+        if (player != null) Touched.Add(player);
+    }
+
+    public Realm Realm { get; }
+    public ClientDataStore Data => Realm.Data;
+    public Chance Chance => Realm.Chance;
+
+    /// <summary>Who asks. Nobody does on the paths before the sign-in.</summary>
+    public Player Player => player ?? throw new Refusal(ServerErrorCode.JWT_TOKEN_INVALID);
+
+    /// <summary>UTC; it stands still while the request is worked on.</summary>
+    public DateTime Now { get; }
+
+    /// <summary>Now as records carry it: Unix ms.</summary>
+    public long Time => ServerCalendar.Stamp(Now);
+
+    public Goods Goods { get; }
+    public QuestBook Quests { get; }
+
+    /// <summary>All whose state the request may have changed.</summary>
+    public List<Player> Touched { get; } = [];
+
+    /// <summary>Another player, for requests that run alone; nothing for an unknown id or one without an account.</summary>
+    public Player? Other(ulong id)
+    {
+        if (id > int.MaxValue || Realm.Players.Find((int)id) is not { HasAccount: true } other) return null;
+        if (!Touched.Contains(other)) Touched.Add(other);
+        return other;
+    }
+}

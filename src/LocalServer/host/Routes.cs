@@ -1,0 +1,39 @@
+using Karvex.LocalServer.Storage;
+
+namespace Karvex.LocalServer.Host;
+
+/// <summary>Every path with what answers it. The families in "paths" fill it.</summary>
+internal sealed class Routes
+{
+    private readonly Dictionary<string, Route> routes = [];
+
+    public IReadOnlyCollection<string> Paths => routes.Keys;
+
+    public Route? Find(string path) => routes.GetValueOrDefault(path);
+
+    /// <summary>A request that touches nothing but the player's own state. Those of different players run side by side.</summary>
+    public void Add<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle) where TAnswer : HttpResponse =>
+        routes.Add(path, new Route(Answering(handle), IsAlone: false));
+
+    /// <summary>A request that reads or changes what belongs to others or to all. It runs while no other does.</summary>
+    public void AddShared<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle) where TAnswer : HttpResponse =>
+        routes.Add(path, new Route(Answering(handle), IsAlone: true));
+
+    /// <summary>As above, for somebody who has not signed in.</summary>
+    public void AddOpen<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle) where TAnswer : HttpResponse =>
+        routes.Add(path, new Route(Answering(handle), IsAlone: true, IsOpen: true));
+
+    private static Func<Call, ReadOnlyMemory<byte>, byte[]> Answering<TRequest, TAnswer>(Func<Call, TRequest, TAnswer> handle)
+        where TAnswer : HttpResponse =>
+        (call, body) =>
+        {
+            var answer = handle(call, Json.Read<TRequest>(body.Span));
+            answer.isSuccess = true;
+            answer.serverMaintenance = call.Realm.Trials.Maintenance;
+            answer.changeHavingResults = call.Goods.Changes();
+            return Json.Write(answer);
+        };
+}
+
+/// <param name="Answer">Reads the body, works, and gives the whole answer.</param>
+internal sealed record Route(Func<Call, ReadOnlyMemory<byte>, byte[]> Answer, bool IsAlone, bool IsOpen = false);

@@ -1,0 +1,99 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Paths;
+
+internal static class ArtifactPaths
+{
+    public static void Add(Routes routes)
+    {
+        routes.Add<EquipFormationArtifactRequest, EquipFormationArtifactResponse>("/artifact/equipFormationArtifact", Equip);
+        routes.Add<UnEquipFormationArtifactRequest, UnEquipFormationArtifactResponse>("/artifact/unEquipFormationArtifact", Unequip);
+        routes.Add<PromotionArtifactRequest, PromotionArtifactResponse>("/artifact/promotion", Promote);
+        routes.Add<ToggleLockArtifactRequest, ToggleLockArtifactResponse>("/artifact/toggleLock", ToggleLock);
+        routes.Add<ResetArtifactDrawRequest, ResetArtifactDrawResponse>("/artifact/resetArtifactDraw", Reset);
+        routes.Add<DrawArtifactRequest, DrawArtifactResponse>("/lobby/draw/artifact", Draw);
+    }
+
+    private static ServerArtifactData Find(Call call, int did) =>
+        call.Player.Roster.artifacts.Find(one => one.did == did) ?? throw new Refusal();
+
+    private static List<ServerBattleFormationArtifact> Slots(Call call, int presetId) =>
+        call.Player.Squads.artifacts.FindAll(one => one.presetId == presetId);
+
+    /// <summary>An artifact is once in a preset.</summary>
+    private static EquipFormationArtifactResponse Equip(Call call, EquipFormationArtifactRequest request)
+    {
+        Find(call, request.did);
+        var slots = Slots(call, request.presetId);
+        var slot = slots.Find(one => one.position == request.position) ?? throw new Refusal();
+        // Only the slot is told: another one that held the artifact could not be emptied.
+        Refusal.If(slots.Exists(one => one.did == request.did && one != slot));
+        slot.did = request.did;
+        return new EquipFormationArtifactResponse { battleFormationArtifact = slot };
+    }
+
+    private static UnEquipFormationArtifactResponse Unequip(Call call, UnEquipFormationArtifactRequest request)
+    {
+        Refusal.If(request.did == 0);
+        (Slots(call, request.presetId).Find(one => one.did == request.did) ?? throw new Refusal()).did = 0;
+        return new UnEquipFormationArtifactResponse { did = request.did, presetId = request.presetId };
+    }
+
+    private static PromotionArtifactResponse Promote(Call call, PromotionArtifactRequest request)
+    {
+        var artifact = Find(call, request.did);
+        var next = call.Data.GetArtifactExp().Find(row => row.Level == artifact.grade + 1) ?? throw new Refusal();
+        call.Goods.PayGold(next.Gold);
+        call.Goods.PayItem(next.MaterialItemId, next.MaterialItemCount, ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT);
+        artifact.grade++;
+        return new PromotionArtifactResponse { artifact = artifact };
+    }
+
+    private static ToggleLockArtifactResponse ToggleLock(Call call, ToggleLockArtifactRequest request)
+    {
+        var artifact = Find(call, request.did);
+        artifact.isLock = !artifact.isLock;
+        return new ToggleLockArtifactResponse { artifact = artifact };
+    }
+
+    /// <summary>Gives back draw items and materials, not the gold. Locked artifacts stay, for a price.</summary>
+    private static ResetArtifactDrawResponse Reset(Call call, ResetArtifactDrawRequest request)
+    {
+        var artifacts = call.Player.Roster.artifacts;
+        var removed = artifacts.FindAll(one => !one.isLock);
+        Refusal.Unless(removed.Count > 0);
+        call.Goods.PayFreeGem(call.Data.GetGameConfigValueInt("ResetArtifactCostGem") * (artifacts.Count - removed.Count));
+
+        var draws = Enumerable.Range(artifacts.Count - removed.Count, removed.Count).Sum(owned => DrawCost(call, owned));
+        call.Goods.Give(RewardType.Item, call.Data.GetGameConfigValueInt("DrawArtifactItemId"), draws);
+        var materials = removed.SelectMany(one => call.Data.GetArtifactExp().Where(row => row.Level <= one.grade));
+        foreach (var material in materials.GroupBy(row => row.MaterialItemId))
+            call.Goods.Give(RewardType.Item, material.Key, material.Sum(row => row.MaterialItemCount));
+
+        artifacts.RemoveAll(removed.Contains);
+        foreach (var slot in call.Player.Squads.artifacts)
+            if (removed.Exists(one => one.did == slot.did)) slot.did = 0;
+        return new ResetArtifactDrawResponse { artifacts = artifacts, battleFormationArtifacts = call.Player.Squads.artifacts };
+    }
+
+    /// <summary>Always one that is not owned yet.</summary>
+    private static DrawArtifactResponse Draw(Call call, DrawArtifactRequest request)
+    {
+        var owned = call.Player.Roster.artifacts;
+        var missing = call.Data.GetArtifactAll().Select(row => row.Id).Distinct().Where(did => !owned.Exists(one => one.did == did)).ToList();
+        Refusal.Unless(missing.Count > 0);
+        call.Goods.PayItem(call.Data.GetGameConfigValueInt("DrawArtifactItemId"), DrawCost(call, owned.Count));
+        var artifact = new ServerArtifactData { did = call.Chance.Pick(missing) };
+        owned.Add(artifact);
+        call.Quests.Count(QuestEventType.DrawArtifact);
+        return new DrawArtifactResponse
+        {
+            artifacts = [artifact],
+            drawnArtifacts = [new ServerDrawnArtifact { did = artifact.did }],
+            artifactId = artifact.did,
+        };
+    }
+
+    private static int DrawCost(Call call, int owned) =>
+        call.Data.GetGameConfigValueInt("DrawArtifactItemCount") + call.Data.GetGameConfigValueInt("DrawArtifactItemIncreaseCount") * owned;
+}

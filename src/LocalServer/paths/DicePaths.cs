@@ -1,0 +1,47 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>The stat lines of a hero that dice decide.</summary>
+internal static class DicePaths
+{
+    public static void Add(Routes routes)
+    {
+        routes.Add<DiceCharacterStatusRequest, DiceCharacterStatusResponse>("/character/diceCharacterStatus", Roll);
+        routes.Add<ToggleLockCharacterDiceStatusRequest, ToggleLockCharacterDiceStatusResponse>("/character/toggleLockCharacterStatus", ToggleLock);
+    }
+
+    /// <summary>Each locked line doubles the cost. With all of them locked the roll is refused, on which the automatic one ends.</summary>
+    private static DiceCharacterStatusResponse Roll(Call call, DiceCharacterStatusRequest request)
+    {
+        var hero = HeroPaths.FindOwned(call, request.characterId);
+        var lines = call.Player.Roster.diceStatus;
+        var known = lines.FindAll(line => line.characterDid == hero.characterId);
+        var open = call.Data.GetCharacterPromotion(hero.grade)?.DiceStatusCount ?? 0;
+        var locked = known.Count(line => line.isLock);
+        Refusal.Unless(locked < open);
+        var cost = call.Data.GetGameConfigValueInt("CharacterDiceMaterialCount") << locked;
+        call.Goods.PayItem(call.Data.GetGameConfigValueInt("CharacterDiceMaterialItemId"), cost, ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT);
+
+        var rolled = new List<ServerCharacterDiceStatus>();
+        for (var order = 1; order <= open; order++)
+        {
+            var line = known.Find(one => one.order == order);
+            if (line is { isLock: true }) continue;
+            if (line == null) lines.Add(line = new ServerCharacterDiceStatus { characterDid = hero.characterId, order = order });
+            line.statusId = call.Chance.Pick(call.Data.GetCharacterDiceStatusData(), row => row.Rate).Id;
+            rolled.Add(line);
+        }
+
+        call.Quests.Count(QuestEventType.DiceCharacterStatus);
+        return new DiceCharacterStatusResponse { characterDiceStatus = rolled };
+    }
+
+    private static ToggleLockCharacterDiceStatusResponse ToggleLock(Call call, ToggleLockCharacterDiceStatusRequest request)
+    {
+        var line = call.Player.Roster.diceStatus.Find(one => one.characterDid == request.characterId && one.order == request.order)
+            ?? throw new Refusal();
+        line.isLock = !line.isLock;
+        return new ToggleLockCharacterDiceStatusResponse { changedDiceStatus = line };
+    }
+}

@@ -1,0 +1,81 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>Growth of heroes.</summary>
+internal static class HeroPaths
+{
+    public static void Add(Routes routes)
+    {
+        routes.Add<LevelUpCharacterRequest, LevelUpCharacterResponse>("/character/levelup", LevelUp);
+        routes.Add<PromotionCharacterRequest, PromotionCharacterResponse>("/character/promotion", Promote);
+        routes.Add<ResetCharacterExpRequest, ResetCharacterExpResponse>("/character/resetCharacterExp", ResetLevel);
+        routes.Add<EquipCharacterSkinRequest, EquipCharacterSkinResponse>("/character/equipSkin", WearSkin);
+        routes.Add<RewardCharacterStoryRequest, RewardCharacterStoryResponse>("/character/rewardStory", RewardStory);
+    }
+
+    public static ServerCharacterData Find(Call call, int characterId) =>
+        call.Player.Roster.characters.Find(one => one.characterId == characterId) ?? throw new Refusal();
+
+    public static ServerCharacterData FindOwned(Call call, int characterId) =>
+        Find(call, characterId) is { } hero && hero.IsOpen() ? hero : throw new Refusal();
+
+    private static LevelUpCharacterResponse LevelUp(Call call, LevelUpCharacterRequest request)
+    {
+        var hero = FindOwned(call, request.characterId);
+        var next = call.Data.GetCharacterExp(hero.level + 1) ?? throw new Refusal();
+        call.Goods.PayCharacterExp(next.Exp);
+        hero.level++;
+        call.Quests.Count(QuestEventType.LevelUpCharacter);
+        return new LevelUpCharacterResponse { character = hero };
+    }
+
+    /// <summary>The first promotion makes the hero the player's own. Master cards stand in for missing ones.</summary>
+    private static PromotionCharacterResponse Promote(Call call, PromotionCharacterRequest request)
+    {
+        var hero = Find(call, request.characterId);
+        var next = call.Data.GetCharacterPromotion(hero.grade + 1) ?? throw new Refusal();
+        var own = Math.Min(hero.card, next.Exp);
+        call.Goods.PayGold(next.Gold);
+        call.Goods.PayItem(next.MaterialItemId, next.MaterialItemCount, ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT);
+        if (next.Exp > own) call.Goods.PayItem(ItemType.CharacterMasterCard, next.Exp - own);
+        hero.card -= own;
+        hero.grade++;
+        call.Quests.Count(QuestEventType.PromotionCharacter);
+        return new PromotionCharacterResponse { character = hero };
+    }
+
+    /// <summary>Back to the first level, with all that was spent on the others.</summary>
+    private static ResetCharacterExpResponse ResetLevel(Call call, ResetCharacterExpRequest request)
+    {
+        var hero = FindOwned(call, request.characterId);
+        Refusal.Unless(hero.level > 1);
+        call.Goods.PayGem(call.Data.GetGameConfigValueInt("ResetCharacterExpGem"));
+        var spent = call.Data.GetCharacterExp().Where(row => row.Level > 1 && row.Level <= hero.level).Sum(row => row.Exp);
+        call.Goods.Give(RewardType.CharacterExp, 0, spent);
+        hero.level = 1;
+        return new ResetCharacterExpResponse { character = hero };
+    }
+
+    private static EquipCharacterSkinResponse WearSkin(Call call, EquipCharacterSkinRequest request)
+    {
+        var hero = FindOwned(call, request.characterId);
+        Refusal.Unless(request.skinId == 0
+            || call.Player.Roster.skins.Exists(one => one.characterId == hero.characterId && one.skinId == request.skinId));
+        hero.skinId = request.skinId;
+        return new EquipCharacterSkinResponse { characterId = hero.characterId, skinId = hero.skinId };
+    }
+
+    private static RewardCharacterStoryResponse RewardStory(Call call, RewardCharacterStoryRequest request)
+    {
+        var hero = FindOwned(call, request.characterId);
+        var row = call.Data.GetCharacterStoryInfo(hero.characterId, request.grade) ?? throw new Refusal();
+        var claimed = call.Player.Roster.storyRewards;
+        Refusal.Unless(hero.grade >= row.Grade && !claimed.Exists(one => one.characterId == hero.characterId && one.grade == row.Grade));
+        var reward = new ServerCharacterStoryReward { characterId = hero.characterId, grade = row.Grade };
+        claimed.Add(reward);
+        call.Goods.Give(row.ERewardType, row.RewardId, row.RewardCount);
+        return new RewardCharacterStoryResponse { characterStoryReward = reward };
+    }
+}

@@ -1,0 +1,34 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Paths;
+
+internal static class PetPaths
+{
+    public static void Add(Routes routes)
+    {
+        routes.Add<PromotionPetRequest, PromotionPetResponse>("/lobby/pet/promotion", Promote);
+        routes.Add<EquipFormationPetRequest, EquipFormationPetResponse>(
+            "/lobby/pet/equip", (call, request) => new() { battleFormationPet = Place(call, request.presetId, request.position, request.did) });
+        routes.Add<ReleaseFormationPetRequest, ReleaseFormationPetResponse>(
+            "/lobby/pet/Release", (call, request) => new() { battleFormationPet = Place(call, request.presetId, request.position, 0) });
+    }
+
+    private static PromotionPetResponse Promote(Call call, PromotionPetRequest request)
+    {
+        var pet = call.Player.Roster.pets.Find(one => one.did == request.petId) ?? throw new Refusal();
+        var next = call.Data.GetPetGradeData().Find(row => row.Grade == pet.grade + 1) ?? throw new Refusal();
+        Refusal.Unless(pet.card >= next.Card, ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT);
+        call.Goods.PayGold(next.Gold);
+        pet.card -= next.Card;
+        pet.grade++;
+        return new PromotionPetResponse { pet = pet };
+    }
+
+    private static ServerBattleFormationPet Place(Call call, int presetId, int position, int did)
+    {
+        Refusal.Unless(did == 0 || call.Player.Roster.pets.Exists(one => one.did == did && one.grade > 0));
+        var slot = call.Player.Squads.pets.Find(one => one.presetId == presetId && one.position == position) ?? throw new Refusal();
+        slot.did = did;
+        return slot;
+    }
+}

@@ -1,0 +1,94 @@
+using Engine;
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>From the first word of a client to a player's account.</summary>
+internal static class SignInPaths
+{
+    private const int LongestGuestId = 100;
+
+    /// <summary>One of the codes in the server list; it chooses only among servers, which are all this one.</summary>
+    private const string Country = "US";
+
+    public static void Add(Routes routes)
+    {
+        routes.AddOpen<GetCountryRequest, GetCountryResponse>("/account/getCountry", (_, _) => new() { country = Country });
+        routes.AddOpen<SignInRequest, SignInResponse>("/account/signin", SignIn);
+        routes.Add<GetAccountRequest, GetAccountResponse>("/account/getAccount", AccountAnswer.Make);
+        routes.AddShared<CreateAccountRequest, CreateAccountResponse>("/account/createAccount", CreateAccount);
+        routes.AddShared<DeleteAccountRequest, DeleteAccountResponse>("/account/deleteAccount", DeleteAccount);
+        routes.AddShared<LinkPlatformRequest, LinkPlatformResponse>("/account/linkPlatform", LinkPlatform);
+    }
+
+    /// <summary>Only one device at a time: the token of the last sign-in ends.</summary>
+    private static SignInResponse SignIn(Call call, SignInRequest request)
+    {
+        Refusal.If(call.Realm.Trials.IsClientTooOld, ServerErrorCode.INVALID_CLIENT_VERSION);
+        Refusal.Unless(request.clientVersion == Content.ContentHost.ClientVersion, ServerErrorCode.INVALID_CLIENT_VERSION);
+        var (type, id) = Verify(call, (PlatformType)request.platformType, request.platformId, request.idToken);
+        var player = call.Realm.Players.FindByIdentity(type, id);
+        if (player == null)
+        {
+            player = call.Realm.Players.Create();
+            player.Identity.links.Add(new ServerPlatformLink { accountId = player.Id, platformType = type, platformId = id });
+        }
+
+        call.Touched.Add(player);
+        var token = PlayerRegister.MakeToken();
+        player.Identity.formerToken = player.Identity.token;
+        player.Identity.token = PlayerRegister.HashOf(token);
+        return new SignInResponse
+        {
+            accessToken = token,
+            platform = new ServerPlatform { accountId = player.Id, csId = $"K-{player.Id}" },
+            platformLink = player.Identity.links.Find(link => link.platformType == type),
+        };
+    }
+
+    /// <summary>A guest is known by the id alone, which the device made up; all others bring a signed token.</summary>
+    private static (int Type, string Id) Verify(Call call, PlatformType type, string guestId, string idToken)
+    {
+        if (type == PlatformType.GUEST)
+        {
+            Refusal.If(guestId.Length is 0 or > LongestGuestId);
+            return ((int)type, guestId);
+        }
+
+        Refusal.Unless(type is PlatformType.NONE or PlatformType.GOOGLE or PlatformType.APPLE, ServerErrorCode.NOT_EXIST_PLATFOR);
+        var user = IdentityToken.Verify(idToken, call.Now) ?? throw new Refusal(ServerErrorCode.JWT_TOKEN_INVALID);
+        var provider = user.Provider == IdentityProvider.Google ? PlatformType.GOOGLE : PlatformType.APPLE;
+        Refusal.Unless(type == PlatformType.NONE || type == provider, ServerErrorCode.JWT_TOKEN_INVALID);
+        return ((int)provider, user.Id);
+    }
+
+    private static CreateAccountResponse CreateAccount(Call call, CreateAccountRequest request)
+    {
+        Refusal.If(call.Player.HasAccount);
+        Refusal.Unless(call.Player.Identity.links.Exists(link => link.platformId == request.platformId && link.platformType == request.platformType));
+        Names.CheckNickname(call.Data, request.nickname);
+        Refusal.Unless(call.Realm.Players.FindByName(request.nickname) == null, ServerErrorCode.DUPLICATED_NICKNAME);
+        NewPlayer.Begin(call, request.nickname);
+        return new CreateAccountResponse { isExistAccount = true, account = call.Player.Account };
+    }
+
+    private static DeleteAccountResponse DeleteAccount(Call call, DeleteAccountRequest request)
+    {
+        call.Player.Erase();
+        return new DeleteAccountResponse();
+    }
+
+    private static LinkPlatformResponse LinkPlatform(Call call, LinkPlatformRequest request)
+    {
+        Refusal.If(request.platformType == (int)PlatformType.GUEST, ServerErrorCode.NOT_EXIST_PLATFOR);
+        var (type, id) = Verify(call, (PlatformType)request.platformType, "", request.idToken);
+        var links = call.Player.Identity.links;
+        Refusal.If(
+            call.Realm.Players.FindByIdentity(type, id) != null || links.Exists(link => link.platformType == type),
+            ServerErrorCode.ALREADY_LINK_OTHER_PLATFORM);
+        links.Add(new ServerPlatformLink { accountId = call.Player.Id, platformType = type, platformId = id });
+        return new LinkPlatformResponse { platformLinks = links };
+    }
+}

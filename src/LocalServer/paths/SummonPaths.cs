@@ -1,0 +1,146 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>Draws of heroes and pets.</summary>
+internal static class SummonPaths
+{
+    public static void Add(Routes routes)
+    {
+        routes.Add<GetDrawInfoRequest, GetDrawInfoResponse>("/lobby/draw/get", GetInfo);
+        routes.Add<DrawCharacterRequest, DrawCharacterResponse>("/lobby/draw/character", DrawHeroes);
+        routes.Add<DrawPetRequest, DrawPetResponse>("/lobby/draw/Pet", DrawPets);
+        routes.Add<RewardSummonMileageRequest, RewardSummonMileageResponse>("/lobby/draw/rewardSummonMileage", RewardMileage);
+        routes.Add<SetCustomSummonCharacterRequest, SetCustomSummonCharacterResponse>("/lobby/draw/setCustomSummonCharacter", Choose);
+        routes.Add<InitCustomSummonCharacterRequest, InitCustomSummonCharacterResponse>("/lobby/draw/initCustomSummonCharacter", Unchoose);
+    }
+
+    private static GetDrawInfoResponse GetInfo(Call call, GetDrawInfoRequest request)
+    {
+        var current = Pickups.Current(call);
+        call.Player.Trade.summonCounts.RemoveAll(one => one.pickupId != 0 && !current.Exists(pickup => pickup.id == one.pickupId));
+        call.Player.Trade.customSummons.RemoveAll(one => !current.Exists(pickup => pickup.id == one.pickupId));
+        return new GetDrawInfoResponse
+        {
+            pickupRotation = current,
+            summonCounts = call.Player.Trade.summonCounts,
+            customSummons = call.Player.Trade.customSummons,
+        };
+    }
+
+    private static DrawCharacterResponse DrawHeroes(Call call, DrawCharacterRequest request)
+    {
+        var summons = new Summons(call, CommonDrawType.Character, request.drawType, request.pickupId);
+        var heroes = call.Player.Roster.characters;
+        var answer = new DrawCharacterResponse
+        {
+            characters = heroes,
+            drawCountType = request.drawCountType,
+            isCustomPickUp = summons.IsCustom,
+            beforeContractCount = heroes.Count(one => !one.IsOpen()),
+            summonCount = summons.Pay(request.drawCountType),
+        };
+        for (var i = 0; i < request.drawCountType; i++)
+        {
+            var (did, cards, isSpecial) = summons.Draw();
+            answer.drawnCharacters.Add(AddCards(call, did, cards, isSpecial));
+        }
+
+        answer.zeroGradeCount = heroes.Count(one => !one.IsOpen());
+        call.Quests.Count(QuestEventType.SummonCharacter, request.drawCountType);
+        return answer;
+    }
+
+    private static ServerDrawnCharacter AddCards(Call call, int did, int cards, bool isSpecial)
+    {
+        var heroes = call.Player.Roster.characters;
+        var hero = heroes.Find(one => one.characterId == did);
+        if (hero == null) heroes.Add(hero = new ServerCharacterData { characterId = did, level = 1 });
+        var isNew = !hero.IsOpen() && hero.card == 0;
+        hero.card += cards;
+        return new ServerDrawnCharacter { characterId = did, card = cards, isNewCharacter = isNew, isSpecialSummon = isSpecial };
+    }
+
+    private static DrawPetResponse DrawPets(Call call, DrawPetRequest request)
+    {
+        var summons = new Summons(call, CommonDrawType.Pet, request.drawType, request.pickupId);
+        var pets = call.Player.Roster.pets;
+        var answer = new DrawPetResponse
+        {
+            drawCountType = request.drawCountType,
+            isCustomPickUp = summons.IsCustom,
+            beforeContractCount = pets.Count(one => one.grade == 0),
+            summonCount = summons.Pay(request.drawCountType),
+        };
+        for (var i = 0; i < request.drawCountType; i++)
+        {
+            var (did, cards, isSpecial) = summons.Draw();
+            answer.drawnPets.Add(new ServerDrawnPet { petId = did, card = cards, isSpecialSummon = isSpecial });
+            var pet = AddPetCards(call, did, cards);
+            if (!answer.changedPets.Contains(pet)) answer.changedPets.Add(pet);
+        }
+
+        answer.zeroGradeCount = pets.Count(one => one.grade == 0);
+        call.Quests.Count(QuestEventType.SummonPet, request.drawCountType);
+        return answer;
+    }
+
+    private static ServerPetData AddPetCards(Call call, int did, int cards)
+    {
+        var pets = call.Player.Roster.pets;
+        var pet = pets.Find(one => one.did == did);
+        if (pet == null) pets.Add(pet = new ServerPetData { did = did });
+        pet.card += cards;
+        return pet;
+    }
+
+    /// <summary>Enough draws on a pick-up give the featured one for certain.</summary>
+    private static RewardSummonMileageResponse RewardMileage(Call call, RewardSummonMileageRequest request)
+    {
+        var pickup = Pickups.Find(call, request.drawType, request.pickupId);
+        var (did, cards) = (pickup.did, call.Data.GetGameConfigValueInt("CharacterDrawCeilingCardCount"));
+        var (count, needed) = (Summons.CountOf(call, pickup.id), call.Data.GetGameConfigValueInt("CharacterDrawCeilingCount"));
+        Refusal.Unless(did != 0 && count.summonCount >= needed);
+        count.summonCount -= needed;
+        var answer = new RewardSummonMileageResponse { summonCount = count };
+        if (pickup.GetDrawType() == CommonDrawType.Character)
+        {
+            answer.drawnCharacters.Add(AddCards(call, did, cards, isSpecial: false));
+            answer.character = HeroPaths.Find(call, did);
+        }
+        else
+        {
+            answer.drawnPets.Add(new ServerDrawnPet { petId = did, card = cards });
+            answer.pet = AddPetCards(call, did, cards);
+        }
+
+        return answer;
+    }
+
+    private static SetCustomSummonCharacterResponse Choose(Call call, SetCustomSummonCharacterRequest request)
+    {
+        var pickup = Pickups.Find(call, request.drawType, request.pickupId);
+        Refusal.Unless(pickup.isCustom && IsOnOffer(call, pickup.GetDrawType(), request.characterId));
+        var choices = call.Player.Trade.customSummons;
+        var choice = choices.Find(one => one.drawType == pickup.drawType && one.pickupId == pickup.id);
+        if (choice == null) choices.Add(choice = new ServerCustomSummon { drawType = pickup.drawType, pickupId = pickup.id });
+        Refusal.Unless(choice.characterId == 0); // To choose anew costs gems.
+        choice.characterId = request.characterId;
+        return new SetCustomSummonCharacterResponse { customSummon = choice };
+    }
+
+    private static bool IsOnOffer(Call call, CommonDrawType type, int did) =>
+        type == CommonDrawType.Character
+            ? Pickups.Heroes(call).Exists(row => row.Id == did && row.IsCustomPickup == 1)
+            : Pickups.Pets(call).Contains(did);
+
+    private static InitCustomSummonCharacterResponse Unchoose(Call call, InitCustomSummonCharacterRequest request)
+    {
+        var choice = call.Player.Trade.customSummons.Find(one => one.drawType == request.drawType && one.pickupId == request.pickupId);
+        Refusal.Unless(choice is { characterId: not 0 });
+        call.Goods.PayGem(call.Data.GetGameConfigValueInt("InitCustomSummonGem"));
+        choice.characterId = 0;
+        return new InitCustomSummonCharacterResponse { drawType = request.drawType, pickupId = request.pickupId };
+    }
+}

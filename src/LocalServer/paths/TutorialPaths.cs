@@ -1,0 +1,45 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>A tutorial without a record starts again and again.</summary>
+internal static class TutorialPaths
+{
+    public static void Add(Routes routes)
+    {
+        routes.Add<StartTutorialRequest, StartTutorialResponse>("/account/startTutorial", (_, request) => new() { tutorialId = request.tutorialId });
+        routes.Add<SetTutorialProgressRequest, SetTutorialProgressResponse>("/account/setTutorialProgress", Finish);
+        routes.Add<SkipAllTutorialRequest, SkipAllTutorialResponse>("/account/skipAllTutorial", SkipAll);
+    }
+
+    private static SetTutorialProgressResponse Finish(Call call, SetTutorialProgressRequest request)
+    {
+        Refusal.Unless(call.Data.GetTutorial(request.tutorialId) != null);
+        return new SetTutorialProgressResponse
+        {
+            tutorialProgress = Mark(call, request.tutorialId),
+            group = request.group,
+            isSkip = request.isSkip,
+        };
+    }
+
+    private static SkipAllTutorialResponse SkipAll(Call call, SkipAllTutorialRequest request)
+    {
+        foreach (var tutorial in call.Data.GetTutorials()) Mark(call, tutorial.Id);
+        return new SkipAllTutorialResponse
+        {
+            tutorialProgress = call.Player.Progress.tutorials,
+            isChangeTutorialProgress = true,
+            tutorialId = request.tutorialId,
+        };
+    }
+
+    private static ServerTutorialProgress Mark(Call call, int tutorialId)
+    {
+        var done = call.Player.Progress.tutorials;
+        if (done.Find(one => one.tutorialId == tutorialId) is { } known) return known;
+        var progress = new ServerTutorialProgress { tutorialId = tutorialId, rewarded = true };
+        done.Add(progress);
+        return progress;
+    }
+}

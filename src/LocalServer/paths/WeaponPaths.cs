@@ -1,0 +1,35 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>The weapon that only one hero can carry.</summary>
+internal static class WeaponPaths
+{
+    public static void Add(Routes routes) =>
+        routes.Add<EnhanceExclusiveWeaponRequest, EnhanceExclusiveWeaponResponse>("/character/enhanceExclusiveWeapon", Enhance);
+
+    public static ClientExclusiveWeaponLevel? LevelOf(Call call, int characterId)
+    {
+        var level = call.Player.Roster.weapons.Find(one => one.characterId == characterId)?.enhanceLevel ?? 0;
+        return call.Data.GetExclusiveWeaponLevelData().Find(row => row.Level == level);
+    }
+
+    /// <summary>A miss costs as much as a hit.</summary>
+    private static EnhanceExclusiveWeaponResponse Enhance(Call call, EnhanceExclusiveWeaponRequest request)
+    {
+        var hero = HeroPaths.FindOwned(call, request.characterId);
+        Refusal.Unless(hero.grade >= call.Data.GetGameConfigValueInt("ExclusiveWeaponOpenGrade"));
+        var weapon = call.Player.Roster.weapons.Find(one => one.characterId == hero.characterId);
+        var nextLevel = (weapon?.enhanceLevel ?? 0) + 1;
+        var next = call.Data.GetExclusiveWeaponLevelData().Find(row => row.Level == nextLevel) ?? throw new Refusal();
+        Refusal.Unless(call.Data.GetExclusiveWeapon(hero.characterId).Exists(row => row.Level == nextLevel));
+
+        call.Goods.PayGold(next.Gold);
+        call.Goods.PayItem(next.MaterialItemId, next.MaterialItemCount, ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT);
+        if (weapon == null) call.Player.Roster.weapons.Add(weapon = new ServerExclusiveWeapon { characterId = hero.characterId });
+        var isHit = call.Chance.Hits(next.EnhanceRate);
+        if (isHit) weapon.enhanceLevel++;
+        call.Quests.Count(QuestEventType.EnhanceExclusiveWeapon);
+        return new EnhanceExclusiveWeaponResponse { exclusiveWeapon = weapon, isEnhanceSuccess = isHit };
+    }
+}

@@ -1,0 +1,50 @@
+using Karvex.LocalServer.Storage;
+
+namespace Karvex.LocalServer.Players;
+
+/// <summary>A part of somebody's state: read when it is first asked for, compared and saved after every request that touched it.</summary>
+internal abstract class Chapter(string name)
+{
+    protected bool IsTouched { get; set; }
+
+    public string Name { get; } = name;
+
+    /// <summary>What has changed since the last time, if anything.</summary>
+    public abstract Row? TakeChange(int owner);
+
+    /// <summary>Back to what was saved.</summary>
+    public abstract void Undo();
+}
+
+internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chapter(name) where T : class, new()
+{
+    private byte[]? saved;
+    private T? content;
+
+    public T Content
+    {
+        get
+        {
+            IsTouched = true;
+            if (content != null) return content;
+            saved ??= read(Name);
+            return content = saved == null ? new T() : Json.Read<T>(saved);
+        }
+    }
+
+    public override Row? TakeChange(int owner)
+    {
+        if (!IsTouched) return null;
+        IsTouched = false;
+        var text = Json.Write(content!);
+        if (saved != null && text.AsSpan().SequenceEqual(saved)) return null;
+        saved = text;
+        return new Row(owner, Name, text);
+    }
+
+    public override void Undo()
+    {
+        if (IsTouched) content = null;
+        IsTouched = false;
+    }
+}

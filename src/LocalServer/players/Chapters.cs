@@ -1,0 +1,149 @@
+
+namespace Karvex.LocalServer.Players;
+
+// What is kept of a player, cut by what usually changes together. Only fields are saved; a new one starts as given here.
+
+/// <summary>Who may sign in as this player.</summary>
+internal sealed class Identity
+{
+    public List<ServerPlatformLink> links = [];
+    public string token = ""; // Hash of the one that is valid.
+    public string formerToken = ""; // Hash of the one before: its owner is told of the new device.
+    public string nickName = ""; // Empty until the account is made.
+}
+
+internal sealed class Profile
+{
+    public ServerAccount account = new();
+    public long lastSeen; // Unix ms, as all times below.
+    public long dailyReset; // When the daily values last started anew.
+    public List<ServerBattlePowerInfo> battlePowers = [];
+    public List<ServerAccountTitle> titles = [];
+}
+
+internal sealed class Roster
+{
+    public List<ServerCharacterData> characters = [];
+    public List<ServerCharacterDiceStatus> diceStatus = [];
+    public List<ServerCharacterSkin> skins = [];
+    public List<ServerCharacterStoryReward> storyRewards = [];
+    public List<ServerExclusiveWeapon> weapons = [];
+    public List<ServerPetData> pets = [];
+    public List<ServerArtifactData> artifacts = [];
+    public List<ServerCollectionReward> collectionRewards = [];
+}
+
+internal sealed class Pack
+{
+    public List<ServerItemData> items = [];
+}
+
+internal sealed class Gear
+{
+    public ulong lastUid;
+    public List<ServerInventoryRune> runes = [];
+    public List<ServerCharacterWeaponRune> sockets = [];
+    public List<ServerInventoryAccessory> accessories = [];
+    public List<ServerAccessoryOption> options = [];
+    public List<ServerCharacterAccessory> worn = [];
+}
+
+internal sealed class Squads
+{
+    public List<ServerBattleSquad> members = [];
+    public List<ServerBattleFormationArtifact> artifacts = [];
+    public List<ServerBattleFormationPet> pets = [];
+    public List<ServerMasteryData> mastery = [];
+    public List<ServerBattlePresetName> names = [];
+    public List<ServerBattleModePreset> modePresets = [];
+}
+
+/// <summary>Formations saved for a mode, all modes together.</summary>
+internal sealed class Formations
+{
+    public SavedFormation saved = new();
+}
+
+internal sealed class Progress
+{
+    public List<ServerBattleScene> scenes = [];
+    public List<ServerStageRoundReward> roundRewards = [];
+    public List<ServerStageBattleMission> missions = [];
+    public List<ServerBattleSceneStory> stories = [];
+    public List<ServerTutorialProgress> tutorials = [];
+}
+
+/// <summary>The one battle that has been started and not yet reported.</summary>
+internal sealed class OpenBattle
+{
+    public BattleKind kind;
+    public string token = "";
+    public int sceneId;
+    public int difficulty;
+    public int presetId;
+    public int subId; // Floor, node, boss or rival, by the kind.
+    public long started;
+}
+
+internal enum BattleKind
+{
+    None, Stage, DailyDungeon, EventDungeon, BattleGround, AlchemistDungeon, TrialDungeon, InfiniteTower, PvP, TotalWar, GuildRaid,
+}
+
+internal sealed class Tasks
+{
+    public List<ServerQuestData> quests = [];
+    public List<ServerAchievement> achievements = [];
+    public List<ServerSeasonPassQuest> passQuests = [];
+    public List<ServerSeasonPassReward> passRewards = [];
+    public List<ServerQuestData> periodicQuests = [];
+    public long periodicStart; // The player's first day of the event.
+    public List<ServerEventAttendance> eventAttendances = [];
+    public long lastAttendance;
+}
+
+internal sealed class Trade
+{
+    public List<ServerShopBuyCount> buyCounts = [];
+    public List<ServerShopDailyProduct> dailyProducts = [];
+    public List<ServerShopChapterClearReward> chapterRewards = [];
+    public List<ServerShopOutbreakProduct> outbreakProducts = [];
+    public List<ServerAdvertisementReward> adverts = [];
+    public List<ServerSummonCount> summonCounts = [];
+    public List<ServerCustomSummon> customSummons = [];
+    public int lastMailId;
+    public List<ServerMailData> mails = [];
+}
+
+internal sealed class Modes
+{
+    public List<ServerDailyDungeon> dailyDungeons = [];
+    public ServerInfiniteTower tower = new();
+    public ServerAlchemistDungeon alchemist = new();
+    public List<ServerAlchemistDungeonFormation> alchemistFormations = [];
+    public List<ServerAlchemistDungeonBuff> alchemistBuffs = [];
+    public List<ServerAlchemistDungeonDrawnBuff> alchemistOffers = [];
+    public ServerTrialDungeon trial = new();
+    public List<ServerEventBossDungeon> eventDungeons = [];
+    public ServerBattleGround battleGround = new();
+    public int lastBattleGroundScore;
+    public ServerDispatch dispatch = new() { level = 1 };
+    public List<ServerDispatchCharacter> dispatchCharacters = [];
+    public List<ServerPvPStatus> pvp = [];
+    public List<ServerPvPRecentRecord> pvpRecords = [];
+}
+
+internal sealed class Contacts
+{
+    public List<Friend> friends = [];
+    public List<ulong> requested = [];
+    public List<ulong> received = [];
+    public List<ulong> blocked = [];
+    public long leftGuild; // No new guild for a while.
+
+    internal sealed class Friend
+    {
+        public ulong id;
+        public long sentPoints;
+    }
+}

@@ -1,0 +1,73 @@
+using Karvex.LocalServer.Storage;
+
+namespace Karvex.LocalServer.Players;
+
+/// <summary>One player's state. Only the road of a request touches it, with the player locked.</summary>
+internal sealed class Player
+{
+    private readonly Vault vault;
+    private readonly Chapter[] chapters;
+    private readonly Chapter<Identity> identity;
+    private readonly Chapter<Profile> profile;
+    private readonly Chapter<Roster> roster;
+    private readonly Chapter<Pack> pack;
+    private readonly Chapter<Gear> gear;
+    private readonly Chapter<Squads> squads;
+    private readonly Chapter<Formations> formations;
+    private readonly Chapter<Progress> progress;
+    private readonly Chapter<OpenBattle> battle;
+    private readonly Chapter<Tasks> tasks;
+    private readonly Chapter<Trade> trade;
+    private readonly Chapter<Modes> modes;
+    private readonly Chapter<Contacts> contacts;
+
+    public Player(int id, Vault vault)
+    {
+        (Id, this.vault) = (id, vault);
+        chapters =
+        [
+            identity = Make<Identity>(), profile = Make<Profile>(), roster = Make<Roster>(), pack = Make<Pack>(), gear = Make<Gear>(),
+            squads = Make<Squads>(), formations = Make<Formations>(), progress = Make<Progress>(), battle = Make<OpenBattle>(),
+            tasks = Make<Tasks>(), trade = Make<Trade>(), modes = Make<Modes>(), contacts = Make<Contacts>(),
+        ];
+    }
+
+    public int Id { get; }
+    public Identity Identity => identity.Content;
+    public Profile Profile => profile.Content;
+    public Roster Roster => roster.Content;
+    public Pack Pack => pack.Content;
+    public Gear Gear => gear.Content;
+    public Squads Squads => squads.Content;
+    public Formations Formations => formations.Content;
+    public Progress Progress => progress.Content;
+    public OpenBattle Battle => battle.Content;
+    public Tasks Tasks => tasks.Content;
+    public Trade Trade => trade.Content;
+    public Modes Modes => modes.Content;
+    public Contacts Contacts => contacts.Content;
+
+    public ServerAccount Account => Profile.account;
+
+    /// <summary>Somebody who has only signed in has no account yet.</summary>
+    public bool HasAccount => Identity.nickName.Length > 0;
+
+    /// <summary>Nothing of the player is left once this is saved.</summary>
+    public bool IsErased { get; private set; }
+
+    public void Erase() => IsErased = true;
+
+    public IEnumerable<Row> TakeChanges() =>
+        IsErased
+            ? chapters.Select(chapter => new Row(Id, chapter.Name, null))
+            : chapters.Select(chapter => chapter.TakeChange(Id)).OfType<Row>();
+
+    /// <summary>Drops all changes since they were last taken.</summary>
+    public void Undo()
+    {
+        IsErased = false;
+        foreach (var chapter in chapters) chapter.Undo();
+    }
+
+    private Chapter<T> Make<T>() where T : class, new() => new(typeof(T).Name, name => vault.Read(Id, name));
+}

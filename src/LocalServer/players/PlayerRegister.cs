@@ -1,0 +1,94 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+using Karvex.LocalServer.Storage;
+
+namespace Karvex.LocalServer.Players;
+
+/// <summary>
+/// Finds players by id, token, sign-in identity and name. Their own records decide; what is found here follows them after every
+/// request that runs alone.
+/// </summary>
+internal sealed class PlayerRegister
+{
+    private readonly Vault vault;
+    private readonly ConcurrentDictionary<int, Player> players = [];
+    private readonly ConcurrentDictionary<string, int> tokens = [];
+    private readonly Dictionary<(int, string), int> identities = [];
+    private readonly Dictionary<string, int> names = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<int, Keys> known = [];
+    private int lastId;
+
+    public PlayerRegister(Vault vault)
+    {
+        this.vault = vault;
+        ReadAll();
+    }
+
+    public IEnumerable<int> Ids => known.Keys;
+
+    public Player? Find(int id) => known.ContainsKey(id) ? players.GetOrAdd(id, key => new Player(key, vault)) : null;
+
+    /// <param name="isFormer">The token was valid until the player signed in on another device.</param>
+    public Player? FindByToken(string token, out bool isFormer)
+    {
+        isFormer = false;
+        if (token.Length == 0 || !tokens.TryGetValue(HashOf(token), out var id)) return null;
+        isFormer = id < 0;
+        return isFormer ? null : Find(id);
+    }
+
+    public Player? FindByIdentity(int platformType, string platformId) =>
+        identities.TryGetValue((platformType, platformId), out var id) ? Find(id) : null;
+
+    /// <summary>Names that differ only in case are one.</summary>
+    public Player? FindByName(string name) => names.TryGetValue(name, out var id) ? Find(id) : null;
+
+    /// <summary>It is found only once it has an identity.</summary>
+    public Player Create() => new(++lastId, vault);
+
+    /// <summary>A token of the caller's making is never one of ours: they are 256 random bits.</summary>
+    public static string MakeToken() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
+
+    public static string HashOf(string token) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
+
+    /// <summary>Finds the player by what its records say now.</summary>
+    public void Follow(Player player)
+    {
+        Forget(player.Id);
+        players.TryRemove(player.Id, out _);
+        if (player.IsErased) return;
+        players[player.Id] = player;
+        Learn(player.Id, player.Identity);
+    }
+
+    /// <summary>Starts anew from what is on disk.</summary>
+    public void ReadAll()
+    {
+        players.Clear();
+        foreach (var id in known.Keys.ToList()) Forget(id);
+        foreach (var (id, text) in vault.ReadAll(nameof(Identity))) Learn(id, Json.Read<Identity>(text));
+    }
+
+    private void Learn(int id, Identity identity)
+    {
+        var keys = known[id] = new Keys([.. identity.links.Select(link => (link.platformType, link.platformId))],
+            identity.token, identity.formerToken, identity.nickName);
+        foreach (var link in keys.Links) identities[link] = id;
+        if (keys.Token.Length > 0) tokens[keys.Token] = id;
+        if (keys.FormerToken.Length > 0) tokens[keys.FormerToken] = -id;
+        if (keys.Name.Length > 0) names[keys.Name] = id;
+        lastId = Math.Max(lastId, id);
+    }
+
+    private void Forget(int id)
+    {
+        if (!known.Remove(id, out var keys)) return;
+        foreach (var link in keys.Links) identities.Remove(link);
+        tokens.TryRemove(keys.Token, out _);
+        tokens.TryRemove(keys.FormerToken, out _);
+        names.Remove(keys.Name);
+    }
+
+    private sealed record Keys(List<(int, string)> Links, string Token, string FormerToken, string Name);
+}

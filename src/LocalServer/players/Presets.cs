@@ -1,0 +1,38 @@
+namespace Karvex.LocalServer.Players;
+
+/// <summary>Squad presets. Each kind has its own numbers; slots exist also when they are empty.</summary>
+internal static class Presets
+{
+    public const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
+
+    /// <summary>All that are always there. The one for trials comes and goes with them.</summary>
+    public static IEnumerable<int> All(ClientDataStore data) =>
+    [
+        .. Enumerable.Range(1, data.GetGameConfigValueInt("MaxSquadPresetCount")),
+        .. Enumerable.Range(GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID, GameFixedConfig.PVP_TOTAL_WAR_SQUAD_COUNT),
+        .. Enumerable.Range(GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID, GameFixedConfig.MAX_PAGE_NUM_TOTAL_WAR),
+        .. Enumerable.Range(GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID, GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_COUNT),
+    ];
+
+    public static void AddMissing(ClientDataStore data, Squads squads)
+    {
+        foreach (var preset in All(data))
+        {
+            if (!squads.members.Exists(slot => slot.presetId == preset)) Add(squads, preset);
+        }
+    }
+
+    public static void Add(Squads squads, int preset)
+    {
+        squads.members.AddRange(Enumerable.Range(1, SizeOf(preset)).Select(slot => new ServerBattleSquad { presetId = preset, formationId = slot }));
+        squads.artifacts.AddRange(Enumerable.Range(0, GameFixedConfig.MAX_SQUARD_ARTIFACT_COUNT)
+            .Select(slot => new ServerBattleFormationArtifact { presetId = preset, position = slot }));
+        squads.pets.AddRange(Enumerable.Range(0, GameFixedConfig.MAX_SQUARD_PET_COUNT)
+            .Select(slot => new ServerBattleFormationPet { presetId = preset, position = slot }));
+    }
+
+    private static int SizeOf(int preset) =>
+        preset is >= GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID and < GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID
+            ? GameFixedConfig.MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT
+            : GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
+}

@@ -1,0 +1,43 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>The red dots that the client cannot work out. One that never went out would be none.</summary>
+internal static class Alarms
+{
+    /// <summary>Heroes away for so long call for a visit.</summary>
+    private static readonly TimeSpan LongAway = TimeSpan.FromHours(8);
+
+    public static ServerContentsAlarm Check(Call call)
+    {
+        var (player, tasks) = (call.Player, call.Player.Tasks);
+        return new ServerContentsAlarm
+        {
+            isQuestAlarm = call.Data.GetQuestData().Exists(row => row.EQuestType is QuestType.Daily or QuestType.Weekly && Waits(call, row)),
+            isAchievementAlarm = tasks.achievements.Exists(one => Achievements.NextDone(call, one) != null),
+            mailCount = Mailbox.Open(call).Count,
+            isPvpEntrance = player.Modes.pvp.Exists(one => one.entranceCount > 0),
+            isDailyDungeon = player.Modes.dailyDungeons.Exists(one => one.entranceCount > 0 && one.entranceType != (int)DailyDungeonType.BattleGround),
+            isBattleGround = player.Modes.dailyDungeons.Exists(one => one.entranceCount > 0 && one.entranceType == (int)DailyDungeonType.BattleGround),
+            isSeasonPassQuestAlarm = call.Data.GetSeasonPassQuest(SeasonPassType.Season).Exists(
+                row => tasks.passQuests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && call.Quests.IsDone(row, quest)),
+            isDispatchAlarm = IsLongAgo(call, player.Modes.dispatch.lastReceivedTime) && player.Modes.dispatchCharacters.Exists(one => one.characterId != 0),
+            isOfflineMode = IsLongAgo(call, player.Account.offlineModeStartTime) && player.Progress.scenes.Exists(one => one.clearedRound > 0),
+            isShopAlarm = call.Data.GetShopData().Exists(
+                row => row is { EPaymentMethodType: ShopPaymentMethodType.Free, EProductCategory: ProductCategory.Single }
+                    && !player.Trade.buyCounts.Exists(one => one.productId == row.Id)),
+            isEventShop = call.Data.GetShopData().Exists(row => row.EDisplayDisplayCategory == ShopDisplayCategory.Event && CanBuy(call, row)),
+            isPeriodicDailyQuest = PeriodicQuests.IsAnyWaiting(call),
+            isAccountTitle = Titles.IsAnyWaiting(call),
+        };
+    }
+
+    private static bool Waits(Call call, ClientQuestData row) =>
+        call.Player.Tasks.quests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && call.Quests.IsDone(row, quest);
+
+    private static bool IsLongAgo(Call call, long time) => time > 0 && call.Time - time >= LongAway.TotalMilliseconds;
+
+    private static bool CanBuy(Call call, ClientShopData row) =>
+        row.EPaymentMethodType == ShopPaymentMethodType.Item && call.Goods.CountOf(row.PaymentId) >= row.Price
+        && (row.BuyLimitCount == 0 || (call.Player.Trade.buyCounts.Find(one => one.productId == row.Id)?.buyCount ?? 0) < row.BuyLimitCount);
+}

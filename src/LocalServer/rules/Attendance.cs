@@ -1,0 +1,44 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>A reward for coming, once a day: from the calendar without end and from every event that runs.</summary>
+internal static class Attendance
+{
+    /// <returns>What today has given; empty on all but the first call of a day, or the calendar would open again and again.</returns>
+    public static List<ServerAttendanceReward> Attend(Call call)
+    {
+        var tasks = call.Player.Tasks;
+        if (ServerCalendar.DayOf(tasks.lastAttendance) == ServerCalendar.DayOf(call.Time)) return [];
+        tasks.lastAttendance = call.Time;
+        var attended = new List<ServerAttendanceReward>();
+
+        var daily = call.Data.GetDailyAttendanceData(AttendanceType.Daily);
+        var account = call.Player.Account;
+        account.dailyAttendanceDay = account.dailyAttendanceDay >= daily.Count ? 1 : account.dailyAttendanceDay + 1;
+        Give(call, daily, account.dailyAttendanceDay, ChangeHavingReasonType.DailyAttendance, 0, attended);
+
+        foreach (var type in Enum.GetValues<AttendanceType>().Except([AttendanceType.None, AttendanceType.Daily])) AttendEvent(call, type, attended);
+        return attended;
+    }
+
+    private static void AttendEvent(Call call, AttendanceType type, List<ServerAttendanceReward> attended)
+    {
+        var rows = call.Data.GetDailyAttendanceData(type);
+        if (rows.Count == 0 || !(rows[0].StartDateTime <= call.Now && call.Now <= rows[0].EndDateTime)) return;
+        var day = (call.Player.Tasks.eventAttendances.Find(one => one.attendanceType == type)?.attendanceDay ?? 0) + 1;
+        if (day <= rows.Count) Give(call, rows, day, ChangeHavingReasonType.EventAttendance, (int)type, attended);
+    }
+
+    private static void Give(
+        Call call, List<ClientAttendance> rows, int day, ChangeHavingReasonType reason, int reasonId, List<ServerAttendanceReward> attended)
+    {
+        if (rows.Find(one => one.Day == day) is not { } row) return;
+        call.Goods.GiveFor(reason, reasonId, () => call.Goods.Give(row.ERewardType, row.RewardId, row.RewardCount));
+        attended.Add(new ServerAttendanceReward { attendanceType = row.AttendanceType, rewardDay = day });
+        // The client keeps a record of every kind that it is told of, the daily one too.
+        var records = call.Player.Tasks.eventAttendances;
+        records.RemoveAll(one => one.attendanceType == row.AttendanceType);
+        records.Add(new ServerEventAttendance { attendanceType = row.AttendanceType, attendanceDay = day });
+    }
+}

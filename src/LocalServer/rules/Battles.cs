@@ -1,0 +1,33 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>A started battle is a ticket for one report. Whoever starts another one before has abandoned it.</summary>
+internal static class Battles
+{
+    public static ServerStageBattle Open(Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0)
+    {
+        var battle = call.Player.Battle;
+        (battle.kind, battle.sceneId, battle.presetId, battle.difficulty, battle.subId) = (kind, sceneId, presetId, difficulty, subId);
+        (battle.token, battle.started) = (PlayerRegister.MakeToken(), call.Time);
+        return new ServerStageBattle { token = battle.token, sceneId = sceneId };
+    }
+
+    /// <summary>Gives the battle as it was started.</summary>
+    public static OpenBattle Close(Call call, BattleKind kind, string token)
+    {
+        Refusal.Unless(call.Player.Battle.token == token && token.Length > 0);
+        return Close(call, kind);
+    }
+
+    /// <summary>For the kinds whose report brings no token.</summary>
+    public static OpenBattle Close(Call call, BattleKind kind)
+    {
+        var battle = call.Player.Battle;
+        Refusal.Unless(battle.kind == kind);
+        var (sceneId, presetId, difficulty, subId) = (battle.sceneId, battle.presetId, battle.difficulty, battle.subId);
+        (battle.kind, battle.token) = (BattleKind.None, "");
+        return new OpenBattle { kind = kind, sceneId = sceneId, presetId = presetId, difficulty = difficulty, subId = subId };
+    }
+}

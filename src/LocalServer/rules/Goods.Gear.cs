@@ -1,0 +1,97 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>Runes and accessories, each one of its own with values rolled when it is given.</summary>
+internal sealed partial class Goods
+{
+    /// <summary>For purchases: what would not fit must not be paid for.</summary>
+    public void NeedRoom(RewardType type, int count)
+    {
+        if (IsRune(type)) Refusal.If(FreeRunes < count, ServerErrorCode.EXCEED_MAX_RUNE_INVENTORY);
+        if (IsAccessory(type)) Refusal.If(FreeAccessories < count, ServerErrorCode.EXCEED_MAX_ACCESSORY_INVENTORY);
+    }
+
+    private int FreeRunes => Account.runeInventoryCount - Player.Gear.runes.Count;
+    private int FreeAccessories => Account.accessoryInventoryCount - Player.Gear.accessories.Count;
+
+    private static bool IsRune(RewardType type) =>
+        type is RewardType.ExclusiveWeaponRune or RewardType.ExclusiveWeaponRuneGrade or RewardType.RuneRandomBox;
+
+    private static bool IsAccessory(RewardType type) => type
+        is RewardType.Accessory or RewardType.AccessoryGrade or RewardType.AccessoryNecklaceGrade or RewardType.AccessoryRandomBox;
+
+    /// <summary>What finds no room is lost, as the player was told before the battle.</summary>
+    private void GiveGear(RewardType type, int id, int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            if (IsRune(type) && FreeRunes > 0) Add(PickRune(type, id));
+            else if (IsAccessory(type) && FreeAccessories > 0) Add(PickAccessory(type, id));
+        }
+    }
+
+    private ClientExclusiveWeaponRune PickRune(RewardType type, int id)
+    {
+        if (type == RewardType.ExclusiveWeaponRune) return call.Data.GetExclusiveWeaponRune(id) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_RUNE);
+        var grade = type == RewardType.RuneRandomBox
+            ? call.Chance.Pick(call.Data.GetRandomBoxRate(RandomBoxType.Rune, id), row => row.Rate).ERuneGrade
+            : (RuneGrade)id;
+        return call.Chance.Pick(call.Data.GetExclusiveWeaponRune().FindAll(row => row.RuneGrade == grade));
+    }
+
+    private ClientAccessoryData PickAccessory(RewardType type, int id)
+    {
+        if (type == RewardType.Accessory) return call.Data.GetAccessoryData(id) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_ITEM_DATA);
+        var grade = type == RewardType.AccessoryRandomBox
+            ? call.Chance.Pick(call.Data.GetRandomBoxRate(RandomBoxType.Accessory, id), row => row.Rate).EAccessoryGrade
+            : (AccessoryGrade)id;
+        return call.Chance.Pick(call.Data.GetAccessoryData().FindAll(
+            row => row.EGrade == grade && (type != RewardType.AccessoryNecklaceGrade || row.EAccessoryType == AccessoryType.Necklace)));
+    }
+
+    private void Add(ClientExclusiveWeaponRune row)
+    {
+        var rune = new ServerInventoryRune
+        {
+            uid = ++Player.Gear.lastUid,
+            runeDid = row.Id,
+            statusValue = call.Chance.Between(row.ValueMin, row.ValueMax),
+        };
+        Player.Gear.runes.Add(rune);
+        Current.exclusiveWeaponRunes.Add(rune);
+    }
+
+    private void Add(ClientAccessoryData row)
+    {
+        var steps = row.Division > 0 ? (int)MathF.Round((row.MaxStatusValue - row.MinStatusValue) / row.Division) : 0;
+        var accessory = new ServerInventoryAccessory
+        {
+            uid = ++Player.Gear.lastUid,
+            did = row.Id,
+            statusValue = row.MinStatusValue + row.Division * call.Chance.Between(0, steps),
+        };
+        Player.Gear.accessories.Add(accessory);
+        Current.accessories.Add(accessory);
+        AddOptions(accessory.uid, row.OptionCount);
+    }
+
+    private void AddOptions(ulong uid, int count)
+    {
+        var rows = call.Data.GetAccessoryOptionData().ToList();
+        for (var order = 1; order <= count && rows.Count > 0; order++)
+        {
+            var row = call.Chance.Pick(rows);
+            rows.Remove(row);
+            var option = new ServerAccessoryOption
+            {
+                uid = uid,
+                order = order,
+                optionId = row.Id,
+                optionValue = call.Chance.Between(row.ValueMin, row.ValueMax),
+            };
+            Player.Gear.options.Add(option);
+            Current.accessoryOptions.Add(option);
+        }
+    }
+}

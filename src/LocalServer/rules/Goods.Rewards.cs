@@ -1,0 +1,102 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>Rewards, as the tables name them by type, id and count.</summary>
+internal sealed partial class Goods
+{
+    public void Give(IReadOnlyList<RewardType> types, IReadOnlyList<int> ids, IReadOnlyList<int> counts)
+    {
+        for (var i = 0; i < types.Count; i++) Give(types[i], ids[i], counts[i]);
+    }
+
+    /// <param name="secondId">The skin, where <paramref name="id"/> is its hero.</param>
+    public void Give(RewardType type, int id, int count, int secondId = 0)
+    {
+        if (count <= 0) return;
+        Current.received = true;
+        switch (type)
+        {
+            case RewardType.Gold:
+                Account.gold = Sum(Account.gold, count);
+                Current.gold.Add(count);
+                break;
+            case RewardType.Gem:
+                Account.gem = Sum(Account.gem, count);
+                Current.gem.Add(count);
+                break;
+            case RewardType.PaidGem:
+                Account.paidGem = Sum(Account.paidGem, count);
+                Current.paidGem.Add(count);
+                break;
+            case RewardType.EntrancePoint:
+                Account.entrancePoint = Sum(Account.entrancePoint, count);
+                Current.entrancePoint.Add(count);
+                break;
+            case RewardType.FriendshipPoint:
+                Account.friendshipPoint = Sum(Account.friendshipPoint, count);
+                Current.friendshipPoint.Add(count);
+                break;
+            case RewardType.CharacterExp:
+                Account.characterExp = Sum(Account.characterExp, count);
+                Current.characterExp += count;
+                break;
+            case RewardType.AccountExp: GiveAccountExp(count); break;
+            case RewardType.Item: AddItem(id, count); break;
+            case RewardType.CharacterCard: GiveCards(id, count); break;
+            case RewardType.CharacterSkin: GiveSkin(id, secondId); break;
+            case RewardType.SeasonPassPoint: GivePassPoints(count); break;
+            case RewardType.SeasonPassPremium: OpenPremiumPass(id); break;
+            case RewardType.ShopClearChapter: Current.shopClearChapter = true; break;
+            case RewardType.RemoveAdvertisement: Current.skipAd = 1; break;
+            case RewardType.ShopRandomBox: OpenShopBoxes(id, count); break;
+            case RewardType.DailyEntrancePointGold: AddEntries(DailyDungeonType.GoldDungeon, count); break;
+            case RewardType.DailyEntrancePointArtifact: AddEntries(DailyDungeonType.CharacterDiceDungeon, count); break;
+            case RewardType.DailyEntrancePointExclusiveWeapon: AddEntries(DailyDungeonType.ExclusiveWeaponDungeon, count); break;
+            default: GiveGear(type, id, count); break;
+        }
+    }
+
+    /// <summary>A new level pays under a reason of its own, for which the client has a window.</summary>
+    private void GiveAccountExp(int count)
+    {
+        var before = call.Data.GetAccountLevel(Account.exp);
+        Account.exp = Sum(Account.exp, count);
+        Current.accountExp += count;
+        var after = call.Data.GetAccountLevel(Account.exp);
+        if (after == before) return;
+        GiveFor(ChangeHavingReasonType.AccountLevelUpReward, 0, () =>
+        {
+            foreach (var row in call.Data.GetAccountExpData())
+                if (row.Level > before && row.Level <= after) Give(row.RewardTypes, row.RewardIds, row.RewardCounts);
+        });
+    }
+
+    /// <summary>The client adds cards to the heroes it knows; every hero that rewards can name has a record from the start.</summary>
+    private void GiveCards(int characterId, int count)
+    {
+        if (Player.Roster.characters.Find(one => one.characterId == characterId) is not { } hero) return;
+        hero.card = Sum(hero.card, count);
+        Current.characterCards.Add(new ChangeHavingCharacterCard { characterId = characterId, card = count });
+    }
+
+    private void GiveSkin(int characterId, int skinId)
+    {
+        var skin = new ServerCharacterSkin { characterId = characterId, skinId = skinId };
+        if (!Player.Roster.skins.Exists(one => one.characterId == characterId && one.skinId == skinId)) Player.Roster.skins.Add(skin);
+        Current.characterSkins.Add(skin);
+    }
+
+    private void OpenShopBoxes(int boxId, int count)
+    {
+        var rows = call.Data.GetShopRandomBox(boxId);
+        Refusal.Unless(rows.Count > 0);
+        for (var i = 0; i < count; i++)
+        {
+            var row = call.Chance.Pick(rows, one => one.Rate);
+            Give(row.ERewardType, row.RewardId, row.RewardCount);
+        }
+    }
+
+    private void AddEntries(DailyDungeonType type, int count) => DailyEntries.Of(Player, type).entranceCount += count;
+}

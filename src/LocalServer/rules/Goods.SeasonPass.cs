@@ -1,0 +1,20 @@
+namespace Karvex.LocalServer.Rules;
+
+internal sealed partial class Goods
+{
+    /// <summary>The client adds them to the pass it holds.</summary>
+    private void GivePassPoints(int count)
+    {
+        if (SeasonPasses.Of(call, SeasonPassType.Season) is not { } pass) return;
+        pass.questPoint = Sum(pass.questPoint, count);
+        Current.seasonPassPoints.Add(new ChangeHavingSeasonPoint { passType = pass.passType, point = count });
+    }
+
+    /// <summary>The lobby announces the purchase wherever passes stand in a change list, so they do nowhere else.</summary>
+    private void OpenPremiumPass(int seasonId)
+    {
+        foreach (var pass in Player.Tasks.passRewards)
+            if (pass.seasonId == seasonId) pass.isBuyPremium = 1;
+        Current.seasonPassRewards = Player.Tasks.passRewards;
+    }
+}

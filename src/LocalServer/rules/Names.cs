@@ -1,0 +1,41 @@
+using System.Globalization;
+using System.Text;
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>Texts that players type. They are kept as typed, or refused.</summary>
+internal static class Names
+{
+    // A letter counts 1, a character beyond ASCII 2, as in the input fields.
+    private const int ShortestName = 2;
+    private const int LongestName = 12;
+
+    public static void CheckNickname(ClientDataStore data, string name)
+    {
+        Refusal.If(name.Any(char.IsWhiteSpace), ServerErrorCode.EXIST_SPACE_IN_NICKNAME);
+        Refusal.Unless(name.EnumerateRunes().All(IsLetterOrDigit), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
+        Refusal.Unless(Fits(name, LongestName), ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME);
+        Refusal.If(name.Length == 0 || Fits(name, ShortestName - 1), ServerErrorCode.INVALID_MIN_CHARACTER_COUNT_NICKNAME);
+        CheckWords(data, name);
+    }
+
+    /// <summary>A line of free text.</summary>
+    public static void CheckLine(ClientDataStore data, string text, int longest, ServerErrorCode tooLong = ServerErrorCode.INVALID_REQUEST)
+    {
+        Refusal.Unless(Fits(text, longest), tooLong);
+        Refusal.If(text.Any(char.IsControl));
+        CheckWords(data, text);
+    }
+
+    private static void CheckWords(ClientDataStore data, string text) =>
+        Refusal.If(
+            data.GetProhibitedWords().Exists(word => text.Contains(word, StringComparison.OrdinalIgnoreCase)),
+            ServerErrorCode.PROHIBITED_WORD_IN_TEXT);
+
+    private static bool Fits(string text, int length) => CodeHelper.TrimStringWithLengthOfByte(text, length).Length == text.Length;
+
+    /// <summary>Marks too: Thai and others write vowels with them.</summary>
+    private static bool IsLetterOrDigit(Rune sign) =>
+        Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark;
+}

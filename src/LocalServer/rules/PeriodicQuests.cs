@@ -1,0 +1,35 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>The event that opens some new quests on each of its days. Every player has an own first day.</summary>
+internal static class PeriodicQuests
+{
+    public static ClientEventData? Running(Call call) =>
+        call.Data.GetEventData().Find(row => row.EGameEventType == GameEventType.PeriodicDailyQuest
+            && ServerCalendar.IsWithin(row.StartDateTime, row.EndDateTime, call.Now));
+
+    /// <summary>The first look at the event begins it.</summary>
+    public static void Begin(Call call, ClientEventData running)
+    {
+        var tasks = call.Player.Tasks;
+        if (tasks.periodicStart != 0) return;
+        tasks.periodicStart = call.Time;
+        tasks.periodicQuests.AddRange(call.Data.GetPeriodicDailyQuest().Where(row => row.EventId == running.Id)
+            .Select(row => new ServerQuestData { id = row.Id, initType = (int)QuestInitType.Eternal }));
+    }
+
+    public static int PassedDay(Call call) =>
+        (ServerCalendar.DayOf(call.Time) - ServerCalendar.DayOf(call.Player.Tasks.periodicStart)).Days + 1;
+
+    public static IEnumerable<(ClientPeriodicDailyQuest Row, ServerQuestData Quest)> Waiting(Call call)
+    {
+        var day = PassedDay(call);
+        foreach (var row in call.Data.GetPeriodicDailyQuest())
+            if (row.Day <= day && call.Player.Tasks.periodicQuests.Find(one => one.id == row.Id) is { IsRewarded: false } quest
+                && call.Quests.IsDone((ClientQuestBase)row, quest))
+                yield return (row, quest);
+    }
+
+    public static bool IsAnyWaiting(Call call) => call.Player.Tasks.periodicStart != 0 && Running(call) != null && Waiting(call).Any();
+}

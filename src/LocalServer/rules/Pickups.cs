@@ -1,0 +1,54 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>The featured heroes and pets. Every two weeks the next ones have their turn.</summary>
+internal static class Pickups
+{
+    private const int Days = 14;
+    private const int Kinds = 10; // Room for that many rotations in a period.
+
+    public static List<ClientPickupRotation> Current(Call call)
+    {
+        var turn = (ServerCalendar.DayOf(call.Time) - DateTime.UnixEpoch).Days / Days;
+        var heroes = Heroes(call).Select(row => row.Id).ToList();
+        var pets = Pets(call);
+        return
+        [
+            Make(turn, 0, CommonDrawType.Character, heroes[turn % heroes.Count]),
+            Make(turn, 1, CommonDrawType.Pet, pets[turn % pets.Count]),
+            MakeCustom(call, turn, 2, CommonDrawType.Character),
+            MakeCustom(call, turn, 3, CommonDrawType.Pet),
+        ];
+    }
+
+    public static List<ClientCharacterData> Heroes(Call call) => call.Data.GetCharacterDataAll().FindAll(row => row.Drawable == 1);
+
+    public static List<int> Pets(Call call) => [.. call.Data.GetPetData().Where(row => row.Grade == 1).Select(row => row.Id)];
+
+    /// <summary>A client that still shows the last ones is told to ask anew.</summary>
+    public static ClientPickupRotation Find(Call call, int drawType, int pickupId) =>
+        Current(call).Find(one => one.id == pickupId && one.drawType == drawType) ?? throw new Refusal(ServerErrorCode.CHANGED_PICKUP_INFO);
+
+    /// <summary>Features whom the player has chosen, at first nobody.</summary>
+    private static ClientPickupRotation MakeCustom(Call call, int turn, int kind, CommonDrawType type)
+    {
+        var pickup = Make(turn, kind, type, 0);
+        pickup.isCustom = true;
+        pickup.did = call.Player.Trade.customSummons.Find(one => one.pickupId == pickup.id)?.characterId ?? 0;
+        return pickup;
+    }
+
+    private static ClientPickupRotation Make(int turn, int kind, CommonDrawType type, int did)
+    {
+        var start = DateTime.UnixEpoch.AddDays(turn * Days) - CodeHelper.ServerTimeOffset;
+        return new ClientPickupRotation
+        {
+            drawType = (int)type,
+            id = turn * Kinds + kind,
+            did = did,
+            startDate = ServerCalendar.Stamp(start),
+            endDate = ServerCalendar.Stamp(start.AddDays(Days)),
+        };
+    }
+}

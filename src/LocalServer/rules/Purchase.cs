@@ -1,0 +1,75 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>One product of the shop, bought some times at once.</summary>
+internal sealed class Purchase
+{
+    /// <summary>Summon tickets are cheaper by the dozen.</summary>
+    private static readonly int[] cheaperInBulk = [106, 108, 112, 113];
+
+    private readonly Call call;
+    private readonly ClientShopData product;
+    private readonly int count;
+    private readonly List<ClientShopData> parts;
+
+    public Purchase(Call call, int productId, int count)
+    {
+        Refusal.Unless(count is >= 1 and <= GameFixedConfig.MAX_SHOP_BUY_COUNT);
+        product = call.Data.GetShopData(productId) ?? throw new Refusal();
+        Refusal.If(product.EProductCategory == ProductCategory.PackageComponent);
+        (this.call, this.count) = (call, count);
+        parts = product.EProductCategory == ProductCategory.Package ? call.Data.GetShopPackageProducts(product.Id) : [product];
+    }
+
+    /// <summary>For products that go on paying every day.</summary>
+    public ServerShopDailyProduct? DailyProduct { get; private set; }
+
+    public ServerShopBuyCount Make()
+    {
+        CheckOffer();
+        foreach (var part in parts) call.Goods.NeedRoom(part.ERewardType, part.RewardCount * count);
+        var bought = ShopLimits.Use(call, product, count);
+        Pay();
+        foreach (var part in parts)
+            if (part.ReceiveDaily == 0) call.Goods.Give(part.ERewardType, part.RewardId, part.RewardCount * count, part.RewardId2);
+        if (parts.Exists(part => part.ReceiveDaily == 1)) DailyProduct = DailyParcels.Order(call, product);
+        return bought;
+    }
+
+    private void CheckOffer()
+    {
+        Refusal.If(
+            product.IsPeriodicSell == 1 && !(product.SellStartDateUtcTime <= call.Now && call.Now <= product.SellEndDateUtcTime),
+            ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME);
+        var trade = call.Player.Trade;
+        Refusal.Unless(product.OpenConditionProductId == 0
+            || trade.buyCounts.Exists(one => one.productId == product.OpenConditionProductId && one.buyCount > 0));
+        if (product.EOutBreakType == ShopOutbreakType.None) return;
+        Refusal.Unless(
+            trade.outbreakProducts.Find(one => one.productId == product.Id) is { } offer
+            && call.Time < offer.outbreakTime + product.OutbreakEndHour * 3_600_000L,
+            ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME);
+    }
+
+    private void Pay()
+    {
+        var price = PriceOf();
+        switch (product.EPaymentMethodType)
+        {
+            case ShopPaymentMethodType.Free or ShopPaymentMethodType.Advertisement: break; // Their limits are the price.
+            case ShopPaymentMethodType.Gem: call.Goods.PayGem(price); break;
+            case ShopPaymentMethodType.Gold: call.Goods.PayGold(price); break;
+            case ShopPaymentMethodType.Item: call.Goods.PayItem(product.PaymentId, price); break;
+            case ShopPaymentMethodType.FriendshipPoint: call.Goods.PayFriendshipPoint(price); break;
+            default: throw new Refusal(); // Nobody sells for money here.
+        }
+    }
+
+    private int PriceOf()
+    {
+        var total = (long)product.Price * count;
+        if (cheaperInBulk.Contains(product.Id)) total -= total * CodeHelper.GetSalePercentByCount(count) / 100;
+        return total <= int.MaxValue ? (int)total : throw new Refusal();
+    }
+}

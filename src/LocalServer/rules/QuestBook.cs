@@ -1,0 +1,73 @@
+using System.Globalization;
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>Progress of everything that counts deeds: quests, achievements, titles, season pass and event quests.</summary>
+internal sealed class QuestBook(Call call)
+{
+    private QuestFacts? facts;
+
+    /// <param name="args">What the deed was done to, in the order of the table's arguments.</param>
+    public void Count(QuestEventType type, int amount = 1, params ReadOnlySpan<int> args)
+    {
+        var tasks = call.Player.Tasks;
+        Count(call.Data.GetQuestData(), tasks.quests, type, amount, args);
+        Count(call.Data.GetAchievement().FindAll(row => row.Step == 1), tasks.achievements, type, amount, args);
+        Count(call.Data.GetSeasonPassQuest(SeasonPassType.Season), tasks.passQuests, type, amount, args);
+        if (tasks.periodicQuests.Count > 0) Count(call.Data.GetPeriodicDailyQuest(), tasks.periodicQuests, type, amount, args);
+        foreach (var row in call.Data.GetAccountTitleData(AccountTitleCategory.None))
+            if (IsMeant(row, type, args) && call.Player.Profile.titles.Find(one => one.id == row.Id) is { } title)
+                title.progressCount = Sum(title.progressCount, amount);
+    }
+
+    public int ProgressOf(ClientQuestBase row, int counted) => (facts ??= ReadFacts()).GetProgress(row) ?? counted;
+
+    public bool IsDone(ClientQuestBase row, ServerQuestBase record) => ProgressOf(row, record.progressCount) >= row.GoalCount;
+
+    /// <summary>Quests that are done when others are: how many of their kind that is, themselves included.</summary>
+    public bool IsDone(ClientQuestData row, ServerQuestData record) =>
+        row.EEventType is not (QuestEventType.DailyQuestComplete or QuestEventType.WeeklyQuestComplete)
+            ? IsDone((ClientQuestBase)row, record)
+            : call.Data.GetQuestData().Count(one => one.EQuestType == row.EQuestType && one.GoalCount <= CountedOf(one.Id)) >= row.GoalCount;
+
+    private int CountedOf(int questId) => call.Player.Tasks.quests.Find(one => one.id == questId)?.progressCount ?? 0;
+
+    private static void Count<TRecord>(
+        IEnumerable<ClientQuestBase> rows, List<TRecord> records, QuestEventType type, int amount, ReadOnlySpan<int> args)
+        where TRecord : ServerQuestBase
+    {
+        foreach (var row in rows)
+            if (IsMeant(row, type, args) && records.Find(one => one.id == row.Id) is { } record)
+                record.progressCount = Sum(record.progressCount, amount);
+    }
+
+    /// <summary>An argument that the row leaves empty allows everything.</summary>
+    private static bool IsMeant(ClientQuestBase row, QuestEventType type, ReadOnlySpan<int> args)
+    {
+        if (row.EEventType != type) return false;
+        string[] wanted = [row.Arg1, row.Arg2, row.Arg3];
+        for (var i = 0; i < args.Length; i++)
+            if (wanted[i].Length > 0 && wanted[i] != args[i].ToString(CultureInfo.InvariantCulture)) return false;
+        return true;
+    }
+
+    private static int Sum(int have, int more) => (int)Math.Min(int.MaxValue, (long)have + more);
+
+    private QuestFacts ReadFacts()
+    {
+        var player = call.Player;
+        return new QuestFacts(call.Data)
+        {
+            AccountLevel = call.Data.GetAccountLevel(player.Account.exp),
+            Gold = player.Account.gold,
+            TowerFloor = player.Modes.tower.floor,
+            FriendCount = player.Contacts.friends.Count,
+            Characters = player.Roster.characters,
+            Pets = player.Roster.pets,
+            Artifacts = player.Roster.artifacts,
+            Accessories = player.Gear.accessories,
+            BattleScenes = player.Progress.scenes,
+        };
+    }
+}

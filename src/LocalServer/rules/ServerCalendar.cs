@@ -1,0 +1,25 @@
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>Days, weeks and months of the server, whose clock is UTC + 9 hours. A week starts on Monday.</summary>
+internal static class ServerCalendar
+{
+    public static long Stamp(DateTime utc) => new DateTimeOffset(DateTime.SpecifyKind(utc, DateTimeKind.Utc)).ToUnixTimeMilliseconds();
+
+    public static DateTime DayOf(long stamp) => CodeHelper.ConvertUnixTimeStampToServerDateTime(stamp).Date;
+
+    public static DateTime WeekOf(long stamp)
+    {
+        var day = DayOf(stamp);
+        return day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
+    }
+
+    public static DateTime MonthOf(long stamp)
+    {
+        var day = DayOf(stamp);
+        return day.AddDays(1 - day.Day);
+    }
+
+    /// <summary>Whether a period that is written in server time, without a zone, holds now.</summary>
+    public static bool IsWithin(DateTime start, DateTime end, DateTime utcNow) =>
+        start <= utcNow + CodeHelper.ServerTimeOffset && utcNow + CodeHelper.ServerTimeOffset < end;
+}

@@ -1,0 +1,29 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>How often a product may be bought. The client compares the count of the present period with the limit.</summary>
+internal static class ShopLimits
+{
+    public static void Renew(Call call, bool isNewWeek, bool isNewMonth) =>
+        call.Player.Trade.buyCounts.RemoveAll(count => call.Data.GetShopData(count.productId)?.EBuyLimitType switch
+        {
+            ShopBuyLimitType.Daily => true,
+            ShopBuyLimitType.Weekly => isNewWeek,
+            ShopBuyLimitType.Monthly => isNewMonth,
+            _ => false,
+        });
+
+    public static ServerShopBuyCount Use(Call call, ClientShopData product, int count)
+    {
+        var counts = call.Player.Trade.buyCounts;
+        var bought = counts.Find(one => one.productId == product.Id);
+        if (bought == null) counts.Add(bought = new ServerShopBuyCount { accountId = call.Player.Id, productId = product.Id });
+        Refusal.If(
+            product.EBuyLimitType != ShopBuyLimitType.None && product.BuyLimitCount > 0 && (long)bought.buyCount + count > product.BuyLimitCount,
+            ServerErrorCode.EXCEED_SHOP_BUY_COUNT);
+        bought.buyCount = (int)Math.Min(int.MaxValue, (long)bought.buyCount + count);
+        bought.lastBoughtTime = call.Time;
+        return bought;
+    }
+}

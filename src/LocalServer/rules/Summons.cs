@@ -1,0 +1,64 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>A draw of cards, by the rates that the rate window shows.</summary>
+internal sealed class Summons
+{
+    private readonly Call call;
+    private readonly CommonDrawType type;
+    private readonly ClientPickupRotation? pickup;
+    private readonly List<int> all;
+
+    public Summons(Call call, CommonDrawType type, int drawType, int pickupId)
+    {
+        Refusal.Unless(drawType == (int)type);
+        (this.call, this.type) = (call, type);
+        all = type == CommonDrawType.Character ? [.. Pickups.Heroes(call).Select(row => row.Id)] : Pickups.Pets(call);
+        if (pickupId == 0) return;
+        pickup = Pickups.Find(call, drawType, pickupId);
+        Refusal.If(pickup.did == 0);
+    }
+
+    public bool IsCustom => pickup is { isCustom: true };
+
+    /// <summary>Takes a ticket for each and counts them.</summary>
+    public ServerSummonCount Pay(int draws)
+    {
+        Refusal.Unless(Enum.IsDefined((DrawCountType)draws));
+        call.Goods.PayItem(Ticket, draws);
+        var count = CountOf(call, pickup?.id ?? 0);
+        count.summonCount += draws;
+        return count;
+    }
+
+    public static ServerSummonCount CountOf(Call call, int pickupId)
+    {
+        var counts = call.Player.Trade.summonCounts;
+        var count = counts.Find(one => one.pickupId == pickupId);
+        if (count == null) counts.Add(count = new ServerSummonCount { pickupId = pickupId });
+        return count;
+    }
+
+    public (int Did, int Cards, bool IsSpecial) Draw()
+    {
+        var did = pickup != null && call.Chance.Hits(call.Data.GetGameConfigValueInt("PickupCharacterDrawRate"))
+            ? pickup.did
+            : call.Chance.Pick(pickup == null ? all : all.FindAll(one => one != pickup.did));
+        var isSpecial = call.Chance.Hits(call.Data.GetGameConfigValueInt("SpecialSummonRate"));
+        var cards = isSpecial
+            ? call.Data.GetGameConfigValueInt("MaxSpecialSummonCount")
+            : call.Chance.Pick(call.Data.GetDrawCountRate(type), row => row.Rate).Count;
+        return (did, cards, isSpecial);
+    }
+
+    private ItemType Ticket => (type, pickup) switch
+    {
+        (CommonDrawType.Character, null) => ItemType.CharacterSummonTicket,
+        (CommonDrawType.Character, { isCustom: true }) => ItemType.CharacterCustomSummonTicket,
+        (CommonDrawType.Character, _) => ItemType.CharacterSummonPickupTicket,
+        (_, null) => ItemType.PetSummonTicket,
+        (_, { isCustom: true }) => ItemType.PetCustomSummonTicket,
+        _ => ItemType.PetSummonPickupTicket,
+    };
+}

@@ -1,0 +1,169 @@
+using Engine;
+using Microsoft.Data.Sqlite;
+
+namespace Karvex.LocalServer.Storage;
+
+/// <summary>
+/// All saved state. What is given together is saved together or not at all, in the order given. Changes that wait at the same
+/// time share one transaction, since the disk takes as long for many as for one.
+/// </summary>
+internal sealed class Vault : IDisposable
+{
+    private readonly SqliteConnection connection;
+    private readonly Thread writer;
+    private readonly Lock gate = new();
+    private readonly AutoResetEvent hasWork = new(false);
+    private Batch waiting = new();
+    private Task saving = Task.CompletedTask;
+    private bool isClosing;
+
+    public Vault(string? folder)
+    {
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder
+        {
+            DataSource = folder == null ? ":memory:" : Path.Combine(Directory.CreateDirectory(folder).FullName, "players.db"),
+            Pooling = false,
+        }.ToString());
+        connection.Open();
+        Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
+        Run("CREATE TABLE IF NOT EXISTS state (owner INTEGER, name TEXT, text BLOB, PRIMARY KEY (owner, name))");
+        writer = new Thread(Write) { Name = "Vault", IsBackground = true };
+        writer.Start();
+    }
+
+    /// <summary>
+    /// After a failure. Gets what drops the changes still waiting; must run it while nobody makes new ones, and forget the state in
+    /// memory, which is ahead of the disk.
+    /// </summary>
+    public Action<Action> Recover { get; set; } = static drop => drop();
+
+    /// <summary>Ends when the rows and all those given before are on disk.</summary>
+    public Task Save(IReadOnlyCollection<Row> rows)
+    {
+        lock (gate)
+        {
+            foreach (var row in rows) waiting.Rows[(row.Owner, row.Name)] = row.Text;
+            if (rows.Count > 0) hasWork.Set();
+            return waiting.Rows.Count > 0 ? waiting.Saved.Task : saving;
+        }
+    }
+
+    public byte[]? Read(int owner, string name)
+    {
+        lock (connection)
+        {
+            using var query = connection.CreateCommand();
+            query.CommandText = "SELECT text FROM state WHERE owner = $owner AND name = $name";
+            query.Parameters.AddWithValue("$owner", owner);
+            query.Parameters.AddWithValue("$name", name);
+            return (byte[]?)query.ExecuteScalar();
+        }
+    }
+
+    /// <summary>That part of every owner's state.</summary>
+    public List<(int Owner, byte[] Text)> ReadAll(string name)
+    {
+        lock (connection)
+        {
+            using var query = connection.CreateCommand();
+            query.CommandText = "SELECT owner, text FROM state WHERE name = $name ORDER BY owner";
+            query.Parameters.AddWithValue("$name", name);
+            using var rows = query.ExecuteReader();
+            var found = new List<(int, byte[])>();
+            while (rows.Read()) found.Add((rows.GetInt32(0), (byte[])rows[1]));
+            return found;
+        }
+    }
+
+    /// <summary>After the last changes are saved.</summary>
+    public void Dispose()
+    {
+        lock (gate) isClosing = true;
+        hasWork.Set();
+        writer.Join();
+        connection.Dispose();
+        hasWork.Dispose();
+    }
+
+    private void Write()
+    {
+        while (true)
+        {
+            hasWork.WaitOne();
+            Batch batch;
+            lock (gate)
+            {
+                (batch, waiting) = (waiting, new Batch());
+                saving = batch.Rows.Count > 0 ? batch.Saved.Task : Task.CompletedTask;
+                if (isClosing && batch.Rows.Count == 0) return;
+                if (isClosing) hasWork.Set();
+            }
+
+            if (batch.Rows.Count > 0) Write(batch);
+        }
+    }
+
+    private void Write(Batch batch)
+    {
+        try
+        {
+            lock (connection) Save(batch);
+            batch.Saved.SetResult();
+        }
+        catch (SqliteException fault)
+        {
+            Log.Error($"The players' state could not be saved: {fault.Message}");
+            Recover(() => Drop(fault));
+            batch.Saved.SetException(fault);
+        }
+    }
+
+    /// <summary>What waits builds on what was lost.</summary>
+    private void Drop(Exception fault)
+    {
+        lock (gate)
+        {
+            waiting.Saved.SetException(fault);
+            waiting = new Batch();
+        }
+    }
+
+    private void Save(Batch batch)
+    {
+        using var transaction = connection.BeginTransaction();
+        using var put = connection.CreateCommand();
+        put.CommandText = "INSERT OR REPLACE INTO state (owner, name, text) VALUES ($owner, $name, $text)";
+        using var delete = connection.CreateCommand();
+        delete.CommandText = "DELETE FROM state WHERE owner = $owner AND name = $name";
+        foreach (var command in new[] { put, delete })
+        {
+            command.Parameters.Add("$owner", SqliteType.Integer);
+            command.Parameters.Add("$name", SqliteType.Text);
+        }
+
+        put.Parameters.Add("$text", SqliteType.Blob);
+        foreach (var ((owner, name), text) in batch.Rows)
+        {
+            var command = text == null ? delete : put;
+            (command.Parameters[0].Value, command.Parameters[1].Value) = (owner, name);
+            if (text != null) command.Parameters[2].Value = text;
+            command.ExecuteNonQuery();
+        }
+
+        transaction.Commit();
+    }
+
+    private void Run(string sql)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+    }
+
+    private sealed class Batch
+    {
+        public Dictionary<(int Owner, string Name), byte[]?> Rows { get; } = [];
+
+        public TaskCompletionSource Saved { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    }
+}

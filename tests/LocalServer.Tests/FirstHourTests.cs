@@ -1,0 +1,55 @@
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server;
+using Karvex.Server.Protocol;
+
+namespace Karvex.LocalServer.Tests;
+
+public sealed class FirstHourTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("karvex-server").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void A_new_player_finds_everything_after_a_restart_as_it_was_left()
+    {
+        string left;
+        using (var server = Start())
+        {
+            var client = new TestClient(server);
+            client.Begin("guest-1", "Robin");
+            PlayFirstStage(client);
+            client.Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(1));
+            Assert.Equal(10, client.Get<DrawCharacterResponse>(
+                it => it.DrawCharacter(CommonDrawType.Character, DrawCountType.Count10, 0)).drawnCharacters.Count);
+            client.Get<BuyShopProductResponse>(it => it.BuyShopProduct(304, 2));
+            left = StoreText.Of(TestClient.Store);
+        }
+
+        using (var server = Start())
+        {
+            var client = new TestClient(server);
+            client.SignIn("guest-1");
+            Assert.Equal(left, StoreText.Of(TestClient.Store));
+            Assert.Equal("Robin", TestClient.Store.account.nickName);
+            Assert.Equal(2, TestClient.Store.GetCharacter(1)!.level);
+        }
+    }
+
+    private static void PlayFirstStage(TestClient client)
+    {
+        var gold = TestClient.Store.account.gold;
+        client.Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, false));
+        var rounds = ClientDataStore.Instance.GetSceneMaxRoundCount(SceneType.Stage, 1, 1);
+        var battle = TestClient.Store.StageBattle;
+        var cleared = client.Get<ClearStageBattleResponse>(it => it.ClearStageBattle(battle, StageBattleMode.NormalMode, true, 1, rounds, 150, [1], 1));
+        Assert.True(cleared.isClear);
+        Assert.True(TestClient.Store.account.gold > gold);
+        client.Get<RewardStageRoundResponse>(it => it.RewardStageRound(1, 1, 5));
+        Assert.Equal(ServerErrorCode.INVALID_REQUEST, client.Ask(it => it.RewardStageRound(1, 1, 5)));
+    }
+
+    private GameServer Start() => GameServer.Start(new GameServerOptions { DataFolder = folder, Seed = 1, Clock = () => new DateTime(2026, 3, 4, 5, 0, 0) });
+}

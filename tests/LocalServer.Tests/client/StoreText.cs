@@ -1,0 +1,30 @@
+using Engine;
+using Karvex.Global;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>All that an account answer fills in the store, as a text to compare. The order of lists has no meaning there.</summary>
+internal static class StoreText
+{
+    public static string Of(ServerDataStore store) => string.Join('\n',
+    [
+        $"account {RecordJson.Write(store.account)}",
+        .. Lines("hero", store.characters), .. Lines("dice", store.characterDiceStatus), .. Lines("skin", store.characterSkins),
+        .. Lines("story reward", store.characterStoryRewards), .. Lines("weapon", store.exclusiveWeapons), .. Lines("pet", store.pets),
+        .. Lines("artifact", store.artifacts), .. Lines("collection", store.collectingBookReward),
+        .. Lines("item", store.items), .. Lines("rune", store.inventoryRune), .. Lines("socket", store.characterWeaponRunes),
+        .. Lines("accessory", store.inventoryAccessories), .. Lines("option", store.accessoryOptions), .. Lines("worn", store.characterAccessories),
+        .. Lines("squad", store.battleSquad), .. Lines("squad artifact", store.battleFormationArtifacts),
+        .. Lines("squad pet", store.battleFormationPets), .. Lines("mastery", store.masteryData),
+        .. Lines("preset name", store.battlePresetNames), .. Lines("mode preset", store.battleModePresets),
+        .. Lines("scene", store.battleScenes), .. Lines("round reward", store.stageRoundRewards), .. Lines("mission", store.stageBattleMissions),
+        .. Lines("story", store.battleSceneStories), .. Lines("tutorial", store.tutorialProgresses),
+        .. Lines("attendance", store.eventAttendances), .. Lines("advert", store.advertisementRewards),
+        .. Lines("bought", store.shopBuyCounts), .. Lines("offer", store.shopOutbreakProducts), .. Lines("link", store.platformLinks),
+        $"tower {RecordJson.Write(store.infiniteTower)}", $"alchemist {RecordJson.Write(store.alchemistDungeon)}",
+        .. Lines("alchemist buff", store.alchemistDungeonBuffs), .. Lines("dispatched", store.dispatchCharacters),
+    ]);
+
+    private static IEnumerable<string> Lines<T>(string name, List<T> records) =>
+        records.Select(record => $"{name} {RecordJson.Write(record!)}").Order(StringComparer.Ordinal);
+}

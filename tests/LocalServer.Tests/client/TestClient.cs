@@ -1,0 +1,64 @@
+using Engine;
+using Engine.Tests;
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server;
+using Karvex.Server.Protocol;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>The real connector, handlers and player state store, without screens. There is one at a time: the store is one.</summary>
+internal sealed class TestClient
+{
+    private readonly StoreFollower follower;
+    private int? lastCode;
+
+    public TestClient(GameServer server)
+    {
+        ClientLocalDataStore.Destroy();
+        ServerDataStore.Destroy();
+        World = new World(new WorldOptions { FixedStep = 0.05f, ThrowFaults = true });
+        World.Provide(new ContentSystem(World, new ContentIndex(ContentFolders.Find())));
+        ClientDataStore.Instance.Load(World.Service<ContentSystem>().Load<TextAsset>);
+        Connector = new SceneObject("Common").AddComponent<HttpServerConnector>(it => it.ipAddress = server.Address);
+        (var scene, follower) = StoreFollower.Create();
+        Connector.SetObserver(scene);
+        Connector.onServerRespond = code => lastCode = code;
+    }
+
+    public World World { get; }
+    public HttpServerConnector Connector { get; }
+    public static ServerDataStore Store => ServerDataStore.Instance;
+
+    /// <summary>Sends one request and waits for its answer.</summary>
+    public ServerErrorCode Ask(Action<HttpServerConnector> request)
+    {
+        (lastCode, follower.LastAnswer) = (null, null);
+        request(Connector);
+        World.StepUntil(() => lastCode != null);
+        Connector.SetAccessToken(Store.accessToken);
+        return (ServerErrorCode)lastCode!;
+    }
+
+    /// <summary>The answer itself; fails when the request is refused.</summary>
+    public T Get<T>(Action<HttpServerConnector> request) where T : class
+    {
+        Assert.Equal(default, Ask(request));
+        return Assert.IsType<T>(follower.LastAnswer);
+    }
+
+    public void SignIn(string guestId)
+    {
+        Get<SignInResponse>(server => server.SignIn(PlatformType.GUEST, guestId, ""));
+        Assert.Equal(default, Ask(server => server.GetAccount()));
+    }
+
+    public void Begin(string guestId, string name)
+    {
+        SignIn(guestId);
+        Assert.Equal(default, Ask(server => server.CreateAccount(guestId, PlatformType.GUEST, name)));
+        Get<GetAccountResponse>(server => server.GetAccount());
+        Get<GetContentsAlarmResponse>(server => server.GetContentsAlarm());
+    }
+}
