@@ -6,6 +6,9 @@ namespace Karvex.Tools.Content.Figures;
 /// <summary>All pictures of a figure seen from one side, by slot.</summary>
 public sealed class FigureArt
 {
+    /// <summary>What the right hand shows while an archer aims.</summary>
+    public const string DrawnBow = "right_drawn";
+
     private readonly FigureRecipe recipe;
     private readonly Facing facing;
     private readonly Dictionary<string, SKColor> colors;
@@ -20,19 +23,24 @@ public sealed class FigureArt
         Add("body", recipe.Body);
         Add("head", recipe.Head);
         Add("right", recipe.Right, mirrored: facing != Facing.Front);
+        if (recipe.Motion == "bow") Add("right", recipe.Right, DrawnBow, Mood.Angry, mirrored: facing != Facing.Front);
         Add("left", recipe.Left, mirrored: facing != Facing.Back);
         foreach (var mood in Enum.GetValues<Mood>())
             Add("face", recipe.Face, mood == Mood.Calm ? "face" : $"face_{mood.ToString().ToLowerInvariant()}", mood);
 
         var top = Pieces.Where(p => p.Slot is "head" or "body").Select(p => -p.Piece.Box.Top).DefaultIfEmpty(100).Max();
         var weapon = Pieces.Where(p => p.Slot == "right").Select(p => -p.Piece.Box.Top).FirstOrDefault(10);
-        Rig = Rig.Of(facing, top, weapon);
+        Rig = Rig.Of(facing, top, weapon, flashesAtTip: recipe.Motion is "bow" or "gun" or "cast" or "heal");
     }
 
     /// <summary>The first one of a slot is what it shows at rest.</summary>
     public List<(string Slot, string Attachment, Piece Piece)> Pieces { get; } = [];
 
     public Rig Rig { get; }
+
+    public bool HasFace => Pieces.Exists(p => p.Slot == "face");
+
+    public bool HasBow => Pieces.Exists(p => p.Attachment == DrawnBow);
 
     private void Add(string slot, string? parts, string? attachment = null, Mood mood = Mood.Calm, bool mirrored = false)
     {

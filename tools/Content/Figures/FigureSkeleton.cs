@@ -15,8 +15,6 @@ public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
     /// <summary>The pictures that belong to this figure alone.</summary>
     public IEnumerable<Piece> Pieces => art.Pieces.Select(p => p.Piece);
 
-    private bool HasFace => art.Pieces.Exists(p => p.Slot == "face");
-
     public string Write()
     {
         rig = art.Rig;
@@ -39,6 +37,7 @@ public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
         if (pose.X != 0) node["x"] = Round(pose.X);
         if (pose.Y != 0) node["y"] = Round(pose.Y);
         if (pose.Rotation != 0) node["rotation"] = Round(pose.Rotation);
+        if (pose.ScaleX != 1) node["scaleX"] = Round(pose.ScaleX);
         return node;
     }
 
@@ -94,21 +93,21 @@ public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
         var all = new JsonObject();
         // Neighbours that breathe in step look like machines: each figure has its own pace.
         var pace = 1.9f + recipe.Name.Sum(letter => letter) % 7 * .09f;
-        Add("idle", pace, take => Standing.Idle(take, HasFace));
+        Add("idle", pace, take => Standing.Idle(take, art.HasFace));
         if (recipe.Motion == null) return all;
-        Add("death", 1.1f, take => Standing.Death(take, rig.Slots.Select(s => s.Slot).Where(s => s is not ("aura" or "flash" or "effect_point")), HasFace));
+        Add("death", 1.1f, take => Standing.Death(take, rig.Slots.Select(s => s.Slot).Where(s => s is not ("aura" or "flash" or "effect_point")), art.HasFace));
         if (recipe.Motion == "none") return all;
 
         var (first, second) = Blow.Kinds[recipe.Motion];
         var magic = recipe.Magic.TrimStart('#');
         Add("run", .42f, take => Standing.Run(take));
-        Add("attack", 1, take => Fighting.Strike(take, [first], HasFace));
-        Add("attack2", 1, take => Fighting.Strike(take, [second], HasFace));
-        Add("skill", 1.3f, take => Fighting.Strike(take, [first], HasFace, magic));
-        Add("skill2", 1.3f, take => Fighting.Strike(take, [second], HasFace, magic));
-        Add("skill_triple", 1.8f, take => Fighting.Strike(take, [first, second, first], HasFace, magic));
-        Add("skill_casting", .9f, take => Fighting.Chant(take, HasFace, magic));
-        Add("skill_run", .36f, take => Fighting.Charge(take, first, HasFace));
+        Add("attack", 1, take => Fighting.Strike(take, [first], art));
+        Add("attack2", 1, take => Fighting.Strike(take, [second], art));
+        Add("skill", 1.3f, take => Fighting.Strike(take, [first], art, magic));
+        Add("skill2", 1.3f, take => Fighting.Strike(take, [second], art, magic));
+        Add("skill_triple", 1.8f, take => Fighting.Strike(take, [first, second, first], art, magic));
+        Add("skill_casting", .9f, take => Fighting.Chant(take, art.HasFace, magic));
+        Add("skill_run", .36f, take => Fighting.Charge(take, first, art.HasFace));
         return all;
 
         void Add(string name, float length, Action<Take> act)

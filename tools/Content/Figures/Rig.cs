@@ -3,7 +3,7 @@ using Engine;
 namespace Karvex.Tools.Content.Figures;
 
 /// <summary>A bone of the one rig that serves all figures. Places are those of the figure at rest: 100 to a board cell, y upward.</summary>
-public sealed record RigBone(string Name, string? Parent, float X, float Y, float Rotation = 0);
+public sealed record RigBone(string Name, string? Parent, float X, float Y, float Rotation = 0, bool IsMirrored = false);
 
 /// <summary>The bones and slots of a figure, as seen from one side.</summary>
 public sealed class Rig
@@ -22,7 +22,8 @@ public sealed class Rig
 
     /// <param name="top">Height of the figure with its hat.</param>
     /// <param name="weaponLength">From the right hand to the tip, where shots start.</param>
-    public static Rig Of(Facing facing, float top, float weaponLength)
+    /// <param name="flashesAtTip">Shots and spells flash at the tip of the weapon, blows where they land.</param>
+    public static Rig Of(Facing facing, float top, float weaponLength, bool flashesAtTip)
     {
         // The right hand is left for the viewer of a front, and near him when the figure looks to the right.
         var (right, left, tilt) = facing switch
@@ -31,8 +32,14 @@ public sealed class Rig
             Facing.Back => (31f, -31f, -14f),
             _ => (21f, 31f, -26f),
         };
-        var (flashX, flashY, flashTurn) = facing switch { Facing.Front => (0f, 22f, -90f), Facing.Back => (0f, 78f, 90f), _ => (44f, 44f, 0f) };
         var (sin, cos) = MathF.SinCos(tilt * MathF.PI / 180);
+        var (tipX, tipY) = (right - sin * weaponLength, 35 + cos * weaponLength);
+        var flash = flashesAtTip ? new RigBone("flash", "right", tipX, tipY, tilt) : facing switch
+        {
+            Facing.Front => new("flash", "figure", -30, 36, 0, IsMirrored: true),
+            Facing.Back => new("flash", "figure", 30, 42),
+            _ => new("flash", "figure", 44, 44),
+        };
         return new(
             [
                 new("root", null, 0, 0),
@@ -46,8 +53,8 @@ public sealed class Rig
                 new("head", "body", 0, 58),
                 new("left", "body", left, 37, -tilt * .5f),
                 new("right", "body", right, 35, tilt),
-                new("projectile_point", "right", right - sin * weaponLength, 35 + cos * weaponLength),
-                new("flash", "figure", flashX, flashY, flashTurn),
+                new("projectile_point", "right", tipX, tipY),
+                flash,
             ],
             [.. SlotsOf(facing).Select(slot => (slot, BoneOf(slot)))]);
     }
@@ -59,7 +66,7 @@ public sealed class Rig
         var parent = Bone(bone.Parent);
         var (sin, cos) = MathF.SinCos(-parent.Rotation * MathF.PI / 180);
         float x = (bone.X - parent.X) / UnitsPerCell, y = (bone.Y - parent.Y) / UnitsPerCell;
-        return new(x * cos - y * sin, x * sin + y * cos, bone.Rotation - parent.Rotation);
+        return new(x * cos - y * sin, x * sin + y * cos, bone.Rotation - parent.Rotation, bone.IsMirrored ? -1 : 1);
     }
 
     private static string[] SlotsOf(Facing facing) => facing switch

@@ -7,13 +7,14 @@ public static class Fighting
 {
     /// <param name="blows">They share the length of the take.</param>
     /// <param name="magic">Colour of the light in which the figure rises first; none for a plain attack.</param>
-    public static void Strike(Take take, IReadOnlyList<Blow> blows, bool hasFace, string? magic = null)
+    public static void Strike(Take take, IReadOnlyList<Blow> blows, FigureArt art, string? magic = null)
     {
         var start = magic == null ? 0 : take.Length * .3f;
         var beat = (take.Length - start) / blows.Count;
         var poses = new List<(float Time, Stance Stance, Pace Pace)> { (0, default, Smooth) };
         if (magic != null) poses.Add((start, Raised, Smooth));
         var flashes = new List<(float Time, Blow Blow)>();
+        var bow = new List<(float Time, string? Attachment)> { (0, "right") };
         for (var i = 0; i < blows.Count; i++)
         {
             var from = start + beat * i;
@@ -22,6 +23,7 @@ public static class Fighting
             poses.Add((hit, blows[i].Impact, Even));
             poses.Add((from + beat * .6f, blows[i].Impact, Smooth));
             flashes.Add((hit, blows[i]));
+            bow.AddRange([(from + beat * .12f, FigureArt.DrawnBow), (hit, "right")]);
             take.Hit(hit);
         }
 
@@ -30,7 +32,8 @@ public static class Fighting
         Flash(take, flashes);
         Squash(take, start, flashes[0].Time);
         if (magic != null) Glow(take, magic, 0, flashes[^1].Time + .1f);
-        if (hasFace) take.Show("face", (0, "face_angry"), (flashes[^1].Time + .15f, "face"));
+        if (art.HasBow) take.Show("right", [.. bow]);
+        if (art.HasFace) take.Show("face", (0, "face_angry"), (flashes[^1].Time + .15f, "face"));
     }
 
     /// <summary>Murmurs with its weapon held high, in a pulsing light, for as long as it takes.</summary>
@@ -66,6 +69,7 @@ public static class Fighting
     private static void Pose(Take take, List<(float Time, Stance Stance, Pace Pace)> poses)
     {
         take.Move("figure", [.. poses.Select(p => (p.Time, p.Stance.Step, p.Pace))]);
+        take.Move("ground", [.. poses.Select(p => (p.Time, p.Stance.Step with { Up = 0 }, p.Pace))]);
         take.Swing("right", [.. poses.Select(p => (p.Time, p.Stance.Angle, p.Pace))]);
         take.Move("right", [.. poses.Select(p => (p.Time, p.Stance.Right, p.Pace))]);
         take.Move("left", [.. poses.Select(p => (p.Time, p.Stance.Left, p.Pace))]);

@@ -39,8 +39,10 @@ public sealed class Take(Facing facing, float length)
     /// <summary>Turns what a hand holds: positive backwards over the shoulder, negative forward and down.</summary>
     public void Swing(string bone, params (float Time, float Angle, Pace Pace)[] keys)
     {
+        // At rest the weapon leans forward already, so the way down is shorter than the way back.
+        const float WayDown = .78f;
         var sign = facing == Facing.Front ? -1 : 1;
-        Add(bone, "rotate", keys.Select(key => (key.Time, key.Pace, new[] { key.Angle * sign })), "value");
+        Add(bone, "rotate", keys.Select(key => (key.Time, key.Pace, new[] { key.Angle * sign * (key.Angle < 0 ? WayDown : 1) })), "value");
     }
 
     /// <summary>Turns a bone in the picture, the same from all sides.</summary>
