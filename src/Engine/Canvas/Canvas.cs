@@ -12,7 +12,7 @@ public sealed class Canvas : Widget, IDrawable
     private Vector2 fittedTo;
     private (float Size, Vector3 Place, float Match) fittedBy;
 
-    /// <summary>Widgets lie in its space; none for the main camera of the world.</summary>
+    /// <summary>Widgets lie in its space; without one the canvas stands in the world like any object.</summary>
     public Camera? Camera { get; set; }
 
     public SortingLayer SortingLayer { get; set; } = SortingLayer.UI;

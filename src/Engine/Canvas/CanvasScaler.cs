@@ -2,9 +2,10 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-public enum ScaleMode { Fixed, MatchWidthOrHeight }
+public enum ScaleMode { Fixed, MatchWidthOrHeight, Expand }
 
-/// <summary>Says how large a canvas is in its own units. The screen shows the reference size in one direction.</summary>
+/// <summary>Says how large a canvas is in its own units. The screen shows the reference size in one direction; with
+/// <see cref="ScaleMode.Expand"/> always all of it, and more on one side.</summary>
 public sealed class CanvasScaler : Component
 {
     public ScaleMode Mode { get; set; } = ScaleMode.MatchWidthOrHeight;
@@ -21,6 +22,7 @@ public sealed class CanvasScaler : Component
     {
         if (Mode == ScaleMode.Fixed) return ReferenceResolution;
         var ratio = screen / ReferenceResolution;
+        if (Mode == ScaleMode.Expand) return screen / Math.Min(ratio.X, ratio.Y);
         var scale = MathF.Pow(2, float.Lerp(MathF.Log2(ratio.X), MathF.Log2(ratio.Y), Match));
         return screen / scale;
     }

@@ -16,6 +16,9 @@ public sealed class Camera : Component
 
     public bool IsMain { get; set; }
 
+    /// <summary>The world's main camera, if the scene has one.</summary>
+    public static Camera? FindMain(World world) => world.Scenes.FindComponents<Camera>().Find(static camera => camera.IsMain);
+
     public float Aspect => Screen.Width / (float)Screen.Height;
 
     private Screen Screen => World.Service<Screen>();

@@ -37,6 +37,14 @@ public sealed class Painter(IGraphics graphics)
             min, min + size, toWorld, color.Packed, how);
     }
 
+    /// <summary>Draws the sprite's picture on squares with sides of 1 unit, around the origin of each matrix.</summary>
+    public void Squares(Sprite sprite, ReadOnlySpan<Matrix3x2> toWorld, Shading how = Shading.Normal)
+    {
+        var from = new Vector2(sprite.X, sprite.Y);
+        foreach (ref readonly var one in toWorld)
+            Rectangle(sprite.Texture, from, from + sprite.Size, new(-0.5f), new(0.5f), one, Color.White.Packed, how);
+    }
+
     /// <summary>Draws texture pixels (y down) from <paramref name="from"/> to <paramref name="to"/> into the local
     /// rectangle (y up) from <paramref name="min"/> to <paramref name="max"/>.</summary>
     public void Rectangle(Texture source, Vector2 from, Vector2 to, Vector2 min, Vector2 max, in Matrix3x2 toWorld,

@@ -17,6 +17,7 @@ public sealed class Scene(string name)
 public sealed class SceneSystem(World world)
 {
     private readonly Dictionary<string, Action<Scene>> builtIn = [];
+    private readonly Dictionary<string, string> keys = [];
     private readonly Queue<SceneLoad> loads = new();
 
     public Scene Active { get; private set; } = new("");
@@ -26,6 +27,9 @@ public sealed class SceneSystem(World world)
 
     /// <summary>A scene that ships with the program. The builder makes its objects when the scene is already active.</summary>
     public void Register(string name, Action<Scene> build) => builtIn[name] = build;
+
+    /// <summary>Gives a scene from content a short name.</summary>
+    public void Register(string name, string key) => keys[name] = key;
 
     public bool Has(string name) => Find(name) != null;
 
@@ -93,7 +97,8 @@ public sealed class SceneSystem(World world)
         return Active;
     }
 
-    private Action<Scene>? Find(string name) => builtIn.GetValueOrDefault(name) ?? world.Service<Templates>().FindScene(name);
+    private Action<Scene>? Find(string name) =>
+        builtIn.GetValueOrDefault(name) ?? world.Service<Templates>().FindScene(keys.GetValueOrDefault(name, name));
 }
 
 /// <summary>A scene change under way.</summary>

@@ -2,15 +2,16 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The component classes that templates may name: the public ones of assemblies that opted in.</summary>
+/// <summary>The component classes that templates may name: the public ones of assemblies that opted in. Where several have one
+/// name, the last part of the namespace tells them apart, as in "Title.Manager".</summary>
 public sealed class ComponentKinds
 {
-    private readonly Dictionary<string, Type> types = [];
+    private readonly Dictionary<string, Type?> types = [];
     private readonly HashSet<Assembly> assemblies = [];
 
     public ComponentKinds() => Add(typeof(ComponentKinds).Assembly);
 
-    public IEnumerable<string> Names => types.Keys;
+    public IEnumerable<string> Names => types.Where(one => one.Value != null).Select(one => one.Key);
 
     public void Add(Assembly assembly)
     {
@@ -21,9 +22,15 @@ public sealed class ComponentKinds
 
     public void Add(Type type)
     {
-        if (!types.TryAdd(type.Name, type) && types[type.Name] != type)
-            throw new InvalidOperationException($"Two component classes are called {type.Name}: {types[type.Name]} and {type}.");
+        Add(type.Name, type);
+        if (type.Namespace is { } space) Add($"{space[(space.LastIndexOf('.') + 1)..]}.{type.Name}", type);
     }
 
-    internal ComponentKind? Find(string name) => types.TryGetValue(name, out var type) ? ComponentKind.Of(type) : null;
+    internal ComponentKind? Find(string name) => types.TryGetValue(name, out var type) && type != null ? ComponentKind.Of(type) : null;
+
+    /// <summary>A name that two classes share stands for neither.</summary>
+    private void Add(string name, Type type)
+    {
+        if (!types.TryAdd(name, type) && types[name] != type) types[name] = null;
+    }
 }

@@ -22,6 +22,7 @@ public sealed partial class Templates
         Values.AddAssets(world);
         FindFile = key => world.Service<ContentSystem>().Index.TryFind(key, out var file) ? (file.Path, file.ReadText()) : null;
         Values.Add<Skin>("the common start of sprites that end in _normal or _off, _on, _hover, _pressed and _disabled", ReadSkin);
+        Values.Add<Template>("an existing template", text => Load(KeyOf(text)));
         Values.Add<Color>("#RRGGBB, #RRGGBBAA or a colour of the theme",
             text => theme?.FindColor(text) ?? (Color.TryParse(text, out var color) ? color : null));
         Values.Add<Font>("a font of the theme or the key of a font",

@@ -14,5 +14,7 @@ public static class BuiltInScenes
     public static void Register(World world)
     {
         world.Scenes.Register(CodeHelper.EmptyScene, _ => { });
+        world.Scenes.Register(Demo, "Assets/Demo/Demo.scene");
+        world.Scenes.Register("Game", "Assets/Demo/Game.scene");
     }
 }

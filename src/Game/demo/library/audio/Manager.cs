@@ -1,0 +1,95 @@
+using Brenmoor.System;
+using Engine;
+
+namespace Brenmoor.Audio;
+
+/// <summary>Plays effects, voices and one background music at a time. Switching a channel off keeps new sounds from starting and
+/// leaves those that play.</summary>
+[Needs(typeof(Mixer))]
+public sealed partial class Manager : MBSingleton<Manager>
+{
+    public Mixer? mixer;
+    public MixerGroup? sfxGroup, musicGroup, voiceGroup;
+    public string sfxGroupName = "Sfx", musicGroupName = "Music", voiceGroupName = "Voice";
+    private readonly List<SfxPlayer> loopingSfxs = [];
+    private MusicPlayer? musicPlayer;
+
+    public Mixer? Mixer => mixer;
+
+    protected override void OnCreate()
+    {
+        if (CheckInstance()) Reset();
+    }
+
+    /// <summary>Fills only what is unset.</summary>
+    public void Reset()
+    {
+        mixer ??= GetComponent<Mixer>();
+        if (mixer == null) return;
+        if (sfxGroupName != "") sfxGroup ??= mixer.FindGroup(sfxGroupName);
+        if (musicGroupName != "") musicGroup ??= mixer.FindGroup(musicGroupName);
+        if (voiceGroupName != "") voiceGroup ??= mixer.FindGroup(voiceGroupName);
+    }
+
+    /// <summary>Answers with the player of a looping sound, which runs until it is stopped; others play once and are forgotten.</summary>
+    public SfxPlayer? PlaySfx(AudioClip clip, global::System.Numerics.Vector3 localPosition, float localRotation, bool loop, SceneObject? parent)
+    {
+        if (!SfxOn) return null;
+        parent ??= Object;
+        if (!loop)
+        {
+            SfxPlayer.PlayOneShot(clip, sfxGroup, localPosition, localRotation, parent);
+            return null;
+        }
+
+        var player = SfxPlayer.Create(clip, true, sfxGroup, localPosition, localRotation, parent);
+        player.AddOnDoneAction(done => loopingSfxs.Remove(done));
+        loopingSfxs.Add(player);
+        player.Play();
+        return player;
+    }
+
+    public SfxPlayer? PlaySfx(AudioClip clip, bool loop, SceneObject? parent) => PlaySfx(clip, default, 0, loop, parent);
+
+    public void MuteAllSfx()
+    {
+        foreach (var player in loopingSfxs) player.Mute();
+    }
+
+    public void UnmuteAllSfx()
+    {
+        foreach (var player in loopingSfxs) player.Unmute();
+    }
+
+    /// <summary>The old and the new music fade into each other.</summary>
+    public void PlayMusic(AudioClip clip, float fadeTime, SceneObject? parent)
+    {
+        if (!MusicOn) return;
+        StopMusic(fadeTime);
+        musicPlayer = MusicPlayer.Create(clip, musicGroup, parent ?? Object);
+        musicPlayer.Play(fadeTime);
+    }
+
+    public void StopMusic(float fadeTime)
+    {
+        musicPlayer.OrNone()?.Stop(fadeTime, autoDestroy: true);
+        musicPlayer = null;
+    }
+
+    public void PauseMusic(float fadeTime) => musicPlayer.OrNone()?.Pause(fadeTime);
+
+    public void ReplayMusic(float fadeTime)
+    {
+        if (MusicOn) musicPlayer.OrNone()?.Replay(fadeTime);
+    }
+
+    public void PlayVoice(AudioClip clip, SceneObject? parent)
+    {
+        if (!VoiceOn) return;
+        var voice = new SceneObject("Voice", parent ?? Object) { Position = default };
+        voice.AddComponent<AudioSource>(source => (source.Clip, source.Group) = (clip, voiceGroup)).Play();
+        voice.Destroy(clip.Length, unscaled: true);
+    }
+
+    public void TransitionToSnapshot(string name, float fadeTime) => mixer?.TransitionToSnapshot(name, fadeTime);
+}

@@ -1,0 +1,62 @@
+using Brenmoor.System;
+using Engine;
+using Engine.UI;
+
+namespace Brenmoor.Util;
+
+/// <summary>Covers the whole screen with a colour and uncovers it again, also while the game is paused. Its object is hidden
+/// while the screen is clear.</summary>
+public sealed class SimpleFader : MBSingleton<SimpleFader>, IStep
+{
+    public enum State { Idle, FadeOut, FadeOutComplete, FadeIn }
+
+    public Image image = null!;
+    private State state;
+    private float elapsedTime, exponent, endTime;
+    private Action? onDone;
+
+    public Color FadeColor { get; set; } = Color.Black;
+
+    /// <summary>0 clear, 1 covered.</summary>
+    public float FadeLevel
+    {
+        set => image.Color = FadeColor.WithAlpha(value);
+    }
+
+    public bool IsFadeOutComplete => state == State.FadeOutComplete;
+
+    public bool IsFadeInComplete => state == State.Idle;
+
+    protected override void OnCreate() => CheckInstance();
+
+    /// <summary>From clear to the colour, in seconds. An exponent below 1 changes fast at the start, above 1 fast at the end.</summary>
+    public void FadeOut(float time, float exponent, Action? onDone) => Begin(State.FadeOut, time, exponent, onDone);
+
+    /// <summary>From the colour to clear.</summary>
+    public void FadeIn(float time, float exponent, Action? onDone) => Begin(State.FadeIn, time, exponent, onDone);
+
+    public void Step()
+    {
+        if (state is State.Idle or State.FadeOutComplete) return;
+        elapsedTime += World.Clock.UnscaledDelta;
+        var share = endTime <= 0 ? 1 : elapsedTime / endTime;
+        if (share >= 1) End();
+        else FadeLevel = MathF.Pow(state == State.FadeOut ? share : 1 - share, exponent);
+    }
+
+    private void Begin(State next, float time, float curve, Action? whenDone)
+    {
+        (state, elapsedTime, endTime, exponent, onDone) = (next, 0, time, curve, whenDone);
+        Object.IsActive = true;
+    }
+
+    /// <summary>Whoever is told may start the next fade at once, so nothing may follow the call.</summary>
+    private void End()
+    {
+        var isCovered = state == State.FadeOut;
+        state = isCovered ? State.FadeOutComplete : State.Idle;
+        FadeLevel = isCovered ? 1 : 0;
+        Object.IsActive = isCovered;
+        onDone?.Invoke();
+    }
+}

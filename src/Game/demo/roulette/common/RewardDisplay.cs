@@ -1,0 +1,49 @@
+using System.Numerics;
+using Brenmoor.Roulette.Model;
+using Brenmoor.Roulette.System;
+using Engine;
+using Engine.UI;
+
+namespace Brenmoor.Roulette.Common;
+
+/// <summary>Shows what was won over everything else; a tap anywhere takes it.</summary>
+public sealed class RewardDisplay : Component
+{
+    /// <summary>Parent of the item boxes.</summary>
+    public SceneObject content = null!;
+
+    public Canvas canvas = null!;
+    public Template? itemBoxPrefab;
+    private Action? onClose;
+
+    public static RewardDisplay? Create()
+    {
+        if (Residents.Instance is not { } residents) return null;
+        var display = residents.rewardPrefab?.Create(null, residents.World).GetComponent<RewardDisplay>();
+        AudioPlayer.PlaySfx(SfxId.Prize);
+        return display;
+    }
+
+    /// <summary>Before its first frame, so that it never stands in a wrong place.</summary>
+    protected override void OnCreate()
+    {
+        canvas.Camera = Camera.FindMain(World);
+        canvas.Fit();
+    }
+
+    /// <param name="anchor">Where the item flies when it is taken.</param>
+    public void AddItem(ItemId itemId, int count, Vector3 anchor) =>
+        itemBoxPrefab?.Create(content, World).GetComponent<ItemBox>()?.Init(itemId, count, anchor);
+
+    public void AddOnCloseAction(Action action) => onClose += action;
+
+    public void OnClicked()
+    {
+        if (IsDestroyed) return;
+        onClose?.Invoke();
+        ItemDisplayBase.Resume();
+        foreach (var box in content.GetComponentsInChildren<ItemBox>()) box.Burst();
+        Object.Destroy();
+        AudioPlayer.PlaySfx(SfxId.Click);
+    }
+}

@@ -1,0 +1,30 @@
+using Brenmoor.FX;
+using Brenmoor.System;
+using Engine;
+
+namespace Brenmoor.Roulette.FX;
+
+/// <summary>Makes the bursts of coins.</summary>
+public sealed class Factory : MBSingleton<Factory>
+{
+    public Template? blueCoinsEmitterPrefab, greenCoinsEmitterPrefab, pinkCoinsEmitterPrefab;
+
+    protected override void OnCreate()
+    {
+        if (CheckInstance()) Object.KeepAcrossScenes();
+    }
+
+    public ConvergingParticles2D? CreateBlueCoinsEmitter() => CreateEmitter(blueCoinsEmitterPrefab);
+
+    public ConvergingParticles2D? CreateGreenCoinsEmitter() => CreateEmitter(greenCoinsEmitterPrefab);
+
+    public ConvergingParticles2D? CreatePinkCoinsEmitter() => CreateEmitter(pinkCoinsEmitterPrefab);
+
+    /// <summary>It must still be told where to fly.</summary>
+    public ConvergingParticles2D? CreateEmitter(Template? template)
+    {
+        if (template?.Create(null, World).GetComponent<ConvergingParticles2D>() is not { } emitter) return null;
+        emitter.GetComponent<Sfx>()?.Init(emitter);
+        return emitter;
+    }
+}

@@ -1,0 +1,21 @@
+using Engine;
+
+namespace Brenmoor.Roulette.Game;
+
+/// <summary>Stands in for a server: each wedge wins equally often.</summary>
+public sealed class LogicMoc : Logic
+{
+    public override async Task<Result?> Request()
+    {
+        var id = World.Current.Rules.Below(1, 9);
+        Result? result = null;
+        if (Model.Master.Manager.Instance?.wedges.Find(id) is { } wedge)
+        {
+            Model.User.Manager.Instance?.player.AddItem(wedge.itemId, wedge.count);
+            result = new(wedge.id, wedge.itemId, wedge.count);
+        }
+
+        await World.Current.Clock.Delay(0.4);
+        return result;
+    }
+}

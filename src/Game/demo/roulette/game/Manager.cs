@@ -1,0 +1,124 @@
+using Brenmoor.Roulette.Common;
+using Brenmoor.Roulette.Model;
+using Brenmoor.Roulette.System;
+using Brenmoor.Roulette.System.Internal;
+using Brenmoor.System;
+using Brenmoor.Util;
+using Engine;
+
+namespace Brenmoor.Roulette.Game;
+
+/// <summary>One round after the other: tap, prize, wheel, reward.</summary>
+public sealed class Manager : MBSingleton<Manager>
+{
+    public enum State { Init, Idle, Logic, Spin, Reward, End, Dead }
+
+    public Wheel wheel = null!;
+
+    /// <summary>Where won coins fly, by item id - 1.</summary>
+    public List<SceneObject> coinTargets = [];
+
+    internal Logic logic = new LogicMoc();
+    private Logic.Result? result;
+
+    public State state { get; private set; }
+
+    public static Model.Master.Wedge[] MasterWedges => Model.Master.Manager.Instance?.wedges.entries ?? [];
+
+    public static int ToWedgeIndex(int id) => id - 1;
+
+    public static Sprite? SIcon(ItemId itemId) => Residents.Instance?.smallItemIcons.ElementAtOrDefault((int)itemId - 1);
+
+    protected override void OnCreate()
+    {
+        if (!CheckInstance()) return;
+        var wedges = MasterWedges;
+        for (var i = 0; i < wedges.Length; i++) wheel.AddWedge(i, SIcon(wedges[i].itemId), wedges[i].count);
+    }
+
+    protected override void OnEnabled()
+    {
+        wheel.onSpinTick += OnSpinTick;
+        wheel.onSpinLastTick += OnSpinLastTick;
+        wheel.onSpinFinished += OnSpinFinished;
+    }
+
+    protected override void OnDisabled()
+    {
+        wheel.onSpinTick -= OnSpinTick;
+        wheel.onSpinLastTick -= OnSpinLastTick;
+        wheel.onSpinFinished -= OnSpinFinished;
+    }
+
+    protected override void OnStart() => SimpleFader.Instance?.FadeIn(0.5f, 2, () =>
+    {
+        AudioPlayer.PlayMusic(MusicId.Game);
+        AudioPlayer.ToDefaultSnapshot();
+        state = State.Idle;
+    });
+
+    public void OnClickedSpin()
+    {
+        if (state != State.Idle)
+        {
+            AudioPlayer.PlaySfx(SfxId.Buzz);
+            return;
+        }
+
+        state = State.Logic;
+        StartRoutine(Request());
+        AudioPlayer.PlaySfx(SfxId.OK);
+    }
+
+    private IEnumerator<Wait> Request()
+    {
+        var task = Ask();
+        yield return Wait.For(task);
+        // The coins are the player's already; the counters tell it only when the reward has been seen.
+        ItemDisplayBase.Stop();
+        result = task.IsCompletedSuccessfully ? task.Result : null;
+        if (result == null)
+        {
+            GiveUp(task);
+            yield break;
+        }
+
+        wheel.Spin(ToWedgeIndex(result.Id));
+        state = State.Spin;
+    }
+
+    /// <summary>Makes a failure of the task out of one that comes before its first wait.</summary>
+    private async Task<Logic.Result?> Ask() => await logic.Request();
+
+    private void GiveUp(Task task)
+    {
+        ItemDisplayBase.Resume();
+        state = State.Idle;
+        MyLogger.Log.Warning($"The prize logic gave no result{(task.Exception is { } fault ? $": {fault.InnerException!.Message}" : ".")}");
+    }
+
+    private static void OnSpinTick() => AudioPlayer.PlaySfx(SfxId.WheelSpinTick);
+
+    private static void OnSpinLastTick() => AudioPlayer.PlaySfx(SfxId.WheelSpinReward);
+
+    private void OnSpinFinished()
+    {
+        if (state != State.Spin || result is not { } won) return;
+        result = null;
+        state = State.Reward;
+        if (RewardDisplay.Create() is not { } display)
+        {
+            OnRewardDisplayClosed();
+            return;
+        }
+
+        display.AddItem(won.ItemId, won.Count, coinTargets[(int)won.ItemId - 1].Position);
+        display.AddOnCloseAction(OnRewardDisplayClosed);
+    }
+
+    private void OnRewardDisplayClosed()
+    {
+        state = State.Idle;
+        ItemDisplayBase.Resume();
+    }
+}

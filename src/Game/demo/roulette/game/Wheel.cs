@@ -1,0 +1,106 @@
+using Engine;
+
+namespace Brenmoor.Roulette.Game;
+
+/// <summary>Turns to the wedge that has won: fast at first, then ever more slowly. Angles are degrees, counter-clockwise.</summary>
+public sealed class Wheel : Component, IStep
+{
+    public enum State { Idle, WaitSpin, Spin, Finish }
+
+    /// <summary>Degrees per second.</summary>
+    public float spinningSpeedMin = 10, spinningSpeedMax = 900;
+
+    /// <summary>Full turns before the last one.</summary>
+    public int spinningCount = 2;
+
+    public int wedgeCount = 8;
+
+    /// <summary>Seconds before the turn and after it.</summary>
+    public float waitSpinTime = 1, finishWait = 1;
+
+    /// <summary>The part that turns, and in it the parent of the wedges.</summary>
+    public SceneObject spinAxis = null!, center = null!;
+
+    public Template? wedgePrefab;
+
+    /// <summary>A wedge has passed the pointer; the wheel stands still; the pause after it is over.</summary>
+    public Action? onSpinTick, onSpinLastTick, onSpinFinished;
+
+    private float stopAngle, rotation, elapsedTime;
+
+    public State state { get; private set; }
+
+    public float WedgeAngle => 360f / wedgeCount;
+
+    /// <summary>From the border of a wedge to its middle.</summary>
+    public float AdjustAngle => WedgeAngle / 2;
+
+    /// <summary>All degrees of the present spin.</summary>
+    public float RotationMax => stopAngle + spinningCount * 360;
+
+    public float SpinningSpeed
+    {
+        get
+        {
+            var done = Math.Clamp(rotation / RotationMax, 0, 1);
+            return spinningSpeedMax + (spinningSpeedMin - spinningSpeedMax) * done * done;
+        }
+    }
+
+    /// <summary>Wedges that have passed the pointer.</summary>
+    public int Ticks => (int)MathF.Floor(rotation / WedgeAngle);
+
+    public void AddWedge(int index, Sprite? icon, int count) =>
+        wedgePrefab?.Create(center, World).GetComponent<Wedge>()?.Init(icon, count, -AdjustAngle - WedgeAngle * index);
+
+    public void Spin(int index)
+    {
+        if (state != State.Idle) return;
+        (rotation, elapsedTime, state) = (0, 0, State.WaitSpin);
+        stopAngle = WedgeAngle * index + AdjustAngle;
+    }
+
+    /// <summary>Answers with the angle that the wheel then shows.</summary>
+    public float AddRotation(float degrees)
+    {
+        rotation += degrees;
+        return Math.Clamp(rotation % 360, 0, 360);
+    }
+
+    public void Step()
+    {
+        switch (state)
+        {
+            case State.WaitSpin when IsOver(waitSpinTime):
+                state = State.Spin;
+                break;
+            case State.Spin:
+                Turn();
+                break;
+            case State.Finish when IsOver(finishWait):
+                state = State.Idle;
+                onSpinFinished?.Invoke();
+                break;
+        }
+    }
+
+    private bool IsOver(float time)
+    {
+        elapsedTime += World.Clock.UnscaledDelta;
+        return elapsedTime >= time;
+    }
+
+    private void Turn()
+    {
+        var before = Ticks;
+        var angle = AddRotation(SpinningSpeed * World.Clock.Delta);
+        if (Ticks > before) onSpinTick?.Invoke();
+        if (rotation >= RotationMax)
+        {
+            (elapsedTime, state, angle) = (0, State.Finish, stopAngle);
+            onSpinLastTick?.Invoke();
+        }
+
+        spinAxis.LocalRotation = angle;
+    }
+}

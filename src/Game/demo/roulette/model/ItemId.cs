@@ -1,0 +1,3 @@
+namespace Brenmoor.Roulette.Model;
+
+public enum ItemId { None, BlueCoin, GreenCoin, PinkCoin }

@@ -1,0 +1,20 @@
+using Brenmoor.System;
+using Engine;
+
+namespace Brenmoor.Roulette.System;
+
+/// <summary>What all scenes of the demo share.</summary>
+public sealed class Residents : MBSingleton<Residents>
+{
+    /// <summary>By item id - 1.</summary>
+    public List<Sprite> smallItemIcons = [], largeItemIcons = [];
+
+    public Template? rewardPrefab;
+
+    protected override void OnCreate()
+    {
+        if (!CheckInstance()) return;
+        Object.KeepAcrossScenes();
+        if (Model.User.Manager.Instance == null) Model.User.Manager.Create();
+    }
+}
