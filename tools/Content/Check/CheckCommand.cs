@@ -52,14 +52,23 @@ internal static class CheckCommand
 
     private static void CompareGenerated(Report report)
     {
-        foreach (var (table, text) in GeneratedTables.Texts())
+        try
         {
-            var path = Sheet.PathOf(table);
-            var written = File.Exists(path) ? File.ReadAllText(path) : "";
-            if (written == text) continue;
-            var line = text.Split('\n').Zip(written.Split('\n')).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
-            report.Error(path, line, "differs from what its rule gives, expected the result of: content tables");
+            foreach (var (table, text) in GeneratedTables.Texts()) Compare(table, text, report);
         }
+        catch (Exception) when (report.HasErrors)
+        {
+            // They are made from the other tables, whose faults are told already.
+        }
+    }
+
+    private static void Compare(string table, string text, Report report)
+    {
+        var path = Sheet.PathOf(table);
+        var written = File.Exists(path) ? File.ReadAllText(path) : "";
+        if (written == text) return;
+        var line = text.Split('\n').Zip(written.Split('\n')).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
+        report.Error(path, line, "differs from what its rule gives, expected the result of: content tables");
     }
 
     private static void WarnOfUnused(Checker checker)

@@ -57,6 +57,16 @@ internal class TableRules(string name, char separator = '|')
                 if (row.Int(column) != expected) checker.Report.Error(row, column, $"{expected}: no gap after {expected - 1}");
     });
 
+    /// <summary>There is a row for each member but None; they stand in the column behind the given beginning of the key.</summary>
+    public TableRules Every<TEnum>(string columns, string keyStart = "") where TEnum : struct, Enum => Whole((table, checker) =>
+    {
+        foreach (var member in Enum.GetNames<TEnum>())
+            if (member != "None") Expect(table, columns, keyStart + member, checker);
+    });
+
+    /// <summary>The game asks for this row by its key.</summary>
+    public TableRules Expect(string columns, string key) => Whole((table, checker) => Expect(table, columns, key, checker));
+
     /// <summary>The numbers of each group of rows add up.</summary>
     public TableRules Sum(string column, int total, string? groupedBy = null) => Whole((table, checker) =>
     {
@@ -138,6 +148,11 @@ internal class TableRules(string name, char separator = '|')
     {
         if (row[column].Length > 0 && !checker.Assets.Has(folder, row[column] + ending)) checker.Report.Error(row, column, $"a file below {folder}");
     });
+
+    public static void Expect(TableFile table, string columns, string key, Checker checker)
+    {
+        if (!checker.Use(table.Name, columns, key)) checker.Report.Error(table.Path, 1, $"{columns}: no row with {key}, expected one");
+    }
 
     private TableRules Each(string[] columns, Action<Row, string, Checker> rule) => Rule((row, checker) =>
     {

@@ -20,8 +20,7 @@ internal static class BattleRules
                 if (row["SceneType"] == "GuildRaidBoss" && !checker.Use("GuildRaid", "Id", row["SubId"])) checker.Report.Error(row, "SubId", "the id of a row in GuildRaid");
             })
             .Rule(Rounds).Rule(Waves).Whole(Scenes),
-        new TableRules<ClientSceneBattleInfo>("SceneBattleInfo").Key("SceneType/Difficulty").Positive("MaxRoundCount")
-            .Whole((table, checker) => EachDifficulty(difficulty => HeroRules.Expect(table, "SceneType/Difficulty", $"Stage/{difficulty}", checker))),
+        new TableRules<ClientSceneBattleInfo>("SceneBattleInfo").Key("SceneType/Difficulty").Positive("MaxRoundCount").Every<WorldDifficulty>("SceneType/Difficulty", "Stage/"),
         new TableRules<ClientStageRound>("StageRound").Key("SceneType/Round/Is10Round").Sprites(U, "ResourceIcon")
             .Rule((row, checker) =>
             {
@@ -29,9 +28,8 @@ internal static class BattleRules
                 if (checker["StageShopProduct"].Rows.Count(product => product.List("Grades").Contains(row["BattleItemGrade"])) < 3)
                     checker.Report.Error(row, "BattleItemGrade", "a grade with three products in StageShopProduct");
             }),
-        new TableRules<ClientStageDifficultyLevel>("StageDifficultyLevel").Key("WorldDifficulty")
-            .Whole((table, checker) => EachDifficulty(difficulty => HeroRules.Expect(table, "WorldDifficulty", difficulty, checker))),
-        new TableRules<ClientSceneOpen>("SceneOpen").Key("SceneId/WorldDifficulty").Row("BattleScene", "SceneId").Row("BattleScene", "NeedSceneId")
+        new TableRules<ClientStageDifficultyLevel>("StageDifficultyLevel").Key("WorldDifficulty").Every<WorldDifficulty>("WorldDifficulty"),
+        new TableRules<ClientSceneOpen>("SceneOpen").Key("SceneId/WorldDifficulty").Whole(Difficulties).Row("BattleScene", "SceneId").Row("BattleScene", "NeedSceneId")
             .Rule((row, checker) =>
             {
                 if (row.Int("NeedWorldDifficulty") * 100 + row.Int("NeedSceneId") >= row.Int("WorldDifficulty") * 100 + row.Int("SceneId"))
@@ -77,10 +75,11 @@ internal static class BattleRules
             }),
     ];
 
-    private static void EachDifficulty(Action<string> check)
+    /// <summary>Each difficulty but the first waits for another; one without a row would be open from the start.</summary>
+    private static void Difficulties(TableFile table, Checker checker)
     {
-        foreach (var difficulty in Enum.GetNames<WorldDifficulty>())
-            if (difficulty != nameof(WorldDifficulty.None)) check(difficulty);
+        foreach (var difficulty in Enum.GetValues<WorldDifficulty>().Where(difficulty => difficulty > WorldDifficulty.Normal))
+            TableRules.Expect(table, "SceneId/WorldDifficulty", $"1/{(int)difficulty}", checker);
     }
 
     /// <summary>Stages count from 1 without a gap; the tutorial comes after them, and each kind of battle has a scene.</summary>
@@ -90,9 +89,9 @@ internal static class BattleRules
         foreach (var (row, expected) in stages.SkipLast(1).Select((row, index) => (row, index + 1)))
             if (row.Int("Id") != expected) checker.Report.Error(row, "Id", $"{expected}: the next stage");
         if (stages.LastOrDefault()?["Id"] != "500") checker.Report.Error(table.Path, 1, "Id: the last stage is not 500, expected the tutorial there");
-        foreach (var type in Enum.GetNames<SceneType>().Except([nameof(SceneType.None), nameof(SceneType.Tutorial)])) HeroRules.Expect(table, "SceneType", type, checker);
+        foreach (var type in Enum.GetNames<SceneType>().Except([nameof(SceneType.None), nameof(SceneType.Tutorial)])) TableRules.Expect(table, "SceneType", type, checker);
         foreach (var type in Enum.GetNames<DailyDungeonType>().Except([nameof(DailyDungeonType.None), nameof(DailyDungeonType.BattleGround)]))
-            HeroRules.Expect(table, "SceneType/DailyDungeonType", $"DailyDungeon/{type}", checker);
+            TableRules.Expect(table, "SceneType/DailyDungeonType", $"DailyDungeon/{type}", checker);
     }
 
     private static void Rounds(Row row, Checker checker)

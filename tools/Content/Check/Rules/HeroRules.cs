@@ -22,17 +22,15 @@ internal static class HeroRules
 
         new TableRules<ClientCharacterBaseStatus>("CharacterStatusBase").Key("TargetType/ClassType")
             .Positive("MaxHp", "MaxMp", "AttackSpeed", "MoveSpeed", "AttackDistance", "CriticalDamageRate", "MpIncrement"),
-        new TableRules<ClientCharacterBaseStatus>("PetStatusBase").Key("ClassType")
-            .Whole((table, checker) => Expect(table, "ClassType", "Knight", checker)),
+        new TableRules<ClientCharacterBaseStatus>("PetStatusBase").Key("ClassType").Expect("ClassType", "Knight"),
         new TableRules<ClientCharacterGrowthRate>("CharacterGrowthRate").Key("TargetType/ClassType"),
         new TableRules<ClientCharacterLevel>("CharacterLevel"),
-        new TableRules<ClientCharacterExp>("CharacterExp").Steps("Level").Positive("Exp").Whole((table, checker) => Expect(table, "Level", "60", checker)),
-        new TableRules<ClientCharacterPromotion>("CharacterPromotion").Steps("Level").Positive("Exp").Row("ItemData", "MaterialItemId")
-            .Whole((table, checker) => Expect(table, "Level", "20", checker)),
+        new TableRules<ClientCharacterExp>("CharacterExp").Steps("Level").Positive("Exp").Expect("Level", "60"),
+        new TableRules<ClientCharacterPromotion>("CharacterPromotion").Steps("Level").Positive("Exp").Row("ItemData", "MaterialItemId").Expect("Level", "20"),
         new TableRules<ClientCharacterGradeAbility>("CharacterGradeAbility").Key("CharacterId/Grade").Texts("DescTextKey")
             .Row("Character", "CharacterId").Rows("StatusEffect", "StatusEffectIds").Stats(),
         new TableRules<ClientCharacterDiceStatus>("CharacterDiceStatus").Key("Id").Positive("StatusValue", "Rate").Sum("Rate", 100000),
-        new TableRules<ClientCharacterDraw>("DrawCharacter").Key("DrawType").Texts("NameKey").Whole((table, checker) => Expect(table, "DrawType", "Bronze", checker)),
+        new TableRules<ClientCharacterDraw>("DrawCharacter").Key("DrawType").Texts("NameKey").Every<CharacterDrawType>("DrawType"),
         new TableRules<ClientCharacterSkin>("CharacterSkin").Key("CharacterId/Id").Texts("NameKey").Row("Character", "CharacterId").Positive("Id")
             .Sprites("@IllustrateAtlas", "IllustrateName")
             .Rule((row, checker) => checker.Skeletons.Check(row, "SpineName", BasicAnimations, checker))
@@ -52,17 +50,12 @@ internal static class HeroRules
         new TableRules<ClientPetGrade>("PetGradeData").Steps("Grade").Positive("Card"),
     ];
 
-    /// <summary>Reports a table that lacks a row the game asks for.</summary>
-    internal static void Expect(TableFile table, string columns, string key, Checker checker)
-    {
-        if (!checker.Use(table.Name, columns, key)) checker.Report.Error(table.Path, 1, $"{columns}: no row with {key}, expected one");
-    }
-
     private static void HasClass(Row row, Checker checker)
     {
-        foreach (var target in Enum.GetNames<CharacterGrowthTargetType>())
-            if (!checker.Use("CharacterStatusBase", "TargetType/ClassType", $"{target}/{row["ClassType"]}"))
-                checker.Report.Error(row, "ClassType", $"a class with a {target} row in CharacterStatusBase");
+        foreach (var table in new[] { "CharacterStatusBase", "CharacterGrowthRate" })
+            foreach (var target in Enum.GetNames<CharacterGrowthTargetType>())
+                if (!checker.Use(table, "TargetType/ClassType", $"{target}/{row["ClassType"]}"))
+                    checker.Report.Error(row, "ClassType", $"a class with a {target} row in {table}");
     }
 
     private static void HasSynergies(Row row, Checker checker)

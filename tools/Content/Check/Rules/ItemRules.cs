@@ -7,12 +7,7 @@ internal static class ItemRules
 {
     public static readonly TableRules[] All =
     [
-        new TableRules<ClientItemData>("ItemData").Key("Id").Texts("NameKey", "DescKey").Filled("IconName").Sprites("@IconAtlas", "IconName")
-            .Whole((table, checker) =>
-            {
-                foreach (var type in Enum.GetNames<ItemType>())
-                    if (type != nameof(ItemType.None)) HeroRules.Expect(table, "ItemType", type, checker);
-            }),
+        new TableRules<ClientItemData>("ItemData").Key("Id").Texts("NameKey", "DescKey").Filled("IconName").Sprites("@IconAtlas", "IconName").Every<ItemType>("ItemType"),
         new TableRules<ClientAccessoryData>("AccessoryData").Key("Id").Texts("NameTextKey").Row("ItemData", "DisassembleMaterialId").Rule(Range("MinStatusValue", "MaxStatusValue"))
             .Sprites("@AtlasName", "IconName"),
         new TableRules<ClientAccessoryOption>("AccessoryOption").Key("Id").Texts("DescKey").Rows("Skill", "SkillId").Rule(Range("ValueMin", "ValueMax"))
@@ -29,7 +24,7 @@ internal static class ItemRules
                 if (row["ArtifactEffectType"] == "Scarecrow" && !checker.Use("Character", "Id", row["EffectValue"])) checker.Report.Error(row, "EffectValue", "the id of the scarecrow in Character");
             }),
         new TableRules<ClientArtifactExp>("ArtifactExpData").Steps("Level").Row("ItemData", "MaterialItemId"),
-        new TableRules<ClientArtifactDraw>("DrawArtifact").Key("DrawType").Texts("NameKey"),
+        new TableRules<ClientArtifactDraw>("DrawArtifact").Key("DrawType").Texts("NameKey").Every<ArtifactDrawType>("DrawType"),
         new TableRules<ClientExclusiveWeapon>("ExclusiveWeapon").Key("CharacterId/Level").Steps("Level", "CharacterId", from: 0).Row("Character", "CharacterId")
             .Row("ExclusiveWeaponLevel", "Level", "Level").Sprites("UI_ExclusiveWeaponIcon", "IconName"),
         new TableRules<ClientExclusiveWeaponLevel>("ExclusiveWeaponLevel").Steps("Level", from: 0).Row("ItemData", "MaterialItemId")

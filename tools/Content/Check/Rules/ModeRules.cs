@@ -22,7 +22,7 @@ internal static class ModeRules
             if (!checker.Use("Character", "Id/IsGuildRaidBoss", $"{row["CharacterId"]}/1")) checker.Report.Error(row, "CharacterId", "a unit with IsGuildRaidBoss 1");
             if (!checker.Use("BattleScene", "SceneType/SubId", $"GuildRaidBoss/{row["Id"]}")) checker.Report.Error(row, "Id", "a raid with its own scene");
         }),
-        new TableRules<ClientGuildRaidReward>("GuildRaidReward").Reward().Whole((table, checker) =>
+        new TableRules<ClientGuildRaidReward>("GuildRaidReward").Reward().Expect("MinScore", "0").Whole((table, checker) =>
         {
             foreach (var (before, row) in table.Rows.Zip(table.Rows.Skip(1)))
                 if (row.Int("MinScore") != before.Int("MaxScore") + 1) checker.Report.Error(row, "MinScore", $"{before.Int("MaxScore") + 1}: no gap between the bands");

@@ -7,10 +7,9 @@ internal static class QuestRules
 {
     public static readonly TableRules[] All =
     [
-        Quest<ClientQuestData>("QuestData").Key("Id").Whole((table, checker) => HeroRules.Expect(table, "Id/QuestType", "1001/Guide", checker)),
+        Quest<ClientQuestData>("QuestData").Key("Id").Expect("Id/QuestType", "1001/Guide"),
         Quest<ClientPeriodicDailyQuest>("PeriodicDailyQuest").Key("Id").Row("EventData", "EventId").Positive("Day"),
-        Quest<ClientAchievement>("Achievement").Key("Id/Step").Steps("Step", "Id").Rising("GoalCount", "Id")
-            .Whole((table, checker) => HeroRules.Expect(table, "Id/EventType", "1/MonsterKill", checker)),
+        Quest<ClientAchievement>("Achievement").Key("Id/Step").Steps("Step", "Id").Rising("GoalCount", "Id").Expect("Id/EventType", "1/MonsterKill"),
         Quest<ClientSeasonPassQuest>("SeasonPassQuest").Key("Id").Positive("Score"),
         Quest<ClientAccountTitle>("AccountTitle").Key("Id").Texts("TitleNameKey").Filled("TitleNameKey"),
         new TableRules<ClientSeasonPassReward>("SeasonPassReward").Key("PassType/Id/IsPremium/Step").Steps("Step", "PassType/Id/IsPremium").Rising("NeedPoint", "PassType/Id/IsPremium").Reward().Rule(Dates),
@@ -31,11 +30,7 @@ internal static class QuestRules
                 if (row["LinkType"] == "Shop" && checker["ShopData"].Find("Id", row["LinkId"]).FirstOrDefault()?["DisplayCategory"] is not ("Recommendation" or "NormalPackage"))
                     checker.Report.Error(row, "LinkId", "a product on the tab Recommendation or NormalPackage");
             }),
-        Tier<ClientPvpWeekendReward>("PvPWeekendReward").Rising("Score", "Type").Whole((table, checker) =>
-        {
-            HeroRules.Expect(table, "Type/Score", "Normal/0", checker);
-            HeroRules.Expect(table, "Type/Score", "TotalWar/0", checker);
-        }),
+        Tier<ClientPvpWeekendReward>("PvPWeekendReward").Rising("Score", "Type").Expect("Type/Score", "Normal/0").Expect("Type/Score", "TotalWar/0"),
         Tier<ClientPvpWeekendRankingReward>("PvPWeekendRankingReward").Rising("Ranking", "Type"),
         Bands("BattleGroundRankingReward"),
         Bands("GuildRaidRankingReward"),

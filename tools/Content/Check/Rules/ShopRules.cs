@@ -21,10 +21,7 @@ internal static class ShopRules
             if (info.Count == 0 || row.Int("Count") < info[0].Int("MinCount") || row.Int("Count") > info[0].Int("MaxCount"))
                 checker.Report.Error(row, "Count", "a number of cards inside the range of DrawInfo");
         }),
-        new TableRules<ClientDrawInfo>("DrawInfo").Key("Category").Whole((table, checker) =>
-        {
-            foreach (var type in Enum.GetNames<CommonDrawType>()) HeroRules.Expect(table, "Category", type, checker);
-        }),
+        new TableRules<ClientDrawInfo>("DrawInfo").Key("Category").Every<CommonDrawType>("Category"),
         new TableRules<ClientAdvertisementReward>("AdvertisementReward").Key("Id").Rows("ShopData", "ProductId").Reward().Positive("MaxRewardCount"),
     ];
 
@@ -81,7 +78,7 @@ internal static class ShopRules
     {
         foreach (var tab in Enum.GetValues<ShopDisplayCategory>().Where(tab => tab is not (ShopDisplayCategory.None or ShopDisplayCategory.Daily or ShopDisplayCategory.OutBreak)))
         {
-            HeroRules.Expect(table, "DisplayCategory", tab.ToString(), checker);
+            TableRules.Expect(table, "DisplayCategory", tab.ToString(), checker);
             if (tab is not (ShopDisplayCategory.Event or ShopDisplayCategory.Alchemist) && !checker.HasText(tab.ToString()))
                 checker.Report.Error(checker["TextData"].Path, 1, $"Key: no text {tab}, expected the name of this shop tab");
         }

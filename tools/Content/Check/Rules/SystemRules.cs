@@ -26,7 +26,7 @@ internal static class SystemRules
         new TableRules<ClientGameConfig>("GameConfig").Key("Key")
             .Whole((table, checker) =>
             {
-                foreach (var tunable in Tunables) HeroRules.Expect(table, "Key", tunable, checker);
+                foreach (var tunable in Tunables) TableRules.Expect(table, "Key", tunable, checker);
             })
             .Rule((row, checker) =>
             {
@@ -41,11 +41,7 @@ internal static class SystemRules
                 if (row["ShowDialog"] == "1" && row["DialogKey"].Length == 0) checker.Report.Error(row, "DialogKey", "a text, since the dialog is shown");
             }),
         new TableRules<ClientProhibitedWord>("ProhibitedWords", ',').Key("Id").Filled("Word"),
-        new TableRules<ClientMasteryData>("Mastery").Key("Id").Texts("NameKey", "DescKey").Rows("Mastery", "PreconditionIds").Sprites("UI_Mastery", "ResourceIcon").Positive("MaxLevel", "IncreaseValue")
-            .Whole((table, checker) =>
-            {
-                foreach (var effect in Enum.GetNames<MasteryEffectType>()) HeroRules.Expect(table, "EffectType", effect, checker);
-            })
+        new TableRules<ClientMasteryData>("Mastery").Key("Id").Texts("NameKey", "DescKey").Rows("Mastery", "PreconditionIds").Sprites("UI_Mastery", "ResourceIcon").Positive("MaxLevel", "IncreaseValue").Every<MasteryEffectType>("EffectType")
             .Rule((row, checker) =>
             {
                 if (row.List("PreconditionIds").Length != row.List("PreconditionLevels").Length) checker.Report.Error(row, "PreconditionLevels", "one level for each of PreconditionIds");
