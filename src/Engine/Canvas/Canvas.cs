@@ -12,7 +12,7 @@ public sealed class Canvas : Widget, IDrawable
     private Vector2 fittedTo;
     private (float Size, Vector3 Place, float Match) fittedBy;
 
-    /// <summary>Widgets lie in its space; without one the canvas stands in the world like any object.</summary>
+    /// <summary>The canvas fills its view. Without one it lies in the world like any object, for texts among the figures.</summary>
     public Camera? Camera { get; set; }
 
     public SortingLayer SortingLayer { get; set; } = SortingLayer.UI;

@@ -11,9 +11,11 @@ internal sealed class CanvasSystem
 
     public List<Canvas> Canvases { get; } = [];
 
-    /// <summary>Of a widget whose ancestors all have the scale 1.</summary>
-    public float PixelsPerUnit(Widget widget) =>
-        widget.Object.GetComponentInParents<Canvas>() is { } canvas ? widget.World.Service<Screen>().Height / canvas.Rect.Height : 1;
+    /// <summary>Of a widget whose ancestors all have the scale 1; none on a canvas that lies in the world.</summary>
+    public float? PixelsPerUnit(Widget widget) =>
+        widget.Object.GetComponentInParents<Canvas>() is { Camera: not null } canvas
+            ? widget.World.Service<Screen>().Height / canvas.Rect.Height
+            : null;
 
     public void Add(Canvas canvas) => Canvases.Add(canvas);
 

@@ -66,6 +66,29 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
+    public void WhatIsRaisedToTheUpperLayerIsDrawnAndTouchedAboveTheDarkening()
+    {
+        World.Scenes.FindComponent<Camera>()!.LayerMask = 1 << Layers.UI;
+        new SceneObject("over").AddComponent<Camera>(camera => (camera.LayerMask, camera.Order) = (1 << Layers.OverUI, 1));
+        var drawn = new List<string>();
+        World.Service<Renderer>().Painter = new(new Recorder(drawn));
+        var focus = AddButton("focus", 500, 500);
+        focus.OnClick.Add(() => seen.Add("focus"));
+        focus.GetComponent<Image>()!.Sprite = new("focus", new("focus", 1, 1, () => new byte[4]), 0, 0, 1, 1);
+        Add<Image>("darkening", 960, 540, 1920, 1080);
+        Canvas.SetLayerOfAll(Layers.UI);
+        Tap(500, 500);
+        Assert.Empty(seen);
+        Assert.Equal(["focus", "blank"], drawn.TakeLast(2));
+
+        focus.Object.SetLayerOfAll(Layers.OverUI);
+        Step();
+        Tap(500, 500);
+        Assert.Equal(["focus"], seen);
+        Assert.Equal(["blank", "focus"], drawn.TakeLast(2));
+    }
+
+    [Fact]
     public void TabWalksThroughTheControlsAndEnterPresses()
     {
         AddButton("first", 500, 500).OnClick.Add(() => seen.Add("first"));
@@ -88,5 +111,12 @@ public class PointerTests : CanvasFixture
         public void OnDragBegin(PointerEvent pointer) => Seen.Add("begin");
         public void OnDrag(PointerEvent pointer) => Seen.Add("drag");
         public void OnDragEnd(PointerEvent pointer) => Seen.Add($"end on {pointer.Entered?.Name}");
+    }
+
+    private sealed class Recorder(List<string> drawn) : IGraphics
+    {
+        public void Clear(Color color) { }
+
+        public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads) => drawn.Add(texture.Name);
     }
 }

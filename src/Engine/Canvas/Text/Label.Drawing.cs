@@ -74,7 +74,7 @@ public partial class Label
     private void ChooseGlyphSize(float pixels)
     {
         var isNew = glyphPixels == 0 || glyphVersion != Glyphs.Version;
-        if (isNew) glyphPixels = ShownSize * World.Service<CanvasSystem>().PixelsPerUnit(this);
+        if (isNew) glyphPixels = ShownSize * World.Service<CanvasSystem>().PixelsPerUnit(this) ?? pixels;
         else if (Math.Abs(pixels - lastPixels) < 0.01f) glyphPixels = pixels;
         if (Math.Abs(pixels - glyphPixels) >= 0.01f) MarkDirty();
         else glyphPixels = pixels;
