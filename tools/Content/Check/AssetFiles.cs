@@ -3,15 +3,16 @@ using Engine.Drawing;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>
-/// What lies in the content folders. While a whole kind of asset is still missing, its names are taken on trust
-/// and the kind is warned of once.
-/// </summary>
+/// <summary>What lies in the content folders, and which of it the tables name.</summary>
 internal sealed class AssetFiles(Report report)
 {
+    /// <summary>Folders that are still being filled: a name missing there is a warning. Take a folder out once it is complete.</summary>
+    private static readonly string[] Unfinished =
+        ["Assets/Prefabs/Battle/", "Assets/Prefabs/Battle/Projectile/", "Assets/Prefabs/Battle/VisualEffect/", "Assets/Scenes/"];
+
     private readonly ContentIndex index = new(ContentFolders.Find());
     private readonly Dictionary<string, AtlasFile?> atlases = [];
-    private readonly Dictionary<string, bool> folders = [];
+    private readonly HashSet<string> folders = [];
     private readonly HashSet<string> used = [];
 
     public bool HasSprite(string atlas, string sprite)
@@ -19,23 +20,20 @@ internal sealed class AssetFiles(Report report)
         if (!atlases.TryGetValue(atlas, out var file))
         {
             file = index.TryFind(ContentKeys.Atlas(atlas), out var found) ? AtlasFile.Load(found.Path) : null;
-            if (file == null) report.Warn($"content/art/{atlas}.recipe", 1, "does not exist yet, so its sprites are not checked");
             atlases.Add(atlas, file);
         }
         used.Add(atlas + "/" + sprite);
-        return file == null || file.Sprites.ContainsKey(sprite);
+        return file != null && file.Sprites.ContainsKey(sprite);
     }
 
     public bool Has(string folder, string name)
     {
-        if (!folders.TryGetValue(folder, out var isThere))
-        {
-            isThere = index.Keys.Any(key => key.StartsWith(folder, StringComparison.Ordinal));
-            if (!isThere) report.Warn($"content/{folder}", 1, "does not exist yet, so its files are not checked");
-            folders.Add(folder, isThere);
-        }
+        folders.Add(folder);
         used.Add(folder + name);
-        return !isThere || index.TryFind(folder + name, out _);
+        if (index.TryFind(folder + name, out _)) return true;
+        if (!Unfinished.Contains(folder)) return false;
+        report.Warn($"content/{folder}{name}", 1, "does not exist yet");
+        return true;
     }
 
     public string? PathOf(string key) => index.TryFind(key, out var file) ? file.Path : null;
@@ -49,6 +47,6 @@ internal sealed class AssetFiles(Report report)
          select ($"content/art/{atlas.Key}.recipe", sprite))
         .Concat(
             from key in index.Keys
-            where folders.ContainsKey(key[..(key.LastIndexOf('/') + 1)]) && !used.Contains(key)
+            where folders.Contains(key[..(key.LastIndexOf('/') + 1)]) && !used.Contains(key)
             select ($"content/{key}", Path.GetFileNameWithoutExtension(key)));
 }

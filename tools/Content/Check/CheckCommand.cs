@@ -16,14 +16,21 @@ internal static class CheckCommand
 
     public static int Run(bool withWarnings)
     {
-        var checker = new Checker(Tables);
+        var report = Check(table => File.Exists(Sheet.PathOf(table)) ? File.ReadAllText(Sheet.PathOf(table)) : "");
+        report.Print(withWarnings);
+        return report.HasErrors ? 1 : 0;
+    }
+
+    /// <param name="textOf">Gives the text of a table by its name.</param>
+    internal static Report Check(Func<string, string> textOf)
+    {
+        var checker = new Checker(Tables, textOf);
         foreach (var rules in Tables) rules.ReadWithGame(checker[rules.Name], checker.Report);
         foreach (var rules in Tables) rules.Apply(checker[rules.Name], checker);
         TemplateCheck.Run(LoadLikeTheGame(checker), checker.Report);
-        CompareGenerated(checker.Report);
+        CompareGenerated(checker);
         WarnOfUnused(checker);
-        checker.Report.Print(withWarnings);
-        return checker.Report.HasErrors ? 1 : 0;
+        return checker.Report;
     }
 
     /// <summary>The game's own loading must succeed, and ask for no table without rules.</summary>
@@ -36,7 +43,8 @@ internal static class CheckCommand
             ClientDataStore.Instance.Load(key =>
             {
                 var table = Path.GetFileNameWithoutExtension(key);
-                if (key.EndsWith(".csv", StringComparison.Ordinal) && Tables.All(rules => rules.Name != table)) checker.Report.Error(key, 1, "no rules, expected some in the content tool");
+                if (Tables.Any(rules => rules.Name == table)) return new TextAsset(table, checker[table].Text);
+                if (key.EndsWith(".csv", StringComparison.Ordinal)) checker.Report.Error(key, 1, "no rules, expected some in the content tool");
                 if (checker.Assets.PathOf(key) is { } path) return new TextAsset(table, File.ReadAllText(path));
                 checker.Report.Error(key, 1, "no file, expected one");
                 return null;
@@ -50,25 +58,23 @@ internal static class CheckCommand
         return texts;
     }
 
-    private static void CompareGenerated(Report report)
+    private static void CompareGenerated(Checker checker)
     {
         try
         {
-            foreach (var (table, text) in GeneratedTables.Texts()) Compare(table, text, report);
+            foreach (var (table, text) in GeneratedTables.Texts()) Compare(checker[table], text, checker.Report);
         }
-        catch (Exception) when (report.HasErrors)
+        catch (Exception) when (checker.Report.HasErrors)
         {
             // They are made from the other tables, whose faults are told already.
         }
     }
 
-    private static void Compare(string table, string text, Report report)
+    private static void Compare(TableFile table, string text, Report report)
     {
-        var path = Sheet.PathOf(table);
-        var written = File.Exists(path) ? File.ReadAllText(path) : "";
-        if (written == text) return;
-        var line = text.Split('\n').Zip(written.Split('\n')).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
-        report.Error(path, line, "differs from what its rule gives, expected the result of: content tables");
+        if (table.Text == text) return;
+        var line = text.Split('\n').Zip(table.Text.Split('\n')).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
+        report.Error(table.Path, line, "differs from what its rule gives, expected the result of: content tables");
     }
 
     private static void WarnOfUnused(Checker checker)

@@ -5,9 +5,9 @@ internal sealed class Checker
 {
     private readonly Dictionary<string, TableFile> tables;
 
-    public Checker(IEnumerable<TableRules> rules)
+    public Checker(IEnumerable<TableRules> rules, Func<string, string> textOf)
     {
-        tables = rules.ToDictionary(rule => rule.Name, rule => new TableFile(rule.Name, rule.Separator));
+        tables = rules.ToDictionary(rule => rule.Name, rule => new TableFile(rule.Name, rule.Separator, textOf(rule.Name)));
         Assets = new AssetFiles(Report);
         Skeletons = new Skeletons(Assets);
         Spawns = new SpawnLayouts(Assets);

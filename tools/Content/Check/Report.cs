@@ -11,6 +11,8 @@ internal sealed class Report
         public override string ToString() => $"{File}:{Line} {Text}";
     }
 
+    public IEnumerable<string> Errors => Sort(errors).Select(error => error.ToString());
+
     public bool HasErrors => errors.Count > 0;
 
     public void Error(Row row, string column, string expected) =>
@@ -22,7 +24,7 @@ internal sealed class Report
 
     public void Print(bool withWarnings)
     {
-        foreach (var error in Sort(errors)) Console.WriteLine(error);
+        foreach (var error in Errors) Console.WriteLine(error);
         if (withWarnings)
             foreach (var warning in Sort(warnings)) Console.WriteLine($"warning: {warning}");
         Console.WriteLine($"{errors.Count} errors, {warnings.Count} warnings{(withWarnings || warnings.Count == 0 ? "" : " (show them with: content check warnings)")}");

@@ -7,11 +7,11 @@ internal sealed class TableFile
 {
     private readonly Dictionary<string, Dictionary<string, List<Row>>> indexes = [];
 
-    public TableFile(string name, char separator = '|')
+    public TableFile(string name, char separator, string text)
     {
         Name = name;
         Path = Sheet.PathOf(name);
-        Text = File.Exists(Path) ? File.ReadAllText(Path) : "";
+        Text = text;
         var lines = Text.Split('\n');
         Columns = lines[0].Split(separator);
         Rows = [.. lines.Select((line, index) => (line, index)).Skip(1).Where(entry => entry.line.Length > 0)

@@ -15,6 +15,7 @@ internal static class BattleRules
             .Assets("Assets/Sound/BGM/", "", "BGMName").Assets("Assets/Scenes/", ".scene", "SceneName").Assets("Assets/Prefabs/Battle/", ".prefab", "SpawnName")
             .Rule((row, checker) =>
             {
+                if (row["SceneType"] == "Stage" && !checker.Assets.HasSprite("LobbyImageBtn", row["IconName"])) checker.Report.Error(row, "IconName", "a small picture in the atlas LobbyImageBtn, too");
                 foreach (var column in new[] { "StartStoryDialogId", "ClearStoryDialogId" })
                     if (row[column] != "0" && !checker.Use("CharacterStoryDialog", "DialogId", row[column])) checker.Report.Error(row, column, "a dialogue of CharacterStoryDialog");
                 if (row["SceneType"] == "GuildRaidBoss" && !checker.Use("GuildRaid", "Id", row["SubId"])) checker.Report.Error(row, "SubId", "the id of a row in GuildRaid");
