@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine;
+
+namespace Karvex.Battle;
+
+/// <summary>A flash of lightning from its object to a unit. It trembles, and shows one cell of a sheet of flashes after the
+/// other.</summary>
+public sealed class LighteningScript : Component, IStep
+{
+    /// <summary>The sheet of flashes, on a texture of its own.</summary>
+    public Sprite? mat;
+
+    public int columns = 2;
+    public int rows = 8;
+
+    /// <summary>Takes the cells in no order.</summary>
+    public bool randomize;
+
+    /// <summary>Of the line, both ends included.</summary>
+    public int points = 5;
+
+    /// <summary>How far inner points tremble, in world units, or per unit of length.</summary>
+    public float pointsDisplacement = 0.1f;
+
+    public bool distanceBasedDisplacement = true;
+    public bool zDisplacement;
+
+    /// <summary>Width of the line in world units.</summary>
+    public float lineScale = 1;
+
+    private int max;
+    private int index;
+    private LineRenderer rend = null!;
+    private Vector2[] offsets = [];
+
+    public BattlePlayer? TargetPlayer { get; set; }
+
+    protected override void OnCreate() => rend = GetComponent<LineRenderer>() ?? Object.AddComponent<LineRenderer>();
+
+    protected override void OnEnabled() => Initialize();
+
+    protected override void OnDisabled() => rend.Enabled = false;
+
+    public void Step()
+    {
+        if (!TargetPlayer.Exists()) return;
+        index = (index + 1) % max;
+        rend.TextureOffset = offsets[randomize ? World.Looks.Below(0, max) : index];
+        rend.PositionCount = points;
+        (rend.StartWidth, rend.EndWidth) = (lineScale, lineScale);
+        (rend.SortingLayer, rend.SortingOrder) = (SortingLayer.Projectile, 0);
+        Stretch(Object.Position, TargetPlayer.GetEffectPos());
+    }
+
+    public void UpdateMaterial(int sheetRows, int sheetColumns, Sprite material)
+    {
+        (rows, columns, mat) = (sheetRows, sheetColumns, material);
+        Initialize();
+    }
+
+    /// <summary>The whole effect, of which this is a part, goes after some seconds; 0 or less keeps it.</summary>
+    public void ReserveDestroy(float duration)
+    {
+        if (duration > 0) CallLater(nameof(DestroySelf), duration);
+    }
+
+    private void DestroySelf() => (Object.Parent ?? Object).Destroy();
+
+    private void Initialize()
+    {
+        max = columns * rows;
+        rend.PositionCount = points;
+        rend.Texture = mat?.Texture;
+        rend.TextureScale = new(1f / columns, 1f / rows);
+        rend.Enabled = mat != null;
+        rend.SortingLayer = SortingLayer.Foreground;
+        offsets = new Vector2[max];
+        for (var i = 0; i < max; i++) offsets[i] = new(i % columns / (float)columns, i / columns / (float)rows);
+    }
+
+    private void Stretch(Vector3 from, Vector3 to)
+    {
+        var reach = distanceBasedDisplacement ? Vector3.Distance(from, to) * pointsDisplacement / points : pointsDisplacement;
+        rend.SetPosition(0, from);
+        rend.SetPosition(points - 1, to);
+        for (var i = 1; i < points - 1; i++)
+            rend.SetPosition(i, Vector3.Lerp(from, to, i / (float)(points - 1)) + new Vector3(Tremble(reach), Tremble(reach), zDisplacement ? Tremble(reach) : 0));
+    }
+
+    private float Tremble(float reach) => World.Looks.Range(-reach, reach);
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Engine;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>Makes effects by the names of their templates.</summary>
+public sealed class VisualEffectFactory : Singleton<VisualEffectFactory>
+{
+    private const string resourcePath = "Assets/Prefabs/Battle/VisualEffect/";
+
+    private readonly Dictionary<string, string> keys = [];
+    private float scaleRate = 1;
+
+    private VisualEffectFactory() { }
+
+    /// <summary>The size of the battle on this screen.</summary>
+    public void SetScaleRate(float rate) => scaleRate = rate;
+
+    /// <summary>Nothing for an empty or unknown name, and for a battle effect while the player has them switched off.</summary>
+    /// <param name="isUIEffect">It belongs to a screen, which keeps it.</param>
+    public VisualEffect? CreateEffect(string? effectName, SceneObject? parent, bool isPlay, bool isUIEffect)
+    {
+        if (string.IsNullOrEmpty(effectName)) return null;
+        if (!isUIEffect && !ClientLocalDataStore.Instance.SkillEffectVisible) return null;
+        if (BattleObjectPool.Instance.GetPoolObject(KeyOf(effectName), active: false)?.GetComponent<VisualEffect>() is not { } effect) return null;
+        if (isUIEffect) effect.IsNoReturnObject = true;
+        if (isPlay) effect.Play();
+        effect.Object.SetParent(parent);
+        Scale(effect);
+        effect.Object.LocalPosition = Vector3.Zero;
+        return effect;
+    }
+
+    private void Scale(VisualEffect effect)
+    {
+        if (effect.isChangeLocalScale)
+        {
+            effect.Object.LocalScale = effect.changeLocalScale;
+        }
+        else if (!effect.IsChangedScale)
+        {
+            effect.Object.LocalScale *= scaleRate;
+            effect.IsChangedScale = true;
+        }
+    }
+
+    private string KeyOf(string effectName)
+    {
+        if (!keys.TryGetValue(effectName, out var key)) keys[effectName] = key = resourcePath + effectName + ContentKeys.Template;
+        return key;
+    }
+}

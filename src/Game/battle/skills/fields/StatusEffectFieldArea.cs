@@ -1,0 +1,28 @@
+using Engine;
+
+namespace Karvex.Battle;
+
+/// <summary>Joins the fields of one status effect below it into one shape: who walks from one into the next stays inside.</summary>
+public sealed class StatusEffectFieldArea : Component
+{
+    private const string FieldName = "StatusEffectField";
+
+    protected override void OnCreate()
+    {
+        foreach (var group in Object.GetComponentsInChildren<BattleStatusEffectField>().GroupBy(field => field.statusEffectId))
+            Join(group.Key, group);
+    }
+
+    private void Join(int statusEffectId, IEnumerable<BattleStatusEffectField> fields)
+    {
+        var whole = new SceneObject("StatusEffectFieldArea Composite_" + statusEffectId, Object) { Layer = Layers.ByName(FieldName), Tag = FieldName };
+        foreach (var field in fields)
+        {
+            field.Object.SetParent(whole);
+            if (field.GetComponent<BoxCollider>() is { } box) box.IsPartOfComposite = true;
+        }
+
+        whole.AddComponent<CompositeCollider>();
+        whole.AddComponent<BattleStatusEffectField>(field => field.statusEffectId = statusEffectId);
+    }
+}

@@ -1,0 +1,78 @@
+using Engine;
+using Quillon.Battle;
+
+namespace Karvex.Battle;
+
+public sealed partial class BattleObjectPool
+{
+    /// <summary>A free copy, or a new one. It comes back active in any case; <paramref name="active"/> says whether it already
+    /// is while its properties are reset. Nothing for a template that gives no pooled object.</summary>
+    public SceneObject? GetPoolObject(string key, bool active)
+    {
+        var free = FreeCopies(key);
+        free.RemoveAll(static one => !one.Exists());
+        if (free.Count == 0) AddPool(key);
+        if (free.Count == 0) return null;
+        var lent = free[0];
+        free.RemoveAt(0);
+        if (lent.GetComponent<PoolObject>() is not { } poolObject) return null;
+        poolObject.CachingTime = lent.World.Clock.Time;
+        lent.IsActive = active;
+        poolObject.ResetProperties();
+        if (!outsideObjects.Contains(poolObject)) outsideObjects.Add(poolObject);
+        lent.IsActive = true;
+        return lent;
+    }
+
+    /// <summary>Takes an object back; one of an unknown template is destroyed.</summary>
+    public void ReturnObject(PoolObject? poolObject)
+    {
+        if (!poolObject.Exists())
+        {
+            ForgetDestroyed();
+            return;
+        }
+
+        if (!pool.ContainsKey(poolObject.ResourcePath))
+        {
+            poolObject.Object.Destroy();
+            return;
+        }
+
+        ReturnPoolObject(poolObject);
+        outsideObjects.Remove(poolObject);
+    }
+
+    public void ReturnPoolObject(PoolObject poolObject)
+    {
+        if (poolObject.IsNoReturnObject) return;
+        poolObject.CancelAllCalls();
+        poolObject.Object.IsActive = false;
+        poolObject.Object.SetParent(parent.OrNone());
+        poolObject.IsReturnedPool = true;
+        var free = FreeCopies(poolObject.ResourcePath);
+        if (!free.Contains(poolObject.Object)) free.Add(poolObject.Object);
+    }
+
+    /// <summary>At the end of a round.</summary>
+    public void ReturnAllObject()
+    {
+        ForgetDestroyed();
+        for (var i = 0; i < outsideObjects.Count; i++) ReturnPoolObject(outsideObjects[i]);
+        outsideObjects.Clear();
+    }
+
+    /// <summary>Effects stay where they are.</summary>
+    public void ReturnAllProjectiles()
+    {
+        ForgetDestroyed();
+        for (var i = outsideObjects.Count - 1; i >= 0; i--)
+        {
+            if (outsideObjects[i].GetComponent<Projectiles.Projectile>() == null) continue;
+            ReturnPoolObject(outsideObjects[i]);
+            outsideObjects.RemoveAt(i);
+        }
+    }
+
+    private void ForgetDestroyed() => outsideObjects.RemoveAll(static one => !one.Exists());
+}

@@ -1,0 +1,80 @@
+using Engine;
+using Karvex.Global;
+using Karvex.Misc;
+using Quillon.Battle;
+
+namespace Karvex.Battle;
+
+/// <summary>Keeps hidden copies of effects and projectiles, so that a battle makes few new ones.</summary>
+public sealed partial class BattleObjectPool : Singleton<BattleObjectPool>
+{
+    private const int effectPoolCount = 3;
+    private const int projectilePoolCount = 3;
+
+    /// <summary>Free copies by the key of their template.</summary>
+    private readonly Dictionary<string, List<SceneObject>> pool = [];
+
+    /// <summary>Handed out and not yet returned.</summary>
+    private readonly List<PoolObject> outsideObjects = [];
+
+    private readonly List<Texture> textures = [];
+    private SceneObject? parent;
+
+    private BattleObjectPool() { }
+
+    /// <summary>Set when everything that battles need has been copied.</summary>
+    public bool IsPreload { get; set; }
+
+    /// <summary>Free copies lie below this object.</summary>
+    public void SetPoolParent(SceneObject? poolParent) => parent = poolParent;
+
+    public void AddEffectResource(string key, Template template) => AddPool(key, template, effectPoolCount);
+
+    public void AddProjectileResource(string key, Template template) => AddPool(key, template, projectilePoolCount);
+
+    public void AddPool(string key, Template template) => Store(key, template.Create(parent.OrNone(), World.Current));
+
+    public void AddPool(string key)
+    {
+        if (ResourceLoader.Instantiate(key, parent.OrNone()) is { } made) Store(key, made);
+    }
+
+    /// <summary>Keeps a texture loaded for the battle.</summary>
+    public void AddTexture(string key, Texture texture) => textures.Add(texture);
+
+#pragma warning disable CS0465 // Not virtual, and so no finaliser.
+    /// <summary>Forgets everything before the next battle; the objects go with their scene.</summary>
+    public void Finalize()
+    {
+        pool.Clear();
+        outsideObjects.Clear();
+        textures.Clear();
+        parent = null;
+    }
+#pragma warning restore CS0465
+
+    private void AddPool(string key, Template template, int count)
+    {
+        for (var i = 0; i < count; i++) AddPool(key, template);
+    }
+
+    private void Store(string key, SceneObject made)
+    {
+        made.IsActive = false;
+        if (made.GetComponent<PoolObject>() is not { } poolObject)
+        {
+            made.Destroy();
+            return;
+        }
+
+        poolObject.ResourcePath = key;
+        poolObject.CachingTime = made.World.Clock.Time;
+        FreeCopies(key).Add(made);
+    }
+
+    private List<SceneObject> FreeCopies(string key)
+    {
+        if (!pool.TryGetValue(key, out var free)) pool[key] = free = [];
+        return free;
+    }
+}

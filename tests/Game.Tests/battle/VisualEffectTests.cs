@@ -1,0 +1,106 @@
+using System.Numerics;
+using Engine;
+using Karvex.Battle;
+using Karvex.Global;
+
+namespace Karvex.Tests.Battle;
+
+public class VisualEffectTests
+{
+    private readonly BattleStage stage = new();
+    private readonly VisualEffectFactory factory = VisualEffectFactory.Instance;
+
+    public VisualEffectTests()
+    {
+        stage.AddEffect("Effect_Hit", """<VisualEffect duration="2"><Object><ParticleSystem/></Object></VisualEffect>""");
+        stage.AddEffect("Effect_Hit_Mark", """<VisualEffect isNoReturnDeath="true" isSkillCastEffect="true"/>""");
+        stage.AddEffect("Effect_UI", """<VisualEffect isPlayOnEnabled="false" isChangeLocalScale="true"><ParticleSystem/></VisualEffect>""");
+        factory.SetScaleRate(0.5f);
+    }
+
+    [Fact]
+    public void AnEffectEndsAfterItsDurationAndLeavesItsUnit()
+    {
+        var unit = stage.AddUnit(3);
+        var effect = unit.PlayVisualEffectPointFollow("Effect_Hit")!;
+        Assert.Equal(new(3, 0.5f, 0), effect.Object.Position);
+        Assert.Equal(new(0.5f), effect.Object.LocalScale);
+        stage.Run(1.9f);
+        Assert.False(effect.IsReturnedPool);
+        stage.Run(0.3f);
+        Assert.True(effect.IsReturnedPool);
+
+        // The scale is applied only once, and the old unit has no hold on it any more.
+        var second = stage.AddUnit();
+        Assert.Same(effect, second.PlayVisualEffectOwner("Effect_Hit"));
+        Assert.Equal(new(0.5f), effect.Object.LocalScale);
+        unit.RemoveVisualEffectAll(true);
+        Assert.False(effect.IsReturnedPool);
+    }
+
+    [Fact]
+    public void AnEffectCollectedByThePoolBelongsToItsNextUnitOnly()
+    {
+        var (first, second) = (stage.AddUnit(), stage.AddUnit());
+        first.PlayVisualEffectOwner("Effect_Hit")!.IsPlayedStatusEffect = true;
+        BattleObjectPool.Instance.ReturnAllObject();
+        var effect = second.PlayVisualEffectOwner("Effect_Hit")!;
+        first.RemoveVisualEffectAll(true);
+        Assert.False(effect.IsReturnedPool);
+        second.RemoveVisualEffectAll(false);
+        Assert.True(effect.IsReturnedPool);
+    }
+
+    [Fact]
+    public void EffectsAreRemovedByPartOfTheirNameByKindAndAtDeath()
+    {
+        var unit = stage.AddUnit();
+        var player = new VisualEffectPlayer();
+        VisualEffect Play(string name) => player.PlayPoint(unit, name, Vector3.One, 0)!;
+
+        var (hit, mark) = (Play("Effect_Hit"), Play("Effect_Hit_Mark"));
+        hit.IsPlayedStatusEffect = true;
+        player.RemoveEffectAll(false);
+        Assert.Equal([false, true], [hit.IsReturnedPool, mark.IsReturnedPool]);
+        mark = Play("Effect_Hit_Mark");
+        player.RemoveEffectAllDeath();
+        Assert.Equal([true, false], [hit.IsReturnedPool, mark.IsReturnedPool]);
+        player.RemoveSkillCastVisualEffect();
+        Assert.True(mark.IsReturnedPool);
+        (hit, mark) = (Play("Effect_Hit"), Play("Effect_Hit_Mark"));
+        player.RemoveEffectName("Effect_Hit");
+        Assert.Equal([true, true], [hit.IsReturnedPool, mark.IsReturnedPool]);
+    }
+
+    [Fact]
+    public void SwitchedOffEffectsOfTheBattleAreNotMadeThoseOfScreensAre()
+    {
+        ClientLocalDataStore.Instance.SkillEffectVisible = false;
+        Assert.Null(factory.CreateEffect("Effect_UI", null, isPlay: false, isUIEffect: false));
+        var effect = factory.CreateEffect("Effect_UI", null, isPlay: false, isUIEffect: true)!;
+        Assert.Equal(Vector3.One, effect.Object.LocalScale);
+        Assert.False(effect.GetComponent<ParticleSystem>()!.IsEmitting);
+        effect.Play();
+        Assert.True(effect.GetComponent<ParticleSystem>()!.IsEmitting);
+        effect.ReturnObject();
+        Assert.True(effect.Object.IsActive);
+    }
+
+    [Fact]
+    public void LightningRunsFromItsObjectToTheChestOfTheUnit()
+    {
+        var effect = new SceneObject("effect");
+        var flash = new SceneObject("flash", effect) { LocalPosition = new(1, 0, 0) }.AddComponent<LighteningScript>();
+        flash.TargetPlayer = stage.AddUnit(5);
+        stage.Run(0.2f);
+        var line = flash.GetComponent<LineRenderer>()!;
+        Assert.Equal(5, line.PositionCount);
+        Assert.Equal(new(1, 0, 0), line.GetPosition(0));
+        Assert.Equal(new(5, 0.5f, 0), line.GetPosition(4));
+        Assert.InRange(line.GetPosition(2).X, 2.9f, 3.1f);
+
+        flash.ReserveDestroy(0.3f);
+        stage.Run(0.5f);
+        Assert.False(effect.Exists());
+    }
+}
