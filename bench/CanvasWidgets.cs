@@ -31,6 +31,9 @@ internal sealed class CanvasWidgets : IBenchmark
         var windows = Enumerable.Range(0, 5).Select(_ => template.Create(canvas, world)).ToArray();
         var widgets = windows.Sum(window => window.GetComponentsInChildren<Graphic>().Count);
         report($"{widgets} widgets: made in {making.Elapsed.TotalMilliseconds:0.0} ms");
+        var first = Stopwatch.StartNew();
+        Step(1);
+        report($"the first frame, with all letters drawn anew: {first.Elapsed.TotalMilliseconds:0} ms");
         Step(10);
         var layout = Time(() => canvas.Rebuild());
         report($"layout: {layout:0.000} ms (below 2)");

@@ -1,3 +1,5 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
 using StbTrueTypeSharp;
 using static StbTrueTypeSharp.StbTrueType;
 
@@ -82,24 +84,18 @@ public readonly record struct GlyphPicture(byte[] Coverage, int Width, int Heigh
         return new(grown, width, height, Left - reach, Bottom - reach);
     }
 
+    /// <summary>Compiled at full speed at once: the first letters of a window would otherwise hold up its first frame.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Stamp(byte[] target, int targetWidth, int x, int y, byte most)
     {
+        var limit = new Vector<byte>(most);
         for (var row = 0; row < Height; row++)
         {
             var from = Coverage.AsSpan(row * Width, Width);
             var to = target.AsSpan((row + y) * targetWidth + x, Width);
             var i = 0;
-            if (System.Numerics.Vector.IsHardwareAccelerated)
-            {
-                var limit = new System.Numerics.Vector<byte>(most);
-                for (; i <= Width - System.Numerics.Vector<byte>.Count; i += System.Numerics.Vector<byte>.Count)
-                {
-                    var there = new System.Numerics.Vector<byte>(to[i..]);
-                    var stamp = System.Numerics.Vector.Min(new System.Numerics.Vector<byte>(from[i..]), limit);
-                    System.Numerics.Vector.Max(there, stamp).CopyTo(to[i..]);
-                }
-            }
-
+            for (; i <= Width - Vector<byte>.Count; i += Vector<byte>.Count)
+                Vector.Max(new Vector<byte>(to[i..]), Vector.Min(new Vector<byte>(from[i..]), limit)).CopyTo(to[i..]);
             for (; i < Width; i++) to[i] = Math.Max(to[i], Math.Min(from[i], most));
         }
     }

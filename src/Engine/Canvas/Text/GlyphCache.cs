@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Engine.UI;
 
@@ -71,16 +73,15 @@ internal sealed class GlyphPage
     }
 
     /// <summary>White, multiplied by the coverage.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Write(in GlyphPicture picture)
     {
+        var target = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
         for (var row = 0; row < picture.Height; row++)
         {
-            var at = ((y + row) * Size + x) * 4;
-            foreach (var coverage in picture.Coverage.AsSpan(row * picture.Width, picture.Width))
-            {
-                pixels.AsSpan(at, 4).Fill(coverage);
-                at += 4;
-            }
+            var from = picture.Coverage.AsSpan(row * picture.Width, picture.Width);
+            var to = target.Slice((y + row) * Size + x, picture.Width);
+            for (var i = 0; i < from.Length; i++) to[i] = from[i] * 0x01010101u;
         }
 
         texture.MarkChanged();
