@@ -3,11 +3,17 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>A value of a skeleton file that knows its place, for plain messages.</summary>
-internal readonly struct SkeletonNode(JsonElement json, string path, string name = "")
+/// <param name="name">Of a member, or of the whole file; empty for the items of a list.</param>
+internal sealed class SkeletonNode(JsonElement json, string name, SkeletonNode? owner = null, int index = -1)
 {
     public string Name => name;
 
-    public InvalidDataException Fault(string expectation) => new($"{path}: {expectation}");
+    private JsonElement Json => json;
+
+    /// <summary>Put together only when somebody asks: a file has thousands of values and hardly ever a fault.</summary>
+    private string Path => owner == null ? name : index >= 0 ? $"{owner.Path}[{index}]" : $"{owner.Path}/{name}";
+
+    public InvalidDataException Fault(string expectation) => new($"{Path}: {expectation}");
 
     public bool Has(string member) => json.ValueKind == JsonValueKind.Object && json.TryGetProperty(member, out _);
 
@@ -16,8 +22,7 @@ internal readonly struct SkeletonNode(JsonElement json, string path, string name
     public IEnumerable<SkeletonNode> Items()
     {
         if (json.ValueKind != JsonValueKind.Array) throw Fault("expected a list");
-        var place = path;
-        return json.EnumerateArray().Select((item, i) => new SkeletonNode(item, $"{place}[{i}]"));
+        return json.EnumerateArray().Select((item, i) => new SkeletonNode(item, "", this, i));
     }
 
     public IEnumerable<SkeletonNode> Members(string member) => Find(member) is { } found ? found.Members() : [];
@@ -25,8 +30,7 @@ internal readonly struct SkeletonNode(JsonElement json, string path, string name
     public IEnumerable<SkeletonNode> Members()
     {
         if (json.ValueKind != JsonValueKind.Object) throw Fault("expected named members");
-        var place = path;
-        return json.EnumerateObject().Select(m => new SkeletonNode(m.Value, $"{place}/{m.Name}", m.Name));
+        return json.EnumerateObject().Select(m => new SkeletonNode(m.Value, m.Name, this));
     }
 
     public float Number(string member, float fallback = 0)
@@ -58,20 +62,17 @@ internal readonly struct SkeletonNode(JsonElement json, string path, string name
         return index >= 0 ? index : throw Fault($"{member} '{wanted}' does not stand before it");
     }
 
-    /// <summary>None for a straight way to the next key, empty for a held value, else the four numbers of the channel.</summary>
-    public float[]? Curve(int channel)
+    /// <summary>The way from this key to the next one.</summary>
+    public Ease Curve(int channel)
     {
-        if (Find("curve") is not { } found) return null;
-        if (found.Json.ValueKind == JsonValueKind.String && found.Json.ValueEquals("stepped")) return [];
-        if (found.Json.ValueKind != JsonValueKind.Array || found.Json.GetArrayLength() < channel * 4 + 4)
+        if (Find("curve") is not { } found) return default;
+        if (found.Json.ValueKind == JsonValueKind.String && found.Json.ValueEquals("stepped")) return new(EaseKind.Held);
+        var first = channel * 4;
+        if (found.Json.ValueKind != JsonValueKind.Array || found.Json.GetArrayLength() < first + 4)
             throw found.Fault("expected 'stepped' or four numbers for each value");
-        return [.. found.Json.EnumerateArray().Skip(channel * 4).Take(4).Select(n => n.GetSingle())];
+        return new(EaseKind.Curve, found.Json[first].GetSingle(), found.Json[first + 1].GetSingle(), found.Json[first + 2].GetSingle(), found.Json[first + 3].GetSingle());
     }
 
-    private JsonElement Json => json;
-
     private SkeletonNode? Find(string member) =>
-        json.ValueKind == JsonValueKind.Object && json.TryGetProperty(member, out var found)
-            ? new SkeletonNode(found, $"{path}/{member}", member)
-            : null;
+        json.ValueKind == JsonValueKind.Object && json.TryGetProperty(member, out var found) ? new(found, member, this) : null;
 }

@@ -1,4 +1,3 @@
-using Karvex.Tools.Content.Atlases;
 using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
@@ -16,8 +15,7 @@ public sealed class FigureArt
     public FigureArt(FigureRecipe recipe, Facing facing)
     {
         (this.recipe, this.facing) = (recipe, facing);
-        colors = recipe.Colors.ToDictionary(c => c.Key, c => SKColor.TryParse(c.Value, out var color)
-            ? color : throw new ContentException($"figure {recipe.Name}: {c.Key} '{c.Value}' is no colour"));
+        colors = recipe.Colors.ToDictionary(c => c.Key, c => SKColor.Parse(c.Value));
         Add("back", recipe.Back);
         Add("mane", recipe.Mane);
         Add("body", recipe.Body);

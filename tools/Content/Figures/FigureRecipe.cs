@@ -1,5 +1,7 @@
 using System.Text.Json;
 using Karvex.Tools.Content.Atlases;
+using Karvex.Tools.Content.Figures.Motions;
+using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
@@ -16,7 +18,7 @@ public sealed record FigureRecipe
     /// <summary>Another figure that gives whatever this one does not set.</summary>
     public string? Like { get; init; }
 
-    /// <summary>How it fights: a key of <see cref="Motions.Blow.Kinds"/>. "none" only stands and dies; without it, it only stands.</summary>
+    /// <summary>How it fights: a key of <see cref="Blow.Kinds"/>. "none" only stands and dies; without it, it only stands.</summary>
     public string? Motion { get; init; }
 
     /// <summary>Colour of the light around its skills.</summary>
@@ -47,6 +49,8 @@ public sealed record FigureRecipe
                 UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow, ReadCommentHandling = JsonCommentHandling.Skip,
             };
             var recipes = JsonSerializer.Deserialize<RecipeFile>(File.ReadAllText(file), options)!.Figures.ToDictionary(r => r.Name);
+            var faults = recipes.Values.SelectMany(recipe => recipe.Faults(recipes)).ToList();
+            if (faults.Count > 0) throw new ContentException(string.Join('\n', faults.Select(fault => $"{file}: {fault}")));
             return recipes.ToDictionary(r => r.Key, r => r.Value.Complete(recipes));
         }
         catch (JsonException fault)
@@ -55,10 +59,21 @@ public sealed record FigureRecipe
         }
     }
 
+    private IEnumerable<string> Faults(Dictionary<string, FigureRecipe> all)
+    {
+        if (Like != null && !all.ContainsKey(Like)) yield return $"{Name}: there is no figure '{Like}' to be like";
+        if (Motion is not (null or "none") && !Blow.Kinds.ContainsKey(Motion))
+            yield return $"{Name}: motion '{Motion}' is none of none, {string.Join(", ", Blow.Kinds.Keys)}";
+        foreach (var (name, value) in Colors.Append(new("magic", Magic)))
+            if (!SKColor.TryParse(value, out _)) yield return $"{Name}: {name} '{value}' is no colour";
+        foreach (var part in string.Join(' ', Back, Mane, Body, Head, Face, Right, Left).Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (!File.Exists($"{FigureCommand.PartFolder}/{part}.svg")) yield return $"{Name}: there is no part '{part}'";
+    }
+
     private FigureRecipe Complete(Dictionary<string, FigureRecipe> all)
     {
         if (Like == null) return this;
-        if (!all.TryGetValue(Like, out var model)) throw new ContentException($"figure {Name}: there is no figure '{Like}' to be like");
+        var model = all[Like];
         return this with
         {
             Motion = Motion ?? model.Motion, Back = Back ?? model.Back, Mane = Mane ?? model.Mane, Body = Body ?? model.Body, Head = Head ?? model.Head,

@@ -3,47 +3,59 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>All figures from all sides, and once as small as on a board, to be looked at.</summary>
+/// <summary>Sheets to be looked at: figures from all sides and as small as on a board, and what each does at its strongest moment.</summary>
 public static class FigureSheet
 {
-    private const float CellWidth = 150, CellHeight = 175;
+    private const float Width = 150, Height = 175;
 
     public static void Draw(IReadOnlyCollection<string> names)
     {
-        var recipes = FigureRecipe.ReadAll(FigureCommand.RecipeFile).Values
-            .Where(r => names.Count == 0 || names.Any(n => r.Name.StartsWith(n))).ToList();
-        var columns = Math.Clamp(recipes.Count, 1, 3);
-        var rows = (recipes.Count + columns - 1) / columns;
-        var scale = recipes.Count > 12 ? 1.2f : 1.4f;
-        const float Width = CellWidth * 3 + 60;
-        using var surface = SKSurface.Create(new SKImageInfo((int)(columns * Width * scale), (int)(rows * CellHeight * scale)));
-        surface.Canvas.Clear(new SKColor(0xE8, 0xD4, 0xA2));
-        surface.Canvas.Scale(scale);
-        for (var i = 0; i < recipes.Count; i++)
-        {
-            surface.Canvas.Save();
-            surface.Canvas.Translate(i % columns * Width, i / columns * CellHeight);
-            DrawRow(surface.Canvas, recipes[i]);
-            surface.Canvas.Restore();
-        }
-
-        FigureCommand.Save(surface, "figures");
+        var recipes = FigureRecipe.ReadAll(FigureCommand.RecipeFile).Values.Where(r => names.Count == 0 || names.Any(r.Name.StartsWith)).ToList();
+        Draw("figures", recipes, Math.Clamp(recipes.Count, 1, 3), 4, DrawSides);
+        Draw("actions", [.. recipes.Where(r => r.Motion is not (null or "none"))], 1, 10, DrawActions);
     }
 
-    private static void DrawRow(SKCanvas canvas, FigureRecipe recipe)
+    private static void Draw(string name, List<FigureRecipe> recipes, int columns, int cells, Action<SKCanvas, FigureRecipe> draw)
     {
+        if (recipes.Count == 0) return;
+        var rows = (recipes.Count + columns - 1) / columns;
+        using var surface = SKSurface.Create(new SKImageInfo((int)(columns * cells * Width), (int)(rows * Height)));
+        using var font = new SKFont(Lettering.Base, 11);
         using var ink = new SKPaint { IsAntialias = true };
-        canvas.DrawText(recipe.Name, 5, 12, SKTextAlign.Left, new SKFont(Lettering.Base, 11), ink);
-        foreach (var facing in Enum.GetValues<Facing>())
+        var canvas = surface.Canvas;
+        canvas.Clear(new SKColor(0xE8, 0xD4, 0xA2));
+        for (var i = 0; i < recipes.Count; i++)
         {
             canvas.Save();
-            canvas.Translate(CellWidth * ((int)facing + .5f), CellHeight - 15);
-            new FigureStage(recipe, facing, "blue").Draw(canvas);
+            canvas.Translate(i % columns * cells * Width, i / columns * Height);
+            canvas.DrawText(recipes[i].Name, 5, 12, SKTextAlign.Left, font, ink);
+            canvas.Translate(Width / 2, Height - 15);
+            draw(canvas, recipes[i]);
             canvas.Restore();
         }
 
-        canvas.Translate(CellWidth * 3 + 28, CellHeight - 20);
-        canvas.Scale(.45f);
+        FigureCommand.Save(surface, name);
+    }
+
+    private static void DrawSides(SKCanvas canvas, FigureRecipe recipe)
+    {
+        foreach (var facing in Enum.GetValues<Facing>())
+        {
+            new FigureStage(recipe, facing, "blue").Draw(canvas);
+            canvas.Translate(Width, 0);
+        }
+
+        canvas.Scale(.5f);
         new FigureStage(recipe, Facing.Front, "red").Draw(canvas);
+    }
+
+    private static void DrawActions(SKCanvas canvas, FigureRecipe recipe)
+    {
+        var stage = new FigureStage(recipe, Facing.Side, "blue");
+        foreach (var animation in stage.Data.Animations)
+        {
+            stage.Draw(canvas, animation.Name, animation.Events.Count > 0 ? animation.Events[0].Time + .02f : animation.Duration * .45f);
+            canvas.Translate(Width, 0);
+        }
     }
 }

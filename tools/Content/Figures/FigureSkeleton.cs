@@ -10,18 +10,18 @@ namespace Karvex.Tools.Content.Figures;
 public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
 {
     private readonly FigureArt art = new(recipe, facing);
-    private Rig rig = null!;
+
+    private Rig Rig => art.Rig;
 
     /// <summary>The pictures that belong to this figure alone.</summary>
     public IEnumerable<Piece> Pieces => art.Pieces.Select(p => p.Piece);
 
     public string Write()
     {
-        rig = art.Rig;
         var json = new JsonObject
         {
-            ["bones"] = new JsonArray([.. rig.Bones.Select(WriteBone)]),
-            ["slots"] = new JsonArray([.. rig.Slots.Select(WriteSlot)]),
+            ["bones"] = new JsonArray([.. Rig.Bones.Select(WriteBone)]),
+            ["slots"] = new JsonArray([.. Rig.Slots.Select(WriteSlot)]),
             ["skins"] = new JsonArray(WriteSkin("default"), WriteSkin("blue"), WriteSkin("red")),
             ["events"] = new JsonObject { ["HitFreeze"] = new JsonObject() },
             ["animations"] = WriteAnimations(),
@@ -31,7 +31,7 @@ public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
 
     private JsonNode WriteBone(RigBone bone)
     {
-        var pose = rig.PoseOf(bone);
+        var pose = Rig.PoseOf(bone);
         var node = new JsonObject { ["name"] = bone.Name };
         if (bone.Parent != null) node["parent"] = bone.Parent;
         if (pose.X != 0) node["x"] = Round(pose.X);
@@ -76,7 +76,7 @@ public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
     /// <summary>What hands hold and all effects are drawn around their own bone, everything else at its place in the figure.</summary>
     private JsonObject WriteRegion(string slot, Piece piece)
     {
-        var bone = rig.Bone(rig.Slots.First(s => s.Slot == slot).Bone);
+        var bone = Rig.Bone(Rig.Slots.First(s => s.Slot == slot).Bone);
         var origin = slot is "left" or "right" or "aura" or "flash" ? SKPoint.Empty : new SKPoint(bone.X, bone.Y);
         return new JsonObject
         {
@@ -95,7 +95,7 @@ public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
         var pace = 1.9f + recipe.Name.Sum(letter => letter) % 7 * .09f;
         Add("idle", pace, take => Standing.Idle(take, art.HasFace));
         if (recipe.Motion == null) return all;
-        Add("death", 1.1f, take => Standing.Death(take, rig.Slots.Select(s => s.Slot).Where(s => s is not ("aura" or "flash" or "effect_point")), art.HasFace));
+        Add("death", 1.1f, take => Standing.Death(take, Rig.Slots.Select(s => s.Slot).Where(s => s is not ("aura" or "flash" or "effect_point")), art.HasFace));
         if (recipe.Motion == "none") return all;
 
         var (first, second) = Blow.Kinds[recipe.Motion];

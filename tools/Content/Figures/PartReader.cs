@@ -23,7 +23,6 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
     /// <param name="mirrored">Draws it as seen in a mirror, for the other hand; the light stays where it is.</param>
     public static IReadOnlyList<PartShape> Read(string file, Facing facing, Mood mood = Mood.Calm, bool mirrored = false)
     {
-        if (!File.Exists(file)) throw new ContentException($"{file}: missing part");
         var reader = new PartReader(file, facing, mood);
         try
         {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Karvex.Battle;
 
 namespace Karvex.Misc;
 
@@ -110,6 +111,12 @@ public sealed class SkeletonAnimationInfo
     {
         foreach (var one in All)
             if (one.GetComponent<SkeletonRenderer>() is { } renderer) renderer.SortingOrder = order;
+    }
+
+    /// <summary>Puts the figure on a base in the team's colour.</summary>
+    public void ShowTeam(TeamType team)
+    {
+        foreach (var one in All) one.Skin = team == TeamType.Blue ? "blue" : "red";
     }
 
     public void ChangeAlpha(float alpha)
