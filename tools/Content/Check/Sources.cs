@@ -10,6 +10,7 @@ internal sealed partial class Sources
     public Sources()
     {
         Read("src/Game", ["*.cs"], TextInCode());
+        Read("src/LocalServer", ["*.cs"], TextInCode());
         Read("content/Assets", ["*.prefab", "*.scene", "*.xml"], TextInTemplate());
     }
 

@@ -19,7 +19,7 @@ public sealed class TextManager : Singleton<TextManager>
         var language = ClientLocalDataStore.Instance.SystemLanguage;
         var texts = new Dictionary<string, string>(rows.Count, StringComparer.Ordinal);
         foreach (var row in rows)
-            if (TextIn(language, row) is { } text) texts.TryAdd(row.Key, text);
+            if (row.In(language) is { } text) texts.TryAdd(row.Key, text);
         localizeTexts[language] = texts;
     }
 
@@ -31,16 +31,4 @@ public sealed class TextManager : Singleton<TextManager>
         localizeTexts.TryGetValue(language, out var texts) && texts.TryGetValue(key, out var text) ? text : key;
 
     private Dictionary<string, string>? CurrentTexts => localizeTexts.GetValueOrDefault(ClientLocalDataStore.Instance.SystemLanguage);
-
-    private static string? TextIn(SystemLanguage language, TextData row) => language switch
-    {
-        SystemLanguage.English => row.EN,
-        SystemLanguage.Japanese => row.JP,
-        SystemLanguage.Korean => row.KR,
-        SystemLanguage.Thai => row.TH,
-        SystemLanguage.Vietnamese => row.VN,
-        SystemLanguage.ChineseSimplified => row.CN_S,
-        SystemLanguage.ChineseTraditional => row.CN_T,
-        _ => null,
-    };
 }

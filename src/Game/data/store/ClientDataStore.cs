@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.Data.Client;
 using Karvex.Misc;
 
 namespace Karvex.Data;
@@ -12,10 +13,10 @@ public sealed partial class ClientDataStore : Singleton<ClientDataStore>
     private ClientDataStore() { }
 
     /// <summary>A store of its own for a server, which shares the process with the game but not its thread.</summary>
-    public static ClientDataStore Read(Func<string, TextAsset?> content)
+    public static ClientDataStore Read(Func<string, TextAsset?> content, Action<List<ClientTextData>>? useTexts = null)
     {
         var store = new ClientDataStore();
-        store.Load(content);
+        store.Load(content, useTexts);
         return store;
     }
 

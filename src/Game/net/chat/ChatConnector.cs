@@ -50,7 +50,7 @@ public static class ChatConnector
     }
 
     /// <summary>Handed over with every connect.</summary>
-    internal class ConnectInfo
+    public class ConnectInfo
     {
         public string token = "";
     }

@@ -1,3 +1,5 @@
+using Karvex.Misc;
+
 namespace Karvex.Data.Client;
 
 /// <summary>One text in every language. A missing cell counts as no text, an empty one as an empty text.</summary>
@@ -14,4 +16,17 @@ public class TextData
     public string? TH { get; set; }
     public string? JP { get; set; }
     public string? VN { get; set; }
+
+    /// <summary>Nothing for a language that the game has no texts in.</summary>
+    public string? In(SystemLanguage language) => language switch
+    {
+        SystemLanguage.English => EN,
+        SystemLanguage.Japanese => JP,
+        SystemLanguage.Korean => KR,
+        SystemLanguage.Thai => TH,
+        SystemLanguage.Vietnamese => VN,
+        SystemLanguage.ChineseSimplified => CN_S,
+        SystemLanguage.ChineseTraditional => CN_T,
+        _ => null,
+    };
 }
