@@ -22,5 +22,8 @@ public sealed class GameServer : IDisposable
         return server;
     }
 
+    /// <summary>Shows a notice in all clients at its times.</summary>
+    public void Announce(ServerNoticeMessageData notice) => web.Chat.Announce(notice);
+
     public void Dispose() => web.Dispose();
 }

@@ -26,4 +26,7 @@ public sealed record GameServerOptions
     /// Offers the content as bundles to be downloaded. Off, as the clients come with the same content and would fetch what they have.
     /// </summary>
     public bool OffersBundles { get; init; }
+
+    /// <summary>Computer players talk in the chat.</summary>
+    public bool HasSpeakers { get; init; } = true;
 }

@@ -52,12 +52,12 @@ internal sealed class GameService(Realm realm)
         {
             if (player is { HasAccount: true }) DayStart.Check(call);
             var answer = route.Answer(call, body);
-            if (route.IsAlone) call.Touched.ForEach(realm.Players.Follow);
-            return (answer, realm.Save(call.Touched));
+            return (answer, route.IsAlone ? realm.SaveAll(call.Touched) : realm.Save(call.Touched));
         }
         catch
         {
             call.Touched.ForEach(one => one.Undo());
+            if (route.IsAlone) realm.Guilds.Undo();
             throw;
         }
     }

@@ -1,4 +1,6 @@
 using Engine;
+using Karvex.LocalServer.Guilds;
+using Karvex.LocalServer.People;
 using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Rules;
 using Karvex.LocalServer.Storage;
@@ -14,7 +16,8 @@ internal sealed class Realm : IDisposable
     public Realm(GameServerOptions options)
     {
         var content = new ContentIndex(options.Content);
-        Data = ClientDataStore.Read(key => content.TryFind(key, out var file) ? new TextAsset(file.Name, file.ReadText()) : null);
+        Data = ClientDataStore.Read(key => content.TryFind(key, out var file) ? new TextAsset(file.Name, file.ReadText()) : null, Texts.Use);
+        ComputerPlayers = new ComputerPlayers(Data);
         Clock = options.Clock;
         Chance = new Chance(options.Seed);
         vault = new Vault(options.DataFolder);
@@ -22,16 +25,31 @@ internal sealed class Realm : IDisposable
         {
             drop();
             Players!.ReadAll();
+            Guilds!.ReadAll();
             return 0;
         });
         Players = new PlayerRegister(vault);
+        Guilds = new GuildRegister(vault);
+        if (!Guilds.Cards.Any())
+        {
+            ComputerGuilds.Found(Guilds, ComputerPlayers, ServerCalendar.Stamp(Clock()));
+            SaveAll([]);
+        }
+
+        Guilds.Mark(ComputerPlayers);
     }
 
     public ClientDataStore Data { get; }
     public Func<DateTime> Clock { get; }
     public Chance Chance { get; }
+    public ServerTexts Texts { get; } = new();
     public PlayerRegister Players { get; }
+    public ComputerPlayers ComputerPlayers { get; }
+    public GuildRegister Guilds { get; }
     public Trials Trials { get; } = new();
+
+    /// <summary>For the talk, which the player must no longer hear.</summary>
+    public Action<int> LeftGuild { get; set; } = static _ => { };
 
     /// <summary>Beside the requests of other players.</summary>
     public T Run<T>(Player player, Func<T> work)
@@ -62,6 +80,13 @@ internal sealed class Realm : IDisposable
 
     /// <summary>Ends when all changes of these players are on disk, together with every earlier one.</summary>
     public Task Save(IEnumerable<Player> touched) => vault.Save([.. touched.SelectMany(player => player.TakeChanges())]);
+
+    /// <summary>As above, for what ran alone and so may have changed what belongs to all.</summary>
+    public Task SaveAll(List<Player> touched)
+    {
+        touched.ForEach(Players.Follow);
+        return vault.Save([.. touched.SelectMany(player => player.TakeChanges()), .. Guilds.TakeChanges()]);
+    }
 
     public void Dispose()
     {

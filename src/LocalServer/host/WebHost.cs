@@ -1,4 +1,5 @@
 using System.Net;
+using Karvex.LocalServer.Chat;
 using Karvex.LocalServer.Content;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -16,11 +17,16 @@ internal sealed class WebHost : IDisposable
     private readonly WebApplication application;
     private readonly Realm realm;
     private readonly GameService game;
+    private readonly ChatServer chat;
+    private readonly ChatSpeakers? speakers;
 
     public WebHost(GameServerOptions options)
     {
         realm = new Realm(options);
         game = new GameService(realm);
+        chat = new ChatServer(realm, game);
+        realm.LeftGuild = chat.LeaveGuild;
+        if (options.HasSpeakers) speakers = new ChatSpeakers(realm, chat);
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.WebHost.ConfigureKestrel(kestrel =>
@@ -31,12 +37,19 @@ internal sealed class WebHost : IDisposable
         });
         application = builder.Build();
         var content = new ContentHost(options, () => Address);
-        application.Run(context => context.Request.Method == HttpMethods.Get ? content.Answer(context) : AnswerGame(context));
+        application.UseWebSockets();
+        application.Run(context => context switch
+        {
+            { WebSockets.IsWebSocketRequest: true } => chat.Serve(context),
+            { Request.Method: "GET" } => content.Answer(context),
+            _ => AnswerGame(context),
+        });
     }
 
     public string Address { get; private set; } = "";
 
     public Trials Trials => realm.Trials;
+    public ChatServer Chat => chat;
 
     /// <summary>Aside from the caller's thread, which may be the one that the answer to an "await" would come back to.</summary>
     public void Start()
@@ -47,6 +60,8 @@ internal sealed class WebHost : IDisposable
 
     public void Dispose()
     {
+        speakers?.Dispose();
+        chat.Dispose();
         Task.Run(async () =>
         {
             using var patience = new CancellationTokenSource(TimeToFinish);

@@ -18,7 +18,7 @@ internal static class AccountAnswer
         AddGear(answer, player);
         AddSquads(answer, player.Squads);
         AddProgress(answer, player);
-        AddLobby(answer, player);
+        AddLobby(answer, call);
         return answer;
     }
 
@@ -68,13 +68,14 @@ internal static class AccountAnswer
         answer.dispatchCharacters = player.Modes.dispatchCharacters;
     }
 
-    private static void AddLobby(GetAccountResponse answer, Player player)
+    private static void AddLobby(GetAccountResponse answer, Call call)
     {
+        var player = call.Player;
         answer.quests = player.Tasks.quests;
         answer.eventAttendances = player.Tasks.eventAttendances;
         answer.advertisementRewards = player.Trade.adverts;
         answer.shopBuyCounts = player.Trade.buyCounts;
         answer.shopOutbreakProducts = player.Trade.outbreakProducts;
-        answer.guild = new ServerGuild();
+        answer.guild = call.Realm.Guilds.CardOf(player.Account.guildId);
     }
 }

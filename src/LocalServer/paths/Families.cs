@@ -22,6 +22,28 @@ internal static class Families
         ArtifactPaths.Add(routes);
         SummonPaths.Add(routes);
         ShopPaths.Add(routes);
+        ChatPaths.Add(routes);
+        FormationPaths.Add(routes);
+        GearPaths.Add(routes);
+        CollectionPaths.Add(routes);
+        HeroCommentPaths.Add(routes);
+        DailyDungeonPaths.Add(routes);
+        EventDungeonPaths.Add(routes);
+        TowerPaths.Add(routes);
+        BattleGroundPaths.Add(routes);
+        AlchemistPaths.Add(routes);
+        TrialPaths.Add(routes);
+        PvPPaths.Add(routes);
+        DispatchPaths.Add(routes);
+        OfflinePaths.Add(routes);
+        SeasonPassPaths.Add(routes);
+        AdvertPaths.Add(routes);
+        ProfilePaths.Add(routes);
+        OtherPlayerPaths.Add(routes);
+        FriendPaths.Add(routes);
+        GuildPaths.Add(routes);
+        GuildMemberPaths.Add(routes);
+        GuildRaidPaths.Add(routes);
         return routes;
     }
 }

@@ -40,6 +40,7 @@ internal static class SignInPaths
         var token = PlayerRegister.MakeToken();
         player.Identity.formerToken = player.Identity.token;
         player.Identity.token = PlayerRegister.HashOf(token);
+        player.Identity.language = request.language;
         return new SignInResponse
         {
             accessToken = token,

@@ -76,11 +76,8 @@ internal static class SquadPaths
 
     private static ChangeBattleModeModePresetResponse ChangeModePreset(Call call, ChangeBattleModeModePresetRequest request)
     {
-        SquadRules.Members(call.Player, request.presetId);
         Refusal.Unless(Enum.IsDefined((PresetBattleMode)request.battleMode));
-        var presets = call.Player.Squads.modePresets;
-        presets.RemoveAll(one => one.battleMode == request.battleMode);
-        presets.Add(new ServerBattleModePreset { battleMode = request.battleMode, presetId = request.presetId });
+        SquadRules.Choose(call, request.battleMode, request.presetId);
         return new ChangeBattleModeModePresetResponse { battleMode = request.battleMode, presetId = request.presetId };
     }
 }

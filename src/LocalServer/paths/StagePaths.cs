@@ -25,6 +25,7 @@ internal static class StagePaths
         SquadRules.NeedFull(call, request.presetId);
         var isGoingOn = request.isContinue && call.Player.Battle is { kind: BattleKind.Stage } battle && battle.sceneId == scene.Id;
         if (!isGoingOn) call.Goods.PayEntrancePoint(scene.EntrancePoint);
+        SquadRules.Choose(call, request.battleMode, request.presetId);
         return new StartStageBattleResponse
         {
             account = call.Player.Account,

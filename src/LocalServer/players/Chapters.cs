@@ -10,6 +10,7 @@ internal sealed class Identity
     public string token = ""; // Hash of the one that is valid.
     public string formerToken = ""; // Hash of the one before: its owner is told of the new device.
     public string nickName = ""; // Empty until the account is made.
+    public int language; // A platform language number, as of the last sign-in.
 }
 
 internal sealed class Profile
@@ -126,11 +127,14 @@ internal sealed class Modes
     public ServerTrialDungeon trial = new();
     public List<ServerEventBossDungeon> eventDungeons = [];
     public ServerBattleGround battleGround = new();
-    public int lastBattleGroundScore;
+    public long battleGroundSeason; // Some moment of its week.
+    public ServerPrevBattleGroundRanking battleGroundBefore = new() { reward = true };
     public ServerDispatch dispatch = new() { level = 1 };
     public List<ServerDispatchCharacter> dispatchCharacters = [];
     public List<ServerPvPStatus> pvp = [];
     public List<ServerPvPRecentRecord> pvpRecords = [];
+    public List<ServerPrevPvPStatus> pvpBefore = [];
+    public long pvpSeason; // Some moment of its week.
 }
 
 internal sealed class Contacts
@@ -144,6 +148,21 @@ internal sealed class Contacts
     internal sealed class Friend
     {
         public ulong id;
-        public long sentPoints;
+        public long sentPoints; // When this player last sent the friend points.
+        public long gotPoints; // When a friend whom the server plays last sent some.
+    }
+}
+
+/// <summary>What the player thinks of heroes, for all to read.</summary>
+internal sealed class Opinions
+{
+    public List<ServerHeroScore> scores = [];
+    public List<ServerHeroComment> comments = [];
+    public List<Like> likes = [];
+
+    internal sealed class Like
+    {
+        public int accountId; // The comment's author.
+        public int characterId;
     }
 }

@@ -39,6 +39,7 @@ internal static class NewPlayer
             item => new ServerItemData { itemDid = call.Data.GetItemDataItemType(item.Key)!.Id, stackCount = item.Value }));
         Presets.AddMissing(call.Data, player.Squads);
         FillFirstPreset(player.Squads);
+        player.Modes.dispatch.lastReceivedTime = call.Time;
         Records.AddMissing(call);
         Welcome(call);
     }

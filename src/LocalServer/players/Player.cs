@@ -20,6 +20,7 @@ internal sealed class Player
     private readonly Chapter<Trade> trade;
     private readonly Chapter<Modes> modes;
     private readonly Chapter<Contacts> contacts;
+    private readonly Chapter<Opinions> opinions;
 
     public Player(int id, Vault vault)
     {
@@ -29,6 +30,7 @@ internal sealed class Player
             identity = Make<Identity>(), profile = Make<Profile>(), roster = Make<Roster>(), pack = Make<Pack>(), gear = Make<Gear>(),
             squads = Make<Squads>(), formations = Make<Formations>(), progress = Make<Progress>(), battle = Make<OpenBattle>(),
             tasks = Make<Tasks>(), trade = Make<Trade>(), modes = Make<Modes>(), contacts = Make<Contacts>(),
+            opinions = Make<Opinions>(),
         ];
     }
 
@@ -46,6 +48,7 @@ internal sealed class Player
     public Trade Trade => trade.Content;
     public Modes Modes => modes.Content;
     public Contacts Contacts => contacts.Content;
+    public Opinions Opinions => opinions.Content;
 
     public ServerAccount Account => Profile.account;
 

@@ -22,6 +22,7 @@ internal static class DayStart
         call.Player.Trade.adverts.Clear();
         DailyParcels.Send(call, last);
         Duels.Renew(call);
+        if (isNewWeek) call.Player.Modes.alchemist.resetCount = 0;
         call.Quests.Count(QuestEventType.LoginGame);
     }
 

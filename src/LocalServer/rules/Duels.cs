@@ -1,19 +1,26 @@
 using Karvex.LocalServer.Host;
+using Karvex.LocalServer.People;
+using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The player's standing in both kinds of duels.</summary>
+/// <summary>The player's standing in both kinds of duels, which count anew every week.</summary>
 internal static class Duels
 {
     private const int FirstScore = 1000;
     private const int ExtraEntries = 5;
+    private const int Records = 20;
 
-    public static ServerPvPStatus Of(Call call, PvPType type) =>
-        call.Player.Modes.pvp.Find(one => one.pvpType == (int)type) ?? throw new Refusal();
+    private static readonly PvPType[] types = [PvPType.Normal, PvPType.TotalWar];
 
+    public static ServerPvPStatus Of(Call call, PvPType type) => call.Player.Modes.pvp.Find(one => one.pvpType == (int)type) ?? throw new Refusal();
+
+    public static BattleKind KindOf(PvPType type) => type == PvPType.TotalWar ? BattleKind.TotalWar : BattleKind.PvP;
+
+    /// <summary>The entries of a new day.</summary>
     public static void Renew(Call call)
     {
-        foreach (var type in new[] { PvPType.Normal, PvPType.TotalWar })
+        foreach (var type in types)
         {
             var status = call.Player.Modes.pvp.Find(one => one.pvpType == (int)type);
             if (status == null) call.Player.Modes.pvp.Add(status = new ServerPvPStatus { pvpType = (int)type, score = FirstScore });
@@ -21,5 +28,72 @@ internal static class Duels
             status.additionalEntranceCount = status.additionalEntranceCountMax = ExtraEntries;
             status.setFormationCount = call.Data.GetGameConfigValueInt("MaxPvPSetFormationCount");
         }
+    }
+
+    /// <summary>A week's end pays by tier and place, and brings all scores halfway back to the first one.</summary>
+    public static void EndWeek(Call call)
+    {
+        var modes = call.Player.Modes;
+        if (ServerCalendar.WeekOf(modes.pvpSeason) == ServerCalendar.WeekOf(call.Time)) return;
+        var isFirst = modes.pvpSeason == 0;
+        modes.pvpSeason = call.Time;
+        if (isFirst) return;
+        modes.pvpBefore.Clear();
+        foreach (var status in modes.pvp.Where(one => one.winCount + one.loseCount > 0))
+        {
+            var type = (PvPType)status.pvpType;
+            var rank = RankOf(call, type);
+            modes.pvpBefore.Add(new ServerPrevPvPStatus { pvpType = status.pvpType, score = status.score, rank = rank });
+            if (call.Data.GetPvpWeekendReward(type, rank, status.score) is { } reward) Send(call, reward);
+            (status.score, status.winCount, status.loseCount) = ((status.score + FirstScore) / 2, 0, 0);
+        }
+    }
+
+    public static int RankOf(Call call, PvPType type)
+    {
+        var own = Of(call, type).score;
+        return 1 + Everybody.All(call).Count(one => one.Id != call.Player.Id && one.Scores.GetValueOrDefault(type) > own);
+    }
+
+    /// <summary>Takes down a result.</summary>
+    /// <returns>The change of the score: the stronger the rival, the more a win brings.</returns>
+    public static int Finish(Call call, PvPType type, PvPResult result, int rivalId)
+    {
+        const float Stake = 40;
+        var (status, rival) = (Of(call, type), Everybody.Find(call, (ulong)rivalId));
+        var rivalScore = rival?.Scores.GetValueOrDefault(type, FirstScore) ?? FirstScore;
+        var expected = 1 / (1 + MathF.Pow(10, (rivalScore - status.score) / 400f));
+        var reached = result switch { PvPResult.Win => 1f, PvPResult.Draw => 0.5f, _ => 0f };
+        var change = Math.Max(-status.score, (int)MathF.Round(Stake * (reached - expected)));
+        status.score += change;
+        if (result == PvPResult.Win) status.winCount++;
+        if (result == PvPResult.Lose) status.loseCount++;
+        Record(call, rival, type, result, status.score, change);
+        return change;
+    }
+
+    private static void Record(Call call, Person? rival, PvPType type, PvPResult result, int score, int change)
+    {
+        var records = call.Player.Modes.pvpRecords;
+        records.Insert(0, new ServerPvPRecentRecord
+        {
+            opponentId = (ulong)(rival?.Id ?? 0),
+            accountId = (ulong)call.Player.Id,
+            nickName = rival?.Name ?? "",
+            exp = rival?.Exp ?? 0,
+            profilePortraitId = rival?.PortraitId ?? 0,
+            battleTime = call.Time,
+            result = (int)result,
+            pvpType = (int)type,
+            currentScore = score,
+            changeScore = change,
+        });
+        if (records.Count > Records) records.RemoveAt(Records);
+    }
+
+    private static void Send(Call call, ClientPvpWeekendRewardBase reward)
+    {
+        Mailbox.Send(call.Player, call.Now, reward.TierNameKey, reward.ERewardType1, reward.RewardId1, reward.RewardCount1, days: 14);
+        Mailbox.Send(call.Player, call.Now, reward.TierNameKey, reward.ERewardType2, reward.RewardId2, reward.RewardCount2, days: 14);
     }
 }

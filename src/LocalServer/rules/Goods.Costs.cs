@@ -75,7 +75,7 @@ internal sealed partial class Goods
     {
         var item = Player.Pack.items.Find(one => one.itemDid == did);
         if (item == null) Player.Pack.items.Add(item = new ServerItemData { itemDid = did });
-        item.stackCount = Sum(item.stackCount, count);
+        item.stackCount = Counts.Sum(item.stackCount, count);
         Current.changedItems.Add(new ServerChangedItem { item = item, changedItemCount = count });
     }
 }

@@ -18,27 +18,27 @@ internal sealed partial class Goods
         switch (type)
         {
             case RewardType.Gold:
-                Account.gold = Sum(Account.gold, count);
+                Account.gold = Counts.Sum(Account.gold, count);
                 Current.gold.Add(count);
                 break;
             case RewardType.Gem:
-                Account.gem = Sum(Account.gem, count);
+                Account.gem = Counts.Sum(Account.gem, count);
                 Current.gem.Add(count);
                 break;
             case RewardType.PaidGem:
-                Account.paidGem = Sum(Account.paidGem, count);
+                Account.paidGem = Counts.Sum(Account.paidGem, count);
                 Current.paidGem.Add(count);
                 break;
             case RewardType.EntrancePoint:
-                Account.entrancePoint = Sum(Account.entrancePoint, count);
+                Account.entrancePoint = Counts.Sum(Account.entrancePoint, count);
                 Current.entrancePoint.Add(count);
                 break;
             case RewardType.FriendshipPoint:
-                Account.friendshipPoint = Sum(Account.friendshipPoint, count);
+                Account.friendshipPoint = Counts.Sum(Account.friendshipPoint, count);
                 Current.friendshipPoint.Add(count);
                 break;
             case RewardType.CharacterExp:
-                Account.characterExp = Sum(Account.characterExp, count);
+                Account.characterExp = Counts.Sum(Account.characterExp, count);
                 Current.characterExp += count;
                 break;
             case RewardType.AccountExp: GiveAccountExp(count); break;
@@ -61,7 +61,7 @@ internal sealed partial class Goods
     private void GiveAccountExp(int count)
     {
         var before = call.Data.GetAccountLevel(Account.exp);
-        Account.exp = Sum(Account.exp, count);
+        Account.exp = Counts.Sum(Account.exp, count);
         Current.accountExp += count;
         var after = call.Data.GetAccountLevel(Account.exp);
         if (after == before) return;
@@ -76,7 +76,7 @@ internal sealed partial class Goods
     private void GiveCards(int characterId, int count)
     {
         if (Player.Roster.characters.Find(one => one.characterId == characterId) is not { } hero) return;
-        hero.card = Sum(hero.card, count);
+        hero.card = Counts.Sum(hero.card, count);
         Current.characterCards.Add(new ChangeHavingCharacterCard { characterId = characterId, card = count });
     }
 

@@ -6,7 +6,7 @@ internal sealed partial class Goods
     private void GivePassPoints(int count)
     {
         if (SeasonPasses.Of(call, SeasonPassType.Season) is not { } pass) return;
-        pass.questPoint = Sum(pass.questPoint, count);
+        pass.questPoint = Counts.Sum(pass.questPoint, count);
         Current.seasonPassPoints.Add(new ChangeHavingSeasonPoint { passType = pass.passType, point = count });
     }
 

@@ -41,7 +41,4 @@ internal sealed partial class Goods(Call call)
         result.account = Account;
         return current = result;
     }
-
-    /// <summary>Numbers of goods end at the greatest that the records carry.</summary>
-    private static int Sum(int have, int more) => (int)Math.Min(int.MaxValue, (long)have + more);
 }

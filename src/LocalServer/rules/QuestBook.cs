@@ -18,7 +18,7 @@ internal sealed class QuestBook(Call call)
         if (tasks.periodicQuests.Count > 0) Count(call.Data.GetPeriodicDailyQuest(), tasks.periodicQuests, type, amount, args);
         foreach (var row in call.Data.GetAccountTitleData(AccountTitleCategory.None))
             if (IsMeant(row, type, args) && call.Player.Profile.titles.Find(one => one.id == row.Id) is { } title)
-                title.progressCount = Sum(title.progressCount, amount);
+                title.progressCount = Counts.Sum(title.progressCount, amount);
     }
 
     public int ProgressOf(ClientQuestBase row, int counted) => (facts ??= ReadFacts()).GetProgress(row) ?? counted;
@@ -39,7 +39,7 @@ internal sealed class QuestBook(Call call)
     {
         foreach (var row in rows)
             if (IsMeant(row, type, args) && records.Find(one => one.id == row.Id) is { } record)
-                record.progressCount = Sum(record.progressCount, amount);
+                record.progressCount = Counts.Sum(record.progressCount, amount);
     }
 
     /// <summary>An argument that the row leaves empty allows everything.</summary>
@@ -51,8 +51,6 @@ internal sealed class QuestBook(Call call)
             if (wanted[i].Length > 0 && wanted[i] != args[i].ToString(CultureInfo.InvariantCulture)) return false;
         return true;
     }
-
-    private static int Sum(int have, int more) => (int)Math.Min(int.MaxValue, (long)have + more);
 
     private QuestFacts ReadFacts()
     {

@@ -19,6 +19,10 @@ internal static class ServerCalendar
         return day.AddDays(1 - day.Day);
     }
 
+    /// <summary>The last hour of a week, in which the weekly modes rest and their results are counted.</summary>
+    public static bool IsCounting(long stamp) =>
+        CodeHelper.ConvertUnixTimeStampToServerDateTime(stamp) is { DayOfWeek: DayOfWeek.Sunday, Hour: 23 };
+
     /// <summary>Whether a period that is written in server time, without a zone, holds now.</summary>
     public static bool IsWithin(DateTime start, DateTime end, DateTime utcNow) =>
         start <= utcNow + CodeHelper.ServerTimeOffset && utcNow + CodeHelper.ServerTimeOffset < end;

@@ -16,6 +16,17 @@ internal static class SquadRules
     public static void NeedFull(Call call, int presetId) =>
         Refusal.Unless(Members(call.Player, presetId).TrueForAll(slot => slot.characterId != 0));
 
+    /// <summary>The squad editor opens with the preset that was last played in a mode.</summary>
+    public static ServerBattleModePreset Choose(Call call, int battleMode, int presetId)
+    {
+        Members(call.Player, presetId);
+        var presets = call.Player.Squads.modePresets;
+        var choice = presets.Find(one => one.battleMode == battleMode);
+        if (choice == null) presets.Add(choice = new ServerBattleModePreset { battleMode = battleMode });
+        choice.presetId = presetId;
+        return choice;
+    }
+
     /// <summary>A hero stands once in a preset: it leaves its old slot, to whoever it displaces when the two change places.</summary>
     public static void Place(Call call, int presetId, int slotId, int characterId, bool isExchange)
     {

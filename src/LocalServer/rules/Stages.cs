@@ -16,10 +16,26 @@ internal static class Stages
     public static bool IsCleared(Call call, StageBattleMode mode, ClientBattleScene scene, WorldDifficulty difficulty) =>
         RecordOf(call, mode, scene.Id, (int)difficulty)?.clearedRound >= RoundsOf(call, scene, difficulty);
 
+    /// <summary>Of all modes, cleared to the last round; the tutorial left out.</summary>
+    public static ServerBattleScene? Highest(Call call) => call.Player.Progress.scenes
+        .Where(one => call.Data.GetBattleScene(one.sceneId) is { ESceneType: SceneType.Stage } scene && !scene.IsTutorialScene()
+            && one.clearedRound >= RoundsOf(call, scene, (WorldDifficulty)one.worldDifficulty))
+        .MaxBy(one => (one.worldDifficulty, one.sceneId));
+
     public static bool IsOpen(Call call, StageBattleMode mode, ClientBattleScene scene, WorldDifficulty difficulty) =>
         scene.IsTutorialScene()
         || StageOpening.Of(call.Data, scene.Id, difficulty) is not { } needed
         || needed.IsMet(call.Data, call.Player.Progress.scenes, mode);
+
+    /// <summary>Contents open with a stage cleared to its last round, some with a tutorial as well.</summary>
+    public static void NeedOpen(Call call, ContentsOpenType contents)
+    {
+        if (call.Data.GetContentsOpen(contents) is not { } row || call.Data.GetBattleScene(row.SceneId) is not { } scene) return;
+        Refusal.Unless(IsCleared(call, StageBattleMode.NormalMode, scene, row.EDifficulty)
+            || (row.TutorialId != 0 && call.Player.Progress.tutorials.Exists(one => one.tutorialId == row.TutorialId)));
+    }
+
+    public static int SceneOf(Call call, SceneType type) => call.Data.GetBattleSceneType(type)?.Id ?? throw new Refusal();
 
     /// <summary>What rounds pay, and after the last one what the stage pays.</summary>
     public static void GiveDrops(Call call, ClientBattleScene scene, WorldDifficulty difficulty, int clearedRound, bool isFirst)

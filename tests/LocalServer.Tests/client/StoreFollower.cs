@@ -44,6 +44,7 @@ public class StoreFollower : DispatchProxy
         {
             store.SetAccount(answer.account);
             store.SetStageBattle(answer.stageBattle);
+            store.ChangeBattleModePreset(answer.battleMode, answer.presetId);
         },
         ["OnClearStageBattle"] = (store, answer) =>
         {

@@ -1,0 +1,109 @@
+using System.Net.WebSockets;
+using System.Text;
+using System.Threading.Channels;
+using Engine;
+
+namespace Karvex.LocalServer.Chat;
+
+/// <summary>One client: the packets of Engine.IO 4 and, inside its messages, those of Socket.IO 5.</summary>
+internal sealed class ChatConnection(WebSocket web)
+{
+    private const int LongestMessage = 16 * 1024;
+    private const string Open = "0", Ping = "2", Join = "40", Leave = "41", Event = "42", Refuse = "44";
+    private static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(25);
+    private static readonly TimeSpan pingTimeout = TimeSpan.FromSeconds(20);
+
+    private readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
+
+    /// <summary>The account behind the token; nobody before the client has joined.</summary>
+    public int PlayerId { get; private set; }
+    public int Language { get; set; }
+
+    /// <summary>Whose talk it hears; 0 for none.</summary>
+    public int GuildId { get; set; }
+
+    /// <summary>When the last lines were sent.</summary>
+    public Queue<DateTime> SentLines { get; } = [];
+
+    public void Tell(string name, string payload) => outgoing.Writer.TryWrite($"{Event}[\"{name}\",{payload}]");
+
+    public void Tell<T>(string name, T record) where T : notnull => Tell(name, RecordJson.Write(record));
+
+    /// <param name="admit">Gives the account for the payload of a connect, or 0.</param>
+    /// <param name="hear">Gets events with their first argument.</param>
+    public async Task Run(Func<string, int> admit, Action<ChatConnection, string, string> hear, CancellationToken stop)
+    {
+        using var ended = CancellationTokenSource.CreateLinkedTokenSource(stop);
+        outgoing.Writer.TryWrite(Open + $$"""
+            {"sid":"{{Guid.NewGuid():N}}","upgrades":[],"pingInterval":{{pingInterval.TotalMilliseconds}},"pingTimeout":{{pingTimeout.TotalMilliseconds}},"maxPayload":{{LongestMessage}}}
+            """);
+        var writing = Write(ended.Token);
+        var pinging = SendPings(ended.Token);
+        try
+        {
+            while (await Receive(ended.Token) is { } packet && packet != Leave && Handle(packet, admit, hear)) { }
+        }
+        catch (Exception fault) when (fault is WebSocketException or OperationCanceledException or InvalidDataException or IOException) { }
+        outgoing.Writer.TryComplete();
+        await Task.WhenAny(writing, Task.Delay(TimeSpan.FromSeconds(1), CancellationToken.None));
+        await ended.CancelAsync();
+        await Task.WhenAll(writing, pinging);
+    }
+
+    /// <returns>Whether the client may stay.</returns>
+    private bool Handle(string packet, Func<string, int> admit, Action<ChatConnection, string, string> hear)
+    {
+        if (packet.StartsWith(Join))
+        {
+            PlayerId = admit(packet[Join.Length..]);
+            outgoing.Writer.TryWrite(PlayerId != 0 ? Join + $$"""{"sid":"{{Guid.NewGuid():N}}"}""" : Refuse + """{"message":"unauthorized"}""");
+            return PlayerId != 0;
+        }
+
+        if (packet.StartsWith(Event) && PlayerId != 0 && ChatEvent.Read(packet[Event.Length..]) is { } heard) hear(this, heard.Name, heard.Payload);
+        return true; // Pongs only show that the client is there.
+    }
+
+    private async Task SendPings(CancellationToken stop)
+    {
+        try
+        {
+            while (true)
+            {
+                await Task.Delay(pingInterval, stop);
+                outgoing.Writer.TryWrite(Ping);
+            }
+        }
+        catch (OperationCanceledException) { }
+    }
+
+    private async Task<string?> Receive(CancellationToken stop)
+    {
+        using var silence = CancellationTokenSource.CreateLinkedTokenSource(stop);
+        silence.CancelAfter(pingInterval + pingTimeout);
+        var buffer = new byte[4096];
+        using var message = new MemoryStream();
+        while (true)
+        {
+            var part = await web.ReceiveAsync(buffer, silence.Token);
+            if (part.MessageType == WebSocketMessageType.Close) return null;
+            message.Write(buffer, 0, part.Count);
+            if (message.Length > LongestMessage) throw new InvalidDataException("The client sent too long a message.");
+            if (part.EndOfMessage) return Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length);
+        }
+    }
+
+    private async Task Write(CancellationToken stop)
+    {
+        try
+        {
+            await foreach (var packet in outgoing.Reader.ReadAllAsync(stop))
+                await web.SendAsync(Encoding.UTF8.GetBytes(packet), WebSocketMessageType.Text, endOfMessage: true, stop);
+            await web.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, stop);
+        }
+        catch (Exception fault) when (fault is WebSocketException or OperationCanceledException or InvalidOperationException or IOException)
+        {
+            web.Abort(); // The reading side ends with it.
+        }
+    }
+}

@@ -1,0 +1,24 @@
+using System.Text.Json;
+
+namespace Karvex.LocalServer.Chat;
+
+/// <summary>An event of a client: its name and its first argument; the others mean nothing.</summary>
+internal sealed record ChatEvent(string Name, string Payload)
+{
+    /// <returns>Nothing for what is no event.</returns>
+    public static ChatEvent? Read(string array)
+    {
+        try
+        {
+            using var parts = JsonDocument.Parse(array);
+            var root = parts.RootElement;
+            return root.ValueKind == JsonValueKind.Array && root.GetArrayLength() > 0 && root[0].ValueKind == JsonValueKind.String
+                ? new ChatEvent(root[0].GetString()!, root.GetArrayLength() > 1 ? root[1].GetRawText() : "{}")
+                : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}

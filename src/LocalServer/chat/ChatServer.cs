@@ -1,0 +1,171 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using Engine;
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Storage;
+using Microsoft.AspNetCore.Http;
+
+namespace Karvex.LocalServer.Chat;
+
+/// <summary>
+/// World and guild talk. Who speaks is known from the token of the connection alone; what a line says of its speaker is not read.
+/// </summary>
+internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
+{
+    private const int LongestLine = 200;
+    private const int MostLines = 6; // In the period below; the client allows one less.
+    private static readonly TimeSpan period = TimeSpan.FromSeconds(15);
+
+    private readonly ConcurrentDictionary<ChatConnection, bool> connections = [];
+    private readonly CancellationTokenSource closed = new();
+    private readonly List<ServerNoticeMessageData> notices = [];
+
+    public IEnumerable<ChatConnection> Listeners => connections.Keys.Where(one => one.PlayerId != 0);
+
+    public async Task Serve(HttpContext context)
+    {
+        using var web = await context.WebSockets.AcceptWebSocketAsync();
+        var connection = new ChatConnection(web);
+        connections[connection] = true;
+        try
+        {
+            await connection.Run(Admit, Hear, closed.Token);
+        }
+        finally
+        {
+            connections.TryRemove(connection, out _);
+        }
+    }
+
+    /// <summary>To everybody now and to whoever comes before it ends.</summary>
+    public void Announce(ServerNoticeMessageData notice)
+    {
+        lock (notices)
+        {
+            notices.RemoveAll(one => one.endDate <= ServerTime || one.endDate == notice.endDate);
+            notices.Add(notice);
+        }
+
+        foreach (var listener in Listeners) TellNotices(listener);
+    }
+
+    /// <summary>A player is no longer in the guild.</summary>
+    public void LeaveGuild(int playerId)
+    {
+        foreach (var listener in Listeners)
+            if (listener.PlayerId == playerId && listener.GuildId != 0) Leave(listener);
+    }
+
+    public void Dispose() => closed.Cancel();
+
+    private long ServerTime => Rules.ServerCalendar.Stamp(realm.Clock());
+
+    private int Admit(string payload)
+    {
+        try
+        {
+            return game.WhoseIs(RecordJson.Read<ChatConnector.ConnectInfo>(payload).token).Id;
+        }
+        catch (Exception fault) when (fault is Refusal or JsonException)
+        {
+            return 0;
+        }
+    }
+
+    private void Hear(ChatConnection from, string name, string payload)
+    {
+        try
+        {
+            switch (name)
+            {
+                case "login": Greet(from, RecordJson.Read<ChatConnector.login>(payload)); break;
+                case "chat": Speak(from, RecordJson.Read<ChatConnector.chat>(payload).msg, isGuild: false); break;
+                case "chat_guild": Speak(from, RecordJson.Read<ChatConnector.chat_guild>(payload).msg, isGuild: true); break;
+                case "join_guild_room": Join(from, RecordJson.Read<ChatConnector.JoinGuildRoomInfo>(payload).guildId); break;
+                case "leave_guild_room": Leave(from); break;
+            }
+        }
+        catch (JsonException)
+        {
+            // What cannot be read was never said.
+        }
+    }
+
+    /// <summary>The event proves nothing; it only tells the language.</summary>
+    private void Greet(ChatConnection from, ChatConnector.login login)
+    {
+        from.Language = login.lang;
+        lock (notices)
+            if (notices.Exists(one => one.endDate > ServerTime)) TellNotices(from);
+    }
+
+    private void TellNotices(ChatConnection to)
+    {
+        lock (notices) to.Tell("notice", JsonSerializer.Serialize(RecordJson.Write(new ServerNoticeMessage { notices = notices })));
+    }
+
+    /// <summary>The sender is left out: its client shows its own line by itself.</summary>
+    private void Speak(ChatConnection from, string text, bool isGuild)
+    {
+        if (!IsFit(text) || !MaySpeak(from)) return;
+        var line = realm.RunAlone(() => MakeLine(from, text, isGuild));
+        if (line == null) return;
+        foreach (var listener in Listeners)
+            if (listener != from && (!isGuild || listener.GuildId == line.guildId)) listener.Tell(isGuild ? "chat_guild" : "chat", line);
+    }
+
+    private static bool IsFit(string text) => text.Length is > 0 and <= LongestLine && !text.Any(char.IsControl);
+
+    private bool MaySpeak(ChatConnection from)
+    {
+        var now = DateTime.UtcNow;
+        while (from.SentLines.TryPeek(out var first) && now - first > period) from.SentLines.Dequeue();
+        if (from.SentLines.Count >= MostLines) return false;
+        from.SentLines.Enqueue(now);
+        return true;
+    }
+
+    private ServerChatMessage? MakeLine(ChatConnection from, string text, bool isGuild)
+    {
+        if (realm.Players.Find(from.PlayerId) is not { HasAccount: true } player) return null;
+        var (account, guild) = (player.Account, realm.Guilds.CardOf(player.Account.guildId));
+        if (isGuild && (guild.id == 0 || from.GuildId != guild.id)) return null;
+        var line = new ServerChatMessage
+        {
+            accountId = account.id,
+            name = account.nickName,
+            msg = text,
+            chatLang = from.Language,
+            guildId = guild.id,
+            guildName = guild.name,
+            profilePortraitId = account.profilePortraitId,
+            accountTitleId = account.accountTitleId,
+        };
+        if (isGuild) Keep(line);
+        return line;
+    }
+
+    public void Keep(ServerChatMessage line)
+    {
+        var lines = realm.Guilds.TalkOf(line.guildId).lines;
+        lines.Add(line);
+        if (lines.Count > GameFixedConfig.MAX_NORMAL_CHAT_COUNT) lines.RemoveAt(0);
+        _ = realm.SaveAll([]);
+    }
+
+    /// <summary>Only into the own guild's. A second time changes nothing.</summary>
+    private void Join(ChatConnection from, long guildId)
+    {
+        var own = realm.RunAlone(() => realm.Players.Find(from.PlayerId)?.Account.guildId ?? 0);
+        if (own == 0 || own != guildId) return;
+        from.GuildId = own;
+        from.Tell("join_guild_room", new ChatConnector.JoinGuildRoomInfo { guildId = own });
+    }
+
+    private static void Leave(ChatConnection from)
+    {
+        from.Tell("leave_guild_room", new ChatConnector.LeaveGuildRoomInfo { guildId = from.GuildId });
+        from.GuildId = 0;
+    }
+}

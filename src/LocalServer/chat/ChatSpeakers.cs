@@ -1,0 +1,61 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.People;
+
+namespace Karvex.LocalServer.Chat;
+
+/// <summary>Computer players who say something now and then, each listener in its own language.</summary>
+internal sealed class ChatSpeakers : IDisposable
+{
+    private const int ShortestPause = 20, LongestPause = 70; // Seconds.
+
+    private readonly Realm realm;
+    private readonly ChatServer chat;
+    private readonly Random chance = new(); // Talk decides nothing; the draws of the game stay as the seed gives them.
+    private readonly Timer timer;
+
+    public ChatSpeakers(Realm realm, ChatServer chat)
+    {
+        (this.realm, this.chat) = (realm, chat);
+        timer = new Timer(_ => Speak());
+        WaitForNext();
+    }
+
+    public void Dispose() => timer.Dispose();
+
+    private void WaitForNext() => timer.Change(TimeSpan.FromSeconds(chance.Next(ShortestPause, LongestPause)), Timeout.InfiniteTimeSpan);
+
+    private void Speak()
+    {
+        if (chat.Listeners.Any())
+        {
+            var everybody = realm.ComputerPlayers.All;
+            SpeakAs(everybody[chance.Next(everybody.Count)], "chat", "Chat_World_", static _ => true);
+            foreach (var guildId in chat.Listeners.Select(one => one.GuildId).Where(id => id != 0).Distinct().ToList()) SpeakInGuild(guildId);
+        }
+
+        WaitForNext();
+    }
+
+    private void SpeakInGuild(int guildId)
+    {
+        var members = realm.RunAlone(() => realm.Guilds.Find(guildId)?.members.ConvertAll(one => one.memberId)) ?? [];
+        var speakers = members.Select(realm.ComputerPlayers.Find).OfType<Person>().ToList();
+        if (speakers.Count > 0)
+            SpeakAs(speakers[chance.Next(speakers.Count)], "chat_guild", "Chat_Guild_", one => one.GuildId == guildId, guildId);
+    }
+
+    private void SpeakAs(Person speaker, string channel, string texts, Func<ChatConnection, bool> isMeant, int guildId = 0)
+    {
+        var key = texts + chance.Next(1, realm.Texts.CountOf(texts) + 1);
+        foreach (var listener in chat.Listeners.Where(isMeant)) listener.Tell(channel, new ServerChatMessage
+        {
+            accountId = (ulong)speaker.Id,
+            name = speaker.Name,
+            msg = realm.Texts.Get(key, listener.Language),
+            chatLang = listener.Language,
+            profilePortraitId = speaker.PortraitId,
+            guildId = guildId,
+            guildName = realm.Guilds.CardOf(guildId).name,
+        });
+    }
+}

@@ -1,0 +1,35 @@
+using Karvex.LocalServer.People;
+
+namespace Karvex.LocalServer.Guilds;
+
+/// <summary>The first guilds of a new server, each with some of the computer players.</summary>
+internal static class ComputerGuilds
+{
+    /// <summary>Start of the keys of their greetings, which stand in the text table.</summary>
+    public const string GreetingKey = "Guild_Greeting_";
+
+    private const int Members = 6;
+
+    private static readonly string[] names = ["Attic Owls", "Marble Run", "Tea and Swords", "Left Socks", "Night Shelf", "Paper Crowns"];
+
+    public static void Found(GuildRegister register, ComputerPlayers players, long now)
+    {
+        for (var index = 0; index < names.Length; index++)
+        {
+            var guild = register.Create(names[index]);
+            // Strong and weak ones are mixed.
+            var members = players.All.Where((_, strength) => strength % names.Length == index).Reverse().Take(Members).ToList();
+            guild.members = members.ConvertAll(one => new ServerGuildMember
+            {
+                guildId = guild.card.id, memberId = (ulong)one.Id, regTime = now, position = (int)GuildPositionType.Guild_Normal,
+            });
+            guild.members[0].position = (int)GuildPositionType.Guild_Leader;
+            guild.card.leaderId = members[0].Id;
+            guild.card.greeting = GreetingKey + (index + 1);
+            guild.card.emblemInfo = $"{1 + index % 6}@{1 + (index + 3) % 6}";
+            guild.card.joinType = (int)(index % 3 == 2 ? GuildJoinType.GuildJoin_Accept : GuildJoinType.GuildJoin_Immediately);
+            (guild.card.memberCount, guild.card.maxMemberCount) = (guild.members.Count, Membership.MostMembers);
+            guild.card.exp = 1500 * (names.Length - index);
+        }
+    }
+}

@@ -1,0 +1,96 @@
+using System.Collections.Concurrent;
+using Karvex.LocalServer.People;
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Storage;
+
+namespace Karvex.LocalServer.Guilds;
+
+/// <summary>All guilds. Only requests that run alone may look into one; its card is there for everybody.</summary>
+internal sealed class GuildRegister
+{
+    private readonly Vault vault;
+    private readonly Dictionary<int, (Chapter<Guild> Guild, Chapter<GuildTalk> Talk)> guilds = [];
+    private readonly ConcurrentDictionary<int, ServerGuild> cards = [];
+
+    public GuildRegister(Vault vault)
+    {
+        this.vault = vault;
+        ReadAll();
+    }
+
+    public IEnumerable<ServerGuild> Cards => cards.Values;
+
+    /// <summary>With the id 0 for somebody without a guild.</summary>
+    public ServerGuild CardOf(int id) => cards.GetValueOrDefault(id) ?? new ServerGuild();
+
+    public Guild? Find(int id) => guilds.TryGetValue(id, out var chapters) ? chapters.Guild.Content : null;
+
+    public GuildTalk TalkOf(int id) => guilds[id].Talk.Content;
+
+    public Guild Create(string name)
+    {
+        var id = guilds.Keys.DefaultIfEmpty().Max() + 1;
+        var guild = Open(id);
+        (guild.card.id, guild.card.name) = (id, name);
+        return guild;
+    }
+
+    /// <summary>An empty guild is no more.</summary>
+    public List<Row> TakeChanges()
+    {
+        var rows = new List<Row>();
+        foreach (var (id, (guild, talk)) in guilds.ToList())
+        {
+            if (guild.TakeChange(-id) is { } change)
+            {
+                if (guild.Content.members.Count == 0)
+                {
+                    rows.AddRange([new Row(-id, guild.Name, null), new Row(-id, talk.Name, null)]);
+                    guilds.Remove(id);
+                    cards.TryRemove(id, out _);
+                    continue;
+                }
+
+                rows.Add(change);
+                cards[id] = Json.Read<ServerGuild>(Json.Write(guild.Content.card));
+            }
+
+            if (talk.TakeChange(-id) is { } lines) rows.Add(lines);
+        }
+
+        return rows;
+    }
+
+    /// <summary>The computer players learn where they belong; real ones keep it in their own state.</summary>
+    public void Mark(ComputerPlayers players)
+    {
+        foreach (var (id, (guild, _)) in guilds)
+            foreach (var member in guild.Content.members)
+                if (players.Find(member.memberId) is { } player) player.GuildId = id;
+    }
+
+    public void Undo()
+    {
+        foreach (var (id, (guild, talk)) in guilds.ToList())
+        {
+            guild.Undo();
+            talk.Undo();
+            if (guild.Content.card.id == 0) guilds.Remove(id); // It was never saved.
+        }
+    }
+
+    public void ReadAll()
+    {
+        guilds.Clear();
+        cards.Clear();
+        foreach (var (owner, _) in vault.ReadAll(nameof(Guild))) cards[-owner] = Open(-owner).card;
+    }
+
+    private Guild Open(int id)
+    {
+        var chapters = (new Chapter<Guild>(nameof(Guild), name => vault.Read(-id, name)),
+            new Chapter<GuildTalk>(nameof(GuildTalk), name => vault.Read(-id, name)));
+        guilds[id] = chapters;
+        return chapters.Item1.Content;
+    }
+}

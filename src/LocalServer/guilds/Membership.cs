@@ -1,0 +1,88 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.People;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Guilds;
+
+/// <summary>Who belongs to a guild, and with which rank.</summary>
+internal static class Membership
+{
+    public const int MostMembers = 30;
+    private const int MostAides = 2, MostGuards = 3;
+
+    public static Guild OwnGuild(Call call) =>
+        call.Realm.Guilds.Find(call.Player.Account.guildId) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_GUILD);
+
+    public static ServerGuildMember Own(Call call) =>
+        OwnGuild(call).Member(call.Player.Id) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_GUILD_MEMBER);
+
+    public static GuildPositionType RankOf(ServerGuildMember member) => (GuildPositionType)member.position;
+
+    /// <summary>For somebody who has no other guild.</summary>
+    public static void Enter(Call call, Guild guild, int personId, GuildPositionType rank)
+    {
+        Refusal.Unless(guild.members.Count < guild.card.maxMemberCount, ServerErrorCode.EXCEED_GUILD_MEMBER_COUNT);
+        guild.members.Add(new ServerGuildMember { guildId = guild.card.id, memberId = (ulong)personId, position = (int)rank, regTime = call.Time });
+        guild.applications.RemoveAll(one => one.accountId == personId);
+        guild.card.memberCount = guild.members.Count;
+        if (call.Other((ulong)personId) is { } player) player.Account.guildId = guild.card.id;
+    }
+
+    public static void Leave(Call call, Guild guild, int personId)
+    {
+        guild.members.RemoveAll(one => one.memberId == (ulong)personId);
+        guild.memberRaids.RemoveAll(one => one.memberId == personId);
+        guild.card.memberCount = guild.members.Count;
+        if (call.Realm.ComputerPlayers.Find((ulong)personId) is { } computer) computer.GuildId = 0;
+        if (call.Other((ulong)personId) is not { } player) return;
+        player.Account.guildId = 0;
+        player.Contacts.leftGuild = call.Time;
+        call.Realm.LeftGuild(personId);
+    }
+
+    /// <summary>There is always one leader: a new one takes the place of the old.</summary>
+    /// <returns>The former leader, or 0.</returns>
+    public static ulong Appoint(Call call, ulong memberId, GuildPositionType rank)
+    {
+        var (guild, own) = (OwnGuild(call), Own(call));
+        var member = guild.members.Find(one => one.memberId == memberId) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_GUILD_MEMBER);
+        Refusal.Unless(Enum.IsDefined(rank));
+        Refusal.Unless(RankOf(own).CanAppoint() && own.position < member.position, ServerErrorCode.NOT_GUILD_AUTHORITY);
+        Refusal.Unless(own.position == (int)GuildPositionType.Guild_Leader || own.position < (int)rank, ServerErrorCode.NOT_GUILD_AUTHORITY);
+        var holders = guild.members.Count(one => one != member && RankOf(one) == rank);
+        Refusal.If(rank == GuildPositionType.Guild_Aide && holders >= MostAides, ServerErrorCode.EXCEED_GUILD_AIDE_COUNT);
+        Refusal.If(rank == GuildPositionType.Guild_Guard && holders >= MostGuards, ServerErrorCode.EXCEED_GUILD_GUARD_COUNT);
+        if (rank != GuildPositionType.Guild_Leader)
+        {
+            member.position = (int)rank;
+            return 0;
+        }
+
+        Refusal.Unless(RankOf(member) == GuildPositionType.Guild_Aide, ServerErrorCode.DO_NOT_APPOINT_GUILD_LEADER_NOT_AIDE);
+        (member.position, own.position) = ((int)rank, (int)GuildPositionType.Guild_Normal);
+        guild.card.leaderId = (int)memberId;
+        return own.memberId;
+    }
+
+    /// <summary>The members with what others see of them today.</summary>
+    public static List<ServerGuildMember> Look(Call call, Guild guild)
+    {
+        foreach (var member in guild.members)
+        {
+            if (Everybody.Find(call, member.memberId) is not { } person) continue;
+            (member.memberName, member.memberExp, member.profilePortraitId) = (person.Name, person.Exp, person.PortraitId);
+            (member.aideCharacterId, member.lastLoginTime) = (person.FaceId, person.LastSeen);
+            member.attendanceState = StateOf(call, member);
+        }
+
+        return guild.members;
+    }
+
+    private static GuildAttendanceState StateOf(Call call, ServerGuildMember member)
+    {
+        var today = ServerCalendar.DayOf(call.Time);
+        return ServerCalendar.DayOf(member.regTime) == today ? GuildAttendanceState.UnableToAttend
+            : ServerCalendar.DayOf(member.attendanceTime) == today ? GuildAttendanceState.AlreadyAttended
+            : GuildAttendanceState.NotAttend;
+    }
+}

@@ -1,0 +1,86 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Guilds;
+
+/// <summary>The bosses that a guild fights together for a week.</summary>
+internal static class Raids
+{
+    private const int EntriesPerDay = 2;
+    private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(10);
+
+    /// <summary>Records for every boss; a new week and a new day begin with new ones.</summary>
+    public static Guild Open(Call call)
+    {
+        var guild = Membership.OwnGuild(call);
+        if (ServerCalendar.WeekOf(guild.raidTime) != ServerCalendar.WeekOf(call.Time))
+        {
+            guild.raids = call.Data.GetGuildRaids().ConvertAll(row => new ServerGuildRaid { bossId = row.Id });
+            guild.memberRaids.Clear();
+            guild.card.totalDamage = 0;
+            guild.raidTime = call.Time;
+        }
+
+        foreach (var boss in call.Data.GetGuildRaids())
+            if (Find(guild, call.Player.Id, boss.Id) == null) guild.memberRaids.Add(Begin(call, boss.Id));
+        if (ServerCalendar.DayOf(guild.raidDay) != ServerCalendar.DayOf(call.Time))
+        {
+            guild.raidDay = call.Time;
+            guild.memberRaids.ForEach(one => one.entranceCount = one.entranceCountMax);
+        }
+
+        return guild;
+    }
+
+    public static ServerGuildMemberRaid Own(Call call, Guild guild, int bossId) => Find(guild, call.Player.Id, bossId) ?? throw new Refusal();
+
+    /// <summary>The client takes the first record of a boss for its own.</summary>
+    public static List<ServerGuildMemberRaid> OwnFirst(Call call, Guild guild) =>
+        [.. guild.memberRaids.OrderByDescending(one => one.memberId == call.Player.Id)];
+
+    /// <summary>One member at a time fights a boss. Who never came back holds nobody up for long.</summary>
+    public static void Start(Call call, Guild guild, int bossId)
+    {
+        Refusal.If(ServerCalendar.DayOf(Membership.Own(call).regTime) == ServerCalendar.DayOf(call.Time), ServerErrorCode.CANT_STARTED_TODAY_REG_TIME);
+        Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
+        var (raid, own) = (guild.raids.Find(one => one.bossId == bossId) ?? throw new Refusal(), Own(call, guild, bossId));
+        var isFought = raid.battleState != 0 && raid.lastBattleMemberId != call.Player.Id
+            && call.Other((ulong)raid.lastBattleMemberId) is { Battle: { kind: Players.BattleKind.GuildRaid } battle }
+            && battle.subId == bossId && call.Time - battle.started < longestBattle.TotalMilliseconds;
+        Refusal.If(isFought, ServerErrorCode.ALREADY_STARED_GUILD_RAID);
+        Refusal.Unless(own.entranceCount > 0, ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
+        own.entranceCount--;
+        (raid.battleState, raid.lastBattleMemberId) = (1, call.Player.Id);
+    }
+
+    public static void Finish(Call call, Guild guild, int bossId, int damage)
+    {
+        var (raid, own) = (guild.raids.Find(one => one.bossId == bossId) ?? throw new Refusal(), Own(call, guild, bossId));
+        raid.battleState = 0;
+        raid.damage = Counts.Sum(raid.damage, damage);
+        own.damage = Counts.Sum(own.damage, damage);
+        guild.card.totalDamage += damage;
+        Reward(call, bossId, damage);
+    }
+
+    /// <summary>By the damage, and the boss's own reward.</summary>
+    private static void Reward(Call call, int bossId, int damage)
+    {
+        var rows = call.Data.GetGuildRaidRewards();
+        var band = rows.FindLast(row => damage >= row.MinScore) ?? rows[0];
+        call.Goods.Give(band.RewardTypes, band.RewardIds, band.RewardCounts);
+        if (damage > 0 && call.Data.GetGuildRaid(bossId) is { } boss) call.Goods.Give(boss.ERewardType, boss.RewardId, boss.RewardCount);
+    }
+
+    private static ServerGuildMemberRaid? Find(Guild guild, int memberId, int bossId) =>
+        guild.memberRaids.Find(one => one.memberId == memberId && one.bossId == bossId);
+
+    private static ServerGuildMemberRaid Begin(Call call, int bossId) => new()
+    {
+        memberId = call.Player.Id,
+        bossId = bossId,
+        entranceCount = EntriesPerDay,
+        entranceCountMax = EntriesPerDay,
+        setFormationCount = call.Data.GetGameConfigValueInt("MaxGuildRaidSetFormationCount"),
+    };
+}

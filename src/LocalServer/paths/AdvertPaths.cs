@@ -1,0 +1,41 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>What watching an advert brings, some times a day. Adverts for a product buy it in the shop instead.</summary>
+internal static class AdvertPaths
+{
+    public static void Add(Routes routes) =>
+        routes.Add<RewardAdvertisementRequest, RewardAdvertisementResponse>("/lobby/rewardAdvertisement", Reward);
+
+    private static RewardAdvertisementResponse Reward(Call call, RewardAdvertisementRequest request)
+    {
+        var row = call.Data.GetAdvertisementRewardData(request.adsId) ?? throw new Refusal();
+        Refusal.Unless(row.ProductId == 0);
+        var adverts = call.Player.Trade.adverts;
+        var advert = adverts.Find(one => one.id == row.Id);
+        if (advert == null) adverts.Add(advert = new ServerAdvertisementReward { id = row.Id });
+        Refusal.Unless(advert.count < row.MaxRewardCount);
+        advert.count++;
+        advert.rewardedTime = call.Time;
+        var answer = new RewardAdvertisementResponse { advertisementReward = advert };
+        if (row.ECategory == AdvertisementCategory.ResetAlchemistDungeon) ResetAlchemist(call, answer);
+        else
+        {
+            call.Goods.Give(row.ERewardType, row.RewardId, row.RewardCount);
+            answer.dailyDungeon = call.Player.Modes.dailyDungeons;
+        }
+
+        return answer;
+    }
+
+    private static void ResetAlchemist(Call call, RewardAdvertisementResponse answer)
+    {
+        Alchemy.Reset(call);
+        answer.alchemistDungeon = call.Player.Modes.alchemist;
+        answer.alchemistDungeonFormations = Alchemy.Squads(call);
+        answer.alchemistDungeonBuffs = call.Player.Modes.alchemistBuffs;
+        answer.alchemistDungeonDrawnBuffs = call.Player.Modes.alchemistOffers;
+    }
+}

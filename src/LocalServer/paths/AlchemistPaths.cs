@@ -1,0 +1,105 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Paths;
+
+internal static class AlchemistPaths
+{
+    public static void Add(Routes routes)
+    {
+        routes.Add<GetAlchemistDungeonRequest, GetAlchemistDungeonResponse>("/battle/getAlchemistDungeon", Get);
+        routes.Add<StartAlchemistDungeonDungeonRequest, StartAlchemistDungeonDungeonResponse>("/battle/startAlchemistDungeon", Start);
+        routes.Add<FinishAlchemistDungeonRequest, FinishAlchemistDungeonResponse>("/battle/finishAlchemistDungeon", Finish);
+        routes.Add<ConfirmAlchemistDungeonFormationRequest, ConfirmAlchemistDungeonFormationResponse>("/battle/confirmAlchemistDungeonFormation", Confirm);
+        routes.Add<ResetAlchemistDungeonRequest, ResetAlchemistDungeonResponse>("/character/resetAlchemistDungeon", Reset);
+        routes.Add<SelectAlchemistDungeonBuffRequest, SelectAlchemistDungeonBuffResponse>("/character/selectAlchemistDungeonBuff", Select);
+        routes.Add<SkipAlchemistBuffSelectRequest, SkipAlchemistBuffSelectResponse>("/character/skipAlchemistBuffSelect", Skip);
+        routes.Add<DeleteAlchemistDungeonBuffRequest, DeleteAlchemistDungeonBuffResponse>("/character/deleteAlchemistDungeonBuff", Delete);
+    }
+
+    private static GetAlchemistDungeonResponse Get(Call call, GetAlchemistDungeonRequest request) => new()
+    {
+        alchemistDungeon = call.Player.Modes.alchemist,
+        alchemistDungeonFormations = Alchemy.Squads(call),
+        advertisementRewards = call.Player.Trade.adverts,
+        alchemistDungeonBuffs = call.Player.Modes.alchemistBuffs,
+        alchemistDungeonDrawnBuffs = call.Player.Modes.alchemistOffers,
+    };
+
+    private static StartAlchemistDungeonDungeonResponse Start(Call call, StartAlchemistDungeonDungeonRequest request)
+    {
+        Stages.NeedOpen(call, ContentsOpenType.AlchemistDungeon);
+        var squad = Alchemy.Squad(call, request.presetId);
+        Refusal.Unless(squad.locked, ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
+        Refusal.Unless(squad.entranceCount > 0, ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT);
+        var node = call.Data.GetAlchemistNodeData(call.Player.Modes.alchemist.clearNodeId + 1) ?? throw new Refusal();
+        squad.entranceCount--;
+        return new StartAlchemistDungeonDungeonResponse
+        {
+            battleId = node.Id,
+            stageBattle = Battles.Open(call, BattleKind.AlchemistDungeon, node.SceneId, request.presetId, subId: node.Id),
+            alchemistDungeonFormation = squad,
+            battleModePreset = SquadRules.Choose(call, (int)PresetBattleMode.AlchemistDungeon, request.presetId),
+        };
+    }
+
+    /// <summary>The difficulty is told only now.</summary>
+    private static FinishAlchemistDungeonResponse Finish(Call call, FinishAlchemistDungeonRequest request)
+    {
+        var nodeId = Battles.Close(call, BattleKind.AlchemistDungeon, request.token).subId;
+        var node = call.Data.GetAlchemistNodeData(nodeId, (AlchemistDifficultyType)request.difficulty) ?? throw new Refusal();
+        call.Player.Modes.alchemist.clearNodeId = nodeId;
+        Alchemy.OfferCards(call);
+        call.Goods.Give(node.RewardTypes, node.RewardIds, node.RewardCounts);
+        return new FinishAlchemistDungeonResponse
+        {
+            alchemistDungeon = call.Player.Modes.alchemist,
+            alchemistDungeonFormations = Alchemy.Squads(call),
+            alchemistDungeonDrawnBuffs = call.Player.Modes.alchemistOffers,
+        };
+    }
+
+    private static ConfirmAlchemistDungeonFormationResponse Confirm(Call call, ConfirmAlchemistDungeonFormationRequest request)
+    {
+        Alchemy.Lock(call);
+        return new ConfirmAlchemistDungeonFormationResponse { alchemistDungeonFormations = Alchemy.Squads(call) };
+    }
+
+    private static ResetAlchemistDungeonResponse Reset(Call call, ResetAlchemistDungeonRequest request)
+    {
+        var run = call.Player.Modes.alchemist;
+        Refusal.Unless(run.resetCount < call.Data.GetGameConfigValueInt("AlchemistDungeonMaxResetCount"));
+        call.Goods.PayGem(call.Data.GetGameConfigValueInt("AlchemistDungeonResetGem"));
+        run.resetCount++;
+        Alchemy.Reset(call);
+        return new ResetAlchemistDungeonResponse
+        {
+            alchemistDungeon = run,
+            alchemistDungeonFormations = Alchemy.Squads(call),
+            alchemistDungeonBuffs = call.Player.Modes.alchemistBuffs,
+            alchemistDungeonDrawnBuffs = call.Player.Modes.alchemistOffers,
+        };
+    }
+
+    private static SelectAlchemistDungeonBuffResponse Select(Call call, SelectAlchemistDungeonBuffRequest request)
+    {
+        Alchemy.TakeCard(call, request.order);
+        return new SelectAlchemistDungeonBuffResponse
+        {
+            alchemistDungeonBuffs = call.Player.Modes.alchemistBuffs, alchemistDungeon = call.Player.Modes.alchemist,
+        };
+    }
+
+    private static SkipAlchemistBuffSelectResponse Skip(Call call, SkipAlchemistBuffSelectRequest request)
+    {
+        Alchemy.EndChoice(call.Player.Modes);
+        return new SkipAlchemistBuffSelectResponse { alchemistDungeon = call.Player.Modes.alchemist };
+    }
+
+    private static DeleteAlchemistDungeonBuffResponse Delete(Call call, DeleteAlchemistDungeonBuffRequest request)
+    {
+        Refusal.Unless(call.Player.Modes.alchemistBuffs.RemoveAll(one => one.order == request.order) > 0);
+        return new DeleteAlchemistDungeonBuffResponse { alchemistDungeonBuffs = call.Player.Modes.alchemistBuffs };
+    }
+}

@@ -1,0 +1,78 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Paths;
+
+internal static class BattleGroundPaths
+{
+    private const int GreatestScore = 10_000_000;
+
+    public static void Add(Routes routes)
+    {
+        routes.AddShared<GetBattleGroundRequest, GetBattleGroundResponse>("/battle/getBattleGround", Get);
+        routes.Add<StartBattleGroundRequest, StartBattleGroundResponse>("/battle/startBattleGround", Start);
+        routes.AddShared<FinishBattleGroundRequest, FinishBattleGroundResponse>("/battle/finishBattleGround", Finish);
+        routes.AddShared<RewardBattleGroundRankingRequest, RewardBattleGroundRankingResponse>("/lobby/battleGround/reward", Reward);
+    }
+
+    private static GetBattleGroundResponse Get(Call call, GetBattleGroundRequest request)
+    {
+        BattleGrounds.Renew(call);
+        var modes = call.Player.Modes;
+        return new GetBattleGroundResponse
+        {
+            prevRanking = modes.battleGroundBefore,
+            battleGround = modes.battleGround,
+            rankingInfo = BattleGrounds.Ranking(call),
+            dailyDungeon = modes.dailyDungeons,
+        };
+    }
+
+    /// <summary>The client takes the entry off by itself.</summary>
+    private static StartBattleGroundResponse Start(Call call, StartBattleGroundRequest request)
+    {
+        Stages.NeedOpen(call, ContentsOpenType.BattleGround);
+        SquadRules.NeedFull(call, request.presetId);
+        SquadRules.Choose(call, (int)PresetBattleMode.BattleGround, request.presetId);
+        DailyEntries.Use(call.Player, DailyDungeonType.BattleGround);
+        return new StartBattleGroundResponse
+        {
+            presetId = request.presetId,
+            stageBattle = Battles.Open(call, BattleKind.BattleGround, Stages.SceneOf(call, SceneType.BattleGround), request.presetId),
+        };
+    }
+
+    private static FinishBattleGroundResponse Finish(Call call, FinishBattleGroundRequest request)
+    {
+        var scene = call.Data.GetBattleScene(Battles.Close(call, BattleKind.BattleGround, request.token).sceneId)!;
+        Refusal.Unless(request.score is >= 0 and <= GreatestScore && request.round >= 0 && request.round <= scene.MaxRoundCount);
+        BattleGrounds.Renew(call);
+        var modes = call.Player.Modes;
+        var before = modes.battleGround.bestScore;
+        modes.battleGround.bestScore = Math.Max(before, request.score);
+        foreach (var drop in call.Data.GetSceneDrop(scene.Id)) Drops.Give(call, drop, drop.IsRoundReward == 0 ? 1 : request.round);
+        call.Quests.Count(QuestEventType.BattleGroundClear);
+        return new FinishBattleGroundResponse
+        {
+            bestScore = modes.battleGround.bestScore,
+            lastScore = request.score,
+            prevBestScore = before,
+            prevRanking = modes.battleGroundBefore,
+            battleGround = modes.battleGround,
+            rankingInfo = BattleGrounds.Ranking(call),
+            dailyDungeon = modes.dailyDungeons,
+        };
+    }
+
+    private static RewardBattleGroundRankingResponse Reward(Call call, RewardBattleGroundRankingRequest request)
+    {
+        BattleGrounds.Renew(call);
+        var before = call.Player.Modes.battleGroundBefore;
+        Refusal.Unless(before is { reward: false, score: > 0 });
+        before.reward = true;
+        var everybody = call.Realm.ComputerPlayers.All.Count + call.Realm.Players.Ids.Count();
+        if (RankingRewards.Find(call.Data.GetBattleGroundRankingReward(), before.rank, everybody) is { } row) RankingRewards.Give(call, row);
+        return new RewardBattleGroundRankingResponse();
+    }
+}

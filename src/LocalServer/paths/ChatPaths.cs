@@ -1,0 +1,44 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.People;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>What the chat windows ask besides the talk itself.</summary>
+internal static class ChatPaths
+{
+    public static void Add(Routes routes)
+    {
+        routes.AddShared<GetChatMessageRequest, GetChatMessageResponse>("/lobby/getChat", Get);
+        routes.AddShared<AddChatBlockUserRequest, AddChatBlockUserResponse>("/lobby/addChatBlockUser", Block);
+        routes.Add<ReleaseChatBlockUserRequest, ReleaseChatBlockUserResponse>("/lobby/releaseChatBlockUser", Release);
+    }
+
+    private static GetChatMessageResponse Get(Call call, GetChatMessageRequest request)
+    {
+        var guildId = call.Player.Account.guildId;
+        return new GetChatMessageResponse
+        {
+            guildChats = guildId == 0 ? [] : call.Realm.Guilds.TalkOf(guildId).lines,
+            chatBlockUsers = Blocked(call),
+        };
+    }
+
+    private static AddChatBlockUserResponse Block(Call call, AddChatBlockUserRequest request)
+    {
+        var blocked = call.Player.Contacts.blocked;
+        Refusal.Unless(Everybody.Find(call, request.blockId) is { } other && other.Id != call.Player.Id && !blocked.Contains(request.blockId));
+        Refusal.Unless(blocked.Count < call.Data.GetGameConfigValueInt("MaxChatBlockCount"), ServerErrorCode.EXCEED_MAX_CHAT_BLOCK_USER_COUNT);
+        blocked.Add(request.blockId);
+        return new AddChatBlockUserResponse { chatBlockUsers = Blocked(call) };
+    }
+
+    private static ReleaseChatBlockUserResponse Release(Call call, ReleaseChatBlockUserRequest request)
+    {
+        Refusal.Unless(call.Player.Contacts.blocked.Remove(request.blockId));
+        return new ReleaseChatBlockUserResponse { blockId = request.blockId };
+    }
+
+    private static List<ServerChatBlockUser> Blocked(Call call) =>
+        [.. call.Player.Contacts.blocked.Select(id => Everybody.Find(call, id)).OfType<Person>()
+            .Select(one => new ServerChatBlockUser { blockId = (ulong)one.Id, nickname = one.Name, profilePortraitId = one.PortraitId })];
+}

@@ -1,0 +1,71 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>Heroes sent out gather goods by the minute.</summary>
+internal static class DispatchPaths
+{
+    public static void Add(Routes routes)
+    {
+        routes.Add<GetDispatchRequest, GetDispatchResponse>("/lobby/dispatch/get", (call, _) => new()
+        {
+            dispatch = call.Player.Modes.dispatch, dispatchCharacters = call.Player.Modes.dispatchCharacters,
+        });
+        routes.Add<SetDispatchCharacterRequest, SetDispatchCharacterResponse>("/lobby/dispatch/setCharacter", Send);
+        routes.Add<RewardDispatchRequest, RewardDispatchResponse>("/lobby/dispatch/reward", Collect);
+        routes.Add<UpgradeDispatchRequest, UpgradeDispatchResponse>("/lobby/dispatch/upgrade", Upgrade);
+        routes.Add<RewardDispatchBoxRequest, RewardDispatchBoxResponse>("/lobby/dispatch/rewardBox", OpenBox);
+    }
+
+    private static ClientDispatch RowOf(Call call) => call.Data.GetDispatch(call.Player.Modes.dispatch.level) ?? throw new Refusal();
+
+    private static SetDispatchCharacterResponse Send(Call call, SetDispatchCharacterRequest request)
+    {
+        var sent = call.Player.Modes.dispatchCharacters;
+        Refusal.Unless(request.position >= 0 && request.position < RowOf(call).CharacterCount);
+        if (request.characterId != 0)
+        {
+            HeroPaths.FindOwned(call, request.characterId);
+            Refusal.If(sent.Exists(one => one.characterId == request.characterId));
+        }
+
+        var place = sent.Find(one => one.position == request.position);
+        if (place == null) sent.Add(place = new ServerDispatchCharacter { position = request.position });
+        place.characterId = request.characterId;
+        return new SetDispatchCharacterResponse { dispatchCharacter = place };
+    }
+
+    private static RewardDispatchResponse Collect(Call call, RewardDispatchRequest request)
+    {
+        var (dispatch, row) = (call.Player.Modes.dispatch, RowOf(call));
+        var heroes = call.Player.Modes.dispatchCharacters.Where(one => one.characterId != 0 && one.position < row.CharacterCount)
+            .Select(one => HeroPaths.Find(call, one.characterId)).ToList();
+        var minutes = (int)Math.Clamp((call.Time - dispatch.lastReceivedTime) / 60_000, 0, GameFixedConfig.MAX_DISPATCH_PASS_MINUTE);
+        var counts = row.RewardCounts.ConvertAll(
+            count => CodeHelper.GetDispatchProduct(count, heroes.Sum(one => one.grade), heroes.Sum(one => one.level), minutes));
+        Refusal.Unless(counts.Sum() > 0);
+        call.Goods.Give(row.RewardTypes, row.RewardIds, counts);
+        dispatch.lastReceivedTime = call.Time;
+        call.Quests.Count(QuestEventType.RewardDispatch);
+        return new RewardDispatchResponse { dispatch = dispatch };
+    }
+
+    private static UpgradeDispatchResponse Upgrade(Call call, UpgradeDispatchRequest request)
+    {
+        var dispatch = call.Player.Modes.dispatch;
+        var next = call.Data.GetDispatch(dispatch.level + 1) ?? throw new Refusal();
+        Refusal.Unless(call.Data.GetAccountLevel(call.Player.Account.exp) >= next.AccountLevel);
+        call.Goods.PayGold(next.CostGold);
+        dispatch.level++;
+        return new UpgradeDispatchResponse { dispatch = dispatch };
+    }
+
+    private static RewardDispatchBoxResponse OpenBox(Call call, RewardDispatchBoxRequest request)
+    {
+        var box = call.Data.GetItemDataItemType(ItemType.DispatchTreasure)!.Id;
+        call.Goods.PayItem(box, 1);
+        var row = call.Chance.Pick(call.Data.GetDispatchBoxRewards(), one => one.Rate);
+        call.Goods.Give(row.ERewardType, row.RewardId, row.RewardCount);
+        return new RewardDispatchBoxResponse { item = call.Player.Pack.items.Find(one => one.itemDid == box) };
+    }
+}

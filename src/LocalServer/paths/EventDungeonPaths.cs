@@ -1,0 +1,61 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>Dungeons of events: steps that rise in difficulty, each cleared once.</summary>
+internal static class EventDungeonPaths
+{
+    public static void Add(Routes routes)
+    {
+        routes.Add<GetEventBossDungeonRequest, GetEventBossDungeonResponse>("/lobby/getEventBossDungeon", (call, request) => new()
+        {
+            eventBossDungeon = RecordOf(call, request.subId),
+            eventType = request.eventType,
+            subId = request.subId,
+        });
+        routes.Add<StartEventBossDungeonRequest, StartEventBossDungeonResponse>("/battle/startEventBossDungeon", Start);
+        routes.Add<FinishEventBossDungeonRequest, FinishEventBossDungeonResponse>("/battle/finishEventBossDungeon", Finish);
+    }
+
+    private static StartEventBossDungeonResponse Start(Call call, StartEventBossDungeonRequest request)
+    {
+        NeedRunning(call, request.eventType, request.subId);
+        Refusal.Unless(request.difficulty == RecordOf(call, request.subId).clearDifficulty + 1);
+        var step = call.Data.GetEventBossDungeon(request.subId, request.difficulty) ?? throw new Refusal();
+        return new StartEventBossDungeonResponse
+        {
+            difficulty = request.difficulty,
+            dungeonId = step.Id,
+            stageBattle = Battles.Open(call, BattleKind.EventDungeon, step.SceneId, presetId: 0, request.difficulty, request.subId),
+            subId = request.subId,
+        };
+    }
+
+    private static FinishEventBossDungeonResponse Finish(Call call, FinishEventBossDungeonRequest request)
+    {
+        var battle = Battles.Close(call, BattleKind.EventDungeon, request.token);
+        Refusal.Unless((battle.difficulty, battle.subId) == (request.difficulty, request.subId));
+        var step = call.Data.GetEventBossDungeon(request.subId, request.difficulty) ?? throw new Refusal();
+        var record = RecordOf(call, request.subId);
+        record.clearDifficulty = record.rewardDifficulty = request.difficulty;
+        call.Goods.Give(step.RewardTypes, step.RewardIds, step.RewardCounts);
+        return new FinishEventBossDungeonResponse { difficulty = request.difficulty, eventBossDungeon = record };
+    }
+
+    private static void NeedRunning(Call call, int eventType, int subId) =>
+        Refusal.Unless(
+            call.Data.GetEventData().Exists(row => (int)row.EGameEventType == eventType && row.SubId == subId
+                && ServerCalendar.IsWithin(row.StartDateTime, row.EndDateTime, call.Now)),
+            ServerErrorCode.EVENT_PERIOD_ENDED);
+
+    private static ServerEventBossDungeon RecordOf(Call call, int subId)
+    {
+        Refusal.Unless(call.Data.GetEventBossDungeon(subId).Count > 0);
+        var records = call.Player.Modes.eventDungeons;
+        var record = records.Find(one => one.eventId == subId);
+        if (record == null) records.Add(record = new ServerEventBossDungeon { eventId = subId });
+        return record;
+    }
+}

@@ -1,0 +1,22 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>Without a saved formation daily dungeon, tower and raid cannot start.</summary>
+internal static class FormationPaths
+{
+    public static void Add(Routes routes) =>
+        routes.Add<SetPvPFormationRequest, SetPvPFormationResponse>("/lobby/saveBattleFormation", Save);
+
+    private static SetPvPFormationResponse Save(Call call, SetPvPFormationRequest request)
+    {
+        SavedFormations.Save(call, request.battleMode, request.presetId, request.characters);
+        return new SetPvPFormationResponse
+        {
+            characters = request.characters,
+            formation = SavedFormations.Of(call.Player, request.battleMode),
+            battleFloor = call.Player.Modes.tower.floor + 1,
+        };
+    }
+}

@@ -1,0 +1,86 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>Runes in weapons and accessories on heroes. Each is in one place at a time.</summary>
+internal static class GearPaths
+{
+    public static void Add(Routes routes)
+    {
+        routes.Add<EquipExclusiveWeaponRuneRequest, EquipExclusiveWeaponRuneResponse>("/character/equipExclusiveWeaponRune", SetRune);
+        routes.Add<ReleaseBtnExclusiveWeaponRuneRequest, ReleaseBtnExclusiveWeaponRuneResponse>("/character/releaseExclusiveWeaponRune", TakeRune);
+        routes.Add<SellExclusiveWeaponRuneRequest, SellExclusiveWeaponRuneResponse>("/character/sellExclusiveWeaponRune", SellRunes);
+        routes.Add<EquipAccessoryRequest, EquipAccessoryResponse>("/character/equipAccessory", Wear);
+        routes.Add<ReleaseAccessoryRequest, ReleaseAccessoryResponse>("/character/releaseAccessory", TakeOff);
+        routes.Add<SellAccessoriesRequest, SellAccessoriesResponse>("/character/sellAccessories", SellAccessories);
+    }
+
+    private static EquipExclusiveWeaponRuneResponse SetRune(Call call, EquipExclusiveWeaponRuneRequest request)
+    {
+        var (hero, gear) = (HeroPaths.FindOwned(call, request.characterId), call.Player.Gear);
+        Refusal.Unless(gear.runes.Exists(one => one.uid == request.runeUid), ServerErrorCode.NOT_EXIST_RUNE);
+        Refusal.Unless(request.positionId >= 1 && request.positionId <= (WeaponPaths.LevelOf(call, hero.characterId)?.RuneCount ?? 0));
+        gear.sockets.RemoveAll(one => one.runeUid == request.runeUid
+            || (one.characterId == hero.characterId && one.positionId == request.positionId));
+        var socket = new ServerCharacterWeaponRune { characterId = hero.characterId, positionId = request.positionId, runeUid = request.runeUid };
+        gear.sockets.Add(socket);
+        call.Quests.Count(QuestEventType.EquipExclusiveWeaponRune);
+        return new EquipExclusiveWeaponRuneResponse { characterWeaponRune = socket };
+    }
+
+    /// <summary>The hero named is the one on the screen, also when the rune sits in another one's weapon.</summary>
+    private static ReleaseBtnExclusiveWeaponRuneResponse TakeRune(Call call, ReleaseBtnExclusiveWeaponRuneRequest request)
+    {
+        var (hero, uid) = (request.characterId, request.runeUid);
+        Refusal.Unless(call.Player.Gear.sockets.RemoveAll(one => uid == 0 ? one.characterId == hero : one.runeUid == uid) > 0);
+        return new ReleaseBtnExclusiveWeaponRuneResponse { characterId = hero, runeUid = uid };
+    }
+
+    private static SellExclusiveWeaponRuneResponse SellRunes(Call call, SellExclusiveWeaponRuneRequest request)
+    {
+        var gear = call.Player.Gear;
+        var sold = request.selectedUids.Distinct().Select(uid => gear.runes.Find(one => one.uid == uid)).ToList();
+        Refusal.Unless(sold.Count > 0 && !sold.Contains(null), ServerErrorCode.NOT_EXIST_RUNE);
+        Refusal.If(gear.sockets.Exists(socket => sold.Exists(one => one!.uid == socket.runeUid)));
+        var rows = sold.ConvertAll(one => call.Data.GetExclusiveWeaponRune(one!.runeDid) ?? throw new Refusal());
+        GiveMaterial(call, ItemType.RuneDisassembleMaterial, rows.Where(row => row.RuneGrade != RuneGrade.Legend).Sum(row => row.DisassembleMaterialCount));
+        GiveMaterial(call, ItemType.LegendRuneDisassembleMaterial, rows.Where(row => row.RuneGrade == RuneGrade.Legend).Sum(row => row.DisassembleMaterialCount));
+        gear.runes.RemoveAll(sold.Contains);
+        return new SellExclusiveWeaponRuneResponse { selectedUids = sold.ConvertAll(one => one!.uid) };
+    }
+
+    private static EquipAccessoryResponse Wear(Call call, EquipAccessoryRequest request)
+    {
+        var (hero, gear) = (HeroPaths.FindOwned(call, request.characterId), call.Player.Gear);
+        var accessory = gear.accessories.Find(one => one.uid == request.uid) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_ITEM_DATA);
+        Refusal.Unless((int?)call.Data.GetAccessoryData(accessory.did)?.EAccessoryType == request.positionId);
+        gear.worn.RemoveAll(one => one.uid == accessory.uid || (one.characterId == hero.characterId && one.positionId == request.positionId));
+        var worn = new ServerCharacterAccessory { characterId = hero.characterId, positionId = request.positionId, uid = accessory.uid };
+        gear.worn.Add(worn);
+        return new EquipAccessoryResponse { characterAccessory = worn };
+    }
+
+    private static ReleaseAccessoryResponse TakeOff(Call call, ReleaseAccessoryRequest request)
+    {
+        var (hero, uid) = (request.characterId, request.uid);
+        Refusal.Unless(call.Player.Gear.worn.RemoveAll(one => uid == 0 ? one.characterId == hero : one.uid == uid) > 0);
+        return new ReleaseAccessoryResponse { characterId = hero, uid = uid };
+    }
+
+    private static SellAccessoriesResponse SellAccessories(Call call, SellAccessoriesRequest request)
+    {
+        var gear = call.Player.Gear;
+        var sold = request.selectedUids.Distinct().Select(uid => gear.accessories.Find(one => one.uid == uid)).ToList();
+        Refusal.Unless(sold.Count > 0 && !sold.Contains(null), ServerErrorCode.NOT_EXIST_ITEM_DATA);
+        Refusal.If(gear.worn.Exists(worn => sold.Exists(one => one!.uid == worn.uid)));
+        var rows = sold.ConvertAll(one => call.Data.GetAccessoryData(one!.did) ?? throw new Refusal());
+        GiveMaterial(call, ItemType.AlchemistMaterial, rows.Where(row => row.EGrade != AccessoryGrade.Legend).Sum(row => row.DisassembleMaterialCount));
+        GiveMaterial(call, ItemType.AdvancedAlchemistMaterial, rows.Where(row => row.EGrade == AccessoryGrade.Legend).Sum(row => row.DisassembleMaterialCount));
+        gear.accessories.RemoveAll(sold.Contains);
+        gear.options.RemoveAll(line => sold.Exists(one => one!.uid == line.uid));
+        return new SellAccessoriesResponse { selectedUids = sold.ConvertAll(one => one!.uid) };
+    }
+
+    private static void GiveMaterial(Call call, ItemType type, int count) =>
+        call.Goods.Give(RewardType.Item, call.Data.GetItemDataItemType(type)!.Id, count);
+}

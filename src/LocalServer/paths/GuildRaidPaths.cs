@@ -1,0 +1,68 @@
+using Karvex.LocalServer.Guilds;
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Paths;
+
+internal static class GuildRaidPaths
+{
+    private const int GreatestDamage = 100_000_000;
+    private const int Ranked = 50;
+
+    public static void Add(Routes routes)
+    {
+        routes.AddShared<GetGuildRaidRequest, GetGuildRaidResponse>("/guild/getGuildRaid", Get);
+        routes.Add<GetGuildRaidBossRequest, GetGuildRaidBossResponse>(
+            "/guild/getGuildRaidBoss", (call, request) => new() { formation = SavedFormations.Of(call.Player, request.saveBattleMode) });
+        routes.AddShared<StartSetRaidFormationRequest, StartSetRaidFormationResponse>("/guild/startSetFormation", StartFormation);
+        routes.AddShared<StartGuildRaidRequest, StartGuildRaidResponse>("/guild/startGuildRaid", Start);
+        routes.AddShared<FinishGuildRaidRequest, FinishGuildRaidResponse>("/guild/FinishGuildRaid", Finish);
+        routes.AddShared<GetGuildRaidRankingRequest, GetGuildRaidRankingResponse>("/guild/getGuildRaidRanking", GetRanking);
+    }
+
+    private static GetGuildRaidResponse Get(Call call, GetGuildRaidRequest request)
+    {
+        var guild = Raids.Open(call);
+        return new GetGuildRaidResponse { guildRaids = guild.raids, guildMemberRaids = Raids.OwnFirst(call, guild) };
+    }
+
+    private static StartSetRaidFormationResponse StartFormation(Call call, StartSetRaidFormationRequest request)
+    {
+        var guild = Raids.Open(call);
+        var own = Raids.Own(call, guild, request.bossId);
+        Refusal.Unless(own.setFormationCount > 0);
+        own.setFormationCount--;
+        return new StartSetRaidFormationResponse { bossId = request.bossId, guildMemberRaids = Raids.OwnFirst(call, guild) };
+    }
+
+    private static StartGuildRaidResponse Start(Call call, StartGuildRaidRequest request)
+    {
+        var guild = Raids.Open(call);
+        var scene = call.Data.GetBattleScene().Find(row => row.ESceneType == SceneType.GuildRaidBoss && row.SubId == request.bossId) ?? throw new Refusal();
+        Raids.Start(call, guild, request.bossId);
+        Battles.Open(call, BattleKind.GuildRaid, scene.Id, presetId: 0, subId: request.bossId);
+        return new StartGuildRaidResponse { guildRaids = guild.raids, guildMemberRaids = Raids.OwnFirst(call, guild), bossId = request.bossId };
+    }
+
+    private static FinishGuildRaidResponse Finish(Call call, FinishGuildRaidRequest request)
+    {
+        Refusal.Unless(request.damage is >= 0 and <= GreatestDamage);
+        Refusal.Unless(Battles.Close(call, BattleKind.GuildRaid).subId == request.bossId);
+        var guild = Raids.Open(call);
+        Raids.Finish(call, guild, request.bossId, request.damage);
+        return new FinishGuildRaidResponse { guildRaids = guild.raids, guildMemberRaids = Raids.OwnFirst(call, guild), damage = request.damage };
+    }
+
+    private static GetGuildRaidRankingResponse GetRanking(Call call, GetGuildRaidRankingRequest request) => new()
+    {
+        guildRaidRanking = [.. call.Realm.Guilds.Cards.OrderByDescending(one => one.totalDamage).Take(Ranked).Select(one => new ServerGuildRaidRanking
+        {
+            name = one.name,
+            damage = one.totalDamage,
+            emblemInfo = one.emblemInfo,
+            memberCount = one.memberCount,
+            maxMemberCount = one.maxMemberCount,
+        })],
+    };
+}

@@ -1,0 +1,45 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>While the player is away, the highest stage is cleared again and again.</summary>
+internal static class OfflinePaths
+{
+    public static void Add(Routes routes)
+    {
+        routes.Add<StartOfflineModeRequest, StartOfflineModeResponse>("/lobby/startOfflineMode", (call, _) =>
+        {
+            Begin(call, OfflineModeState.Progress);
+            return new StartOfflineModeResponse { state = call.Player.Account.offlineModeState, startTime = call.Time };
+        });
+        routes.Add<CancelOfflineModeRequest, CancelOfflineModeResponse>("/lobby/cancelOfflineMode", (call, _) =>
+        {
+            Begin(call, OfflineModeState.Ready);
+            return new CancelOfflineModeResponse { state = call.Player.Account.offlineModeState };
+        });
+        routes.Add<RewardOfflineModeRequest, RewardOfflineModeResponse>("/lobby/rewardOfflineMode", Reward);
+    }
+
+    private static void Begin(Call call, OfflineModeState state)
+    {
+        (call.Player.Account.offlineModeState, call.Player.Account.offlineModeStartTime) = ((int)state, call.Time);
+        call.Goods.TellAccount();
+    }
+
+    /// <summary>The window counts from the start time whatever the state, and so does this.</summary>
+    private static RewardOfflineModeResponse Reward(Call call, RewardOfflineModeRequest request)
+    {
+        var highest = Stages.Highest(call) ?? throw new Refusal();
+        var (scene, difficulty) = (Stages.Find(call, highest.sceneId), (WorldDifficulty)highest.worldDifficulty);
+        EntrancePoints.Recharge(call);
+        var minutes = Math.Min((call.Time - call.Player.Account.offlineModeStartTime) / 60_000, call.Data.GetGameConfigValueInt("OfflineModeClearMaxMinute"));
+        var clears = (int)Math.Min(
+            minutes / call.Data.GetGameConfigValueInt("OfflineModeClearMinute"), call.Player.Account.entrancePoint / Math.Max(1, scene.EntrancePoint));
+        Refusal.Unless(clears > 0);
+        call.Goods.PayEntrancePoint(clears * scene.EntrancePoint);
+        for (var i = 0; i < clears; i++) Stages.GiveDrops(call, scene, difficulty, Stages.RoundsOf(call, scene, difficulty), isFirst: false);
+        Begin(call, OfflineModeState.Ready);
+        return new RewardOfflineModeResponse { state = call.Player.Account.offlineModeState };
+    }
+}

@@ -1,0 +1,60 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.People;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>Looking at others, and the ranking by battle power.</summary>
+internal static class OtherPlayerPaths
+{
+    private const int Ranked = 50;
+
+    public static void Add(Routes routes)
+    {
+        routes.AddShared<GetRankingInfoRequest, GetRankingInfoResponse>("/lobby/getRankingInfo", GetRanking);
+        routes.AddShared<GetOtherFormationRequest, GetOtherFormationResponse>("/lobby/getOtherFormation", GetFormation);
+        routes.AddShared<GetOtherAccountInfoRequest, GetOtherAccountInfoResponse>("/lobby/getOtherAccountInfo", GetAccount);
+    }
+
+    public static int RankOf(Call call)
+    {
+        var own = Person.Of(call.Player).BattlePower.battlePower;
+        return own == 0 ? 0 : 1 + Everybody.All(call).Count(one => one.BattlePower.battlePower > own);
+    }
+
+    private static GetRankingInfoResponse GetRanking(Call call, GetRankingInfoRequest request) => new()
+    {
+        battlePowerRankings = [.. Everybody.All(call).Where(one => one.BattlePower.battlePower > 0)
+            .OrderByDescending(one => one.BattlePower.battlePower).Take(Ranked).Select((one, place) => new ServerBattlePowerRanking
+            {
+                ranking = place + 1,
+                accountId = one.Id,
+                profilePortraitId = one.PortraitId,
+                battlePower = one.BattlePower.battlePower,
+                nickName = one.Name,
+                exp = one.Exp,
+                presetId = one.BattlePower.presetId,
+            })],
+    };
+
+    private static GetOtherFormationResponse GetFormation(Call call, GetOtherFormationRequest request)
+    {
+        var id = request.opponentId > 0 ? (ulong)request.opponentId : throw new Refusal();
+        var person = Everybody.Find(call, id) ?? throw new Refusal();
+        return new GetOtherFormationResponse
+        {
+            formation = call.Other(id) is { } player ? Person.SquadOf(player, request.presetId) : person.Squad,
+            characters = person.Heroes,
+            artifacts = person.Artifacts,
+            pets = person.Pets,
+        };
+    }
+
+    private static GetOtherAccountInfoResponse GetAccount(Call call, GetOtherAccountInfoRequest request)
+    {
+        var person = Everybody.Find(call, request.otherId) ?? throw new Refusal();
+        return new GetOtherAccountInfoResponse
+        {
+            otherAccount = new() { nickname = person.Name, exp = person.Exp, profilePortraitId = person.PortraitId, characters = person.Heroes },
+        };
+    }
+}

@@ -1,0 +1,142 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.People;
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Paths;
+
+internal static class PvPPaths
+{
+    private const int Ranked = 50;
+
+    public static void Add(Routes routes)
+    {
+        routes.AddShared<GetPvPStatusRequest, GetPvPStatusResponse>("/pvp/getPvPStatus", GetStatus);
+        routes.Add<StartSetPvPFormationRequest, StartSetPvPFormationResponse>("/pvp/startSetFormation", StartFormation);
+        routes.Add<SetPvPFormationRequest, SetPvPFormationResponse>("/pvp/setFormation", SetFormation);
+        routes.AddShared<PvPMatchmakingRequest, PvPMatchmakingResponse>("/pvp/matchmaking", FindRival);
+        routes.AddShared<FinishPvPRequest, FinishPvPResponse>("/pvp/finishPvP", Finish);
+        routes.AddShared<GetPvPTopRankingRequest, GetPvPTopRankingResponse>("/pvp/getTopRanking", GetRanking);
+        routes.AddShared<GetPvPOtherFormationRequest, GetPvPOtherFormationResponse>("/pvp/getOtherFormation", GetFormation);
+    }
+
+    /// <summary>A duel that was never reported is lost.</summary>
+    private static GetPvPStatusResponse GetStatus(Call call, GetPvPStatusRequest request)
+    {
+        Refusal.Unless(Enum.IsDefined((PvPType)request.pvpType));
+        var changed = 0;
+        if (call.Player.Battle.kind is BattleKind.PvP or BattleKind.TotalWar)
+        {
+            var left = Battles.Close(call, call.Player.Battle.kind);
+            changed = Duels.Finish(call, left.kind == BattleKind.PvP ? PvPType.Normal : PvPType.TotalWar, PvPResult.Lose, left.subId);
+        }
+
+        Duels.EndWeek(call);
+        return new GetPvPStatusResponse
+        {
+            pvpStatus = call.Player.Modes.pvp,
+            formation = SavedFormations.Of(call.Player, request.pvpType == 0
+                ? [.. SavedFormations.ModesOf(PvPType.Normal), .. SavedFormations.ModesOf(PvPType.TotalWar)]
+                : SavedFormations.ModesOf((PvPType)request.pvpType)),
+            pvpRecentRecord = call.Player.Modes.pvpRecords,
+            changedScore = changed,
+            pvpType = (PvPType)request.pvpType,
+            states = [StateOf(call, PvPType.Normal), StateOf(call, PvPType.TotalWar)],
+        };
+    }
+
+    /// <summary>Nobody duels before a formation of one's own stands.</summary>
+    private static ServerPvPState StateOf(Call call, PvPType type) =>
+        new() { type = type, state = HasFormation(call, type) ? PvPState.Progress : PvPState.SetFormation };
+
+    private static bool HasFormation(Call call, PvPType type) =>
+        SavedFormations.ModesOf(type).All(mode => call.Player.Formations.saved.savedFormation.Exists(one => one.battleMode == mode));
+
+    private static StartSetPvPFormationResponse StartFormation(Call call, StartSetPvPFormationRequest request)
+    {
+        Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
+        var status = Duels.Of(call, (PvPType)request.pvpType);
+        Refusal.Unless(status.setFormationCount > 0);
+        status.setFormationCount--;
+        return new StartSetPvPFormationResponse { pvpStatus = call.Player.Modes.pvp, pvpType = (PvPType)request.pvpType };
+    }
+
+    private static SetPvPFormationResponse SetFormation(Call call, SetPvPFormationRequest request)
+    {
+        var modes = SavedFormations.ModesOf((PvPType)request.pvpType);
+        Refusal.Unless(modes.Contains(request.battleMode));
+        SavedFormations.Save(call, request.battleMode, request.presetId, request.characters);
+        return new SetPvPFormationResponse { characters = request.characters, formation = SavedFormations.Of(call.Player, modes) };
+    }
+
+    private static PvPMatchmakingResponse FindRival(Call call, PvPMatchmakingRequest request)
+    {
+        var type = (PvPType)request.pvpType;
+        Stages.NeedOpen(call, ContentsOpenType.PvP);
+        Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
+        var status = Duels.Of(call, type);
+        Refusal.Unless(HasFormation(call, type), ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE);
+        if (status.entranceCount > 0) status.entranceCount--;
+        else
+        {
+            Refusal.Unless(status.additionalEntranceCount > 0, ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
+            call.Goods.PayGem(call.Data.GetGameConfigValueInt("PvPAdditionalEntranceCost"));
+            status.additionalEntranceCount--;
+        }
+
+        var rival = Opponents.Pick(call, type);
+        var scene = Stages.SceneOf(call, type == PvPType.TotalWar ? SceneType.PvPBattleTotalWar : SceneType.PvPBattleNormal);
+        Battles.Open(call, Duels.KindOf(type), scene, presetId: 0, subId: rival.Id);
+        return new PvPMatchmakingResponse { opponent = Opponents.Describe(call, rival, type), pvpType = type, pvpStatus = call.Player.Modes.pvp };
+    }
+
+    private static FinishPvPResponse Finish(Call call, FinishPvPRequest request)
+    {
+        var (type, result) = ((PvPType)request.pvpType, (PvPResult)request.pvpResult);
+        Refusal.Unless(Enum.IsDefined(result));
+        Duels.Of(call, type);
+        var battle = Battles.Close(call, Duels.KindOf(type));
+        var changed = Duels.Finish(call, type, result, battle.subId);
+        var coins = result switch { PvPResult.Win => 10, PvPResult.Draw => 6, _ => 4 };
+        call.Goods.Give(RewardType.Item, call.Data.GetItemDataItemType(ItemType.PvPCoin)!.Id, coins);
+        call.Quests.Count(QuestEventType.PvPBattle);
+        return new FinishPvPResponse
+        {
+            pvpResult = result,
+            pvpStatus = call.Player.Modes.pvp,
+            changedScore = changed,
+            pvpRecentRecord = call.Player.Modes.pvpRecords,
+        };
+    }
+
+    private static GetPvPTopRankingResponse GetRanking(Call call, GetPvPTopRankingRequest request)
+    {
+        var type = (PvPType)request.pvpType;
+        Duels.Of(call, type);
+        var best = Everybody.All(call).OrderByDescending(one => one.Scores.GetValueOrDefault(type)).Take(Ranked).ToList();
+        return new GetPvPTopRankingResponse
+        {
+            pvpType = type,
+            myRank = Duels.RankOf(call, type),
+            rankerScores = best.ConvertAll(
+                one => new ServerPvpRankerScore { id = one.Id, score = one.Scores.GetValueOrDefault(type), pvpType = (int)type }),
+            rankerInfos = best.ConvertAll(one => new ServerPvpRankerInfo
+            {
+                accountId = (ulong)one.Id, nickName = one.Name, profilePortraitId = one.PortraitId, pvpType = (int)type,
+            }),
+        };
+    }
+
+    private static GetPvPOtherFormationResponse GetFormation(Call call, GetPvPOtherFormationRequest request)
+    {
+        var (type, person) = ((PvPType)request.pvpType, Everybody.Find(call, request.opponentId) ?? throw new Refusal());
+        return new GetPvPOtherFormationResponse
+        {
+            pvpType = type,
+            formation = SavedFormations.Of(person.Saved, SavedFormations.ModesOf(type)),
+            characters = person.Heroes,
+            artifacts = person.Artifacts,
+            pets = person.Pets,
+        };
+    }
+}

@@ -1,0 +1,70 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.Paths;
+
+/// <summary>Stages fought with a borrowed squad from which some synergies are barred.</summary>
+internal static class TrialPaths
+{
+    private const int Barred = 2;
+
+    public static void Add(Routes routes)
+    {
+        routes.Add<GetTrialDungeonRequest, GetTrialDungeonResponse>("/battle/getTrialDungeon", Get);
+        routes.Add<StartTrialDungeonDungeonRequest, StartTrialDungeonDungeonResponse>("/battle/startTrialDungeon", Start);
+        routes.Add<FinishTrialDungeonRequest, FinishTrialDungeonResponse>("/battle/finishTrialDungeon", Finish);
+    }
+
+    /// <summary>The client drops the trial's preset after a battle, so it is made whenever it is missing.</summary>
+    private static GetTrialDungeonResponse Get(Call call, GetTrialDungeonRequest request)
+    {
+        var squads = call.Player.Squads;
+        if (!squads.members.Exists(slot => slot.presetId == Presets.Trial)) Presets.Add(squads, Presets.Trial);
+        return new GetTrialDungeonResponse
+        {
+            trialDungeon = call.Player.Modes.trial,
+            trialInfos = call.Data.GetTrialDungeonData().ConvertAll(row => new ServerTrialInfo
+            {
+                stageId = row.Id,
+                limitedSynergies = string.Join('@', BarredFrom(call, row.Id)),
+            }),
+            battleFormations = squads.members,
+        };
+    }
+
+    /// <summary>Other ones at each stage, in turn.</summary>
+    private static IEnumerable<SynergyType> BarredFrom(Call call, int stageId)
+    {
+        var types = call.Data.GetBattleSynergyAll().Select(row => row.GetSynergyType()).Distinct().ToList();
+        return Enumerable.Range(0, Barred).Select(i => types[(stageId * Barred + i) % types.Count]);
+    }
+
+    private static StartTrialDungeonDungeonResponse Start(Call call, StartTrialDungeonDungeonRequest request)
+    {
+        Stages.NeedOpen(call, ContentsOpenType.TrialDungeon);
+        Refusal.Unless(request.presetId == Presets.Trial);
+        SquadRules.NeedFull(call, request.presetId);
+        var stage = call.Data.GetTrialDungeonData(call.Player.Modes.trial.clearedStageId + 1) ?? throw new Refusal();
+        var barred = BarredFrom(call, stage.Id).ToList();
+        Refusal.If(SquadRules.Members(call.Player, Presets.Trial).Exists(
+            slot => call.Data.GetCharacterSynergies(slot.characterId).Exists(barred.Contains)));
+        return new StartTrialDungeonDungeonResponse
+        {
+            battleId = stage.Id,
+            stageBattle = Battles.Open(call, BattleKind.TrialDungeon, stage.SceneId, request.presetId, subId: stage.Id),
+            battleModePreset = SquadRules.Choose(call, (int)PresetBattleMode.Trial, request.presetId),
+        };
+    }
+
+    private static FinishTrialDungeonResponse Finish(Call call, FinishTrialDungeonRequest request)
+    {
+        var stage = call.Data.GetTrialDungeonData(Battles.Close(call, BattleKind.TrialDungeon, request.token).subId)!;
+        call.Player.Modes.trial.clearedStageId = stage.Id;
+        call.Player.Squads.members.RemoveAll(slot => slot.presetId == Presets.Trial);
+        call.Player.Squads.artifacts.RemoveAll(slot => slot.presetId == Presets.Trial);
+        call.Player.Squads.pets.RemoveAll(slot => slot.presetId == Presets.Trial);
+        call.Goods.Give(stage.RewardTypes, stage.RewardIds, stage.RewardCounts);
+        return new FinishTrialDungeonResponse { trialDungeon = call.Player.Modes.trial };
+    }
+}

@@ -1,0 +1,88 @@
+using Karvex.Data;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.People;
+
+/// <summary>
+/// Players whom the server plays, so that nobody is alone: rivals, friends, members of guilds. They are made from the tables, the
+/// same ones at every start.
+/// </summary>
+internal sealed class ComputerPlayers
+{
+    /// <summary>Ids of real players stay below.</summary>
+    public const int FirstId = 1_000_000_000;
+
+    private const int Seed = 20260105;
+    private const int LowestScore = 850;
+    private const int ScoreStep = 45;
+
+    private static readonly string[] names =
+    [
+        "Mossbeard", "Tinsel", "Captain Cork", "Lanternia", "Old Pebble", "Juniper", "Rattle", "Saffi", "Dustin", "Marzipan",
+        "Wick", "Clover", "Bramblina", "Sir Button", "Fable", "Pim", "Otterly", "Cinder", "Thimble", "Nocturne",
+        "Basil", "Quillon", "Hopscotch", "Velvet", "Barley", "Skipper", "Moonpie", "Rusty", "Figment", "Aurelia",
+        "Kettle", "Domino", "Willowby", "Garnet", "Snowflake", "Ravioli", "Tock", "Madrigal", "Biscuit", "Everest",
+    ];
+
+    private readonly ClientDataStore data;
+    private readonly Chance chance = new(Seed);
+    private readonly List<int> heroes;
+
+    public ComputerPlayers(ClientDataStore data)
+    {
+        this.data = data;
+        heroes = [.. data.GetCharacterDataAll().Where(row => row.Drawable == 1).Select(row => row.Id)];
+        All = [.. names.Select(Make)];
+    }
+
+    /// <summary>The weakest first.</summary>
+    public List<Person> All { get; }
+
+    public Person? Find(ulong id) => id >= FirstId && id - FirstId < (ulong)All.Count ? All[(int)(id - FirstId)] : null;
+
+    private Person Make(string name, int strength)
+    {
+        var level = Math.Min(GameFixedConfig.MAX_CHARACTER_LEVEL, 2 + strength * 3 / 2);
+        var grade = Math.Min(GameFixedConfig.MAX_CHARACTER_GRADE, 1 + strength / 2);
+        var owned = Shuffled(heroes).Select(id => new ServerCharacterData { characterId = id, level = level, grade = grade }).ToList();
+        var pet = new ServerPetData { did = chance.Pick(data.GetPetData()).Id, grade = grade };
+        var artifact = new ServerArtifactData { did = chance.Pick(data.GetArtifactAll()).Id, grade = Math.Min(GameFixedConfig.MAX_ARTIFACT_GRADE, strength / 4) };
+        var score = LowestScore + ScoreStep * strength;
+        return new Person
+        {
+            Id = FirstId + strength,
+            Name = name,
+            Exp = data.GetAccountExpData()[Math.Min(data.GetAccountExpData().Count - 1, level)].AccumulateExp,
+            PortraitId = owned[0].characterId,
+            FaceId = owned[0].characterId,
+            Greeting = $"Greeting_{1 + strength % 8}",
+            BattlePower = new() { presetId = 1, battlePower = EstimatePower(level, grade) },
+            Heroes = owned,
+            Pets = [pet],
+            Artifacts = [artifact],
+            Squad = ComputerSquads.Preset(owned, pet, artifact),
+            Saved = ComputerSquads.Saved(data, owned, pet, artifact, battleGrade: Math.Clamp(1 + strength / 8, 1, 5)),
+            Scores = new() { [PvPType.Normal] = score, [PvPType.TotalWar] = score },
+        };
+    }
+
+    private List<int> Shuffled(List<int> list)
+    {
+        var (left, shuffled) = (list.ToList(), new List<int>());
+        while (left.Count > 0)
+        {
+            shuffled.Add(chance.Pick(left));
+            left.Remove(shuffled[^1]);
+        }
+
+        return shuffled;
+    }
+
+    /// <summary>About what a client would reckon for a plain squad.</summary>
+    private int EstimatePower(int level, int grade)
+    {
+        const float PlainHero = 1800, GrowthPerLevel = 0.07f;
+        var byGrade = data.GetCharacterPromotion(grade)?.StatusIncreaseRate ?? 0;
+        return (int)(GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT * PlainHero * (1 + GrowthPerLevel * (level - 1)) * (1 + byGrade));
+    }
+}

@@ -1,0 +1,56 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Rules;
+
+namespace Karvex.LocalServer.People;
+
+/// <summary>Somebody of about the same score, with all that the battle needs to put up the other side.</summary>
+internal static class Opponents
+{
+    private const int Nearest = 5;
+
+    public static Person Pick(Call call, PvPType type)
+    {
+        var (own, modes) = (Duels.Of(call, type).score, SavedFormations.ModesOf(type));
+        var last = call.Player.Modes.pvpRecords.Find(one => one.pvpType == (int)type)?.opponentId;
+        var rivals = Everybody.All(call)
+            .Where(one => one.Id != call.Player.Id && (ulong)one.Id != last && SavedFormations.Of(one.Saved, modes).savedFormation.Count > 0)
+            .OrderBy(one => Math.Abs(one.Scores.GetValueOrDefault(type) - own)).Take(Nearest).ToList();
+        return call.Chance.Pick(rivals);
+    }
+
+    public static PvPOpponent Describe(Call call, Person rival, PvPType type)
+    {
+        var saved = SavedFormations.Of(rival.Saved, SavedFormations.ModesOf(type));
+        var heroes = saved.savedFormation.Select(one => one.characterId).ToHashSet();
+        var opponent = new PvPOpponent
+        {
+            nickName = rival.Name,
+            score = rival.Scores.GetValueOrDefault(type),
+            profilePortraitId = rival.PortraitId,
+            accountExp = rival.Exp,
+            characters = rival.Heroes.FindAll(one => heroes.Contains(one.characterId)),
+            savedFormation = saved.savedFormation,
+            savedFormationArtifact = saved.savedFormationArtifact,
+            artifacts = rival.Artifacts,
+            savedMastery = saved.savedFormationMastery,
+            pets = rival.Pets,
+            savedFormationPet = saved.savedFormationPet.ConvertAll(
+                one => new ServerBattleFormationPet { position = one.position, did = one.did, battleMode = one.battleMode }),
+        };
+        if (call.Other((ulong)rival.Id) is { } player) AddGear(opponent, player, heroes);
+        return opponent;
+    }
+
+    private static void AddGear(PvPOpponent opponent, Player player, HashSet<int> heroes)
+    {
+        var gear = player.Gear;
+        opponent.characterDiceStatus = player.Roster.diceStatus.FindAll(one => heroes.Contains(one.characterDid));
+        opponent.exclusiveWeapon = player.Roster.weapons.FindAll(one => heroes.Contains(one.characterId));
+        opponent.characterWeaponRune = gear.sockets.FindAll(one => heroes.Contains(one.characterId));
+        opponent.runes = gear.runes.FindAll(rune => opponent.characterWeaponRune.Exists(one => one.runeUid == rune.uid));
+        opponent.characterAccessories = gear.worn.FindAll(one => heroes.Contains(one.characterId));
+        opponent.accessories = gear.accessories.FindAll(one => opponent.characterAccessories.Exists(worn => worn.uid == one.uid));
+        opponent.accessoryOptions = gear.options.FindAll(one => opponent.characterAccessories.Exists(worn => worn.uid == one.uid));
+    }
+}

@@ -1,0 +1,75 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>A run through the alchemist's zones: three squads, each good for some entries, and a hand of cards.</summary>
+internal static class Alchemy
+{
+    private const int EntriesPerSquad = 3;
+    private const int Offered = 3;
+    private const int FirstPreset = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
+
+    public static ServerAlchemistDungeonFormation Squad(Call call, int presetId) =>
+        Squads(call).Find(one => one.presetId == presetId) ?? throw new Refusal();
+
+    public static List<ServerAlchemistDungeonFormation> Squads(Call call)
+    {
+        var squads = call.Player.Modes.alchemistFormations;
+        if (squads.Count == 0)
+            squads.AddRange(Enumerable.Range(FirstPreset, GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_COUNT)
+                .Select(preset => new ServerAlchemistDungeonFormation { presetId = preset, entranceCount = EntriesPerSquad }));
+        return squads;
+    }
+
+    /// <summary>All three must be full, and no hero stands in two of them.</summary>
+    public static void Lock(Call call)
+    {
+        var heroes = Squads(call).SelectMany(squad => SquadRules.Members(call.Player, squad.presetId)).Select(slot => slot.characterId).ToList();
+        Refusal.If(heroes.Contains(0) || heroes.Distinct().Count() < heroes.Count, ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
+        Squads(call).ForEach(squad => squad.locked = true);
+    }
+
+    /// <summary>Other cards than those already held, as long as there are enough.</summary>
+    public static void OfferCards(Call call)
+    {
+        var modes = call.Player.Modes;
+        var cards = call.Data.GetAlchemistDungeonBuffData().Select(row => row.Id).ToList();
+        var fresh = cards.FindAll(id => !modes.alchemistBuffs.Exists(one => one.buffId == id));
+        if (fresh.Count >= Offered) cards = fresh;
+        modes.alchemistOffers.Clear();
+        for (var order = 0; order < Offered && cards.Count > 0; order++)
+        {
+            var card = call.Chance.Pick(cards);
+            cards.Remove(card);
+            modes.alchemistOffers.Add(new ServerAlchemistDungeonDrawnBuff { order = order, buffId = card });
+        }
+
+        modes.alchemist.isSelectableBuff = modes.alchemistOffers.Count > 0;
+    }
+
+    /// <summary>Into the first free place of the card box.</summary>
+    public static void TakeCard(Call call, int offer)
+    {
+        var modes = call.Player.Modes;
+        Refusal.Unless(modes.alchemist.isSelectableBuff && offer >= 0 && offer < modes.alchemistOffers.Count);
+        var places = Enumerable.Range(0, call.Data.GetGameConfigValueInt("AlchemistDungeonBuffMaxInventoryCount"));
+        var place = places.FirstOrDefault(order => !modes.alchemistBuffs.Exists(one => one.order == order), -1);
+        Refusal.If(place < 0, ServerErrorCode.NO_EMPTY_ALCHEMIST_BUFF_SLOT);
+        modes.alchemistBuffs.Add(new ServerAlchemistDungeonBuff { order = place, buffId = modes.alchemistOffers[offer].buffId });
+        EndChoice(modes);
+    }
+
+    public static void EndChoice(Modes modes) => modes.alchemist.isSelectableBuff = false;
+
+    /// <summary>From the first zone, with fresh squads and no cards.</summary>
+    public static void Reset(Call call)
+    {
+        var modes = call.Player.Modes;
+        (modes.alchemist.clearNodeId, modes.alchemist.isSelectableBuff) = (0, false);
+        modes.alchemistFormations.Clear();
+        modes.alchemistBuffs.Clear();
+        modes.alchemistOffers.Clear();
+        Squads(call);
+    }
+}

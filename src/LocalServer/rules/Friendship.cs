@@ -1,0 +1,70 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.People;
+using Karvex.LocalServer.Players;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>Friends are always each other's. Those whom the server plays say yes and return every kindness.</summary>
+internal static class Friendship
+{
+    private const int PointsSent = 5;
+
+    public static Contacts.Friend? Of(Player player, ulong id) => player.Contacts.friends.Find(one => one.id == id);
+
+    public static void Join(Call call, ulong id)
+    {
+        var (contacts, most) = (call.Player.Contacts, call.Data.GetGameConfigValueInt("MaxFriendCount"));
+        Refusal.Unless(contacts.friends.Count < most, ServerErrorCode.OVERFLOW_MAX_MY_FRIEND_COUNT);
+        if (call.Other(id) is { } other)
+        {
+            Refusal.Unless(other.Contacts.friends.Count < most, ServerErrorCode.OVERFLOW_MAX_TARGET_FRIEND_COUNT);
+            other.Contacts.requested.Remove((ulong)call.Player.Id);
+            other.Contacts.received.Remove((ulong)call.Player.Id);
+            other.Contacts.friends.Add(new() { id = (ulong)call.Player.Id });
+        }
+
+        contacts.received.Remove(id);
+        contacts.requested.Remove(id);
+        contacts.friends.Add(new() { id = id });
+    }
+
+    public static void Part(Call call, ulong id)
+    {
+        Refusal.Unless(call.Player.Contacts.friends.RemoveAll(one => one.id == id) > 0);
+        call.Other(id)?.Contacts.friends.RemoveAll(one => one.id == (ulong)call.Player.Id);
+    }
+
+    /// <summary>Requests to computer players are answered by the time the player looks again.</summary>
+    public static void AnswerForComputers(Call call)
+    {
+        var most = call.Data.GetGameConfigValueInt("MaxFriendCount");
+        foreach (var id in call.Player.Contacts.requested.Where(id => call.Realm.ComputerPlayers.Find(id) != null).ToList())
+            if (call.Player.Contacts.friends.Count < most) Join(call, id);
+    }
+
+    /// <summary>Once a day to each friend.</summary>
+    public static bool CanSend(Call call, Contacts.Friend friend) => ServerCalendar.DayOf(friend.sentPoints) != ServerCalendar.DayOf(call.Time);
+
+    public static void Send(Call call, Contacts.Friend friend)
+    {
+        friend.sentPoints = call.Time;
+        if (call.Other(friend.id) is { } other) Receive(call, other);
+        else if (ServerCalendar.DayOf(friend.gotPoints) != ServerCalendar.DayOf(call.Time))
+        {
+            friend.gotPoints = call.Time;
+            var points = Receive(call, call.Player);
+            if (points > 0) call.Goods.TellAccount();
+        }
+    }
+
+    /// <summary>What goes beyond a day's most is lost.</summary>
+    private static int Receive(Call call, Player receiver)
+    {
+        var account = receiver.Account;
+        var points = Math.Min(PointsSent, call.Data.GetGameConfigValueInt("DailyMaxReceiveFriendshipPoint") - account.todayFriendshipPoint);
+        if (points <= 0) return 0;
+        account.friendshipPoint += points;
+        account.todayFriendshipPoint += points;
+        return points;
+    }
+}

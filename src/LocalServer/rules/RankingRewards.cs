@@ -1,0 +1,16 @@
+using Karvex.LocalServer.Host;
+
+namespace Karvex.LocalServer.Rules;
+
+internal static class RankingRewards
+{
+    /// <summary>The first row that a place reaches: rows name a last place, or behind these a share of everybody.</summary>
+    public static ClientRankingReward? Find(List<ClientRankingReward> rows, int rank, int everybody) =>
+        rows.Find(row => row.Ranking > 0 ? rank <= row.Ranking : rank * 100f / Math.Max(1, everybody) <= row.RankingPercent);
+
+    public static void Give(Call call, ClientRankingReward row)
+    {
+        call.Goods.Give(row.ERewardType1, row.RewardId1, row.RewardCount1);
+        call.Goods.Give(row.ERewardType2, row.RewardId2, row.RewardCount2);
+    }
+}

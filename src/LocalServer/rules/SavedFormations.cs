@@ -1,0 +1,81 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>
+/// Squad arrangements kept for a mode. All lie in one record, each entry marked with its mode; the battle places every hero it
+/// gets, so answers hold only the modes asked for.
+/// </summary>
+internal static class SavedFormations
+{
+    private const int Cells = GameFixedConfig.BATTLE_ROOM_CAPACITY;
+
+    public static SavedFormation Of(Player player, params ReadOnlySpan<int> modes) => Of(player.Formations.saved, modes);
+
+    public static SavedFormation Of(SavedFormation all, params ReadOnlySpan<int> modes)
+    {
+        var wanted = modes.ToArray();
+        return new SavedFormation
+        {
+            savedFormation = all.savedFormation.FindAll(one => wanted.Contains(one.battleMode)),
+            savedFormationArtifact = all.savedFormationArtifact.FindAll(one => wanted.Contains(one.battleMode)),
+            savedFormationPet = all.savedFormationPet.FindAll(one => wanted.Contains(one.battleMode)),
+            savedFormationMastery = all.savedFormationMastery.FindAll(one => wanted.Contains(one.battleMode)),
+            savedFormationPreset = all.savedFormationPreset.FindAll(one => wanted.Contains(one.battleMode)),
+        };
+    }
+
+    /// <summary>A total war has two squads, each with a mode of its own.</summary>
+    public static int[] ModesOf(PvPType type) => type == PvPType.TotalWar
+        ? [(int)SavedFormationBattleMode.PvP_TotalWar, (int)SavedFormationBattleMode.PvP_TotalWar2]
+        : [(int)SavedFormationBattleMode.PvP_Normal];
+
+    public static void Save(Call call, int mode, int presetId, List<ServerSavedFormationCharacter> heroes)
+    {
+        Refusal.Unless(mode != 0 && Enum.IsDefined((SavedFormationBattleMode)mode));
+        Check(call, heroes);
+        if (mode is not ((int)SavedFormationBattleMode.PvP_TotalWar or (int)SavedFormationBattleMode.PvP_TotalWar2))
+        {
+            Replace(call.Player, mode, presetId, heroes);
+            return;
+        }
+
+        const int First = GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID;
+        Replace(call.Player, (int)SavedFormationBattleMode.PvP_TotalWar, First, heroes.FindAll(one => one.phase != 2));
+        Replace(call.Player, (int)SavedFormationBattleMode.PvP_TotalWar2, First + 1, heroes.FindAll(one => one.phase == 2));
+    }
+
+    private static void Check(Call call, List<ServerSavedFormationCharacter> heroes)
+    {
+        Refusal.Unless(heroes.Count > 0 && heroes.Select(one => (one.phase, one.positionIndex)).Distinct().Count() == heroes.Count);
+        foreach (var hero in heroes)
+        {
+            Refusal.Unless(SquadRules.Owns(call.Player, hero.characterId));
+            Refusal.Unless(hero.positionIndex is >= 0 and < Cells && hero.phase is 1 or 2);
+            Refusal.Unless(hero.battleGrade is >= 1 and <= GameFixedConfig.MAX_BATTLE_CHARACTER_GRADE);
+            Refusal.Unless(hero.equipItemIds.Length == 0 || hero.equipItemIds.Split('@').All(id => int.TryParse(id, out var item) && call.Data.GetBattleItem(item) != null));
+        }
+    }
+
+    private static void Replace(Player player, int mode, int presetId, List<ServerSavedFormationCharacter> heroes)
+    {
+        var (saved, squads, members) = (player.Formations.saved, player.Squads, SquadRules.Members(player, presetId));
+        saved.savedFormation.RemoveAll(one => one.battleMode == mode);
+        saved.savedFormationPreset.RemoveAll(one => one.battleMode == mode);
+        saved.savedFormationArtifact.RemoveAll(one => one.battleMode == mode);
+        saved.savedFormationPet.RemoveAll(one => one.battleMode == mode);
+        saved.savedFormationMastery.RemoveAll(one => one.battleMode == mode);
+
+        heroes.ForEach(one => one.battleMode = mode); // The client leaves it open.
+        saved.savedFormation.AddRange(heroes);
+        saved.savedFormationPreset.AddRange(members.Select(
+            one => new ServerSavedFormationPreset { formationId = one.formationId, characterId = one.characterId, battleMode = mode }));
+        saved.savedFormationArtifact.AddRange(squads.artifacts.Where(one => one.presetId == presetId).Select(
+            one => new ServerSavedFormationArtifact { position = one.position, did = one.did, battleMode = mode }));
+        saved.savedFormationPet.AddRange(squads.pets.Where(one => one.presetId == presetId).Select(
+            one => new ServerSavedFormationPet { position = one.position, did = one.did, battleMode = mode }));
+        saved.savedFormationMastery.AddRange(squads.mastery.Where(one => one.presetId == presetId).Select(
+            one => new ServerSavedFormationMastery { presetId = presetId, did = one.did, level = one.level, battleMode = mode }));
+    }
+}
