@@ -36,6 +36,8 @@ public sealed partial class ConvergingParticles2D : Component, IStep, IDrawable
     private int counter;
     private Action? onParticleEmit, onParticleArrived;
 
+    public Vector3 Destination => parameter.Dst;
+
     public SortingLayer SortingLayer { get; set; } = SortingLayer.OverUI;
 
     public int SortingOrder { get; set; }

@@ -1,0 +1,23 @@
+using Brenmoor.FX;
+using Engine;
+
+namespace Brenmoor.Roulette.Looks;
+
+/// <summary>Sparks where the particles of a burst arrive.</summary>
+public sealed class ArrivalSparks : Component
+{
+    private const float Seconds = 1;
+
+    public Template? sparks;
+
+    protected override void OnStart()
+    {
+        if (GetComponent<ConvergingParticles2D>() is not { } emitter) return;
+        emitter.AddOnParticleArrivedAction(() =>
+        {
+            if (sparks?.Create(null, World) is not { } made) return;
+            made.Position = emitter.Destination;
+            made.Destroy(Seconds);
+        });
+    }
+}

@@ -1,0 +1,29 @@
+using Engine;
+
+namespace Brenmoor.Roulette.Looks;
+
+/// <summary>The pointer: each peg of the disc bends it aside, lets go, and it swings back.</summary>
+public sealed class Flap : Component, ILateStep
+{
+    private const float Degrees = 24;
+
+    /// <summary>The part of the way from peg to peg in which one touches the pointer.</summary>
+    private const float Touch = 0.2f;
+
+    private const float Stiffness = 1600, Damping = 16, LongestStep = 1 / 60f;
+
+    public SceneObject disc = null!;
+    public int pegs = 8;
+    private float bend, speed;
+
+    public void LateStep()
+    {
+        var turn = disc.Rotation * pegs / 360;
+        var touch = (turn - MathF.Floor(turn) - 1 + Touch) / Touch * Degrees;
+        var time = Math.Min(World.Clock.Delta, LongestStep);
+        speed -= (bend * Stiffness + speed * Damping) * time;
+        bend += speed * time;
+        if (touch > bend) (bend, speed) = (touch, 0);
+        Object.LocalRotation = -bend;
+    }
+}

@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Brenmoor.Roulette.Looks;
+
+/// <summary>Grows its object on screens that are taller than the usual one, as far as the width allows.</summary>
+public sealed class RoomScaler : Component, ILateStep
+{
+    /// <summary>Half of what the camera sees of the height on a screen of 1920 x 1080.</summary>
+    private const float UsualSize = 5.4f;
+
+    /// <summary>What still fits in the width, as a factor.</summary>
+    public float most = 1;
+
+    private float usual;
+
+    protected override void OnCreate() => usual = Object.LocalScale.X;
+
+    protected override void OnStart() => LateStep();
+
+    public void LateStep()
+    {
+        if (Camera.FindMain(World) is not { } camera) return;
+        var scale = usual * Math.Clamp(camera.OrthographicSize / UsualSize, 1, most);
+        Object.LocalScale = new(scale, scale, 1);
+    }
+}
