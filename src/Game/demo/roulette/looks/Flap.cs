@@ -14,16 +14,18 @@ public sealed class Flap : Component, ILateStep
 
     public SceneObject disc = null!;
     public int pegs = 8;
-    private float bend, speed;
+    private float bend, speed, before;
 
     public void LateStep()
     {
         var turn = disc.Rotation * pegs / 360;
+        var isForward = turn > before;
+        before = turn;
         var touch = (turn - MathF.Floor(turn) - 1 + Touch) / Touch * Degrees;
         var time = Math.Min(World.Clock.Delta, LongestStep);
         speed -= (bend * Stiffness + speed * Damping) * time;
         bend += speed * time;
-        if (touch > bend) (bend, speed) = (touch, 0);
+        if (isForward && touch > bend) (bend, speed) = (touch, 0);
         Object.LocalRotation = -bend;
     }
 }

@@ -34,6 +34,6 @@ public sealed class LampRing : Component, IStep
     {
         { state: Manager.State.Reward } or { wheel.state: Wheel.State.Finish } => 0.6f + MathF.Sin(time * 18),
         { state: Manager.State.Logic or Manager.State.Spin } => 0.4f + MathF.Sin(index * MathF.Tau / 4 + time * 16),
-        _ => 0.5f + 1.5f * MathF.Sin(index * MathF.PI + time * 3),
+        _ => 0.5f + 4 * MathF.Sin(index * MathF.PI + time * 3),
     };
 }
