@@ -62,24 +62,45 @@ public sealed class Canvas : Widget, IDrawable
     {
         if (!node.IsActive) return;
         LayerMask |= 1 << node.Layer;
-        var isSeen = (layers >> node.Layer & 1) != 0;
-        var clips = false;
-        var components = node.Components;
-        for (var i = 0; i < components.Count; i++)
+        var outside = view;
+        var clips = Enter(node, ref alpha);
+        if (alpha > 0)
         {
-            switch (components[i])
+            if ((layers >> node.Layer & 1) != 0) DrawOwn(node, alpha, clip);
+            if (clips) clip = clip is { } outer ? AreaOf(node).Intersect(outer) : AreaOf(node);
+            for (var i = 0; i < node.Children.Count; i++) Draw(node.Children[i], alpha, clip);
+        }
+
+        view = outside;
+    }
+
+    /// <summary>What changes the node's own looks and all below it; true when it cuts off what lies outside.</summary>
+    private bool Enter(SceneObject node, ref float alpha)
+    {
+        var clips = false;
+        for (var i = 0; i < node.Components.Count; i++)
+        {
+            switch (node.Components[i])
             {
-                case ParticleSystem { IsInCanvas: true, IsRunning: true } particles when isSeen: queue.Add(particles); break;
                 case CanvasGroup group: alpha *= group.Alpha; break;
+                case OpenEffect { Share: < 1 } effect: (alpha, view) = (alpha * effect.Share, effect.Change(view)); break;
                 case Clip { Enabled: true }: clips = true; break;
-                case Graphic { IsRunning: true } graphic when isSeen && alpha > 0: graphic.Draw(queue, view, alpha, clip); break;
             }
         }
 
-        if (alpha <= 0) return;
-        if (clips) clip = clip is { } outer ? AreaOf(node).Intersect(outer) : AreaOf(node);
-        var children = node.Children;
-        for (var i = 0; i < children.Count; i++) Draw(children[i], alpha, clip);
+        return clips;
+    }
+
+    private void DrawOwn(SceneObject node, float alpha, ClipArea? clip)
+    {
+        for (var i = 0; i < node.Components.Count; i++)
+        {
+            switch (node.Components[i])
+            {
+                case Graphic { IsRunning: true } graphic: graphic.Draw(queue, view, alpha, clip); break;
+                case ParticleSystem { IsInCanvas: true, IsRunning: true } particles: queue.Add(particles); break;
+            }
+        }
     }
 
     private ClipArea AreaOf(SceneObject node)

@@ -1,19 +1,18 @@
+using System.Numerics;
+
 namespace Engine.UI;
 
 /// <summary>A window's panel grows and fades in when it is shown, and out when it is hidden: what it looked like last stays
-/// on the canvas for that moment, while the panel itself is already gone.</summary>
-[Needs(typeof(CanvasGroup))]
+/// on the canvas for that moment. Only the drawing changes; places and sizes are the final ones from the start.</summary>
 public sealed class OpenEffect : Component, IStep
 {
     private const float Seconds = 0.18f;
     private const float SmallestScale = 0.86f;
     private float elapsed;
 
-    protected internal override void OnEnabled()
-    {
-        elapsed = 0;
-        Show();
-    }
+    internal float Share => Math.Clamp(elapsed / Seconds, 0, 1);
+
+    protected internal override void OnEnabled() => elapsed = 0;
 
     protected internal override void OnDisabled()
     {
@@ -22,16 +21,13 @@ public sealed class OpenEffect : Component, IStep
 
     public void Step()
     {
-        if (elapsed >= Seconds) return;
-        elapsed += World.Clock.UnscaledDelta;
-        Show();
+        if (elapsed < Seconds) elapsed += World.Clock.UnscaledDelta;
     }
 
-    private void Show()
+    /// <summary>The view as it is for this panel.</summary>
+    internal Matrix3x2 Change(in Matrix3x2 view)
     {
-        var share = Math.Clamp(elapsed / Seconds, 0, 1);
-        var scale = float.Lerp(SmallestScale, 1, Curve.Overshoot.At(share));
-        Object.LocalScale = new(scale, scale, 1);
-        GetComponent<CanvasGroup>()!.Alpha = share;
+        var middle = Vector2.Transform(new(Object.Position.X, Object.Position.Y), view);
+        return view * Matrix3x2.CreateScale(float.Lerp(SmallestScale, 1, Curve.Overshoot.At(Share)), middle);
     }
 }

@@ -8,7 +8,7 @@ public sealed record Skin(Sprite Normal, Sprite? Hover, Sprite? Pressed, Sprite?
 public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
 {
     private bool isInteractable = true;
-    private bool isHovered, isPressed, isSunk;
+    private bool isHovered, isPressed, isSunk, isFocused;
 
     /// <summary>Off: it gives no click, but still catches touches.</summary>
     public bool IsInteractable
@@ -49,10 +49,6 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
 
     public Graphic? TargetGraphic => Target ?? GetComponent<Graphic>();
 
-    protected bool IsHovered => isHovered;
-
-    protected bool IsPressed => isPressed;
-
     protected internal override void OnCreate() => ShowState();
 
     protected internal override void OnDisabled()
@@ -61,9 +57,17 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
         ShowState();
     }
 
-    public virtual void OnSelected() { }
+    public virtual void OnSelected()
+    {
+        isFocused = World.Service<CanvasInput>().IsSelectedByKey;
+        ShowState();
+    }
 
-    public virtual void OnDeselected() { }
+    public virtual void OnDeselected()
+    {
+        isFocused = false;
+        ShowState();
+    }
 
     public virtual bool OnStroke(in Stroke stroke)
     {
@@ -116,5 +120,5 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     }
 
     private Sprite SpriteOf(Skin skin) =>
-        (LooksOn && skin.On != null ? skin.On : !isInteractable ? skin.Disabled : isPressed ? skin.Pressed : isHovered ? skin.Hover : null) ?? skin.Normal;
+        (LooksOn && skin.On != null ? skin.On : !isInteractable ? skin.Disabled : isPressed ? skin.Pressed : isHovered || isFocused ? skin.Hover : null) ?? skin.Normal;
 }

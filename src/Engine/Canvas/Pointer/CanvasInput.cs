@@ -26,6 +26,9 @@ public sealed class CanvasInput
     /// <summary>What the last press chose, until the next one. Components can be looked up on it.</summary>
     public SceneObject? Selected => selected.OrNone();
 
+    /// <summary>The player walks through the controls with the keyboard and must see where he is.</summary>
+    public bool IsSelectedByKey { get; private set; }
+
     /// <summary>Whether the touch, or the mouse, stands over something of a canvas that catches it.</summary>
     public bool IsOverCanvas(int touch = 0) => pointers.TryGetValue(touch, out var pointer) && pointer.Entered.Exists();
 
@@ -113,6 +116,7 @@ public sealed class CanvasInput
 
     private void Press(PointerEvent pointer)
     {
+        IsSelectedByKey = false;
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown) = (pointer.Entered, pointer.Position, true);
         Select(FirstAround<ISelectable>(pointer.Pressed) is { CanSelect: true } control ? ((Component)control).Object : pointer.Pressed);
         FirstAround<IPointerDown>(pointer.Pressed)?.OnPointerDown(pointer);
@@ -176,6 +180,7 @@ public sealed class CanvasInput
         controls.RemoveAll(control => !control.CanSelect);
         if (controls.Count == 0) return;
         var at = controls.FindIndex(control => ((Component)control).Object == from);
+        IsSelectedByKey = true;
         Select(((Component)controls[(at + step + controls.Count) % controls.Count]).Object);
     }
 }
