@@ -59,6 +59,25 @@ public class CommonObjectTests
         Assert.False(IsLoading);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void TheWayToTheSignInEndsARunningChange(int stepsBefore)
+    {
+        root.LoadScene("One", hideLoadingWindow: false);
+        Steps(stepsBefore);
+        root.LoadSceneNormal("Scene_Login");
+        Steps(10);
+        Assert.Equal("Scene_Login", world.Scenes.Active.Name);
+        Assert.False(IsLoading);
+
+        root.LoadSceneNormal("Scene_Login");
+        root.LoadScene("Two", hideLoadingWindow: true);
+        Steps(10);
+        Assert.Equal("Two", world.Scenes.Active.Name);
+        Assert.False(IsLoading);
+    }
+
     [Fact]
     public void OnlyASlowAnswerShowsThatItIsAwaited()
     {

@@ -79,29 +79,38 @@ public sealed class CommonObject : Component
         change?.Stop();
         next = null;
         changingTo = sceneName;
-        change = StartRoutine(CodeHelper.LoadSceneAsyncNormal(sceneName, ShowLoading, () => ShowLoadingWindow(false)));
+        change = StartRoutine(ChangeNormal(sceneName));
     }
 
     private IEnumerator<Wait> Change(string sceneName, bool hideLoadingWindow)
     {
         var hasFailed = false;
-        yield return Wait.For(StartRoutine(CodeHelper.LoadSceneAsync(sceneName, null, () =>
+        // Not a routine of its own: it would go on when this one is stopped.
+        using var steps = CodeHelper.LoadSceneAsync(sceneName, null, () =>
         {
             camera.Object.IsActive = true;
             loadingWindow.SetProgress(1);
             if (hideLoadingWindow) ShowLoadingWindow(false);
-        }, () => hasFailed = true)));
+        }, () => hasFailed = true);
+        while (steps.MoveNext()) yield return steps.Current;
+        // A player whose scene is missing can at least sign in again.
+        if (!StartNext() && hasFailed) LoadSceneNormal(LoginScene);
+    }
+
+    private IEnumerator<Wait> ChangeNormal(string sceneName)
+    {
+        using var steps = CodeHelper.LoadSceneAsyncNormal(sceneName, ShowLoading, () => ShowLoadingWindow(false));
+        while (steps.MoveNext()) yield return steps.Current;
+        StartNext();
+    }
+
+    private bool StartNext()
+    {
         change = null;
-        if (next is var (scene, hidesLoading))
-        {
-            next = null;
-            LoadScene(scene, hidesLoading);
-        }
-        else if (hasFailed)
-        {
-            // A player whose scene is missing can at least sign in again.
-            LoadSceneNormal(LoginScene);
-        }
+        if (next is not var (scene, hidesLoading)) return false;
+        next = null;
+        LoadScene(scene, hidesLoading);
+        return true;
     }
 
     private void ShowLoading()
