@@ -65,6 +65,16 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void AFigureThatWasTurnedRestsAsItStands()
+    {
+        controller.ChangeAnim(new(1, 0, 0), "run");
+        controller.ChangeSkeletonAnimDirection(AnimDirection.BACK, "jump");
+        controller.ChangeAnimLastDirection("idle");
+        Assert.Equal(AnimDirection.BACK, controller.LastAnimDirection);
+        Assert.Equal((true, "idle"), (Info.back!.Object.IsShown, Info.back.AnimationName));
+    }
+
+    [Fact]
     public void TheLeftSideIsTheRightOneMirrored()
     {
         controller.ChangeAnim(new(-1, 0, 0), "idle");

@@ -13,11 +13,16 @@ public sealed class SkeletonAnimationInfo
     /// <summary>Stands for a point that the skeleton has not.</summary>
     public static readonly Vector3 NoPoint = new(float.PositiveInfinity);
 
-    public SkeletonPlayer? back, front, left, right;
+    private SkeletonPlayer[]? all;
+
+    public SkeletonPlayer? back { get; init; }
+    public SkeletonPlayer? front { get; init; }
+    public SkeletonPlayer? left { get; init; }
+    public SkeletonPlayer? right { get; init; }
 
     public bool IsInvalid => !back.Exists() || !front.Exists() || !left.Exists() || !right.Exists();
 
-    private SkeletonPlayer[] All => [back!, front!, right!, left!];
+    private SkeletonPlayer[] All => all ??= [back!, front!, right!, left!];
 
     /// <summary>The animation goes on where the skeleton shown before has it. None changes nothing.</summary>
     public void SetActiveSkeletonDirection(AnimDirection direction)

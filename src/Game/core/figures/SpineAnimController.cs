@@ -36,7 +36,13 @@ public sealed partial class SpineAnimController
         lastDir = direction;
     }
 
-    public void ChangeAnimLastDirection(string animName) => ChangeAnim(lastDir, animName);
+    /// <summary>The side stays, also one that no direction has chosen.</summary>
+    public void ChangeAnimLastDirection(string animName)
+    {
+        if (animName == lastAnimName) return;
+        ChangeSkeletonAnimDirection(LastAnimDirection, animName);
+        ChangeAnimName(animName);
+    }
 
     /// <summary>Shows a side without telling or remembering it.</summary>
     public void ForceChangeAnimName(AnimDirection direction, string animName)
