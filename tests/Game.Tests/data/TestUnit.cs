@@ -27,7 +27,7 @@ internal sealed class TestUnit : IBattleUnit
 
     public void OnCheckTargetHpBelowRate(IBattleUnit? target, float hpRate) => Notices.Add($"check {hpRate}");
 
-    public void OnKillEnemy(IBattleUnit? victim, int skillId) => Notices.Add($"kill {skillId}");
+    public void OnKillEnemy(int skillId) => Notices.Add($"kill {skillId}");
 
     public void OnTargetHpChanged(IBattleUnit? target, float hpRate) => Notices.Add($"target {hpRate}");
 

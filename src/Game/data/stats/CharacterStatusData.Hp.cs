@@ -57,7 +57,7 @@ public partial class CharacterStatusData
         Hp = 0f;
         onHpBelowZero?.Invoke();
         if (Hp > 0f) return;
-        attacker.OnKillEnemy(Owner, skillId);
+        attacker.OnKillEnemy(skillId);
         onDead?.Invoke();
     }
 

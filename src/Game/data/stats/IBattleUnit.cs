@@ -27,7 +27,8 @@ public interface IBattleUnit
     /// <summary>Told to the attacker with the target's HP rate before the damage.</summary>
     void OnCheckTargetHpBelowRate(IBattleUnit? target, float hpRate);
 
-    void OnKillEnemy(IBattleUnit? victim, int skillId);
+    /// <summary>Told to the killer. Its listeners get the killer itself, whose kills the board counts.</summary>
+    void OnKillEnemy(int skillId);
 
     void OnTargetHpChanged(IBattleUnit? target, float hpRate);
 
