@@ -50,6 +50,6 @@ internal static class RowColumns<T> where T : class
     private static float ParseFloat(string cell)
     {
         var number = float.Parse(cell, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
-        return float.IsFinite(number) ? number : throw new FormatException($"\"{cell}\" is no number.");
+        return float.IsFinite(number) ? number : throw new OverflowException($"\"{cell}\" is too large.");
     }
 }

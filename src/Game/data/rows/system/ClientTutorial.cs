@@ -62,8 +62,8 @@ public sealed class ClientTutorial
     public int IsOnlyBaseWindow { get; set; }
 
     /// <summary>Heroes the battle shop offers meanwhile; empty leaves it as it is.</summary>
-    public string SaleCharacterIds { get; set { field = value; None = Cell.Ints(value); } } = "";
-    public List<int> None { get; private set; } = [];
+    public string SaleCharacterIds { get; set { field = value; SaleCharacterIdList = Cell.Ints(value); } } = "";
+    public List<int> SaleCharacterIdList { get; private set; } = [];
 
     /// <summary>1 highlights the first living unit.</summary>
     public int IsFocusPlayer { get; set; }
