@@ -26,7 +26,7 @@ internal sealed class HeroStatChanges(BattleSpawnType side, int characterId)
     {
         if (player.GetExclusiveWeapon(side, characterId) is { } weapon
             && data.GetExclusiveWeapon(characterId).Find(row => row.Level == weapon.enhanceLevel) is { } row)
-            Add(row.EStatusType, row.EChangeStatusType, row.StatusValue);
+            Changes.Merge(row.EStatusType, row.EChangeStatusType, row.StatusValue);
     }
 
     public void AddRunes()
@@ -34,7 +34,7 @@ internal sealed class HeroStatChanges(BattleSpawnType side, int characterId)
         var inventory = player.GetInventoryRune(side);
         foreach (var socket in player.GetCharacterWeaponRune(side, characterId))
             if (inventory.Find(one => one.uid == socket.runeUid) is { } rune && data.GetExclusiveWeaponRune(rune.runeDid) is { } row)
-                Add(row.ECharacterStatusType, row.EChangeStatusType, rune.statusValue);
+                Changes.Merge(row.ECharacterStatusType, row.EChangeStatusType, rune.statusValue);
     }
 
     public void AddAccessories()
@@ -43,9 +43,9 @@ internal sealed class HeroStatChanges(BattleSpawnType side, int characterId)
         foreach (var worn in player.GetCharacterAccessory(side, characterId))
         {
             if (inventory.Find(one => one.uid == worn.uid) is { } accessory && data.GetAccessoryData(accessory.did) is { } row)
-                Add(row.ECharacterStatusType, row.EChangeStatusType, accessory.statusValue);
+                Changes.Merge(row.ECharacterStatusType, row.EChangeStatusType, accessory.statusValue);
             foreach (var (option, line) in CodeHelper.GetAccessoryOptions(side, worn.uid, AccessoryEffectType.StatusType))
-                Add(option.ECharacterStatusType, option.EChangeStatusType, line.optionValue);
+                Changes.Merge(option.ECharacterStatusType, option.EChangeStatusType, line.optionValue);
         }
     }
 
@@ -65,11 +65,8 @@ internal sealed class HeroStatChanges(BattleSpawnType side, int characterId)
     public void AddDice()
     {
         foreach (var line in player.GetCharacterDiceStatus(side, characterId))
-            if (data.GetCharacterDiceStatusData(line.statusId) is { } row) Add(row.EStatusType, row.EChangeStatusType, row.StatusValue);
+            if (data.GetCharacterDiceStatusData(line.statusId) is { } row) Changes.Merge(row.EStatusType, row.EChangeStatusType, row.StatusValue);
     }
 
     public void AddMastery(List<ServerMasteryBase> mastery) => Changes.Merge(CodeHelper.GetMasteryChangeStatusInfos(mastery));
-
-    private void Add(CharacterStatusType type, ChangeStatusType kind, float value) =>
-        Changes.Merge([new() { statType = type, changeStatusType = kind, statValue = value }]);
 }

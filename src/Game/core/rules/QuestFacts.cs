@@ -29,27 +29,34 @@ public sealed class QuestFacts(ClientDataStore data)
     public int? GetProgress(ClientQuestBase quest) => quest.EEventType switch
     {
         QuestEventType.ReachAccountLevel => AccountLevel,
-        QuestEventType.CollectCharacter => Characters.Count(one => one.grade >= NeededGrade(quest)),
+        QuestEventType.CollectCharacter => CountFromGrade(quest.Arg1, Characters, static one => one.grade),
         QuestEventType.CollectArtifact => Artifacts.Count,
         QuestEventType.InfiniteTowerClear => OneIf(TowerFloor >= Argument(quest.Arg1)),
-        QuestEventType.ConquerStage => OneIf(BattleScenes.Any(one => one.clearedRound >= ConqueredRound
-            && (one.sceneId, one.worldDifficulty, one.mode) == (Argument(quest.Arg1), Argument(quest.Arg2), Argument(quest.Arg3)))),
+        QuestEventType.ConquerStage =>
+            OneIf(IsConquered(Argument(quest.Arg1), Argument(quest.Arg2), (StageBattleMode)Argument(quest.Arg3))),
         QuestEventType.SaveMoney => Gold,
         QuestEventType.MakeFriend => FriendCount,
-        QuestEventType.CollectGuardian => Pets.Count(one => one.grade >= NeededGrade(quest)),
+        QuestEventType.CollectGuardian => CountFromGrade(quest.Arg1, Pets, static one => one.grade),
         QuestEventType.ReachPvPRanking => OneIf(PvPRank((PvPType)Argument(quest.Arg1)) <= Argument(quest.Arg2)),
         QuestEventType.ReachBattlePowerRank => OneIf(BattlePowerRank > 0 && BattlePowerRank <= Argument(quest.Arg1)),
         QuestEventType.CollectAccessory => CountAccessories(quest.Arg1),
         _ => null,
     };
 
-    /// <summary>A grade of 0 is a hero or pet of which only cards are owned.</summary>
-    private static int NeededGrade(ClientQuestBase quest) => quest.Arg1.Length == 0 ? 1 : Argument(quest.Arg1);
+    private bool IsConquered(int sceneId, int difficulty, StageBattleMode mode) => BattleScenes.Any(
+        one => one.clearedRound >= ConqueredRound
+            && (one.sceneId, one.worldDifficulty, one.mode) == (sceneId, difficulty, (int)mode));
 
-    private int CountAccessories(string grade) =>
-        grade.Length == 0
-            ? Accessories.Count
-            : Accessories.Count(one => (int?)data.GetAccessoryData(one.did)?.EGrade >= Argument(grade));
+    private int CountAccessories(string grade) => grade.Length == 0
+        ? Accessories.Count
+        : CountFromGrade(grade, Accessories, one => (int)(data.GetAccessoryData(one.did)?.EGrade ?? AccessoryGrade.None));
+
+    /// <summary>Without a grade all count but those of grade 0, of which only cards are owned.</summary>
+    private static int CountFromGrade<T>(string grade, IReadOnlyList<T> owned, Func<T, int> gradeOf)
+    {
+        var least = grade.Length == 0 ? 1 : Argument(grade);
+        return owned.Count(one => gradeOf(one) >= least);
+    }
 
     private static int Argument(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 

@@ -36,7 +36,7 @@ public sealed partial class ClientDataStore
     public List<ClientAccountTitle> GetAccountTitleData(AccountTitleCategory selectedCategory) =>
         selectedCategory == AccountTitleCategory.None
             ? accountTitles.Rows
-            : accountTitles.Rows.FindAll(row => row.ECategory == selectedCategory);
+            : accountTitles.All(static row => row.ECategory, selectedCategory);
 
     public List<ClientProfilePortrait> GetProfilePortraitData() => profilePortraits.Rows;
 

@@ -17,7 +17,7 @@ public sealed partial class ClientDataStore
         eventData.First(static row => row.EGameEventType, gameEventType);
 
     public bool IsProgressDropEvent(int eventId) =>
-        eventData.Rows.Find(row => row.Id == eventId && row.EGameEventType == GameEventType.StageItemDrop) is { } row
+        eventData.First(static row => (row.Id, row.EGameEventType), (eventId, GameEventType.StageItemDrop)) is { } row
         && IsInProgress(row, World.Current.Clock.UtcNow);
 
     public ClientEventData? GetProgressEventData(GameEventType gameEventType)

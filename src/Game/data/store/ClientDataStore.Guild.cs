@@ -21,7 +21,7 @@ public sealed partial class ClientDataStore
     public float GetGuildExpRatio(int exp)
     {
         var level = GetGuildLevelByExp(exp);
-        return guildExp.Rows.Find(row => row.Level == level) is { } row ? (exp - row.AccumulateExp) / (float)row.NeedExp : 1f;
+        return guildExp.First(static row => row.Level, level) is { } row ? (exp - row.AccumulateExp) / (float)row.NeedExp : 1f;
     }
 
     private void SumGuildExp()

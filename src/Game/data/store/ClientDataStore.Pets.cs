@@ -19,5 +19,5 @@ public sealed partial class ClientDataStore
     public List<ClientPetGrade> GetPetGradeData() => petGradeData.Rows;
 
     public CharacterStatusData? GetPetBaseStatus(CharacterClassType classType) =>
-        petBaseStatus.Rows.Find(row => row.EClassType == classType);
+        petBaseStatus.First(static row => row.EClassType, classType);
 }

@@ -10,10 +10,10 @@ public sealed partial class ClientDataStore
     private Table<ClientPvpWeekendRankingReward> pvpWeekendRankingRewards = new();
 
     public List<ClientPvpWeekendReward> GetPvPWeekendReward(PvPType pvpType) =>
-        pvpWeekendRewards.Rows.FindAll(row => row.GetPvpType() == pvpType);
+        pvpWeekendRewards.All(static row => row.GetPvpType(), pvpType);
 
     public List<ClientPvpWeekendRankingReward> GetPvPWeekendRankingReward(PvPType pvpType) =>
-        pvpWeekendRankingRewards.Rows.FindAll(row => row.GetPvpType() == pvpType);
+        pvpWeekendRankingRewards.All(static row => row.GetPvpType(), pvpType);
 
     /// <summary>The highest tier that a score reaches, or the lowest of all.</summary>
     public ClientPvpWeekendReward? GetPvPWeekendRewardScore(int score, PvPType pvpType)

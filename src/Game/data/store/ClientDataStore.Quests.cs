@@ -27,7 +27,7 @@ public sealed partial class ClientDataStore
 
     /// <summary>The quests of a pass type serve all its seasons.</summary>
     public List<ClientSeasonPassQuest> GetSeasonPassQuest(SeasonPassType passType) =>
-        seasonPassQuests.Rows.FindAll(row => row.SeasonPassType == passType);
+        seasonPassQuests.All(static row => row.SeasonPassType, passType);
 
     public List<ClientSeasonPassReward> GetSeasonPassReward() => seasonPassRewards.Rows;
 

@@ -31,7 +31,7 @@ public sealed partial class ClientDataStore
         GetBattleScene(id) is { NextSceneId: not 0 and var next } ? GetBattleScene(next) : null;
 
     public ClientSceneBattleInfo? GetBattleSceneInfo(SceneType sceneType, int worldDifficulty) =>
-        sceneBattleInfos.Rows.Find(row => row.ESceneType == sceneType && (int)row.EDifficulty == worldDifficulty);
+        sceneBattleInfos.First(static row => (row.ESceneType, (int)row.EDifficulty), (sceneType, worldDifficulty));
 
     public int GetSceneMaxRoundCount(SceneType sceneType, int worldDifficulty, int sceneId) =>
         GetBattleSceneInfo(sceneType, worldDifficulty)?.MaxRoundCount
@@ -40,18 +40,17 @@ public sealed partial class ClientDataStore
 
     /// <summary>A run of ten rounds takes the common row of a round that has none for it.</summary>
     public ClientStageRound? GetStageRound(SceneType sceneType, int round, bool is10Round) =>
-        stageRounds.Rows.Find(
-            row => row.ESceneType == sceneType && row.Round == round && row.Is10RoundBool() == is10Round)
-        ?? stageRounds.Rows.Find(row => row.ESceneType == sceneType && row.Round == round);
+        stageRounds.First(static row => (row.ESceneType, row.Round, row.Is10RoundBool()), (sceneType, round, is10Round))
+        ?? stageRounds.First(static row => (row.ESceneType, row.Round), (sceneType, round));
 
     public ClientStageDifficultyLevel? GetStageDifficultyLevel(int difficulty) =>
         stageDifficultyLevels.First(static row => (int)row.EWorldDifficulty, difficulty);
 
     public ClientSceneOpen? GetSceneOpen(int sceneId, WorldDifficulty worldDifficulty) =>
-        sceneOpens.Rows.Find(row => row.SceneId == sceneId && row.WorldDifficulty == (int)worldDifficulty);
+        sceneOpens.First(static row => (row.SceneId, row.WorldDifficulty), (sceneId, (int)worldDifficulty));
 
     public ClientSceneOpen? GetSceneOpen(WorldDifficulty worldDifficulty) =>
-        sceneOpens.Rows.Find(row => row.WorldDifficulty == (int)worldDifficulty);
+        sceneOpens.First(static row => row.WorldDifficulty, (int)worldDifficulty);
 
     public List<ClientSceneDrop> GetSceneDrop(int sceneId) => sceneDrops.All(static row => row.SceneId, sceneId);
 

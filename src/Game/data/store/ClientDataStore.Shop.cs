@@ -21,16 +21,15 @@ public sealed partial class ClientDataStore
     public List<ClientShopData> GetShopPackageProducts(int productId) =>
         shopData.All(static row => row.PackageId, productId);
 
-    public ClientShopData? GetCharacterSkinProductData(int characterId, int skinId) => shopData.Rows.Find(
-        row => row.ERewardType == RewardType.CharacterSkin && row.RewardId == characterId && row.RewardId2 == skinId);
+    public ClientShopData? GetCharacterSkinProductData(int characterId, int skinId) => shopData.First(
+        static row => (row.ERewardType, row.RewardId, row.RewardId2), (RewardType.CharacterSkin, characterId, skinId));
 
-    public ClientShopData? GetShopDataRandomBox(int rewardId) =>
-        shopData.Rows.Find(row => row.ERewardType == RewardType.ShopRandomBox && row.RewardId == rewardId);
+    public ClientShopData? GetShopDataRandomBox(int rewardId) => GetProductThatGives(RewardType.ShopRandomBox, rewardId);
 
     /// <summary>The product that sells a season's pass: its package where it is part of one, 0 where there is none.</summary>
     public int GetSeasonPassProduct(int seasonId)
     {
-        var row = shopData.Rows.Find(row => row.ERewardType == RewardType.SeasonPassPremium && row.RewardId == seasonId);
+        var row = GetProductThatGives(RewardType.SeasonPassPremium, seasonId);
         return row is null ? 0 : row.PackageId != 0 ? row.PackageId : row.Id;
     }
 
@@ -55,4 +54,7 @@ public sealed partial class ClientDataStore
 
     public ClientAdvertisementReward? GetAdvertisementRewardData(AdvertisementCategory category) =>
         advertisementRewards.First(static row => row.ECategory, category);
+
+    private ClientShopData? GetProductThatGives(RewardType rewardType, int rewardId) =>
+        shopData.First(static row => (row.ERewardType, row.RewardId), (rewardType, rewardId));
 }
