@@ -46,7 +46,11 @@ public static class Cloning
 
     private static void CopyEvent(Member member, Component from, Component to, Dictionary<LiveObject, LiveObject> twins)
     {
-        if (member.Get(from) is not ITemplateEvent source) return;
+        var value = member.Get(from);
+        // A handler inside the tree is wiring; one outside is a callback that code has set.
+        if (value is Delegate { Target: LiveObject target } action && twins.ContainsKey(target))
+            member.Set(to, Delegate.CreateDelegate(action.GetType(), twins[target], action.Method));
+        if (value is not ITemplateEvent source) return;
         foreach (var handler in source.BoundHandlers)
             ((ITemplateEvent)member.Get(to)!).Bind(Delegate.CreateDelegate(handler.GetType(), Twin(handler.Target, twins), handler.Method));
     }

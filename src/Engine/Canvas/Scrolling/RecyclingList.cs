@@ -38,7 +38,7 @@ public sealed partial class RecyclingList : Widget, ILateStep
         set
         {
             source = value;
-            Reload();
+            if (IsCreated) Reload();
         }
     }
 
@@ -81,6 +81,7 @@ public sealed partial class RecyclingList : Widget, ILateStep
         content.AddComponent<RectNode>();
         content.SiblingIndex = 0;
         Scroll.Content = content.Rect;
+        Reload();
     }
 
     protected internal override void OnStart() => OnFirstShown.Invoke(this);

@@ -47,7 +47,7 @@ public sealed partial class Scroll : Widget, IStep
             if (float.IsNaN(value.X) || float.IsNaN(value.Y) || value == offset) return;
             offset = value;
             Place();
-            OnValueChanged.Invoke(Position);
+            if (IsCreated) OnValueChanged.Invoke(Position);
         }
     }
 

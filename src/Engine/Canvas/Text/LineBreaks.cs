@@ -24,6 +24,9 @@ internal static class LineBreaks
 
     public static bool IsThai(int sign) => sign is >= 0x0E00 and < 0x0E80;
 
+    /// <summary>Han, kana and Hangul.</summary>
+    public static bool IsTall(int sign) => IsIdeograph(sign) || sign is >= 0xAC00 and < 0xD7B0 or >= 0x1100 and < 0x1200;
+
     /// <summary>Vowels that are written before their consonant.</summary>
     private static bool BeginsThaiSyllable(int sign) => sign is >= 0x0E40 and <= 0x0E44;
 

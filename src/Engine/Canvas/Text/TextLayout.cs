@@ -12,10 +12,14 @@ internal readonly record struct TextFormat(Font Font, float Size, float LineHeig
 /// <summary>Breaks a text into lines and places its glyphs. Needs no graphics device.</summary>
 internal sealed class TextLayout
 {
+    /// <summary>Twice the middle of a Han or Hangul sign over the base line, in shares of the em.</summary>
+    private const float TallHeight = 0.77f;
+
     private readonly List<Sign> signs = [];
     private readonly List<(FontFace Face, int Glyph)> glyphs = [];
     private readonly List<float> advances = [];
     private readonly List<(int Placed, int Stops, float Width)> lines = [];
+    private bool isTall;
 
     /// <summary>Of the last text.</summary>
     public TextFormat Format { get; private set; }
@@ -54,6 +58,7 @@ internal sealed class TextLayout
 
     private void Measure()
     {
+        isTall = signs.Count > 0 && signs.TrueForAll(static sign => LineBreaks.IsTall(sign.Character) || LineBreaks.IsSpace(sign.Character));
         for (var i = 0; i < signs.Count; i++)
         {
             var sign = signs[i];
@@ -102,8 +107,9 @@ internal sealed class TextLayout
         Size = new(Math.Max(Size.X, width), LineCount * Format.LineHeight);
     }
 
-    /// <summary>From the top of a line to the line the letters stand on: capitals lie in the middle.</summary>
-    private float BaseLine => (Format.LineHeight + Format.Font.Face.CapHeight * Format.Size) / 2;
+    /// <summary>From the top of a line to the line the letters stand on: capitals, or the taller Han and Hangul signs where a
+    /// text has nothing else, lie in the middle.</summary>
+    private float BaseLine => (Format.LineHeight + (isTall ? TallHeight : Format.Font.Face.CapHeight) * Format.Size) / 2;
 
     private void Align()
     {
