@@ -39,6 +39,38 @@ public class ContactTests
         Assert.Equal(4, log.Count);
     }
 
+    /// <summary>A projectile that hits goes back to its pool and may be launched again at once, from elsewhere.</summary>
+    [Fact]
+    public void WhatComesBackElsewhereInTheSameFrameStartsAnew()
+    {
+        var log = new List<string>();
+        var shot = Ball("shot", 0);
+        var (near, far) = (Unit("near", -0.3f, log), Unit("far", 0.3f, log));
+        near.GetComponent<Ears>()!.Entered = () =>
+        {
+            (shot.IsActive, shot.Position) = (false, new(5, 0, 0));
+            shot.IsActive = true;
+        };
+        world.Step(0);
+        Assert.Equal(["near+shot", "near-shot"], log);
+        far.Position = new(5, 0, 0);
+        world.Step(0);
+        Assert.Equal("far+shot", log[^1]);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1 << Layers.Character, false)]
+    [InlineData(1 << Layers.Default, true)]
+    public void AColliderMayTouchOnlySomeLayers(int included, bool touches)
+    {
+        var log = new List<string>();
+        Unit("unit", 0, log);
+        Ball("shot", 0).GetComponent<Collider>()!.IncludeLayers = included;
+        world.Step(0);
+        Assert.Equal(touches, log.Count == 1);
+    }
+
     [Fact]
     public void BoxesOfACompositeAreOneShape()
     {
@@ -89,7 +121,14 @@ public class ContactTests
     private sealed class Ears : Component, IContactListener
     {
         public List<string> Log = [];
-        public void OnContactEnter(Collider other) => Log.Add($"{Object.Name}+{other.Object.Name}");
+        public Action? Entered;
+
+        public void OnContactEnter(Collider other)
+        {
+            Log.Add($"{Object.Name}+{other.Object.Name}");
+            Entered?.Invoke();
+        }
+
         public void OnContactLeave(Collider other) => Log.Add($"{Object.Name}-{other.Object.Name}");
     }
 }

@@ -15,11 +15,13 @@ public abstract class Collider : Component
     /// <summary>Reports touches to the <see cref="IContactListener"/>s of its own object.</summary>
     public bool Reports { get; set; }
 
-    /// <summary>Bit n: touches colliders on layer n.</summary>
-    public int IncludeLayers { get; set; } = ~0;
+    /// <summary>Bit n: touches colliders on layer n. Without any bit it touches all.</summary>
+    public int IncludeLayers { get; set; }
 
     /// <summary>Where it stood at its last test; none when it has just appeared.</summary>
     internal Vector2? TestedAt { get; set; }
+
+    internal bool Includes(Collider other) => IncludeLayers == 0 || (IncludeLayers >> other.Object.Layer & 1) != 0;
 
     internal abstract void CollectShapes(List<Shape> shapes);
 

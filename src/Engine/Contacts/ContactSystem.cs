@@ -8,6 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed partial class ContactSystem
 {
+    private readonly World world;
     private readonly List<Collider> colliders = [];
     private readonly List<Contact> contacts = [];
     private readonly HashSet<(Collider Own, SceneObject Other)> known = [];
@@ -16,7 +17,11 @@ public sealed partial class ContactSystem
     private readonly List<Shape> otherShapes = [];
     private readonly List<IContactListener> listeners = [];
 
-    public ContactSystem(World world) => world.On(FramePhase.Contacts, Test);
+    public ContactSystem(World world)
+    {
+        this.world = world;
+        world.On(FramePhase.Contacts, Test);
+    }
 
     internal void Add(Collider collider)
     {
@@ -28,6 +33,9 @@ public sealed partial class ContactSystem
     internal void Remove(Collider collider)
     {
         colliders.Remove(collider);
+        // It may come back in the same frame, somewhere else.
+        for (var i = 0; i < changes.Count; i++)
+            if (changes[i].Own == collider || changes[i].Other == collider) changes[i] = default;
         for (var i = contacts.Count - 1; i >= 0; i--)
         {
             // Handlers below may have removed more contacts meanwhile.
@@ -48,22 +56,26 @@ public sealed partial class ContactSystem
 
     private void Test()
     {
+        // Handlers may remove colliders: look at each change again when its turn comes.
         FindLeaves();
-        foreach (var contact in changes)
+        for (var i = 0; i < changes.Count; i++)
         {
-            if (!contacts.Remove(contact)) continue;
+            var contact = changes[i];
+            if (contact.Own == null || !contacts.Remove(contact)) continue;
             known.Remove((contact.Own, contact.Other.Object));
             Tell(contact, entered: false);
         }
 
         FindEnters();
-        foreach (var contact in changes)
+        for (var i = 0; i < changes.Count; i++)
         {
-            if (!contact.Own.IsRunning || !contact.Other.IsRunning || !known.Add((contact.Own, contact.Other.Object))) continue;
+            var contact = changes[i];
+            if (contact.Own == null || !known.Add((contact.Own, contact.Other.Object))) continue;
             contacts.Add(contact);
             Tell(contact, entered: true);
         }
 
+        changes.Clear();
         foreach (var collider in colliders) collider.TestedAt = Place(collider);
     }
 
@@ -108,8 +120,7 @@ public sealed partial class ContactSystem
     }
 
     private static bool MayTouch(Collider own, Collider other) =>
-        own.Object != other.Object
-        && (own.IncludeLayers >> other.Object.Layer & 1) != 0 && (other.IncludeLayers >> own.Object.Layer & 1) != 0;
+        own.Object != other.Object && own.Includes(other) && other.Includes(own);
 
     private bool Touches(Collider own, Collider other) => TouchAt(own, other, Vector2.Zero);
 
@@ -159,12 +170,21 @@ public sealed partial class ContactSystem
         for (var i = 0; i < components.Count; i++)
             if (components[i] is IContactListener listener && !components[i].IsDestroyed) listeners.Add(listener);
         for (var i = start; i < listeners.Count; i++)
-        {
-            if (entered) listeners[i].OnContactEnter(contact.Other);
-            else listeners[i].OnContactLeave(contact.Other);
-        }
-
+            if (!((Component)listeners[i]).IsDestroyed) Tell(listeners[i], contact.Other, entered);
         listeners.RemoveRange(start, listeners.Count - start);
+    }
+
+    private void Tell(IContactListener listener, Collider other, bool entered)
+    {
+        try
+        {
+            if (entered) listener.OnContactEnter(other);
+            else listener.OnContactLeave(other);
+        }
+        catch (Exception fault) when (!world.Options.ThrowFaults)
+        {
+            World.Report((Component)listener, entered ? "contact enter" : "contact leave", fault);
+        }
     }
 
     private static Vector2 Place(Collider collider) => new(collider.Object.Position.X, collider.Object.Position.Y);
