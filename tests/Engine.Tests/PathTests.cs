@@ -11,8 +11,7 @@ public class PathTests
 
     public PathTests()
     {
-        grid = new SceneObject("grid").AddComponent<PathGrid>();
-        grid.SetSize(14, 7, 1, new(7, 3.5f));
+        grid = new SceneObject("grid").AddComponent<PathGrid>(g => (g.Width, g.Depth, g.Center) = (14, 7, new(7, 3.5f)));
         follower = new SceneObject("walker") { Position = new(0.5f, 0.5f, 0) }.AddComponent<PathFollower>(f => f.Speed = 4);
         follower.SegmentBegan = (end, at, next) => reports.Add($"{(end ? "end " : "")}{at}>{next}");
         follower.Reached = () => reports.Add("reached");
@@ -67,11 +66,24 @@ public class PathTests
     }
 
     [Fact]
+    public void AReportMaySwitchTheFollowerOff()
+    {
+        follower.Moving = _ => follower.Enabled = false;
+        follower.Destination = new(5.5f, 0.5f, 0);
+        follower.Search();
+        for (var i = 0; i < 3; i++) world.Step(0);
+        Assert.Equal(0.5f, follower.Object.Position.X);
+        Assert.True(follower.HasPath);
+    }
+
+    [Fact]
     public void AScanKeepsOnlyTheObstacles()
     {
-        grid.NodeAt(3, 3)!.IsWalkable = false;
+        var marked = grid.NodeAt(3, 3)!;
+        marked.IsWalkable = false;
         new SceneObject("rock") { Layer = Layers.Obstacle, Position = new(8.5f, 2.5f, 0) }.AddComponent<BoxCollider>();
         grid.Scan();
+        Assert.Same(marked, grid.NodeAt(3, 3));
         Assert.Equal((8, 2), Assert.Single(grid.Nodes, n => !n.IsWalkable) is var rock ? (rock.X, rock.Z) : default);
         Assert.Equal(new Vector2(3, 3), Vector2.Round(grid.ToGrid(new(3, 3, 0))));
         Assert.Equal(13, grid.Nearest(new(99, 3, 0))!.X);

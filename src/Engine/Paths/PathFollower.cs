@@ -58,14 +58,14 @@ public class PathFollower : Component, IStep
     public void Step()
     {
         if (isSearchWanted && CanSearch) AnswerSearch();
-        if (HasPath && CanMove && IsRunning) Move(Speed * World.Clock.Delta);
+        if (CanGoOn(version)) Move(Speed * World.Clock.Delta);
     }
 
     private void AnswerSearch()
     {
         isSearchWanted = false;
         ClearPath();
-        Grid ??= World.Scenes.FindComponent<PathGrid>();
+        Grid = Grid.OrNone() ?? World.Scenes.FindComponent<PathGrid>();
         var from = Grid?.Nearest(Object.Position);
         var to = Grid?.Nearest(Destination);
         if (from == null || to == null || !Grid!.TryFindPath(from, to, path))
@@ -80,17 +80,20 @@ public class PathFollower : Component, IStep
         ReportSegment(0);
     }
 
+    /// <summary>Whether the walk of that version is still on after a report.</summary>
+    private bool CanGoOn(int walk) => walk == version && HasPath && CanMove && IsRunning;
+
     /// <summary>Walks the whole distance of a frame, also around a corner.</summary>
     private void Move(float distance)
     {
-        for (var walk = version; walk == version && HasPath && IsRunning;)
+        for (var walk = version; CanGoOn(walk);)
         {
             var way = path[next].Position - (Object.Position with { Z = 0 });
             var length = way.Length();
             if (length > 0)
             {
                 Moving?.Invoke(way / length);
-                if (walk != version || !this.Exists()) return;
+                if (!CanGoOn(walk)) return;
             }
 
             if (length > distance)

@@ -17,43 +17,30 @@ public sealed class GridNode(int x, int z, int thousandthsX, int thousandthsY)
 public sealed class PathGrid : Component
 {
     private readonly List<Collider> obstacles = [];
-    private GridNode[] nodes = [];
-    private int[] cameFrom = [];
     private readonly Queue<int> open = new();
+    private GridNode[]? nodes;
+    private int[] cameFrom = [];
 
-    public int Width { get; private set; }
-    public int Depth { get; private set; }
+    public int Width { get; set => Change(ref field, value); }
+    public int Depth { get; set => Change(ref field, value); }
 
     /// <summary>World units.</summary>
-    public float NodeSize { get; private set; } = 1;
+    public float NodeSize { get; set => Change(ref field, value); } = 1;
 
-    public Vector2 Center { get; private set; }
+    public Vector2 Center { get; set => Change(ref field, value); }
 
-    public IReadOnlyList<GridNode> Nodes => nodes;
+    /// <summary>They are the same objects until size or place of the grid change.</summary>
+    public IReadOnlyList<GridNode> Nodes => nodes ??= MakeNodes();
 
     private Vector2 Corner => Center - new Vector2(Width, Depth) * NodeSize / 2;
-
-    public void SetSize(int width, int depth, float nodeSize, Vector2 center)
-    {
-        (Width, Depth, NodeSize, Center) = (width, depth, nodeSize, center);
-        Scan();
-    }
 
     /// <summary>All cells become walkable except those under shown obstacles; marks that units have set are gone.</summary>
     public void Scan()
     {
-        nodes = new GridNode[Width * Depth];
-        cameFrom = new int[nodes.Length];
-        for (var i = 0; i < nodes.Length; i++)
-        {
-            var (x, z) = (i % Width, i / Width);
-            var place = (Corner + new Vector2(x + 0.5f, z + 0.5f) * NodeSize) * 1000;
-            nodes[i] = new GridNode(x, z, (int)MathF.Round(place.X), (int)MathF.Round(place.Y));
-            nodes[i].IsWalkable = !HasObstacle(nodes[i].Position);
-        }
+        foreach (var node in Nodes) node.IsWalkable = !HasObstacle(node.Position);
     }
 
-    public GridNode? NodeAt(int x, int z) => x < 0 || z < 0 || x >= Width || z >= Depth ? null : nodes[z * Width + x];
+    public GridNode? NodeAt(int x, int z) => x < 0 || z < 0 || x >= Width || z >= Depth ? null : Nodes[z * Width + x];
 
     /// <summary>World point to grid coordinates: one unit is one cell, so that rounding down gives the cell.</summary>
     public Vector2 ToGrid(Vector3 point) => (new Vector2(point.X, point.Y) - Corner) / NodeSize;
@@ -63,7 +50,7 @@ public sealed class PathGrid : Component
     {
         GridNode? best = null;
         var bestDistance = float.PositiveInfinity;
-        foreach (var node in nodes)
+        foreach (var node in Nodes)
         {
             if (walkableOnly && !node.IsWalkable) continue;
             var distance = Vector3.DistanceSquared(node.Position, point with { Z = 0 });
@@ -87,15 +74,35 @@ public sealed class PathGrid : Component
         open.Enqueue(start);
         while (cameFrom[goal] < 0 && open.TryDequeue(out var at)) Spread(at);
         if (cameFrom[goal] < 0) return false;
-        for (var at = goal; at != start; at = cameFrom[at]) path.Add(nodes[at]);
+        for (var at = goal; at != start; at = cameFrom[at]) path.Add(Nodes[at]);
         path.Add(from);
         path.Reverse();
         return true;
     }
 
+    private void Change<T>(ref T value, T next)
+    {
+        value = next;
+        nodes = null;
+    }
+
+    private GridNode[] MakeNodes()
+    {
+        var made = new GridNode[Width * Depth];
+        cameFrom = new int[made.Length];
+        for (var i = 0; i < made.Length; i++)
+        {
+            var (x, z) = (i % Width, i / Width);
+            var place = (Corner + new Vector2(x + 0.5f, z + 0.5f) * NodeSize) * 1000;
+            made[i] = new GridNode(x, z, (int)MathF.Round(place.X), (int)MathF.Round(place.Y));
+        }
+
+        return made;
+    }
+
     private void Spread(int at)
     {
-        var node = nodes[at];
+        var node = Nodes[at];
         Visit(at, node.X, node.Z - 1);
         Visit(at, node.X + 1, node.Z);
         Visit(at, node.X, node.Z + 1);
