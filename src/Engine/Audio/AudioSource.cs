@@ -7,6 +7,7 @@ public sealed class AudioSource : Component
     private AudioClip? clip;
     private Voice? voice;
     private bool isStarted;
+    private bool isPaused;
     private float heldAt;
     private double startedAt;
 
@@ -58,19 +59,21 @@ public sealed class AudioSource : Component
     public void Stop()
     {
         Silence();
-        heldAt = 0;
+        (heldAt, isPaused) = (0, false);
     }
 
     public void Pause()
     {
+        if (!IsPlaying) return;
         heldAt = Time;
         Silence();
+        isPaused = true;
     }
 
     /// <summary>Goes on where <see cref="Pause"/> held it.</summary>
     public void Unpause()
     {
-        if (!isStarted && heldAt > 0) Play();
+        if (isPaused) Play();
     }
 
     protected internal override void OnDisabled() => Stop();
@@ -93,7 +96,7 @@ public sealed class AudioSource : Component
     private void Start()
     {
         Silence();
-        isStarted = true;
+        (isStarted, isPaused) = (true, false);
         startedAt = World.Clock.SinceStart;
         var audio = World.Service<AudioSystem>();
         audio.Add(this);

@@ -99,7 +99,7 @@ public sealed partial class Input
     private void CancelAll()
     {
         foreach (ref var touch in CollectionsMarshal.AsSpan(touches))
-            touch = touch with { Phase = TouchPhase.Cancelled, Movement = Vector2.Zero };
+            if (!touch.IsOver) touch = touch with { Phase = TouchPhase.Cancelled, Movement = Vector2.Zero };
         held.Clear();
         (Composition, CompositionCaret) = ("", 0);
     }

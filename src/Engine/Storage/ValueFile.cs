@@ -36,12 +36,24 @@ internal sealed class ValueFile
         {
             return JsonSerializer.Deserialize<Content>(File.ReadAllBytes(path), Options) ?? throw new JsonException("it is empty");
         }
-        catch (JsonException fault)
+        catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
         {
             // The fault's text could quote a secret.
             Log.Warning($"{path} cannot be read{(isSecret ? "" : $": {fault.Message}")}. It is kept as {Path.GetFileName(path)}.broken.");
-            File.Move(path, path + ".broken", overwrite: true);
+            KeepAside(path);
             return new();
+        }
+    }
+
+    private static void KeepAside(string path)
+    {
+        try
+        {
+            File.Move(path, path + ".broken", overwrite: true);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} cannot be moved: {fault.Message}");
         }
     }
 

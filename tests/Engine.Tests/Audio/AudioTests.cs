@@ -38,6 +38,13 @@ public sealed class AudioTests : IDisposable
         source.Unpause();
         Frames(1);
         Assert.Equal(0.3f, source.Time, 3);
+        source.Stop();
+        source.Unpause();
+        Assert.False(source.IsPlaying);
+        source.Play();
+        source.Pause();
+        source.Unpause();
+        Assert.True(source.IsPlaying);
         source.Object.IsActive = false;
         Assert.False(source.IsPlaying);
         source.Play();
