@@ -25,7 +25,8 @@ public sealed partial class SceneObject
     /// <summary>Moves the object under another one, or to the top of the active scene.</summary>
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {
-        if (parent == Parent && parent != null) return;
+        parent = parent.OrNone();
+        if (parent == Parent) return;
         for (var above = parent; above != null; above = above.Parent)
             if (above == this) throw new InvalidOperationException($"'{Name}' cannot become a child of its own descendant.");
 

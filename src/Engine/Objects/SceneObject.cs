@@ -4,6 +4,7 @@ namespace Engine;
 public sealed partial class SceneObject : LiveObject
 {
     private bool active = true;
+    private bool isDying;
 
     public SceneObject(string name, SceneObject? parent = null, World? world = null)
     {
@@ -52,7 +53,11 @@ public sealed partial class SceneObject : LiveObject
     }
 
     /// <summary>Keeps this root object when scenes change.</summary>
-    public void KeepAcrossScenes() => World.Scenes.Kept.Add(this);
+    public void KeepAcrossScenes()
+    {
+        if (Parent != null) throw new InvalidOperationException($"'{this}' is no root object; only those outlive a scene.");
+        World.Scenes.Kept.Add(this);
+    }
 
     public void SetLayerOfAll(int layer)
     {
@@ -87,17 +92,17 @@ public sealed partial class SceneObject : LiveObject
         for (var i = 0; i < children.Count && IsShown == shown; i++) children[i].RefreshShown();
     }
 
-    internal void MarkDestroyed()
+    /// <summary>False when it is destroyed already, or being destroyed further up in the calls.</summary>
+    internal bool MarkDestroyed()
     {
-        if (IsDestroyed || isDying) return;
+        if (isDying) return false;
         isDying = true;
         for (var i = components.Count - 1; i >= 0; i--) components[i].MarkDestroyed();
-        for (var i = children.Count - 1; i >= 0; i--) children[i].MarkDestroyed();
+        for (var i = children.Count - 1; i >= 0; i = Math.Min(i, children.Count) - 1) children[i].MarkDestroyed();
         IsDestroyed = true;
         IsShown = false;
+        return true;
     }
-
-    private bool isDying;
 
     public override string ToString() => Parent == null ? Name : $"{Parent}/{Name}";
 }

@@ -47,15 +47,10 @@ public sealed class DelayedCalls(World world)
         if (running?.Owner == owner) running.Owner = null;
     }
 
-    public bool IsPending(Component owner, string method)
-    {
-        foreach (var (call, _) in queue.UnorderedItems)
-            if (call.Owner == owner && call.Method == method) return true;
-        return false;
-    }
-
     internal void RunDue()
     {
+        // While game time stands still not even a call without delay is due.
+        if (world.Clock.Delta == 0) return;
         while (queue.TryPeek(out var call, out _) && (call.Owner == null || call.Due <= world.Clock.Time))
         {
             queue.Dequeue();
@@ -107,10 +102,7 @@ public sealed class DelayedCalls(World world)
     private Action<Component>? FindMethod(Type type, string name)
     {
         if (methods.TryGetValue((type, name), out var known)) return known;
-        MethodInfo? method = null;
-        for (var at = type; at != null && method == null; at = at.BaseType)
-            method = at.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []);
-        return methods[(type, name)] = method == null ? null : Open(method);
+        return methods[(type, name)] = MethodByName.Find(type, name, mostParameters: 0) is { } method ? Open(method) : null;
     }
 
     private static Action<Component> Open(MethodInfo method)

@@ -8,8 +8,7 @@ internal sealed class Graveyard(World world)
 
     public void Bury(SceneObject victim)
     {
-        if (victim.IsDestroyed) return;
-        victim.MarkDestroyed();
+        if (!victim.MarkDestroyed()) return;
         victim.Detach();
         world.NotifyTreeChanged();
         dead.Add(victim);
@@ -51,8 +50,8 @@ internal sealed class Graveyard(World world)
         }
 
         var target = (SceneObject)victim;
-        foreach (var own in target.Components)
-            if (own.IsCreated) world.Guard(own, Callback.Destroy);
-        foreach (var child in target.Children) RunCallbacks(child);
+        for (var i = 0; i < target.Components.Count; i++)
+            if (target.Components[i].IsCreated) world.Guard(target.Components[i], Callback.Destroy);
+        for (var i = 0; i < target.Children.Count; i++) RunCallbacks(target.Children[i]);
     }
 }

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Engine;
 
 /// <summary>A method that goes on frame by frame; it ends with its owner and when its object is hidden.</summary>
@@ -9,8 +7,9 @@ public sealed class Routine : IWaitable
     private Wait wait;
     private double due;
     private long startedWaiting;
+    private bool isMoving;
 
-    internal Routine(Component? owner, IEnumerator<Wait>? steps)
+    internal Routine(Component owner, IEnumerator<Wait>? steps)
     {
         Owner = owner;
         this.steps = steps;
@@ -18,7 +17,7 @@ public sealed class Routine : IWaitable
     }
 
     public bool IsDone { get; private set; }
-    internal Component? Owner { get; }
+    internal Component Owner { get; }
     internal bool WaitsForEndOfFrame => wait.What == Wait.Kind.EndOfFrame;
 
     public void Stop()
@@ -28,49 +27,44 @@ public sealed class Routine : IWaitable
         if (!isMoving) steps!.Dispose();
     }
 
-    private bool isMoving;
-
     /// <summary>Goes on to the next wait if the present one is over.</summary>
-    internal void Resume(World world)
+    internal void Resume(Clock clock)
     {
-        if (IsDone || startedWaiting == world.Clock.Frame && wait.What != Wait.Kind.EndOfFrame || !IsWaitOver(world.Clock)) return;
-        Move(world);
+        if (IsDone || startedWaiting == clock.Frame && !WaitsForEndOfFrame || !IsWaitOver(clock)) return;
+        Move(clock);
     }
 
-    internal void Move(World world)
+    internal void Move(Clock clock)
     {
         isMoving = true;
-        var goesOn = false;
         try
         {
-            goesOn = steps!.MoveNext();
+            IsDone |= !steps!.MoveNext();
         }
-        catch (Exception fault) when (!world.Options.ThrowFaults && Owner != null)
+        finally
         {
-            World.Report(Owner, "routine", fault);
+            isMoving = false;
         }
 
-        isMoving = false;
-        if (IsDone || !goesOn)
-        {
-            IsDone = true;
-            steps!.Dispose();
-            return;
-        }
+        if (IsDone) steps.Dispose();
+        else Await(steps.Current, clock);
+    }
 
-        wait = steps!.Current;
-        startedWaiting = world.Clock.Frame;
+    private void Await(Wait next, Clock clock)
+    {
+        wait = next;
+        startedWaiting = clock.Frame;
         due = wait.What switch
         {
-            Wait.Kind.Seconds => world.Clock.Time + wait.Time,
-            Wait.Kind.RealSeconds => world.Clock.UnscaledTime + wait.Time,
+            Wait.Kind.Seconds => clock.Time + wait.Time,
+            Wait.Kind.RealSeconds => clock.UnscaledTime + wait.Time,
             _ => 0,
         };
     }
 
     private bool IsWaitOver(Clock clock) => wait.What switch
     {
-        Wait.Kind.Seconds => clock.Time >= due,
+        Wait.Kind.Seconds => clock.Delta > 0 && clock.Time >= due,
         Wait.Kind.RealSeconds => clock.UnscaledTime >= due,
         Wait.Kind.Until => wait.Condition!(),
         Wait.Kind.Done => wait.Target!.IsDone,
@@ -81,7 +75,6 @@ public sealed class Routine : IWaitable
 /// <summary>All running routines, in the order they were started.</summary>
 public sealed class RoutineList(World world)
 {
-    private const BindingFlags AnyMethod = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
     private readonly List<Routine> running = [];
 
     /// <summary>Runs at once up to the first wait. On a hidden object nothing starts, which is harmless.</summary>
@@ -90,13 +83,13 @@ public sealed class RoutineList(World world)
         if (!owner.Exists() || !owner.Object.IsShown) return new Routine(owner, null);
         var routine = new Routine(owner, steps);
         running.Add(routine);
-        routine.Move(world);
+        Run(routine, isNew: true);
         return routine;
     }
 
     public Routine Start(Component owner, string method, object? argument)
     {
-        var found = owner.GetType().GetMethod(method, AnyMethod);
+        var found = MethodByName.Find(owner.GetType(), method, mostParameters: 1);
         if (found == null || !typeof(IEnumerator<Wait>).IsAssignableFrom(found.ReturnType))
         {
             Log.Error($"{owner.Object}: {owner.GetType().Name} has no routine '{method}'.");
@@ -116,14 +109,29 @@ public sealed class RoutineList(World world)
     internal void StopAll(SceneObject on)
     {
         for (var i = 0; i < running.Count; i++)
-            if (running[i].Owner!.Object == on) running[i].Stop();
+            if (running[i].Owner.Object == on) running[i].Stop();
     }
 
     internal void Resume(bool endOfFrame)
     {
         var count = running.Count;
         for (var i = 0; i < count; i++)
-            if (running[i].WaitsForEndOfFrame == endOfFrame) running[i].Resume(world);
+            if (running[i].WaitsForEndOfFrame == endOfFrame) Run(running[i], isNew: false);
         if (endOfFrame) running.RemoveAll(static routine => routine.IsDone);
+    }
+
+    /// <summary>A routine that fails, or whose condition does, is over.</summary>
+    private void Run(Routine routine, bool isNew)
+    {
+        try
+        {
+            if (isNew) routine.Move(world.Clock);
+            else routine.Resume(world.Clock);
+        }
+        catch (Exception fault) when (!world.Options.ThrowFaults)
+        {
+            routine.Stop();
+            World.Report(routine.Owner, "routine", fault);
+        }
     }
 }

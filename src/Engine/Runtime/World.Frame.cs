@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The moments of a frame at which services do their work, in this order.</summary>
 public enum FramePhase
 {
-    /// <summary>Input is read; results from other threads and finished loads are handed over.</summary>
+    /// <summary>Input is read; results from other threads are handed over.</summary>
     Deliver,
 
     /// <summary>Press, click and drag reach the canvas.</summary>
@@ -30,7 +30,6 @@ public sealed partial class World
         Clock.Advance(elapsed);
         Run(FramePhase.Deliver);
         MainThread.Run();
-        Scenes.Advance();
         Run(FramePhase.CanvasEvents);
         Steps.RunStarts();
         Steps.RunSteps();
@@ -42,6 +41,7 @@ public sealed partial class World
         Run(FramePhase.Draw);
         Routines.Resume(endOfFrame: true);
         Graveyard.Empty();
+        Scenes.Advance();
     }
 
     /// <summary>Runs a component's callback; a fault is logged with its place, and the frame goes on.</summary>
@@ -77,6 +77,17 @@ public sealed partial class World
     private void Run(FramePhase phase)
     {
         var works = hooks[(int)phase];
-        for (var i = 0; i < works.Count; i++) works[i]();
+        for (var i = 0; i < works.Count; i++)
+        {
+            try
+            {
+                works[i]();
+            }
+            catch (Exception fault) when (!Options.ThrowFaults && phase != FramePhase.Draw)
+            {
+                // Whoever cannot draw any more has lost the screen: that ends the program.
+                Log.Error($"{phase}: {fault}");
+            }
+        }
     }
 }

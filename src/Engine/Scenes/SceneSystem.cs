@@ -33,8 +33,8 @@ public sealed class SceneSystem(World world)
 
     public bool Has(string name) => Find(name) != null;
 
-    /// <summary>Takes the name of a built-in scene or the key of one from content. Begins on a later frame: the code after the
-    /// call still runs in the old scene.</summary>
+    /// <summary>Takes the name of a built-in scene or the key of one from content. The change comes at the end of a later frame:
+    /// until then all runs in the old scene, and what covers the load has been drawn.</summary>
     public SceneLoad Load(string name)
     {
         var load = new SceneLoad(name, world.Clock.Frame);
@@ -89,12 +89,21 @@ public sealed class SceneSystem(World world)
             return null;
         }
 
-        for (var i = Active.Roots.Count - 1; i >= 0; i = Math.Min(i, Active.Roots.Count) - 1) Active.Roots[i].Destroy();
-        world.Graveyard.Empty();
+        Unload(Active);
         Active = new Scene(Path.GetFileNameWithoutExtension(name));
         build(Active);
         world.Clock.ForgetLoad();
         return Active;
+    }
+
+    /// <summary>Goes on until nothing is left: destroy callbacks may have made new objects.</summary>
+    private void Unload(Scene scene)
+    {
+        while (scene.Roots.Count > 0)
+        {
+            while (scene.Roots.Count > 0) scene.Roots[0].Destroy();
+            world.Graveyard.Empty();
+        }
     }
 
     private Action<Scene>? Find(string name) =>

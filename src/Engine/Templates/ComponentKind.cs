@@ -45,13 +45,7 @@ internal sealed class ComponentKind
     public Member? FindMember(string name) =>
         members.GetValueOrDefault(name) ?? members.GetValueOrDefault(char.ToUpperInvariant(name[0]) + name[1..]);
 
-    public MethodInfo? FindMethod(string name)
-    {
-        for (var level = Type; level != null; level = level.BaseType)
-            if (level.GetMethods(Instance | BindingFlags.DeclaredOnly).FirstOrDefault(m => m.Name == name && m.GetParameters().Length < 2)
-                is { } method) return method;
-        return null;
-    }
+    public MethodInfo? FindMethod(string name) => MethodByName.Find(Type, name, mostParameters: 1);
 
     private void AddMembers(Type level)
     {

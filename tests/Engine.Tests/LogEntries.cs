@@ -1,0 +1,11 @@
+namespace Engine.Tests;
+
+/// <summary>What is written to the log until it is disposed.</summary>
+internal sealed class LogEntries : List<string>, IDisposable
+{
+    public LogEntries() => Log.Written += Keep;
+
+    public void Dispose() => Log.Written -= Keep;
+
+    private void Keep(LogLevel level, string text) => Add(text);
+}

@@ -1,0 +1,43 @@
+namespace Engine.Tests;
+
+public class ClockTests
+{
+    private readonly World world = new(new WorldOptions { ThrowFaults = true });
+
+    [Fact]
+    public void AHitchCountsLittleAndASceneLoadOneFrame()
+    {
+        world.Scenes.Register("A", _ => { });
+        world.Clock.TargetFrameRate = 30;
+        world.Step(5);
+        Assert.Equal(0.1f, world.Clock.Delta);
+        world.Scenes.Load("A");
+        world.Step(0.01);
+        world.Step(5);
+        Assert.Equal(1 / 30f, world.Clock.Delta);
+        world.Step(0.02);
+        Assert.Equal(0.02f, world.Clock.Delta);
+    }
+
+    [Fact]
+    public void ANewTimeScaleCountsFromTheNextFrame()
+    {
+        var scales = new List<float>();
+        var changer = new SceneObject("changer").AddComponent<Changer>();
+        changer.Scales = scales;
+        for (var i = 0; i < 3; i++) world.Step(0.1);
+        Assert.Equal([0.1f, 0.2f, 0.2f], scales);
+        Assert.Equal(0.1f, world.Clock.UnscaledDelta);
+    }
+
+    private sealed class Changer : Component, IStep
+    {
+        public List<float> Scales = [];
+
+        public void Step()
+        {
+            World.Clock.TimeScale = 2;
+            Scales.Add(World.Clock.Delta);
+        }
+    }
+}

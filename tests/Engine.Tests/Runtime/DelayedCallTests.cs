@@ -1,0 +1,105 @@
+namespace Engine.Tests;
+
+public class DelayedCallTests
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
+    private readonly Caller caller = new SceneObject("caller").AddComponent<Caller>();
+
+    [Fact]
+    public void CallsComeByDueTimeThenAsScheduledAndNeverInTheirOwnFrame()
+    {
+        caller.CallLater("B", 0.15f);
+        caller.CallLater("A", 0);
+        caller.CallLater("C", 0.15f);
+        caller.CallLater("A", 0);
+        Assert.Empty(caller.Seen);
+        Frames(1);
+        Assert.Equal("AA", caller.Text);
+        Frames(1);
+        Assert.Equal("AABC", caller.Text);
+    }
+
+    [Fact]
+    public void NothingIsDueWhileGameTimeStandsStill()
+    {
+        world.Clock.TimeScale = 0;
+        caller.CallLater("A", 0);
+        caller.CallLater("B", 0, 0.1f);
+        Frames(3);
+        Assert.Empty(caller.Seen);
+        world.Clock.TimeScale = 1;
+        Frames(2);
+        Assert.Equal("ABB", caller.Text);
+    }
+
+    [Fact]
+    public void ARunningCallMayCancelItselfAndScheduleAnew()
+    {
+        caller.CallLater("Renew", 0, 0.1f);
+        Frames(5);
+        Assert.Equal("RRRRR", caller.Text);
+        caller.CancelCalls("Renew");
+        Frames(2);
+        Assert.Equal("RRRRR", caller.Text);
+    }
+
+    [Fact]
+    public void CancellingANameLeavesOtherNamesAndOtherComponents()
+    {
+        var other = caller.Object.AddComponent<Caller>();
+        foreach (var one in new[] { caller, other })
+        {
+            one.CallLater("A", 0);
+            one.CallLater("A", 0.1f);
+            one.CallLater("B", 0);
+        }
+
+        caller.CancelCalls("A");
+        Frames(2);
+        Assert.Equal(("B", "ABA"), (caller.Text, other.Text));
+    }
+
+    [Fact]
+    public void CallsOutliveHidingAndDieWithTheirComponent()
+    {
+        caller.CallLater("A", 0, 0.1f);
+        caller.Object.IsActive = false;
+        Frames(2);
+        caller.Object.Destroy();
+        Frames(2);
+        Assert.Equal("AA", caller.Text);
+    }
+
+    [Fact]
+    public void AnUnknownMethodIsReported()
+    {
+        using var errors = new LogEntries();
+        caller.CallLater("Nothing", 0);
+        Assert.Contains("'Nothing'", Assert.Single(errors));
+    }
+
+    private void Frames(int count)
+    {
+        for (var i = 0; i < count; i++) world.Step(0);
+    }
+
+    private abstract class CallerBase : Component
+    {
+        public readonly List<char> Seen = [];
+        public string Text => string.Concat(Seen);
+        private void A() => Seen.Add('A');
+    }
+
+    private sealed class Caller : CallerBase
+    {
+        private void B() => Seen.Add('B');
+        private void C() => Seen.Add('C');
+
+        private void Renew()
+        {
+            Seen.Add('R');
+            CancelCalls("Renew");
+            CallLater("Renew", 0);
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Engine.Tests;
+
+public class FrameOrderTests
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, Seed = 1 });
+    private static List<string> Seen => Probe.Seen;
+
+    public FrameOrderTests() => Seen.Clear();
+
+    [Fact]
+    public void CallbacksCallsAndRoutinesKeepTheirOrder()
+    {
+        var probe = new SceneObject("probe").AddComponent<Probe>();
+        Assert.Equal(["create", "enabled"], Seen);
+
+        Seen.Clear();
+        probe.CallLater("Later", 0);
+        probe.StartRoutine(probe.Run());
+        Assert.Equal(["run 1"], Seen);
+        world.Step(0);
+        Assert.Equal(["run 1", "start", "step", "later", "run 2", "late", "run end"], Seen);
+    }
+
+    [Fact]
+    public void AnObjectShownInAFrameStepsInTheNext()
+    {
+        var maker = new SceneObject("maker").AddComponent<Maker>();
+        world.Step(0);
+        Assert.DoesNotContain("step", Seen);
+        world.Step(0);
+        Assert.Contains("step", Seen);
+        Assert.True(maker.Exists());
+    }
+
+    [Fact]
+    public void DestroyedCountsAsMissingAtOnceAndStaysReadable()
+    {
+        var thing = new SceneObject("thing") { Position = new(3, 4, 0) };
+        var probe = thing.AddComponent<Probe>();
+        Seen.Clear();
+        thing.Destroy();
+        thing.Destroy();
+        Assert.False(probe.Exists());
+        Assert.Null(world.Scenes.FindObject("thing"));
+        Assert.Equal(3, thing.Position.X);
+        Assert.Equal(["disabled"], Seen);
+        world.Step(0);
+        Assert.Equal(["disabled", "destroy"], Seen);
+    }
+
+    [Fact]
+    public void ChangingTheParentKeepsThePlaceInTheWorld()
+    {
+        var parent = new SceneObject("parent") { LocalPosition = new(5, 1, 0), LocalRotation = 90, LocalScale = new(2, 2, 1) };
+        var child = new SceneObject("child") { LocalPosition = new(1, 2, 0), LocalRotation = 30 };
+        child.SetParent(parent);
+        Assert.Equal(1, child.Position.X, 4);
+        Assert.Equal(2, child.Position.Y, 4);
+        Assert.Equal(30, child.Rotation, 4);
+        Assert.Equal(1, child.Scale.X, 4);
+        Assert.Equal(0.5f, child.LocalScale.X, 4);
+    }
+
+    private sealed class Maker : Component, IStep
+    {
+        private bool made;
+
+        public void Step()
+        {
+            if (!made) new SceneObject("made").AddComponent<Probe>();
+            made = true;
+        }
+    }
+}

@@ -1,0 +1,101 @@
+namespace Engine.Tests;
+
+public class RoutineTests
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f });
+    private readonly List<string> seen = [];
+    private readonly Owner owner = new SceneObject("owner").AddComponent<Owner>();
+
+    public static TheoryData<string, Wait, bool> Waits => new()
+    {
+        { "frame", Wait.Frame, true },
+        { "end of frame", Wait.EndOfFrame, true },
+        { "unscaled time", Wait.RealSeconds(0.2f), true },
+        { "condition", Wait.Until(static () => true), true },
+        { "game time", Wait.Seconds(0), false },
+    };
+
+    [Theory, MemberData(nameof(Waits))]
+    public void OnlyGameTimeStandsStillAtTimeScale0(string what, Wait wait, bool goesOn)
+    {
+        world.Clock.TimeScale = 0;
+        owner.StartRoutine(Await(what, wait));
+        Frames(3);
+        Assert.Equal(goesOn ? [what] : [], seen);
+    }
+
+    [Fact]
+    public void ARoutineEndsWhenItsObjectIsHiddenOrItsSceneGoes()
+    {
+        world.Scenes.Register("next", _ => { });
+        var kept = new SceneObject("kept").AddComponent<Owner>();
+        kept.Object.KeepAcrossScenes();
+        var hidden = new SceneObject("hidden", new SceneObject("parent")).AddComponent<Owner>();
+        foreach (var one in new[] { owner, kept, hidden }) one.StartRoutine(Await(one.Object.Name, Wait.Seconds(0.5f)));
+
+        hidden.Object.Parent!.IsActive = false;
+        hidden.Object.Parent.IsActive = true;
+        world.Scenes.Load("next");
+        Frames(8);
+        Assert.Equal(["kept"], seen);
+        hidden.Object.IsActive = false;
+        Assert.True(hidden.StartRoutine(Await("on a hidden object", Wait.Frame)).IsDone);
+    }
+
+    [Fact]
+    public void AFaultEndsOnlyItsRoutine()
+    {
+        using var errors = new LogEntries();
+        owner.StartRoutine(Await("condition", Wait.Until(static () => throw new InvalidOperationException("no"))));
+        owner.StartRoutine("Fail");
+        owner.StartRoutine(Await("next", Wait.Frame));
+        Frames(3);
+        Assert.Equal(["next"], seen);
+        Assert.Equal(2, errors.Count);
+        Assert.All(errors, error => Assert.StartsWith("owner: Owner.routine failed", error));
+    }
+
+    [Fact]
+    public void ARoutineWaitsForOthersAndForTasksOfTheMainThread()
+    {
+        owner.StartRoutine(Chain());
+        Frames(2);
+        Assert.Equal(["inner"], seen);
+        Frames(4);
+        Assert.Equal(["inner", "task", "outer"], seen);
+    }
+
+    private IEnumerator<Wait> Chain()
+    {
+        yield return Wait.For(owner.StartRoutine(Await("inner", Wait.Frame)));
+        yield return Wait.For(Delayed());
+        seen.Add("outer");
+    }
+
+    private async Task Delayed()
+    {
+        var thread = Environment.CurrentManagedThreadId;
+        await world.Clock.Delay(0.2);
+        if (thread == Environment.CurrentManagedThreadId) seen.Add("task");
+    }
+
+    private IEnumerator<Wait> Await(string what, Wait wait)
+    {
+        yield return wait;
+        seen.Add(what);
+    }
+
+    private void Frames(int count)
+    {
+        for (var i = 0; i < count; i++) world.Step(0);
+    }
+
+    private sealed class Owner : Component
+    {
+        private IEnumerator<Wait> Fail()
+        {
+            yield return Wait.Frame;
+            throw new InvalidOperationException("no");
+        }
+    }
+}
