@@ -22,13 +22,11 @@ public sealed class GalleryBrowser : Component, IStep
             .Where(key => key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal) && key.EndsWith(ContentKeys.Template, StringComparison.Ordinal)).Order());
         index = Math.Max(0, keys.FindIndex(key => Wanted != null && key.EndsWith($"/{Wanted}{ContentKeys.Template}", StringComparison.Ordinal)));
         newest = NewestFile();
-        FitScreen();
         Show();
     }
 
     public void Step()
     {
-        FitScreen();
         var input = World.Service<Input>();
         var isTyping = input.TextArea != null;
         if (input.WentDown(Key.Right) && !isTyping) Go(1);
@@ -38,14 +36,6 @@ public sealed class GalleryBrowser : Component, IStep
         if (NewestFile() is var time && time == newest) return;
         newest = time;
         Show();
-    }
-
-    /// <summary>All of the usual screen is seen, with more room on one side.</summary>
-    private void FitScreen()
-    {
-        var screen = World.Service<Screen>().Size;
-        GetComponent<CanvasScaler>()!.Match = screen.X / screen.Y < 16 / 9f ? 0 : 1;
-        GetComponent<Canvas>()!.Fit();
     }
 
     private void Go(int step)

@@ -15,7 +15,7 @@ internal static class GalleryScene
         world.Service<Renderer>().Background = Color.Parse("#231A40");
         var camera = new SceneObject("uiCamera", null, world).AddComponent<Camera>(c => c.IsMain = true);
         var canvas = new SceneObject("canvas", null, world);
-        canvas.AddComponent<CanvasScaler>();
+        canvas.AddComponent<CanvasScaler>(scaler => scaler.Mode = ScaleMode.Expand);
         canvas.AddComponent<Canvas>(c => c.Camera = camera);
         canvas.AddComponent<GalleryBrowser>(browser => browser.Wanted = template);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenmoor.System;
 using Engine;
 
@@ -32,7 +33,7 @@ public sealed partial class Manager : MBSingleton<Manager>
     }
 
     /// <summary>Answers with the player of a looping sound, which runs until it is stopped; others play once and are forgotten.</summary>
-    public SfxPlayer? PlaySfx(AudioClip clip, global::System.Numerics.Vector3 localPosition, float localRotation, bool loop, SceneObject? parent)
+    public SfxPlayer? PlaySfx(AudioClip clip, Vector3 localPosition, float localRotation, bool loop, SceneObject? parent)
     {
         if (!SfxOn) return null;
         parent ??= Object;

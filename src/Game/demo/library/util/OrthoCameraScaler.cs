@@ -14,6 +14,8 @@ public sealed class OrthoCameraScaler : Component, IStep
     /// <summary>Off for windows whose size may change.</summary>
     public bool onlyOnStart = true;
 
+    private Camera? camera;
+
     protected override void OnStart()
     {
         Calculate();
@@ -24,7 +26,8 @@ public sealed class OrthoCameraScaler : Component, IStep
 
     public void Calculate()
     {
-        if (Camera.FindMain(World) is not { } camera) return;
+        camera = camera.OrNone() ?? Camera.FindMain(World);
+        if (camera == null) return;
         var screen = World.Service<Screen>();
         var (width, height) = ((int)referenceResolution.X, (int)referenceResolution.Y);
         var isNarrower = screen.Width / (float)screen.Height < width / (float)height;

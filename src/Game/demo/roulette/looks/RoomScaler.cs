@@ -12,6 +12,7 @@ public sealed class RoomScaler : Component, ILateStep
     public float most = 1;
 
     private float usual;
+    private Camera? camera;
 
     protected override void OnCreate() => usual = Object.LocalScale.X;
 
@@ -19,7 +20,8 @@ public sealed class RoomScaler : Component, ILateStep
 
     public void LateStep()
     {
-        if (Camera.FindMain(World) is not { } camera) return;
+        camera = camera.OrNone() ?? Camera.FindMain(World);
+        if (camera == null) return;
         var scale = usual * Math.Clamp(camera.OrthographicSize / UsualSize, 1, most);
         Object.LocalScale = new(scale, scale, 1);
     }
