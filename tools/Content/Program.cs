@@ -1,5 +1,6 @@
 using Karvex.Tools.Content.Atlases;
 using Karvex.Tools.Content.Check;
+using Karvex.Tools.Content.Effects;
 using Karvex.Tools.Content.Figures;
 using Karvex.Tools.Content.Sounds;
 using Karvex.Tools.Content.Tables;
@@ -16,12 +17,13 @@ try
         case ["build", .. var atlases]: AtlasCommand.Build(atlases); return 0;
         case ["figures", .. var names]: FigureSheet.Draw(names); return 0;
         case ["film", var figure, var facing, .. var animations]: FilmStrip.Draw(figure, facing, animations); return 0;
+        case ["effects", .. var names]: EffectFilm.Draw(names); return 0;
         case ["sheet", .. var atlases]: ContactSheet.Draw(atlases); return 0;
         case ["sounds", .. var only]: return SoundBuilder.Run("content", only);
         case ["tables"]: return GeneratedTables.Write();
         case ["check"]: return CheckCommand.Run(withWarnings: false);
         case ["check", "warnings"]: return CheckCommand.Run(withWarnings: true);
-        default: Console.Error.WriteLine("use: content build|sheet [ATLAS...] | figures [NAME...] | film NAME front|back|side [ANIMATION...] | sounds [NAME...] | tables | check [warnings]"); return 2;
+        default: Console.Error.WriteLine("use: content build|sheet [ATLAS...] | figures [NAME...] | film NAME front|back|side [ANIMATION...] | effects [NAME...] | sounds [NAME...] | tables | check [warnings]"); return 2;
     }
 }
 catch (ContentException e)

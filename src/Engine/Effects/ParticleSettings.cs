@@ -26,6 +26,9 @@ public sealed class ParticleSettings
 {
     public List<Sprite> Sprites { get; set; } = [];
 
+    /// <summary>Seconds before the first particle.</summary>
+    public float Delay { get; set; }
+
     /// <summary>Particles per second, and at once at the start of each round.</summary>
     public float Rate { get; set; } = 10;
     public int Burst { get; set; }
@@ -38,19 +41,34 @@ public sealed class ParticleSettings
     /// <summary>Seconds.</summary>
     public Between Life { get; set; } = 1;
     public Between Speed { get; set; } = 1;
+
+    /// <summary>Height of the picture.</summary>
     public Between Size { get; set; } = 0.2f;
 
     /// <summary>Degrees, and degrees per second.</summary>
     public Between Rotation { get; set; }
     public Between Spin { get; set; }
 
+    /// <summary>The top of the picture points where the particle flies, on top of its rotation.</summary>
+    public bool IsAligned { get; set; }
+
     /// <summary>Flight direction in degrees, 90 is up, and the width of the fan around it.</summary>
     public float Direction { get; set; } = 90;
     public float Spread { get; set; } = 360;
 
-    /// <summary>Particles start anywhere inside this ellipse.</summary>
+    /// <summary>They fly away from the middle in place of a direction; with a speed below 0, towards it.</summary>
+    public bool IsOutward { get; set; }
+
+    /// <summary>Degrees per second that they go round the middle.</summary>
+    public float Orbit { get; set; }
+
+    /// <summary>Particles start in this ellipse.</summary>
     public float Width { get; set; }
     public float Height { get; set; }
+    public ParticlePlace Place { get; set; }
+
+    /// <summary>Shortens all ways up and down, so that flat circles are seen aslant.</summary>
+    public float Tilt { get; set; } = 1;
 
     /// <summary>Particles don't follow when the object moves: a trail.</summary>
     public bool StaysBehind { get; set; }
@@ -64,8 +82,14 @@ public sealed class ParticleSettings
     public Color StartColor { get; set; } = Color.White;
     public Color EndColor { get; set; } = Color.White.WithAlpha(0);
 
+    /// <summary>Factor of the alpha over the life.</summary>
+    public Curve Fade { get; set; } = new(false, (0, 1));
+
     /// <summary>Factor of the size over the life.</summary>
     public Curve Growth { get; set; } = new(true, (0, 0.4f), (0.2f, 1), (1, 0.3f));
 
     public Shading Shading { get; set; }
 }
+
+/// <summary>Anywhere in the ellipse, anywhere on its edge, or on the edge at equal distances for those that start together.</summary>
+public enum ParticlePlace { Inside, Rim, Spaced }

@@ -36,7 +36,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable
     {
         Clear();
         lastPlace = Object.Position;
-        (IsEmitting, time, owed) = (true, 0, Settings.Burst);
+        (IsEmitting, time, owed) = (true, -Settings.Delay, Settings.Burst);
         if (particles.Length != Settings.Most) particles = new Particle[Settings.Most];
     }
 
@@ -68,15 +68,18 @@ public sealed class ParticleSystem : Component, IStep, IDrawable
             ref var p = ref particles[i];
             var share = p.Age / p.Life;
             var size = p.Size * Settings.Growth.At(share) / p.Sprite.Height * p.Sprite.PixelsPerUnit;
-            var place = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(p.Rotation)
-                * Matrix3x2.CreateTranslation(p.Position) * toWorld;
-            painter.Sprite(p.Sprite, place, Color.Lerp(Settings.StartColor, Settings.EndColor, share), Settings.Shading);
+            var rotation = Settings.IsAligned ? p.Rotation + MathF.Atan2(p.Speed.Y * Settings.Tilt, p.Speed.X) - MathF.PI / 2 : p.Rotation;
+            var place = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(rotation)
+                * Matrix3x2.CreateTranslation(p.Position.X, p.Position.Y * Settings.Tilt) * toWorld;
+            var color = Color.Lerp(Settings.StartColor, Settings.EndColor, share);
+            painter.Sprite(p.Sprite, place, color.WithAlpha(color.A * Settings.Fade.At(share)), Settings.Shading);
         }
     }
 
     private void LeaveBehind()
     {
         var back = Object.ToLocal(new(lastPlace.X, lastPlace.Y));
+        back.Y /= Settings.Tilt;
         lastPlace = Object.Position;
         for (var i = 0; i < count; i++) particles[i].Position += back;
     }
@@ -87,35 +90,45 @@ public sealed class ParticleSystem : Component, IStep, IDrawable
         p.Speed.Y += Settings.Gravity * delta;
         p.Speed *= Math.Max(0, 1 - Settings.Drag * delta);
         p.Position += p.Speed * delta;
+        if (Settings.Orbit != 0)
+        {
+            var turn = Matrix3x2.CreateRotation(Settings.Orbit * (MathF.PI / 180) * delta);
+            (p.Position, p.Speed) = (Vector2.Transform(p.Position, turn), Vector2.Transform(p.Speed, turn));
+        }
+
         p.Rotation += p.Spin * delta;
         return p.Age < p.Life;
     }
 
     private void Emit(float delta)
     {
-        owed += Settings.Rate * delta;
-        for (; owed >= 1; owed--)
-            if (count < particles.Length && Settings.Sprites.Count > 0) particles[count++] = Make();
-
         time += delta;
-        if (time < Settings.Duration) return;
-        time = 0;
-        IsEmitting = Settings.Loops;
-        owed += IsEmitting ? Settings.Burst : 0;
+        if (time <= 0) return;
+        owed += Settings.Rate * delta;
+        if (time >= Settings.Duration)
+        {
+            IsEmitting = Settings.Loops;
+            time -= Settings.Duration;
+            if (IsEmitting) owed += Settings.Burst;
+        }
+
+        for (var i = 0; owed >= 1; i++, owed--)
+            if (count < particles.Length && Settings.Sprites.Count > 0) particles[count++] = Make(i);
     }
 
-    private Particle Make()
+    /// <param name="index">Among those that start together.</param>
+    private Particle Make(int index)
     {
         var (s, random) = (Settings, World.Looks);
-        var flight = (s.Direction + random.Range(-s.Spread / 2, s.Spread / 2)) * (MathF.PI / 180) + StartRotation;
-        var around = random.Range(0, 2 * MathF.PI);
-        var reach = MathF.Sqrt(random.Range(0, 1)) / 2;
+        var around = s.Place == ParticlePlace.Spaced ? 2 * MathF.PI * index / Math.Max(1, s.Burst) : random.Range(0, 2 * MathF.PI);
+        var reach = s.Place == ParticlePlace.Inside ? MathF.Sqrt(random.Range(0, 1)) / 2 : 0.5f;
+        var flight = s.IsOutward ? around : (s.Direction + random.Range(-s.Spread / 2, s.Spread / 2)) * (MathF.PI / 180);
         return new Particle
         {
             Sprite = s.Sprites[random.Below(0, s.Sprites.Count)],
             Position = new(MathF.Cos(around) * reach * s.Width, MathF.Sin(around) * reach * s.Height),
-            Speed = new Vector2(MathF.Cos(flight), MathF.Sin(flight)) * s.Speed.Draw(random),
-            Rotation = s.Rotation.Draw(random) * (MathF.PI / 180) + StartRotation,
+            Speed = new Vector2(MathF.Cos(flight + StartRotation), MathF.Sin(flight + StartRotation)) * s.Speed.Draw(random),
+            Rotation = s.Rotation.Draw(random) * (MathF.PI / 180) + (s.IsAligned ? 0 : StartRotation),
             Spin = s.Spin.Draw(random) * (MathF.PI / 180),
             Size = s.Size.Draw(random),
             Life = Math.Max(0.01f, s.Life.Draw(random)),

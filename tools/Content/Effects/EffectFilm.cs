@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine;
+using Karvex.Battle;
+using Karvex.Battle.Projectiles;
+using Karvex.Global;
+using Karvex.Tools.Content.Atlases;
+using Karvex.Tools.Content.Figures;
+using SkiaSharp;
+
+namespace Karvex.Tools.Content.Effects;
+
+/// <summary>Draws moments of effects and projectiles side by side, one row each, to be looked at.</summary>
+internal static class EffectFilm
+{
+    private const string Folder = "Assets/Prefabs/Battle/";
+    private const int Frames = 9;
+
+    /// <summary>Seconds that are shown of effects without an end.</summary>
+    private const float EndlessLength = 1.8f;
+
+    private const int Side = (int)(EffectStage.Side * 0.6f);
+
+    /// <param name="names">Parts of template names; all when empty.</param>
+    public static void Draw(IReadOnlyCollection<string> names)
+    {
+        var stage = new EffectStage();
+        var keys = stage.World.Service<ContentSystem>().Index.Keys
+            .Where(key => key.StartsWith(Folder + "VisualEffect/", StringComparison.Ordinal) || key.StartsWith(Folder + "Projectile/", StringComparison.Ordinal))
+            .Where(key => names.Count == 0 || names.Any(name => key.Contains(name, StringComparison.Ordinal))).Order(StringComparer.Ordinal).ToList();
+        using var surface = SKSurface.Create(new SKImageInfo(Frames * Side, keys.Count * Side));
+        for (var row = 0; row < keys.Count; row++) DrawRow(stage, keys[row], surface.Canvas, row * Side);
+        FigureCommand.Save(surface, "effects");
+    }
+
+    private static void DrawRow(EffectStage stage, string key, SKCanvas canvas, float top)
+    {
+        var shown = stage.Show(key);
+        var length = shown.GetComponent<VisualEffect>()?.duration ?? shown.GetComponent<Projectile>()?.duration ?? 0;
+        if (length <= 0) length = EndlessLength;
+        using var font = new SKFont(Lettering.Base, 13);
+        using var ink = new SKPaint { IsAntialias = true, Color = key.Contains("_UI_") ? SKColors.White : SKColors.Black };
+        using var smooth = new SKPaint { IsAntialias = true };
+        for (var (frame, time) = (0, 0f); frame < Frames; frame++)
+        {
+            // Most happens at the beginning.
+            var next = length * MathF.Pow((frame + 0.5f) / Frames, 1.4f);
+            stage.Run(next - time);
+            time = next;
+            using var picture = stage.TakePicture();
+            canvas.DrawImage(picture, SKRect.Create(frame * Side, top, Side, Side), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), smooth);
+            canvas.DrawText($"{(frame == 0 ? Path.GetFileNameWithoutExtension(key) + " " : "")}{time:0.00}", frame * Side + 4, top + 14, SKTextAlign.Left, font, ink);
+        }
+
+        shown.Destroy();
+        stage.Run(0.02f);
+    }
+}
