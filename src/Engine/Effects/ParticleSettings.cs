@@ -80,10 +80,12 @@ public sealed class ParticleSettings
     public float Drag { get; set; }
 
     public Color StartColor { get; set; } = Color.White;
-    public Color EndColor { get; set; } = Color.White.WithAlpha(0);
+
+    /// <summary>Without one the colour stays.</summary>
+    public Color? EndColor { get; set; }
 
     /// <summary>Factor of the alpha over the life.</summary>
-    public Curve Fade { get; set; } = new(false, (0, 1));
+    public Curve Fade { get; set; } = new(true, (0, 1), (0.5f, 1), (1, 0));
 
     /// <summary>Factor of the size over the life.</summary>
     public Curve Growth { get; set; } = new(true, (0, 0.4f), (0.2f, 1), (1, 0.3f));

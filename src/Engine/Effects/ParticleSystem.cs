@@ -71,7 +71,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable
             var rotation = Settings.IsAligned ? p.Rotation + MathF.Atan2(p.Speed.Y * Settings.Tilt, p.Speed.X) - MathF.PI / 2 : p.Rotation;
             var place = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(rotation)
                 * Matrix3x2.CreateTranslation(p.Position.X, p.Position.Y * Settings.Tilt) * toWorld;
-            var color = Color.Lerp(Settings.StartColor, Settings.EndColor, share);
+            var color = Color.Lerp(Settings.StartColor, Settings.EndColor ?? Settings.StartColor, share);
             painter.Sprite(p.Sprite, place, color.WithAlpha(color.A * Settings.Fade.At(share)), Settings.Shading);
         }
     }
@@ -131,6 +131,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable
             Rotation = s.Rotation.Draw(random) * (MathF.PI / 180) + (s.IsAligned ? 0 : StartRotation),
             Spin = s.Spin.Draw(random) * (MathF.PI / 180),
             Size = s.Size.Draw(random),
+            Age = Math.Min(time, World.Clock.Delta),
             Life = Math.Max(0.01f, s.Life.Draw(random)),
         };
     }

@@ -25,6 +25,8 @@ public sealed partial class ValueReader
                 return false;
             }
 
+            // So that a parameter can leave a member as it is.
+            if (written.Length == 0) continue;
             if (!TryReadMember(property.PropertyType, written, out var read, out expected))
             {
                 expected = $"{expected} for {name}";

@@ -11,18 +11,26 @@ namespace Karvex.Tools.Content.Effects;
 /// <summary>A hero on a piece of the board, and an empty screen, on which effects are played without a window.</summary>
 internal sealed class EffectStage
 {
+    /// <summary>Pixels.</summary>
     public const int Side = 360;
-    private const float Step = 1 / 60f;
 
-    private static readonly Vector3 Chest = new(0, 0.6f, 0);
+    /// <summary>The part of a screen that is seen, in canvas units.</summary>
+    private const float ScreenUnits = 1000;
+
+    private const float Step = 1 / 60f;
 
     private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Side, Side));
     private readonly SceneObject board;
-    private readonly SceneObject canvas;
+    private readonly SceneObject chest;
+    private readonly SceneObject screen;
     private SceneObject? flying;
 
     public EffectStage()
     {
+        Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Error) Console.Error.WriteLine(text);
+        };
         World = new(new WorldOptions { FixedStep = Step, Seed = 7 });
         World.Service<Screen>().Resize(Side, Side);
         World.Service<Templates>().Kinds.Add(typeof(GameTemplates).Assembly);
@@ -30,8 +38,10 @@ internal sealed class EffectStage
         World.Service<Renderer>().Background = Color.Parse("#2B2148");
         var camera = new SceneObject("camera") { LocalPosition = new(0, 0.5f, 0) }.AddComponent<Camera>(it => it.OrthographicSize = 1.6f);
         board = MakeBoard();
-        canvas = new SceneObject("canvas");
+        chest = new("chest") { LocalPosition = new(0, 0.6f, 0) };
+        var canvas = new SceneObject("canvas");
         canvas.AddComponent<Canvas>(it => it.Camera = camera);
+        screen = new SceneObject("screen", canvas) { LocalScale = new(Side / ScreenUnits) };
     }
 
     public World World { get; }
@@ -41,10 +51,9 @@ internal sealed class EffectStage
         var template = World.Service<Templates>().Load(key) ?? throw new Atlases.ContentException($"{key} cannot be shown");
         var isOfScreens = key.Contains("_UI_", StringComparison.Ordinal);
         board.IsActive = !isOfScreens;
-        var shown = template.Create(isOfScreens ? canvas : null, World);
-        if (!isOfScreens) shown.LocalPosition = Chest;
+        var shown = template.Create(isOfScreens ? screen : chest, World);
         flying = shown.GetComponent<Projectile>() is ProjectileStraight or ProjectileChainLightening ? shown : null;
-        if (flying != null) (shown.LocalPosition, shown.LocalRotation) = (new(-1.2f, 0.6f, 0), 90);
+        if (flying != null) (shown.LocalPosition, shown.LocalRotation) = (new(-1.2f, 0, 0), 90);
         Aim(shown);
         shown.GetComponent<VisualEffect>()?.Play();
         return shown;
@@ -65,8 +74,8 @@ internal sealed class EffectStage
     private void Aim(SceneObject shown)
     {
         if (shown.GetComponentInChildren<LighteningScript>() is not { } flash) return;
-        shown.LocalPosition = new(-1.3f, 0.2f, 0);
-        var target = new SceneObject("target", shown) { LocalPosition = new(2.6f, 0.8f, 0) };
+        shown.LocalPosition = new(-1.3f, -0.4f, 0);
+        var target = new SceneObject("target", shown) { LocalPosition = new(2.2f, 0.8f, 0) };
         flash.TargetPlayer = target.AddComponent<BattlePlayer>(it => it.effectPointFollower = target.AddComponent<PointFollower>());
     }
 

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Engine.Tests.Effects;
+
+public class ParticleTests
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, Seed = 1 });
+    private readonly Recorder graphics = new();
+
+    public ParticleTests()
+    {
+        world.Service<Renderer>().Painter = new(graphics);
+        new SceneObject("camera").AddComponent<Camera>(camera => camera.OrthographicSize = 540);
+    }
+
+    [Fact]
+    public void ParticlesComeAfterTheirDelayAndEnd()
+    {
+        var system = Play(new() { Delay = 0.25f, Rate = 0, Burst = 3, Duration = 0.1f, Life = 0.3f });
+        Assert.Equal([0, 0, 3, 3, 3, 0], Enumerable.Range(0, 6).Select(_ => Step().Count));
+        Assert.False(system.IsAlive);
+    }
+
+    [Fact]
+    public void ALoopGoesOnWithoutAGap()
+    {
+        Play(new() { Rate = 0, Burst = 2, Duration = 0.5f, Life = 0.5f, Loops = true });
+        for (var i = 0; i < 40; i++) Assert.Equal(2, Step().Count);
+    }
+
+    [Fact]
+    public void SpacedParticlesCircleRoundTheMiddle()
+    {
+        Play(new()
+        {
+            Rate = 0, Burst = 4, Life = 10, Speed = 0, Place = ParticlePlace.Spaced, Width = 200, Height = 200, Tilt = 0.5f, Orbit = 900,
+        });
+        Assert.Equal([(100, 0), (0, 50), (-100, 0), (0, -50)], Step());
+        Assert.Equal([(0, 50), (-100, 0), (0, -50), (100, 0)], Step());
+    }
+
+    private ParticleSystem Play(ParticleSettings settings)
+    {
+        settings.Sprites.Add(new("dot", new Texture("dot", 1, 1, () => new byte[4]), 0, 0, 1, 1));
+        return new SceneObject("effect").AddComponent<ParticleSystem>(it => it.Settings = settings);
+    }
+
+    /// <summary>The middles of the pictures after one frame, counted from the middle of the screen.</summary>
+    private List<(int X, int Y)> Step()
+    {
+        graphics.Middles.Clear();
+        world.Step(0);
+        return [.. graphics.Middles.Select(at => ((int)MathF.Round(at.X - 960), (int)MathF.Round(at.Y - 540)))];
+    }
+
+    private sealed class Recorder : IGraphics
+    {
+        public List<Vector2> Middles { get; } = [];
+
+        public void Clear(Color color) { }
+
+        public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads)
+        {
+            for (var i = 0; i < quads; i++) Middles.Add((vertices[i * 4].Position + vertices[i * 4 + 2].Position) / 2);
+        }
+    }
+}
