@@ -54,7 +54,7 @@ public sealed class GalleryBrowser : Component, IStep
         Log.Info($"{keys[index]}{(shown == null ? " cannot be shown" : "")}");
     }
 
-    private DateTime NewestFile() => keys
+    private DateTime NewestFile() => keys.Append("Assets/Prefabs/UI/Theme.xml")
         .Select(key => World.Service<ContentSystem>().Index.TryFind(key, out var file) ? File.GetLastWriteTimeUtc(file.Path) : default)
         .DefaultIfEmpty().Max();
 }

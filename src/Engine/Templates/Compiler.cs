@@ -42,7 +42,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
     {
         var kind = templates.Kinds.Find(child.Name);
         if (kind != null || child.Name is "Node" or "Object") AddNode(child, parent, kind);
-        else Report(child, child.Line, child.File, $"There is no element <{child.Name}>{Like(child.Name, templates.Kinds.Names)}.", true);
+        else Report(child, child.Line, child.File, $"There is no element <{child.Name}>{Spelling.Like(child.Name, templates.Kinds.Names)}.", true);
     }
 
     private void AddAttached(ComponentKind kind, Element element, int node)
@@ -66,12 +66,12 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
         kind ??= templates.Kinds.Find(element.Name);
         if (kind != null) found.Add(kind);
         else if (element.Name is not ("Node" or "Object"))
-            Report(element, element.Line, element.File, $"There is no element <{element.Name}>{Like(element.Name, templates.Kinds.Names)}.", true);
+            Report(element, element.Line, element.File, $"There is no element <{element.Name}>{Spelling.Like(element.Name, templates.Kinds.Names)}.", true);
         if (!element.Settings.Remove("class", out var classes)) return found;
         foreach (var name in classes.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (templates.Kinds.Find(name) is { } added) found.Add(added);
-            else Report(element, classes.Line, classes.File, $"There is no component class '{name}'{Like(name, templates.Kinds.Names)}.", true);
+            else Report(element, classes.Line, classes.File, $"There is no component class '{name}'{Spelling.Like(name, templates.Kinds.Names)}.", true);
         }
 
         return found;
@@ -124,7 +124,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
             if (member == null)
             {
                 var known = template.Parts[first..end].SelectMany(part => part.Kind.Members).Select(m => char.ToLowerInvariant(m.Name[0]) + m.Name[1..]);
-                Report(element, setting.Line, setting.File, $"<{element.Name}> has no member '{key}'{Like(key, known)}.", true);
+                Report(element, setting.Line, setting.File, $"<{element.Name}> has no member '{key}'{Spelling.Like(key, known)}.", true);
             }
             else if (member.IsEvent) binder.AddEvent(owner, member, setting);
             else if (member.IsReference) binder.AddReference(owner, member, setting);
@@ -176,27 +176,4 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
 
     private void Report(Element element, int line, string file, string text, bool isFatal = false) =>
         problems.Add(new(file, line, text, isFatal));
-
-    private static string Like(string name, IEnumerable<string> known)
-    {
-        var near = known.Distinct().Where(other => Distance(name, other) <= 1 + name.Length / 5).OrderBy(other => Distance(name, other)).Take(3).ToArray();
-        return near.Length == 0 ? "" : $"; did you mean {string.Join(" or ", near)}";
-    }
-
-    private static int Distance(string a, string b)
-    {
-        var row = Enumerable.Range(0, b.Length + 1).ToArray();
-        for (var i = 1; i <= a.Length; i++)
-        {
-            var diagonal = row[0];
-            row[0] = i;
-            for (var j = 1; j <= b.Length; j++)
-            {
-                var same = char.ToLowerInvariant(a[i - 1]) == char.ToLowerInvariant(b[j - 1]);
-                (diagonal, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1, diagonal + (same ? 0 : 1)));
-            }
-        }
-
-        return row[^1];
-    }
 }

@@ -11,9 +11,10 @@ public sealed partial class Templates
     /// <summary>Where templates lie that are named without a folder of their own.</summary>
     private const string HomeFolder = "Assets/Prefabs/UI/";
 
+    private const string ThemeKey = HomeFolder + "Theme.xml";
+
     private readonly Dictionary<string, Template?> templates = [];
     private readonly Dictionary<string, Element?> sources = [];
-    private const string ThemeKey = HomeFolder + "Theme.xml";
     private Theme? theme;
 
     public Templates(World world)
@@ -76,7 +77,7 @@ public sealed partial class Templates
         if (FindFile(key) is not { } file) return [];
         theme = new();
         if (Guard(file.Path, problems, () => Theme.Read(file.Text, file.Path, Values, problems)) is { } read) theme = read;
-        Forget();
+        ForgetTemplates();
         return problems;
     }
 
@@ -88,8 +89,14 @@ public sealed partial class Templates
         return problems;
     }
 
-    /// <summary>Templates are read again when next asked for.</summary>
+    /// <summary>Theme and templates are read again when next asked for.</summary>
     public void Forget()
+    {
+        theme = null;
+        ForgetTemplates();
+    }
+
+    private void ForgetTemplates()
     {
         templates.Clear();
         sources.Clear();

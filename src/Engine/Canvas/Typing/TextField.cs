@@ -7,6 +7,9 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
     private string text = "";
     private bool isTelling;
 
+    /// <summary>The frame while nobody edits it.</summary>
+    private Sprite? frame;
+
     /// <summary>Setting it from its own change handler changes it without telling again.</summary>
     public string Text
     {
@@ -75,6 +78,4 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
         caret = anchor = text.Length;
         Show();
     }
-
-    private Sprite? frame;
 }

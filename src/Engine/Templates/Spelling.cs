@@ -1,0 +1,29 @@
+namespace Engine;
+
+/// <summary>Guesses what a misspelt name was to be.</summary>
+internal static class Spelling
+{
+    /// <summary>"; did you mean ..." with the nearest known names, or nothing when none is near.</summary>
+    public static string Like(string name, IEnumerable<string> known)
+    {
+        var near = known.Distinct().Where(other => Distance(name, other) <= 1 + name.Length / 5).OrderBy(other => Distance(name, other)).Take(3).ToArray();
+        return near.Length == 0 ? "" : $"; did you mean {string.Join(" or ", near)}";
+    }
+
+    private static int Distance(string a, string b)
+    {
+        var row = Enumerable.Range(0, b.Length + 1).ToArray();
+        for (var i = 1; i <= a.Length; i++)
+        {
+            var diagonal = row[0];
+            row[0] = i;
+            for (var j = 1; j <= b.Length; j++)
+            {
+                var same = char.ToLowerInvariant(a[i - 1]) == char.ToLowerInvariant(b[j - 1]);
+                (diagonal, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1, diagonal + (same ? 0 : 1)));
+            }
+        }
+
+        return row[^1];
+    }
+}
