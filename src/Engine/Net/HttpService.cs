@@ -13,12 +13,12 @@ public sealed class HttpService
     private static readonly HttpClient Getter = MakeClient(followRedirects: true);
 
     private readonly World world;
-    private readonly List<Task> open = [];
+    private readonly List<(HttpExchange Exchange, Task<(string Text, string? Error)> Work)> open = [];
 
     public HttpService(World world)
     {
         this.world = world;
-        if (world.Options.FixedStep != null) world.On(FramePhase.Deliver, AwaitAnswers);
+        world.On(FramePhase.Deliver, Deliver);
     }
 
     /// <summary>A run with a fixed step waits for open exchanges, so that an answer always falls into the same frame.</summary>
@@ -47,12 +47,7 @@ public sealed class HttpService
             return exchange;
         }
 
-        open.RemoveAll(static task => task.IsCompleted);
-        open.Add(Task.Run(async () =>
-        {
-            var (text, error) = await Outcome(work, timeout);
-            world.MainThread.Post(() => exchange.Complete(text, error));
-        }));
+        open.Add((exchange, Task.Run(() => Outcome(work, timeout))));
         return exchange;
     }
 
@@ -90,9 +85,24 @@ public sealed class HttpService
         return await answer.Content.ReadAsStringAsync(stop);
     }
 
-    private void AwaitAnswers()
+    /// <summary>Answers that have come are told in the order of their requests, whichever was faster. What a handler asks for
+    /// now is answered in a later frame.</summary>
+    private void Deliver()
     {
-        if (HoldsFrames) Task.WaitAll([.. open]);
+        var holds = HoldsFrames && world.Options.FixedStep != null;
+        for (var (at, left) = (0, open.Count); left > 0; left--)
+        {
+            var (exchange, work) = open[at];
+            if (!holds && !work.IsCompleted)
+            {
+                at++;
+                continue;
+            }
+
+            open.RemoveAt(at);
+            var (text, error) = work.GetAwaiter().GetResult();
+            exchange.Complete(text, error);
+        }
     }
 
     internal static HttpClient MakeClient(bool followRedirects) =>

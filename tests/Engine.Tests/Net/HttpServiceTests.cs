@@ -34,6 +34,22 @@ public class HttpServiceTests
     }
 
     [Fact]
+    public void Answers_come_in_the_order_of_their_requests()
+    {
+        using var host = new TestHost(request =>
+        {
+            if (request.Path == "/slow") Thread.Sleep(200);
+            return request.Path;
+        });
+        var told = new List<string>();
+        var http = world.Service<HttpService>();
+        foreach (var path in new[] { "/slow", "/quick" })
+            http.Get(host.Address + path, 5).Then(answer => told.Add(answer.Text));
+        world.Step(0);
+        Assert.Equal(["/slow", "/quick"], told);
+    }
+
+    [Fact]
     public void A_proxy_of_the_machine_does_not_stand_before_the_servers_inside_the_program()
     {
         var usual = HttpClient.DefaultProxy;
