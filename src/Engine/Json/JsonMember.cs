@@ -34,7 +34,7 @@ internal sealed class JsonMember
     /// <summary>Gives an empty text or collection to a member that the text did not mention.</summary>
     public void Complete(object owner)
     {
-        if (emptyForUnset && get(owner) is null)
+        if (emptyForUnset && CanWrite && get(owner) is null)
         {
             set!(owner, Unset());
         }

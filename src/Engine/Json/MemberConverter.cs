@@ -24,11 +24,10 @@ internal sealed class MemberConverter<T> : JsonConverter<T>
     public MemberConverter(MemberRules rules)
     {
         members = JsonMember.Of(typeof(T), rules);
-        var writable = members.Where(m => m.CanWrite).ToList();
-        exact = writable.ToDictionary(m => m.Name);
+        exact = members.ToDictionary(m => m.Name);
         if (rules.Properties)
         {
-            writable.ForEach(m => ignoringCase.TryAdd(m.Name, m));
+            foreach (var member in members.Where(m => m.CanWrite)) ignoringCase.TryAdd(member.Name, member);
         }
     }
 
@@ -44,7 +43,7 @@ internal sealed class MemberConverter<T> : JsonConverter<T>
         {
             var member = Find(reader.GetString()!);
             reader.Read();
-            if (member is null)
+            if (member is not { CanWrite: true })
             {
                 reader.Skip();
                 continue;
@@ -53,7 +52,7 @@ internal sealed class MemberConverter<T> : JsonConverter<T>
             member.Set(result, JsonSerializer.Deserialize(ref reader, member.Type, options));
         }
 
-        foreach (var member in exact.Values)
+        foreach (var member in members)
         {
             member.Complete(result);
         }

@@ -83,6 +83,20 @@ public class JsonTests
         }
     }
 
+    public class Pass
+    {
+        public int isBuyPremium;
+        public bool IsBuyPremium => isBuyPremium != 0;
+    }
+
+    [Fact]
+    public void A_value_that_only_reads_is_not_taken_for_the_field_beside_it()
+    {
+        var text = GeneralJson.Write(new Pass { isBuyPremium = 2 });
+        Assert.Equal("""{"isBuyPremium":2,"IsBuyPremium":true}""", text);
+        Assert.Equal(2, GeneralJson.Read<Pass>(text).isBuyPremium);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("null")]
