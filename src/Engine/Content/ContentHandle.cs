@@ -12,7 +12,7 @@ public sealed class ContentHandle<T> : IWaitable where T : class, IAsset<T>
     {
         this.content = content;
         this.key = key;
-        Result = content.Load<T>(key);
+        Result = content.Borrow<T>(key);
         Status = Result == null ? ContentStatus.Failed : ContentStatus.Succeeded;
     }
 

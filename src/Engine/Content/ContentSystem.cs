@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Loads assets by key. Each is read once and then shared by all who ask.</summary>
 public sealed class ContentSystem
 {
-    private readonly Dictionary<(string, Type), object> loaded = [];
+    private readonly Dictionary<(string, Type), Entry> loaded = [];
 
     public ContentSystem(World world) : this(world, new ContentIndex(ContentFolders.Find())) { }
 
@@ -17,22 +17,12 @@ public sealed class ContentSystem
 
     public ContentIndex Index { get; }
 
-    /// <summary>The asset, or nothing when the key is unknown or stands for something else.</summary>
+    /// <summary>The asset, or nothing when the key is unknown or stands for something else. It stays loaded.</summary>
     public T? Load<T>(string key) where T : class, IAsset<T>
     {
-        if (!Index.TryFind(key, out var file) || !T.CanRead(file.Ending)) return null;
-        if (loaded.TryGetValue((file.Path, typeof(T)), out var known)) return (T)known;
-        try
-        {
-            var asset = T.Read(file, this);
-            loaded[(file.Path, typeof(T))] = asset;
-            return asset;
-        }
-        catch (Exception fault) when (fault is InvalidDataException or IOException)
-        {
-            Log.Error(fault.Message);
-            return null;
-        }
+        if (Find<T>(key) is not { } entry) return null;
+        entry.IsKept = true;
+        return (T)entry.Asset;
     }
 
     /// <summary>A sprite by its atlas's name and its own.</summary>
@@ -57,17 +47,43 @@ public sealed class ContentSystem
             if (Load<T>(key) is { } asset) yield return (key, asset);
     }
 
-    /// <summary>The next load reads the file again.</summary>
-    public void Forget<T>(string key) where T : class, IAsset<T>
-    {
-        if (Index.TryFind(key, out var file)) loaded.Remove((file.Path, typeof(T)));
-    }
-
     /// <summary>After files have changed, such as by a download: later loads see the new content.</summary>
     public void Refresh()
     {
         loaded.Clear();
         Index.Refresh();
         World.FindService<Templates>()?.Forget();
+    }
+
+    /// <summary>Reads an asset that can be given back by <see cref="Forget{T}"/>.</summary>
+    internal T? Borrow<T>(string key) where T : class, IAsset<T> => Find<T>(key)?.Asset as T;
+
+    /// <summary>Lets go of a borrowed asset, unless somebody has loaded it to stay.</summary>
+    internal void Forget<T>(string key) where T : class, IAsset<T>
+    {
+        if (Index.TryFind(key, out var file) && loaded.TryGetValue((file.Path, typeof(T)), out var entry) && !entry.IsKept)
+            loaded.Remove((file.Path, typeof(T)));
+    }
+
+    private Entry? Find<T>(string key) where T : class, IAsset<T>
+    {
+        if (!Index.TryFind(key, out var file) || !T.CanRead(file.Ending)) return null;
+        if (loaded.TryGetValue((file.Path, typeof(T)), out var known)) return known;
+        try
+        {
+            return loaded[(file.Path, typeof(T))] = new(T.Read(file, this));
+        }
+        catch (Exception fault) when (fault is InvalidDataException or IOException)
+        {
+            Log.Error(fault.Message);
+            return null;
+        }
+    }
+
+    private sealed class Entry(object asset)
+    {
+        public object Asset { get; } = asset;
+
+        public bool IsKept { get; set; }
     }
 }

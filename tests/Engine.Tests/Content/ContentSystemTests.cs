@@ -41,6 +41,23 @@ public sealed class ContentSystemTests : IDisposable
     }
 
     [Fact]
+    public void ABorrowedAssetGoesUnlessSomebodyHasLoadedItToStay()
+    {
+        Write("a/Assets/x.txt", "");
+        var content = new ContentSystem(world, new ContentIndex(root + "/a"));
+        var first = content.LoadAsync<TextAsset>("Assets/x.txt");
+        var asset = first.Result;
+        first.Release();
+        Assert.False(first.IsValid);
+        var second = content.LoadAsync<TextAsset>("Assets/x.txt");
+        Assert.NotSame(asset, second.Result);
+
+        var kept = content.Load<TextAsset>("Assets/x.txt");
+        second.Release();
+        Assert.Same(kept, content.Load<TextAsset>("Assets/x.txt"));
+    }
+
+    [Fact]
     public void TheLongestStartGivesTheLabel()
     {
         Write("a/keys.txt", "label all Assets/\nlabel ui Assets/Images/UI_");
