@@ -18,8 +18,7 @@ internal sealed class HeroStatChanges(BattleSpawnType side, int characterId)
 
     public void AddGrades(int grade)
     {
-        foreach (var gained in data.GetCharacterLowerGradeAbilities(characterId, grade))
-            Changes.Merge(StatusLists.ToInfos(gained, characterId, gained.StatusTypeList, gained.StatusValueList, gained.ChangeStatusTypeList));
+        foreach (var gained in data.GetCharacterLowerGradeAbilities(characterId, grade)) Changes.Merge(gained.GetChangeStatusInfos());
     }
 
     public void AddWeapon()

@@ -3,7 +3,7 @@ using Karvex.Misc;
 namespace Karvex.Data.Client;
 
 /// <summary>An item of a battle run: equipment, summon ticket or grade ticket.</summary>
-public sealed class ClientBattleItem
+public sealed class ClientBattleItem : StatusChangeRow
 {
     public int Id { get; set; }
 
@@ -24,15 +24,6 @@ public sealed class ClientBattleItem
 
     public string StatusEffectIds { get; set { field = value; StatusEffectIdList = Cell.Ints(value); } } = "";
     public List<int> StatusEffectIdList { get; private set; } = [];
-
-    public string StatusTypes { get; set { field = value; StatusTypeList = Cell.Enums<CharacterStatusType>(value); } } = "";
-    public List<CharacterStatusType> StatusTypeList { get; private set; } = [];
-
-    public string StatusValues { get; set { field = value; StatusValueList = Cell.Floats(value); } } = "";
-    public List<float> StatusValueList { get; private set; } = [];
-
-    public string ChangeStatusType { get; set { field = value; ChangeStatusTypeList = Cell.Enums<ChangeStatusType>(value); } } = "";
-    public List<ChangeStatusType> ChangeStatusTypeList { get; private set; } = [];
 
     public string RecommendCharacterIds { get; set { field = value; RecommendCharacterIdList = Cell.Ints(value); } } = "";
     public List<int> RecommendCharacterIdList { get; private set; } = [];

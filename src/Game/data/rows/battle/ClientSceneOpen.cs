@@ -1,5 +1,3 @@
-using Karvex.Misc;
-
 namespace Karvex.Data.Client;
 
 /// <summary>What must be cleared before a stage opens.</summary>

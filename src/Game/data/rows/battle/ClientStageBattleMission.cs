@@ -3,16 +3,10 @@ using Karvex.Misc;
 namespace Karvex.Data.Client;
 
 /// <summary>A task of a stage that pays an extra reward.</summary>
-public sealed class ClientStageBattleMission
+public sealed class ClientStageBattleMission : RewardRow
 {
     public int SceneId { get; set; }
     public int Difficulty { get; set; }
-
-    public string RewardType { get; set { field = value; ERewardType = Cell.Enum<RewardType>(value); } } = "";
-    public RewardType ERewardType { get; private set; }
-
-    public int RewardId { get; set; }
-    public int RewardCount { get; set; }
 
     /// <summary>The number by which a battle reports the missions met.</summary>
     public int Order { get; set; }

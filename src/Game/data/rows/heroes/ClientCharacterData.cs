@@ -90,5 +90,5 @@ public sealed class ClientCharacterData : CharacterStatusData
     public List<int> GetStatusEffectIds() => statusEffectIds;
 
     public List<ChangeStatusInfo> GetChangeStatusInfos() =>
-        StatusLists.ToInfos(this, Id, StatusTypeList, StatusValueList, ChangeStatusTypeList);
+        StatusLists.ToInfos(this, StatusTypeList, StatusValueList, ChangeStatusTypeList);
 }

@@ -1,16 +1,13 @@
 namespace Karvex.Data.Client;
 
 /// <summary>An artifact at one grade.</summary>
-public sealed class ClientArtifactData
+public sealed class ClientArtifactData : MoreStatusChangeRow
 {
     /// <summary>Its meaning follows the effect type; for a scarecrow it is the unit's character id.</summary>
     public float EffectValue { get; set; }
 
     public string ArtifactEffectType { get; set { field = value; EArtifactEffectType = Cell.Enum<ArtifactEffectType>(value); } } = "";
     public ArtifactEffectType EArtifactEffectType { get; private set; }
-
-    public string SkillIds { get; set { field = value; SkillIdList = Cell.Ints(value); } } = "";
-    public List<int> SkillIdList { get; set; } = [];
 
     /// <summary>Synergy a unit needs for the normal effects; None takes every unit.</summary>
     public string TargetSynergy { get; set { field = value; ETargetSynergy = Cell.Enum<SynergyType>(value); } } = "";
@@ -25,30 +22,6 @@ public sealed class ClientArtifactData
     public string IconName { get; set; } = "";
     public string NameKey { get; set; } = "";
     public string DescKey { get; set; } = "";
-
-    public string StatusEffectIds { get; set { field = value; StatusEffectIdList = Cell.Ints(value); } } = "";
-    public List<int> StatusEffectIdList { get; set; } = [];
-
-    public string StatusTypes { get; set { field = value; StatusTypeList = Cell.Enums<CharacterStatusType>(value); } } = "";
-    public List<CharacterStatusType> StatusTypeList { get; private set; } = [];
-
-    public string StatusValues { get; set { field = value; StatusValueList = Cell.Floats(value); } } = "";
-    public List<float> StatusValueList { get; private set; } = [];
-
-    public string ChangeStatusType { get; set { field = value; ChangeStatusTypeList = Cell.Enums<ChangeStatusType>(value); } } = "";
-    public List<ChangeStatusType> ChangeStatusTypeList { get; private set; } = [];
-
-    public string MoreStatusTypes { get; set { field = value; MoreStatusTypeList = Cell.Enums<CharacterStatusType>(value); } } = "";
-    public List<CharacterStatusType> MoreStatusTypeList { get; set; } = [];
-
-    public string MoreStatusValues { get; set { field = value; MoreStatusValueList = Cell.Floats(value); } } = "";
-    public List<float> MoreStatusValueList { get; private set; } = [];
-
-    public string MoreChangeStatusType { get; set { field = value; MoreChangeStatusTypeList = Cell.Enums<ChangeStatusType>(value); } } = "";
-    public List<ChangeStatusType> MoreChangeStatusTypeList { get; private set; } = [];
-
-    public string MoreStatusEffectIds { get; set { field = value; MoreStatusEffectIdList = Cell.Ints(value); } } = "";
-    public List<int> MoreStatusEffectIdList { get; set; } = [];
 
     /// <summary>What every hero gains while the artifact is owned.</summary>
     public string HaveStatusTypes { get; set { field = value; HaveStatusTypeList = Cell.Enums<CharacterStatusType>(value); } } = "";
@@ -70,11 +43,8 @@ public sealed class ClientArtifactData
     /// <summary>1 applies the status effects at the start of the battle instead of at the unit's reset.</summary>
     public int ApplyBattleStart { get; set; }
 
-    public List<ChangeStatusInfo> GetChangeStatusInfos() =>
-        StatusLists.ToInfos(this, Id, StatusTypeList, StatusValueList, ChangeStatusTypeList);
-
     public List<ChangeStatusInfo> GetHaveChangeStatusInfos() =>
-        StatusLists.ToInfos(this, Id, HaveStatusTypeList, HaveStatusValueList, HaveChangeStatusTypeList);
+        StatusLists.ToInfos(this, HaveStatusTypeList, HaveStatusValueList, HaveChangeStatusTypeList);
 
     /// <summary>The HP rate of a scarecrow unit.</summary>
     public float GetStatusValueFirst() => StatusValueList is [> 0f and var first, ..] ? first : 1f;

@@ -3,7 +3,7 @@ using Karvex.Battle;
 namespace Karvex.Data.Client;
 
 /// <summary>A buff card that strengthens one synergy.</summary>
-public sealed class ClientAlchemistDungeonBuff
+public sealed class ClientAlchemistDungeonBuff : StatusChangeRow
 {
     private List<int> enhanceSkillIds = [];
     private List<float> enhanceSkillPowers = [];
@@ -21,15 +21,6 @@ public sealed class ClientAlchemistDungeonBuff
     public string TargetType { get; set { field = value; ETargetType = Cell.Enum<SynergyTargetType>(value); } } = "";
     public SynergyTargetType ETargetType { get; private set; }
 
-    public string StatusTypes { get; set { field = value; StatusTypeList = Cell.Enums<CharacterStatusType>(value); } } = "";
-    public List<CharacterStatusType> StatusTypeList { get; private set; } = [];
-
-    public string StatusValues { get; set { field = value; StatusValueList = Cell.Floats(value); } } = "";
-    public List<float> StatusValueList { get; private set; } = [];
-
-    public string ChangeStatusType { get; set { field = value; ChangeStatusTypeList = Cell.Enums<ChangeStatusType>(value); } } = "";
-    public List<ChangeStatusType> ChangeStatusTypeList { get; private set; } = [];
-
     public string EnhanceStatusEffectIds { get; set { field = value; EnhanceStatusEffectIdList = Cell.Ints(value); } } = "";
     public List<int> EnhanceStatusEffectIdList { get; private set; } = [];
 
@@ -41,8 +32,7 @@ public sealed class ClientAlchemistDungeonBuff
 
     // Built once; every call gives the same list, which callers must not change.
 
-    public List<ChangeStatusInfo> GetChangeStatusInfos() =>
-        changeStatusInfos ??= StatusLists.ToInfos(this, Id, StatusTypeList, StatusValueList, ChangeStatusTypeList);
+    public override List<ChangeStatusInfo> GetChangeStatusInfos() => changeStatusInfos ??= base.GetChangeStatusInfos();
 
     public List<EnhanceSynergyStatusEffectInfo> GetEnhanceSynergyStatusEffectInfos() =>
         statusEffectInfos ??= [.. EnhanceStatusEffectIdList.Zip(EnhanceStatusEffectValueList,

@@ -2,20 +2,11 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>A node of the alchemist map; rewards are matched by position.</summary>
-public sealed class ClientAlchemistNode
+/// <summary>A node of the alchemist map.</summary>
+public sealed class ClientAlchemistNode : RewardListRow
 {
     public int Id { get; set; }
     public int SceneId { get; set; }
-
-    public string RewardType { get; set { field = value; RewardTypes = Cell.Enums<RewardType>(value); } } = "";
-    public List<RewardType> RewardTypes { get; private set; } = [];
-
-    public string RewardCount { get; set { field = value; RewardCounts = Cell.Ints(value); } } = "";
-    public List<int> RewardCounts { get; private set; } = [];
-
-    public string RewardId { get; set { field = value; RewardIds = Cell.Ints(value); } } = "";
-    public List<int> RewardIds { get; private set; } = [];
 
     public string IconName { get; set; } = "";
 

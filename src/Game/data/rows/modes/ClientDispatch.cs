@@ -1,23 +1,12 @@
-using Karvex.Misc;
-
 namespace Karvex.Data.Client;
 
-/// <summary>A dispatch level; rewards are matched by position.</summary>
-public sealed class ClientDispatch
+/// <summary>A dispatch level.</summary>
+public sealed class ClientDispatch : RewardListRow
 {
     public int Level { get; set; }
     public int AccountLevel { get; set; }
     public int CostGold { get; set; }
     public int CharacterCount { get; set; }
-
-    public string RewardType { get; set { field = value; RewardTypes = Cell.Enums<RewardType>(value); } } = "";
-    public List<RewardType> RewardTypes { get; private set; } = [];
-
-    public string RewardId { get; set { field = value; RewardIds = Cell.Ints(value); } } = "";
-    public List<int> RewardIds { get; private set; } = [];
-
-    public string RewardCount { get; set { field = value; RewardCounts = Cell.Ints(value); } } = "";
-    public List<int> RewardCounts { get; private set; } = [];
 
     public string ResourceImage { get; set; } = "";
 }

@@ -1,17 +1,9 @@
-using Karvex.Misc;
-
 namespace Karvex.Data.Client;
 
-public sealed class ClientDispatchBoxReward
+public sealed class ClientDispatchBoxReward : RewardRow
 {
     public int Id { get; set; }
 
     /// <summary>Weight.</summary>
     public int Rate { get; set; }
-
-    public string RewardType { get; set { field = value; ERewardType = Cell.Enum<RewardType>(value); } } = "";
-    public RewardType ERewardType { get; private set; }
-
-    public int RewardId { get; set; }
-    public int RewardCount { get; set; }
 }

@@ -1,22 +1,11 @@
-using Karvex.Misc;
-
 namespace Karvex.Data.Client;
 
-/// <summary>An event dungeon at one difficulty; rewards are matched by position.</summary>
-public sealed class ClientEventBossDungeon
+/// <summary>An event dungeon at one difficulty.</summary>
+public sealed class ClientEventBossDungeon : RewardListRow
 {
     public int Id { get; set; }
     public string NameKey { get; set; } = "";
     public string DescKey { get; set; } = "";
     public int SceneId { get; set; }
     public int Difficulty { get; set; }
-
-    public string RewardType { get; set { field = value; RewardTypes = Cell.Enums<RewardType>(value); } } = "";
-    public List<RewardType> RewardTypes { get; private set; } = [];
-
-    public string RewardCount { get; set { field = value; RewardCounts = Cell.Ints(value); } } = "";
-    public List<int> RewardCounts { get; private set; } = [];
-
-    public string RewardId { get; set { field = value; RewardIds = Cell.Ints(value); } } = "";
-    public List<int> RewardIds { get; private set; } = [];
 }

@@ -1,9 +1,7 @@
-using Karvex.Misc;
-
 namespace Karvex.Data.Client;
 
 /// <summary>A raid boss.</summary>
-public sealed class ClientGuildRaid
+public sealed class ClientGuildRaid : RewardRow
 {
     public int Id { get; set; }
     public string NameKey { get; set; } = "";
@@ -15,10 +13,4 @@ public sealed class ClientGuildRaid
 
     /// <summary>Shown only; the scene's rate works.</summary>
     public float BuffSynergyPowerRate { get; set; }
-
-    public string RewardType { get; set { field = value; ERewardType = Cell.Enum<RewardType>(value); } } = "";
-    public RewardType ERewardType { get; private set; }
-
-    public int RewardId { get; set; }
-    public int RewardCount { get; set; }
 }

@@ -3,19 +3,13 @@ using Karvex.Misc;
 namespace Karvex.Data.Client;
 
 /// <summary>Reward of an attendance day.</summary>
-public sealed class ClientAttendance
+public sealed class ClientAttendance : RewardRow
 {
     public string Type { get; set { field = value; AttendanceType = Cell.Enum<AttendanceType>(value); } } = "";
     public AttendanceType AttendanceType { get; private set; }
 
     public string NameKey { get; set; } = "";
     public int Day { get; set; }
-
-    public string RewardType { get; set { field = value; ERewardType = Cell.Enum<RewardType>(value); } } = "";
-    public RewardType ERewardType { get; set; }
-
-    public int RewardId { get; set; }
-    public int RewardCount { get; set; }
 
     /// <summary>Compared with UTC as written, as the end.</summary>
     public string StartDate { set => StartDateTime = Cell.Date(value); }

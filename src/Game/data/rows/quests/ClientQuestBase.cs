@@ -3,7 +3,7 @@ using Karvex.Misc;
 namespace Karvex.Data.Client;
 
 /// <summary>What is asked and what it pays. The meaning of the arguments follows the event type.</summary>
-public abstract class ClientQuestBase
+public abstract class ClientQuestBase : RewardRow
 {
     public int Id { get; set; }
     public int Order { get; set; }
@@ -16,10 +16,5 @@ public abstract class ClientQuestBase
     public string Arg3 { get; set; } = "";
     public int GoalCount { get; set; }
 
-    public string RewardType { get; set { field = value; ERewardType = Cell.Enum<RewardType>(value); } } = "";
-    public RewardType ERewardType { get; private set; }
-
-    public int RewardId { get; set; }
-    public int RewardCount { get; set; }
     public string NameTextKey { get; set; } = "";
 }

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-public sealed class ClientSeasonPassReward
+public sealed class ClientSeasonPassReward : RewardRow
 {
     public string PassType { set => SeasonPassType = Cell.Enum<SeasonPassType>(value); }
     public SeasonPassType SeasonPassType { get; private set; }
@@ -14,12 +14,6 @@ public sealed class ClientSeasonPassReward
 
     public int Step { get; set; }
     public int NeedPoint { get; set; }
-
-    public string RewardType { get; set { field = value; ERewardType = Cell.Enum<RewardType>(value); } } = "";
-    public RewardType ERewardType { get; private set; }
-
-    public int RewardId { get; set; }
-    public int RewardCount { get; set; }
 
     /// <summary>Written in server time, as the end.</summary>
     public string StartDate { set => StartDateTime = Cell.ServerDate(value); }

@@ -3,7 +3,7 @@ using Karvex.Misc;
 namespace Karvex.Data.Client;
 
 /// <summary>What watching an advert gives.</summary>
-public sealed class ClientAdvertisementReward
+public sealed class ClientAdvertisementReward : RewardRow
 {
     public int Id { get; set; }
 
@@ -12,12 +12,6 @@ public sealed class ClientAdvertisementReward
 
     /// <summary>Product bought in place of a reward; 0 for none.</summary>
     public int ProductId { get; set; }
-
-    public string RewardType { get; set { field = value; ERewardType = Cell.Enum<RewardType>(value); } } = "";
-    public RewardType ERewardType { get; private set; }
-
-    public int RewardId { get; set; }
-    public int RewardCount { get; set; }
 
     /// <summary>How often the reward can be taken.</summary>
     public int MaxRewardCount { get; set; }

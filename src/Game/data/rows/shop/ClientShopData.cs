@@ -3,7 +3,7 @@ using Karvex.Misc;
 namespace Karvex.Data.Client;
 
 /// <summary>A product of the shop, or a part of a package.</summary>
-public sealed class ClientShopData
+public sealed class ClientShopData : RewardRow
 {
     public int Id { get; set; }
 
@@ -23,15 +23,8 @@ public sealed class ClientShopData
     public string DisplayCategory { get; set { field = value; EDisplayDisplayCategory = Cell.Enum<ShopDisplayCategory>(value); } } = "";
     public ShopDisplayCategory EDisplayDisplayCategory { get; private set; }
 
-    public string RewardType { get; set { field = value; ERewardType = Cell.Enum<RewardType>(value); } } = "";
-    public RewardType ERewardType { get; private set; }
-
-    public int RewardId { get; set; }
-
     /// <summary>Skin id of a skin, whose reward id is the hero.</summary>
     public int RewardId2 { get; set; }
-
-    public int RewardCount { get; set; }
 
     public string PaymentMethod { get; set { field = value; EPaymentMethodType = Cell.Enum<ShopPaymentMethodType>(value); } } = "";
     public ShopPaymentMethodType EPaymentMethodType { get; private set; }
