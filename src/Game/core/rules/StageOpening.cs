@@ -1,5 +1,4 @@
 using Karvex.Data;
-using Karvex.Data.Client;
 using Karvex.Server.Data;
 
 namespace Karvex.Misc;

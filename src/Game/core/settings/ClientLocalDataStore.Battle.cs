@@ -1,5 +1,3 @@
-using Karvex.Misc;
-
 namespace Karvex.Global;
 
 public sealed partial class ClientLocalDataStore

@@ -1,4 +1,3 @@
-using Karvex.Misc;
 using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Data.Client;

@@ -1,6 +1,5 @@
 using Engine;
 using Karvex.Global;
-using Karvex.Server.Data;
 using Karvex.Server.Protocol;
 
 namespace Karvex.Server;

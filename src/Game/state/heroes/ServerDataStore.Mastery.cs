@@ -1,6 +1,5 @@
 using Karvex.Data;
 using Karvex.Data.Client;
-using Karvex.Misc;
 using Karvex.Server.Data;
 
 namespace Karvex.Global;

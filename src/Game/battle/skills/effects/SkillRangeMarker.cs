@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
 
