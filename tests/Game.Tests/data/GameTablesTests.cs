@@ -3,6 +3,7 @@ using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
+using Karvex.Server;
 using Karvex.Server.Data;
 
 namespace Karvex.Tests.Data;
@@ -53,6 +54,11 @@ public sealed class GameTablesTests : IDisposable
         Assert.All(player.GetDirtyBattlePowerInfos(), info => Assert.Equal(info.presetId == 1, info.battlePower > 0));
         Assert.Empty(player.GetDirtyBattlePowerInfos());
     }
+
+    [Fact]
+    public void The_game_info_names_the_usual_servers() => Assert.Equal(
+        (ServerAddresses.GameServer, ServerAddresses.ChatServer),
+        (ClientDataStore.Instance.GetGameServerIpAddress(), ClientDataStore.Instance.GetChatServerIpAddress()));
 
     private void Note(LogLevel level, string text)
     {
