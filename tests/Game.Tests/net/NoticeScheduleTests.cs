@@ -37,12 +37,14 @@ public class NoticeScheduleTests
         Assert.Empty(ServerDataStore.Instance.GetNoticeMessageAll());
     }
 
-    [Fact]
-    public void Without_show_times_a_notice_repeats_until_its_end()
+    [Theory]
+    [InlineData(10, "0 10 20")]
+    [InlineData(0, "0")]
+    public void Without_show_times_a_notice_repeats_until_its_end(int period, string minutes)
     {
-        Play($$"""{"endDate":{{Minute(25)}},"activated":1,"repeatPeriod":10,"languages":"Hello"}""", 40);
+        Play($$"""{"endDate":{{Minute(25)}},"activated":1,"repeatPeriod":{{period}},"languages":"Hello"}""", 40);
 
-        Assert.Equal([(0, "Hello"), (10, "Hello"), (20, "Hello")], shown);
+        Assert.Equal(minutes, string.Join(' ', shown.Select(one => one.Minute)));
     }
 
     [Fact]

@@ -28,7 +28,8 @@ public sealed partial class SocketChatClient
     private void Show(ServerNoticeMessageData notice, DateTime now, DateTime end)
     {
         if (notice.showTimes.Count > 0) ShowDue(notice, now, end);
-        else if (notice.lastShowTime is not { } last || now - last >= TimeSpan.FromMinutes(notice.repeatPeriod))
+        else if (notice.lastShowTime is not { } last
+            || notice.repeatPeriod > 0 && now - last >= TimeSpan.FromMinutes(notice.repeatPeriod))
         {
             notice.lastShowTime = now;
             onReceiveNoticeMessage?.Invoke(TextManagerExtension.GetText(notice.languages));

@@ -15,7 +15,7 @@ public class ServerNoticeMessageData
     public int location;
     public long startDate; // Unix ms.
     public long endDate; // Unix ms.
-    public int repeatPeriod; // Minutes between two showings of a notice without show times.
+    public int repeatPeriod; // Minutes between two showings of a notice without show times; 0 shows it once.
     public int baseLang;
     public string languages = ""; // A text key, or the text itself.
     public int activated; // 0 drops the notice.
