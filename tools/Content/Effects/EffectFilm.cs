@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Karvex.Battle;
 using Karvex.Battle.Projectiles;
@@ -35,8 +34,7 @@ internal static class EffectFilm
     private static void DrawRow(EffectStage stage, string key, SKCanvas canvas, float top)
     {
         var shown = stage.Show(key);
-        var length = shown.GetComponent<VisualEffect>()?.duration ?? shown.GetComponent<Projectile>()?.duration ?? 0;
-        if (length <= 0) length = EndlessLength;
+        var length = LengthOf(shown);
         using var font = new SKFont(Lettering.Base, 13);
         using var ink = new SKPaint { IsAntialias = true, Color = key.Contains("_UI_") ? SKColors.White : SKColors.Black };
         using var smooth = new SKPaint { IsAntialias = true };
@@ -54,4 +52,12 @@ internal static class EffectFilm
         shown.Destroy();
         stage.Run(0.02f);
     }
+
+    private static float LengthOf(SceneObject shown) => shown.GetComponent<Quillon.Battle.PoolObject>() switch
+    {
+        VisualEffect { duration: > 0 } effect => effect.duration,
+        ProjectileSkyFall { fallDuration: > 0 } falling => falling.fallDuration,
+        Projectile { duration: > 0 } projectile => projectile.duration,
+        _ => EndlessLength,
+    };
 }
