@@ -21,6 +21,12 @@ internal sealed class DeviceGraphics : IGraphics
         ColorDestinationBlend = Blend.One, AlphaDestinationBlend = Blend.One,
     };
 
+    private static readonly SamplerState Smooth = new()
+    {
+        AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp, Filter = TextureFilter.Linear,
+        MaxMipLevel = SmallerPictures.Levels, MipMapLevelOfDetailBias = -0.5f,
+    };
+
     private static readonly RasterizerState Clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
     private readonly GraphicsDevice device;
@@ -41,7 +47,7 @@ internal sealed class DeviceGraphics : IGraphics
     {
         device.Clear(new Microsoft.Xna.Framework.Color(color.R, color.G, color.B, 1));
         device.DepthStencilState = DepthStencilState.None;
-        device.SamplerStates[0] = SamplerState.LinearClamp;
+        device.SamplerStates[0] = Smooth;
         pixel.SetValue(new Vector4(2f / device.Viewport.Width, 2f / device.Viewport.Height, 0, 0));
     }
 
@@ -60,11 +66,25 @@ internal sealed class DeviceGraphics : IGraphics
     private Texture2D Upload(Texture texture)
     {
         if (texture.DeviceTexture is Upload held && held.Version == texture.Version) return held.Picture;
-        var picture = (texture.DeviceTexture as Upload)?.Picture ?? new Texture2D(device, texture.Width, texture.Height);
-        picture.SetData(texture.Pixels);
+        // Whoever writes into a texture makes it for the size in which it is seen, as letters are.
+        var isFixed = texture.Version == 1;
+        var picture = (texture.DeviceTexture as Upload)?.Picture ?? new Texture2D(device, texture.Width, texture.Height, isFixed, SurfaceFormat.Color);
+        picture.SetData(0, null, texture.Pixels, 0, texture.Pixels.Length);
+        if (picture.LevelCount > 1) UploadSmaller(picture, texture.Pixels);
         texture.DeviceTexture = new Upload(picture, texture.Version);
         texture.ForgetPixels();
         return picture;
+    }
+
+    private static void UploadSmaller(Texture2D picture, byte[] pixels)
+    {
+        var (width, height) = (picture.Width, picture.Height);
+        for (var level = 1; level <= Math.Min(SmallerPictures.Levels, picture.LevelCount - 1); level++)
+        {
+            pixels = SmallerPictures.Halve(pixels, width, height);
+            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+            picture.SetData(level, null, pixels, 0, pixels.Length);
+        }
     }
 
     private static short[] MakeIndices(int quads)

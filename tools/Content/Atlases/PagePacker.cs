@@ -11,8 +11,8 @@ public static class PagePacker
     private const int MaxSide = 4096;
     private const int OwnPageSide = 512;
 
-    /// <summary>Keeps the neighbour's colour out of a sprite that is drawn at fractions of a pixel.</summary>
-    private const int Gap = 2;
+    /// <summary>Keeps the neighbour's colour out of a sprite that is drawn at fractions of a pixel, down to a quarter of its size.</summary>
+    private const int Gap = 4;
 
     public sealed record Page(int Width, int Height, IReadOnlyList<(Sprite Sprite, SKPointI At)> Places);
 

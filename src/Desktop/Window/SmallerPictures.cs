@@ -1,0 +1,26 @@
+namespace Karvex.Desktop.Window;
+
+/// <summary>Halved copies of a picture, from which the device draws it when it is seen small: without them fine lines break up.</summary>
+internal static class SmallerPictures
+{
+    /// <summary>A quarter of the size at most: further down, neighbours on an atlas page would run into each other.</summary>
+    public const int Levels = 2;
+
+    /// <summary>Pixels are four bytes; an odd last row or column is left out, as the device expects.</summary>
+    public static byte[] Halve(byte[] pixels, int width, int height)
+    {
+        var (newWidth, newHeight) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+        var (right, down) = (width > 1 ? 4 : 0, height > 1 ? width * 4 : 0);
+        var half = new byte[newWidth * newHeight * 4];
+        for (var y = 0; y < newHeight; y++)
+        {
+            var from = y * 2 * width * 4;
+            var to = y * newWidth * 4;
+            for (var x = 0; x < newWidth; x++, from += 8, to += 4)
+                for (var c = 0; c < 4; c++)
+                    half[to + c] = (byte)((pixels[from + c] + pixels[from + c + right] + pixels[from + c + down] + pixels[from + c + right + down] + 2) / 4);
+        }
+
+        return half;
+    }
+}
