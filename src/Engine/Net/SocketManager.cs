@@ -1,6 +1,3 @@
-using System.Net.WebSockets;
-using System.Text.Json;
-
 namespace Engine;
 
 public sealed record SocketOptions
@@ -76,7 +73,7 @@ public sealed class SocketManager(World world, string address, SocketOptions opt
                 Tell(name, payload);
             }, closed.Token);
         }
-        catch (Exception fault) when (fault is WebSocketException or IOException or OperationCanceledException or JsonException or InvalidDataException)
+        catch (Exception fault) // Whatever went wrong or was sent, the next connection may do better.
         {
             Tell(EventSocket.Error, fault.Message);
         }

@@ -47,12 +47,18 @@ public sealed class SocketTests : IDisposable
             host.Received);
     }
 
-    [Fact]
-    public void A_lost_connection_comes_back_by_itself()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("42[7]")]
+    [InlineData("42[]")]
+    [InlineData("42{}")]
+    [InlineData("""0{"pingInterval":2147483647,"pingTimeout":2147483647}""")]
+    public void A_lost_connection_comes_back_by_itself(string? nonsense)
     {
         var (manager, socket) = Open();
         world.StepUntil(() => socket.IsOpen);
-        host.Drop();
+        if (nonsense == null) host.Drop();
+        else host.Send(nonsense);
         world.StepUntil(() => seen.Count == 3);
         Assert.Equal(["connect", "disconnect", "connect"], seen);
         manager.Close();
