@@ -9,14 +9,14 @@ public sealed partial class ServerDataStore
     public string AccessToken => accessToken;
 
     /// <summary>The device remembers how to sign in again.</summary>
-    public void SetPlatform(ServerPlatform platform, ServerPlatformLink platformLink)
+    public void SetPlatform(ServerPlatform? platform, ServerPlatformLink? platformLink)
     {
-        this.platform = platform;
-        this.platformLink = platformLink;
+        this.platform = platform ?? new();
+        this.platformLink = platformLink ?? new();
         var settings = ClientLocalDataStore.Instance;
         settings.IsAutoLogin = true;
-        settings.LastLoginPlatformType = (PlatformType)platformLink.platformType;
-        if (settings.LastLoginPlatformType == PlatformType.GUEST) settings.LastLoginGuestId = platformLink.platformId;
+        settings.LastLoginPlatformType = (PlatformType)this.platformLink.platformType;
+        if (settings.LastLoginPlatformType == PlatformType.GUEST) settings.LastLoginGuestId = this.platformLink.platformId;
     }
 
     public ServerPlatform GetPlatform() => platform;
