@@ -30,17 +30,19 @@ public sealed class PathGrid : Component
     public Vector2 Center { get; set => Change(ref field, value); }
 
     /// <summary>They are the same objects until size or place of the grid change.</summary>
-    public IReadOnlyList<GridNode> Nodes => nodes ??= MakeNodes();
+    public IReadOnlyList<GridNode> Nodes => Cells;
+
+    private GridNode[] Cells => nodes ??= MakeNodes();
 
     private Vector2 Corner => Center - new Vector2(Width, Depth) * NodeSize / 2;
 
     /// <summary>All cells become walkable except those under shown obstacles; marks that units have set are gone.</summary>
     public void Scan()
     {
-        foreach (var node in Nodes) node.IsWalkable = !HasObstacle(node.Position);
+        foreach (var node in Cells) node.IsWalkable = !HasObstacle(node.Position);
     }
 
-    public GridNode? NodeAt(int x, int z) => x < 0 || z < 0 || x >= Width || z >= Depth ? null : Nodes[z * Width + x];
+    public GridNode? NodeAt(int x, int z) => x < 0 || z < 0 || x >= Width || z >= Depth ? null : Cells[z * Width + x];
 
     /// <summary>World point to grid coordinates: one unit is one cell, so that rounding down gives the cell.</summary>
     public Vector2 ToGrid(Vector3 point) => (new Vector2(point.X, point.Y) - Corner) / NodeSize;
@@ -50,7 +52,7 @@ public sealed class PathGrid : Component
     {
         GridNode? best = null;
         var bestDistance = float.PositiveInfinity;
-        foreach (var node in Nodes)
+        foreach (var node in Cells)
         {
             if (walkableOnly && !node.IsWalkable) continue;
             var distance = Vector3.DistanceSquared(node.Position, point with { Z = 0 });
@@ -66,6 +68,7 @@ public sealed class PathGrid : Component
     public bool TryFindPath(GridNode from, GridNode to, List<GridNode> path)
     {
         path.Clear();
+        path.EnsureCapacity(Width + Depth);
         if (!to.IsWalkable && from != to) return false;
         Array.Fill(cameFrom, -1);
         open.Clear();
@@ -74,7 +77,7 @@ public sealed class PathGrid : Component
         open.Enqueue(start);
         while (cameFrom[goal] < 0 && open.TryDequeue(out var at)) Spread(at);
         if (cameFrom[goal] < 0) return false;
-        for (var at = goal; at != start; at = cameFrom[at]) path.Add(Nodes[at]);
+        for (var at = goal; at != start; at = cameFrom[at]) path.Add(Cells[at]);
         path.Add(from);
         path.Reverse();
         return true;
@@ -102,7 +105,7 @@ public sealed class PathGrid : Component
 
     private void Spread(int at)
     {
-        var node = Nodes[at];
+        var node = Cells[at];
         Visit(at, node.X, node.Z - 1);
         Visit(at, node.X + 1, node.Z);
         Visit(at, node.X, node.Z + 1);
