@@ -1,6 +1,7 @@
-using Engine.Drawing;
+using Engine;
 using Karvex.Tools.Content.Atlases;
 using SkiaSharp;
+using Sprite = Karvex.Tools.Content.Atlases.Sprite;
 
 namespace Karvex.Content.Tests;
 

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 
 namespace Engine.Tests;
 
@@ -11,9 +10,9 @@ public class AtlasFileTests
 
         Assert.Equal(108, atlas.PixelsPerUnit);
         Assert.Equal(new AtlasPage("a.png", 64, 32), atlas.Pages[0]);
-        Assert.Equal(new AtlasSprite("one", 0, 2, 3, 10, 20, .5f, 0, new SpriteBorder(1, 2, 3, 4)), atlas.Sprites["one"]);
+        Assert.Equal(new AtlasSprite("one", 0, 2, 3, 10, 20, .5f, 0, new Borders(1, 2, 3, 4)), atlas.Sprites["one"]);
         Assert.Equal(1, atlas.Sprites["two"].Page);
-        Assert.True(atlas.Sprites["two"].Border.IsEmpty);
+        Assert.Equal(default, atlas.Sprites["two"].Border);
     }
 
     [Theory]

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Engine.Drawing;
 
 namespace Engine;
 
@@ -21,7 +20,7 @@ public sealed class Atlas(string name, IReadOnlyDictionary<string, Sprite> sprit
         var pages = index.Pages.Select(page => ReadPage(file, folder + page.File, content)).ToList();
         return new Atlas(file.Name, index.Sprites.Values.ToDictionary(s => s.Name, s => new Sprite(s.Name, pages[s.Page], s.X, s.Y, s.Width, s.Height)
         {
-            Borders = new(s.Border.Left, s.Border.Top, s.Border.Right, s.Border.Bottom),
+            Borders = s.Border,
             Pivot = new(s.PivotX, s.PivotY),
             PixelsPerUnit = index.PixelsPerUnit,
         }, StringComparer.Ordinal));

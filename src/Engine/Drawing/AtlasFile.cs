@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Engine.Drawing;
+namespace Engine;
 
 /// <summary>One picture of an atlas. All lengths are pixels of the page, y runs downward from its top left corner.</summary>
 /// <param name="Page">Index into <see cref="AtlasFile.Pages"/>.</param>
@@ -8,15 +8,10 @@ namespace Engine.Drawing;
 /// <param name="PivotY">The same, 0 (bottom) to 1 (top).</param>
 /// <param name="Border">Widths of the nine-slice edges; all zero for a plain picture.</param>
 public sealed record AtlasSprite(
-    string Name, int Page, int X, int Y, int Width, int Height, float PivotX, float PivotY, SpriteBorder Border);
+    string Name, int Page, int X, int Y, int Width, int Height, float PivotX, float PivotY, Borders Border);
 
 /// <param name="File">Name of the picture, beside the index file.</param>
 public sealed record AtlasPage(string File, int Width, int Height);
-
-public readonly record struct SpriteBorder(int Left, int Top, int Right, int Bottom)
-{
-    public bool IsEmpty => this == default;
-}
 
 /// <summary>The index of a sprite atlas. The format is described in docs/architecture.md.</summary>
 public sealed class AtlasFile
@@ -64,7 +59,7 @@ public sealed class AtlasFile
             throw new FormatException("expected a name and ten numbers, after a page line");
         return new AtlasSprite(
             words[0], page, Whole(words[1]), Whole(words[2]), Whole(words[3]), Whole(words[4]), Real(words[5]), Real(words[6]),
-            new SpriteBorder(Whole(words[7]), Whole(words[8]), Whole(words[9]), Whole(words[10])));
+            new Borders(Whole(words[7]), Whole(words[8]), Whole(words[9]), Whole(words[10])));
     }
 
     private static int Whole(string text) => int.Parse(text, CultureInfo.InvariantCulture);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
 
-/// <summary>Draws an atlas into its page pictures and writes its index, in the form that Engine.Drawing.AtlasFile reads.</summary>
+/// <summary>Draws an atlas into its page pictures and writes its index, in the form that Engine.AtlasFile reads.</summary>
 public static class AtlasWriter
 {
     public static void Write(AtlasPlan plan, string folder)

@@ -1,4 +1,4 @@
-using Engine.Drawing;
+using Engine;
 using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;

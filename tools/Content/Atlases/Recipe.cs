@@ -1,5 +1,5 @@
 using System.Globalization;
-using Engine.Drawing;
+using Engine;
 using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
@@ -94,12 +94,12 @@ public sealed class Recipe
     private Sprite MakeSprite(string name, ReadOnlySpan<string> words, Layer[] layers)
     {
         var ownSize = size;
-        SpriteBorder border = default;
+        Borders border = default;
         var pivot = new SKPoint(.5f, .5f);
         foreach (var word in words)
         {
             if (word.StartsWith("border=") && Numbers(word[7..]) is [var left, var top, var right, var bottom])
-                border = new SpriteBorder((int)left, (int)top, (int)right, (int)bottom);
+                border = new Borders((int)left, (int)top, (int)right, (int)bottom);
             else if (word.StartsWith("pivot=") && Numbers(word[6..]) is [var x, var y])
                 pivot = new SKPoint(x, y);
             else

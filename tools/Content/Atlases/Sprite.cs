@@ -1,4 +1,4 @@
-using Engine.Drawing;
+using Engine;
 using SkiaSharp;
 
 namespace Karvex.Tools.Content.Atlases;
@@ -6,7 +6,7 @@ namespace Karvex.Tools.Content.Atlases;
 /// <summary>A sprite still to be drawn. Draw gets a canvas whose origin is the sprite's top left corner.</summary>
 public sealed record Sprite(string Name, int Width, int Height, Action<SKCanvas> Draw)
 {
-    public SpriteBorder Border { get; init; }
+    public Borders Border { get; init; }
 
     /// <summary>The point on the object's position: 0 to 1, from the bottom left corner.</summary>
     public SKPoint Pivot { get; init; } = new(.5f, .5f);
