@@ -34,8 +34,9 @@ internal static class Program
             run.Run();
             return 0;
         }
-        catch (StartFailure failure)
+        catch (Exception failure) when (failure is StartFailure or InvalidDataException or FileNotFoundException)
         {
+            // The last two tell of missing or broken content, with its place.
             Console.Error.WriteLine(failure.Message);
         }
         catch (Exception fault)

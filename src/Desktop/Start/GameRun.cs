@@ -116,7 +116,15 @@ internal sealed class GameRun
 
     private void SaveScreenshot(string file)
     {
-        window?.SaveScreenshot(file);
+        try
+        {
+            window?.SaveScreenshot(file);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new StartFailure($"The picture cannot be saved: {fault.Message}");
+        }
+
         Log.Info(window == null ? $"No picture {file} without a window." : $"Saved {file}");
     }
 

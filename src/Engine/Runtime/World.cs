@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Engine;
 
 /// <summary>
@@ -51,7 +53,7 @@ public sealed partial class World
     public T Service<T>() where T : class
     {
         if (services.TryGetValue(typeof(T), out var service)) return (T)service;
-        var made = (T)(Activator.CreateInstance(typeof(T), this)
+        var made = (T)(Activator.CreateInstance(typeof(T), BindingFlags.Instance | BindingFlags.Public | BindingFlags.DoNotWrapExceptions, null, [this], null)
             ?? throw new InvalidOperationException($"{typeof(T).Name} could not be made."));
         services[typeof(T)] = made;
         return made;

@@ -1,0 +1,20 @@
+using Engine;
+using Karvex.Desktop.Start;
+
+namespace Karvex.Desktop.Tests;
+
+public class CrashLogTests
+{
+    [Fact]
+    public void AReportNamesVersionSystemSceneAndSeed()
+    {
+        var folder = Directory.CreateTempSubdirectory("karvex-crash").FullName;
+        var world = new World(new WorldOptions { Seed = 42, FixedStep = 1 });
+        world.Scenes.Register("Cave", _ => { });
+        world.Scenes.Load("Cave");
+        for (var i = 0; i < 3; i++) world.Step(0);
+        var report = File.ReadAllText(CrashLog.Write(new InvalidOperationException("boom"), world, folder));
+        Assert.All(["version: 1.", "system: ", "scene: Cave\n", "seed: 42\n", "boom"], part => Assert.Contains(part, report));
+        Directory.Delete(folder, recursive: true);
+    }
+}
