@@ -2,6 +2,7 @@ using Engine;
 using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Tools.Content.Check.Rules;
+using Karvex.Tools.Content.Spawns;
 using Karvex.Tools.Content.Tables;
 
 namespace Karvex.Tools.Content.Check;
@@ -62,7 +63,8 @@ internal static class CheckCommand
     {
         try
         {
-            foreach (var (table, text) in GeneratedTables.Texts()) Compare(checker[table], text, checker.Report);
+            foreach (var (table, text) in GeneratedTables.Texts()) Compare(checker[table].Path, checker[table].Text, text, checker.Report);
+            foreach (var (path, text) in BattleWaves.Texts()) Compare(path, File.Exists(path) ? File.ReadAllText(path) : "", text, checker.Report);
         }
         catch (Exception) when (checker.Report.HasErrors)
         {
@@ -70,11 +72,11 @@ internal static class CheckCommand
         }
     }
 
-    private static void Compare(TableFile table, string text, Report report)
+    private static void Compare(string path, string written, string text, Report report)
     {
-        if (table.Text == text) return;
-        var line = text.Split('\n').Zip(table.Text.Split('\n')).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
-        report.Error(table.Path, line, "differs from what its rule gives, expected the result of: content tables");
+        if (written == text) return;
+        var line = text.Split('\n').Zip(written.Split('\n')).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
+        report.Error(path, line, "differs from what its rule gives, expected the result of: content tables");
     }
 
     private static void WarnOfUnused(Checker checker)

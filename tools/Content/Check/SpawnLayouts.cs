@@ -1,43 +1,55 @@
 using System.Globalization;
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>The waves of the spawn layouts. A round without a wave would count as won.</summary>
-internal sealed class SpawnLayouts(AssetFiles assets)
+/// <summary>One enemy of a wave, with its cell on the board of 14 x 7.</summary>
+internal sealed record SpawnUnit(int Line, string CharacterId, int X, int Z);
+
+/// <summary>One wave and the marks by which the battle finds it.</summary>
+internal sealed record SpawnWave(int Line, XElement Element, IReadOnlyList<SpawnUnit> Units)
 {
-    private const string Folder = "Assets/Prefabs/Battle/";
-
-    private readonly Dictionary<string, List<XElement>?> layouts = [];
-
-    /// <summary>The waves in which all the given fields have their values; nothing while the layout does not exist.</summary>
-    public IReadOnlyList<XElement>? Find(string layout, params (string Field, int Value)[] fields) =>
-        Read(layout)?.FindAll(wave => fields.All(field => Number(wave, field.Field) == field.Value));
-
-    public void CheckUnits(string layout, Checker checker)
-    {
-        foreach (var unit in Read(layout)?.SelectMany(wave => wave.Descendants("BattleSpawnPlayer")) ?? [])
-            if (!checker.Use("Character", "Id", unit.Attribute("characterId")?.Value ?? ""))
-                checker.Report.Error(assets.PathOf(KeyOf(layout))!, ((System.Xml.IXmlLineInfo)unit).LineNumber,
-                    $"characterId: \"{unit.Attribute("characterId")?.Value}\", expected the id of a row in Character");
-    }
-
-    private List<XElement>? Read(string layout)
-    {
-        if (layouts.TryGetValue(layout, out var waves)) return waves;
-        if (assets.PathOf(KeyOf(layout)) is { } path)
-            waves = [.. XDocument.Load(path, LoadOptions.SetLineInfo).Descendants("BattleSpawn")];
-        layouts.Add(layout, waves);
-        return waves;
-    }
-
-    private static string KeyOf(string layout) => $"{Folder}{layout}.prefab";
-
-    private static int Number(XElement wave, string field) => wave.Attribute(field)?.Value switch
+    public int this[string mark] => Element.Attribute(mark)?.Value switch
     {
         null => 0,
         "true" => 1,
         "false" => 0,
         var text => int.Parse(text, CultureInfo.InvariantCulture),
     };
+}
+
+/// <summary>The waves of the spawn layouts. A round without a wave would count as won.</summary>
+internal sealed class SpawnLayouts(AssetFiles assets)
+{
+    private readonly Dictionary<string, IReadOnlyList<SpawnWave>?> layouts = [];
+
+    /// <summary>The waves in which all the given marks have their values; nothing while the layout does not exist.</summary>
+    public IReadOnlyList<SpawnWave>? Find(string layout, params (string Name, int Value)[] marks) =>
+        Read(layout) is { } waves ? [.. waves.Where(wave => marks.All(mark => wave[mark.Name] == mark.Value))] : null;
+
+    public string PathOf(string layout) =>
+        assets.PathOf($"Assets/Prefabs/Battle/{layout}.prefab") is { } path ? Path.GetRelativePath(Directory.GetCurrentDirectory(), path) : layout;
+
+    private IReadOnlyList<SpawnWave>? Read(string layout)
+    {
+        if (layouts.TryGetValue(layout, out var waves)) return waves;
+        if (File.Exists(PathOf(layout)))
+            waves = [.. OfClass(XDocument.Load(PathOf(layout), LoadOptions.SetLineInfo).Root!, "BattleSpawn").Select(ReadWave)];
+        layouts.Add(layout, waves);
+        return waves;
+    }
+
+    private static SpawnWave ReadWave(XElement wave) => new(LineOf(wave), wave, [.. OfClass(wave, "BattleSpawnPlayer").Select(ReadUnit)]);
+
+    private static SpawnUnit ReadUnit(XElement unit)
+    {
+        var place = (unit.Attribute("position")?.Value ?? "0 0").Split(' ').Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
+        return new(LineOf(unit), unit.Attribute("characterId")?.Value ?? "", (int)MathF.Floor(place[0] + 7), (int)MathF.Floor(place[1] + 3.5f));
+    }
+
+    private static IEnumerable<XElement> OfClass(XElement below, string name) =>
+        below.Descendants().Where(element => element.Attribute("class")?.Value.Split(' ').Contains(name) == true);
+
+    private static int LineOf(XElement element) => ((IXmlLineInfo)element).LineNumber;
 }

@@ -1,7 +1,10 @@
+using Karvex.Tools.Content.Spawns;
+
 namespace Karvex.Tools.Content.Tables;
 
 /// <summary>
-/// Tables that follow from a rule are written by this tool; all others are written by hand and never touched.
+/// Tables that follow from a rule are written by this tool, and the waves of all battles; all others are written by hand and
+/// never touched.
 /// The rules stand in the classes named here: change them there, then run "content tables".
 /// </summary>
 internal static class GeneratedTables
@@ -42,6 +45,8 @@ internal static class GeneratedTables
     {
         foreach (var (table, text) in Texts())
             File.WriteAllText(Sheet.PathOf(table), text);
+        foreach (var (path, text) in BattleWaves.Texts())
+            File.WriteAllText(path, text);
         return 0;
     }
 

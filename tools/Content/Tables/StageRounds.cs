@@ -6,7 +6,7 @@ namespace Karvex.Tools.Content.Tables;
 internal static class StageRounds
 {
     /// <summary>A run breathes in fives: fight, loot, shop, choice, boss. A wheel opens the third five.</summary>
-    private static StageRoundType TypeOf(int round) => (round % 5) switch
+    public static StageRoundType TypeOf(int round) => (round % 5) switch
     {
         1 => round == 11 ? StageRoundType.Roulette : StageRoundType.Battle,
         2 => StageRoundType.RandomItem,

@@ -20,7 +20,7 @@ internal static class BattleRules
                     if (row[column] != "0" && !checker.Use("CharacterStoryDialog", "DialogId", row[column])) checker.Report.Error(row, column, "a dialogue of CharacterStoryDialog");
                 if (row["SceneType"] == "GuildRaidBoss" && !checker.Use("GuildRaid", "Id", row["SubId"])) checker.Report.Error(row, "SubId", "the id of a row in GuildRaid");
             })
-            .Rule(Rounds).Rule(Waves).Whole(Scenes),
+            .Rule(Rounds).Rule(WaveRules.Check).Whole(Scenes),
         new TableRules<ClientSceneBattleInfo>("SceneBattleInfo").Key("SceneType/Difficulty").Positive("MaxRoundCount").Every<WorldDifficulty>("SceneType/Difficulty", "Stage/"),
         new TableRules<ClientStageRound>("StageRound").Key("SceneType/Round/Is10Round").Sprites(U, "ResourceIcon")
             .Rule((row, checker) =>
@@ -100,19 +100,5 @@ internal static class BattleRules
         for (var round = 1; round <= row.Int("MaxRoundCount"); round++)
             if (!checker.Use("StageRound", "SceneType/Round", $"{row["SceneType"]}/{round}"))
                 checker.Report.Error(row, "MaxRoundCount", $"a row of StageRound for {row["SceneType"]}, round {round}");
-    }
-
-    private static void Waves(Row row, Checker checker)
-    {
-        var layout = row["SpawnName"];
-        checker.Spawns.CheckUnits(layout, checker);
-        if (row["SceneType"] is not ("Stage" or "EventBossDungeon" or "EventHeroDungeon" or "EventScarecrowDungeon" or "BattleGround" or "GuildRaidBoss")) return;
-        for (var round = 1; round <= row.Int("MaxRoundCount"); round++)
-            if (checker.Spawns.Find(layout, ("round", round), ("is10Round", 0)) is { Count: 0 })
-                checker.Report.Error(row, "SpawnName", $"a layout with a wave for round {round}");
-        if (row["SceneType"] == "Stage" && row["Id"] != "500" && checker["SceneBattleInfo"].Rows.Any(info => info["MaxRoundCount"] == "10"))
-            for (var round = 1; round <= 10; round++)
-                if (checker.Spawns.Find(layout, ("round", round), ("is10Round", 1)) is { Count: 0 })
-                    checker.Report.Error(row, "SpawnName", $"a layout with a wave for round {round} of short runs");
     }
 }

@@ -1,0 +1,100 @@
+using Karvex.Misc;
+using Karvex.Tools.Content.Tables;
+
+namespace Karvex.Tools.Content.Spawns;
+
+/// <summary>Who waits for the player in which round of which scene. Levels are those of the first world difficulty: the battle
+/// itself adds what harder ones and later stages bring.</summary>
+internal static class BattleWaves
+{
+    private const int ShortRun = 10;
+
+    /// <summary>The path and text of every layout.</summary>
+    public static IEnumerable<(string Path, string Text)> Texts() => All().Select(layout => (SpawnFile.PathOf(layout.Name), layout.Text));
+
+    private static IEnumerable<(string Name, string Text)> All()
+    {
+        for (var stage = 1; stage <= 10; stage++)
+            yield return Make($"BattleStage_{stage:00}_Spawn", Stage(stage), Terrain.Write(stage));
+        yield return Make("BattleStage_Tutorial_Spawn", Tutorial());
+        foreach (var name in new[] { "BattleDailyGold_Spawn", "BattleDailyCharacterDice_Spawn", "BattleDailyExclusiveWeapon_Spawn" })
+            yield return Make(name, DailyDungeon(Horde.Of(name)));
+        yield return Make("BattleInfiniteTower_Spawn", Tower());
+        yield return Make("BattleGround_Spawn", BattleGround());
+        foreach (var name in new[] { "BattleEventBoss_Spawn", "BattleEventHero_Spawn", "BattleEventScarecrow_Spawn" })
+            yield return Make(name, Event(Horde.Of(name)));
+        foreach (var name in new[] { "BattleGuildRaid_1_Spawn", "BattleGuildRaid_2_Spawn" })
+            yield return Make(name, [new([("round", 1)], Horde.Of(name).BossAlone(level: 10))]);
+        yield return Make("BattleAlchemist_Spawn", Alchemist());
+        yield return Make("BattleTrial_Spawn", Trial());
+        // The other player's heroes come instead; a total war has two rounds.
+        yield return Make("BattleFormation_Spawn", [new([("round", 1)], []), new([("round", 2)], [])]);
+    }
+
+    /// <summary>Gentle at first: three new heroes beat round 1, and a beginner's board of eight beats round 20 of stage 1.</summary>
+    private static IEnumerable<Wave> Stage(int stage)
+    {
+        var horde = Horde.Of($"BattleStage_{stage:00}_Spawn");
+        for (var round = 1; round <= 20; round++)
+            yield return new([("round", round)], Meet(StageRounds.TypeOf(round), round));
+
+        // Each round of a short run is as hard as two of a long one.
+        for (var round = 1; round <= ShortRun; round++)
+            yield return new([("round", round), ("is10Round", true)], Meet(StageRounds.TypeOf(round), 2 * round));
+
+        IReadOnlyList<Enemy> Meet(StageRoundType type, int step) => horde.Meet(type, step, 2 + step / 4 + (stage - 1) / 4, 1 + step * 9 / 20);
+    }
+
+    private static IEnumerable<Wave> Tutorial()
+    {
+        var horde = Horde.Of("BattleStage_Tutorial_Spawn");
+        for (var round = 1; round <= 5; round++)
+            yield return new([("round", round)], horde.Meet(StageRounds.TypeOf(round), round, count: 2, level: 1));
+    }
+
+    private static IEnumerable<Wave> DailyDungeon(Horde horde) =>
+        from difficulty in Enumerable.Range(1, 8)
+        from round in Enumerable.Range(1, 3)
+        let level = 4 + 2 * (difficulty - 1) * (difficulty + 3) + 2 * (round - 1)
+        select new Wave([("difficulty", difficulty), ("round", round)], horde.Meet(BossAt(round, 3), 3 * round, 2 + round + difficulty / 3, level));
+
+    /// <summary>Floor 0 is asked for after the last one.</summary>
+    private static IEnumerable<Wave> Tower()
+    {
+        var horde = Horde.Of("BattleInfiniteTower_Spawn");
+        yield return new([("floor", 0)], []);
+        for (var floor = 1; floor <= 30; floor++)
+            yield return new([("floor", floor)], horde.Meet(BossAt(floor, 10), floor, 3 + floor / 7, 2 + 2 * floor + floor * floor / 15));
+    }
+
+    private static IEnumerable<Wave> BattleGround()
+    {
+        var horde = Horde.Of("BattleGround_Spawn");
+        for (var round = 1; round <= 30; round++)
+            yield return new([("round", round)], horde.Meet(BossAt(round, 5), round, 2 + round / 5, 1 + round * 6 / 5));
+    }
+
+    private static IEnumerable<Wave> Event(Horde horde)
+    {
+        for (var round = 1; round <= 10; round++)
+            yield return new([("round", round)], horde.Meet(StageRounds.TypeOf(round), 2 * round, 3 + round / 3, 1 + round));
+    }
+
+    private static IEnumerable<Wave> Alchemist() =>
+        from zone in Enumerable.Range(1, 6)
+        from round in Enumerable.Range(1, 5)
+        select new Wave([("alchemistNodeId", zone), ("round", round)],
+            Horde.Of("BattleAlchemist_Spawn").Meet(StageRounds.TypeOf(round), 2 * round + zone, 2 + (round + zone) / 3, 2 * round));
+
+    /// <summary>The player's heroes are of level 60 and the highest grade here.</summary>
+    private static IEnumerable<Wave> Trial() =>
+        from trial in Enumerable.Range(1, 10)
+        from round in Enumerable.Range(1, 3)
+        select new Wave([("trialStageId", trial), ("round", round)],
+            Horde.Of("BattleTrial_Spawn").Meet(BossAt(round, 3), 3 * round + trial, 3 + round + trial / 4, 95 + 15 * trial + 5 * round));
+
+    private static StageRoundType BossAt(int round, int every) => round % every == 0 ? StageRoundType.Boss : StageRoundType.Battle;
+
+    private static (string Name, string Text) Make(string name, IEnumerable<Wave> waves, IEnumerable<string>? terrain = null) =>
+        (name, SpawnFile.Write(waves, terrain ?? []));
+}

@@ -1,0 +1,54 @@
+using Karvex.Misc;
+using Karvex.Tools.Content.Tables;
+
+namespace Karvex.Tools.Content.Spawns;
+
+/// <summary>The monsters of one scene, as its row in BattleScene names them. They meet the player in small scenes of their own:
+/// a line, some carriers of treasure, a pack of one kind, a few big ones, and their boss with his court.</summary>
+internal sealed class Horde(int[] monsters, int bossId)
+{
+    private static readonly Dictionary<string, Dictionary<string, string>> Characters = Sheet.Read("Character").ToDictionary(row => row["Id"]);
+
+    public int BossId => bossId;
+
+    public static Horde Of(string spawnName)
+    {
+        var scene = Sheet.Read("BattleScene").First(row => row["SpawnName"] == spawnName && row["BossId"] != "0");
+        return new([.. scene["MonsterIds"].Split('@', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)], int.Parse(scene["BossId"]));
+    }
+
+    /// <param name="type">What the round brings.</param>
+    /// <param name="step">1 for the first battle; later ones show more kinds of monsters and other formations.</param>
+    /// <param name="count">How many come, a boss not counted.</param>
+    public IReadOnlyList<Enemy> Meet(StageRoundType type, int step, int count, int level) => type switch
+    {
+        StageRoundType.Boss => Court(step, count - 1, level),
+        StageRoundType.RandomItem => [.. Line(Formation.Pincer, Known(step), Math.Min(4, 1 + count / 2), level + 1, step).Select(it => it with { DropsItem = true })],
+        StageRoundType.NormalShop => Line(Formation.Crowd, [Known(step)[step / 5 % Known(step).Length]], count + 1, level, step),
+        StageRoundType.SelectItem => [.. Line(Formation.Wall, Known(step), Math.Max(2, count - 1), level, step).Select(Enlarge)],
+        _ => Line(step % 2 == 0 ? Formation.Wall : Formation.Wedge, Known(step), count, level, step),
+    };
+
+    /// <summary>Alone in the middle.</summary>
+    public IReadOnlyList<Enemy> BossAlone(int level) => [new(bossId, Formation.Court.Throne, level)];
+
+    /// <summary>One kind at first; the others join every few battles.</summary>
+    private int[] Known(int step) => monsters[..Math.Min(monsters.Length, 1 + (step + 1) / 3)];
+
+    private Enemy[] Court(int step, int guards, int level) =>
+    [
+        new(bossId, Formation.Court.Throne, level) { BattleGrade = step < 10 ? 1 : 2 },
+        .. Line(Formation.Court, Known(step), guards, level, step),
+    ];
+
+    private static Enemy Enlarge(Enemy enemy) => enemy with { BattleGrade = enemy.BattleGrade + 1, IsLarge = true };
+
+    /// <summary>All kinds in turn, and of a higher grade the later they come.</summary>
+    private static Enemy[] Line(Formation formation, int[] kinds, int count, int level, int step)
+    {
+        var ids = Enumerable.Range(0, count).Select(i => kinds[i % kinds.Length]).ToList();
+        return [.. formation.Place(ids.Select(IsShooter)).Zip(ids, (cell, id) => new Enemy(id, cell, level) { BattleGrade = Math.Min(3, 1 + step / 8) })];
+    }
+
+    private static bool IsShooter(int characterId) => int.Parse(Characters[$"{characterId}"]["AttackRange"]) > 1;
+}
