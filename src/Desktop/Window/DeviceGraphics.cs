@@ -14,13 +14,6 @@ internal sealed class DeviceGraphics : IGraphics
         new VertexElement(8, VertexElementFormat.Vector2, VertexElementUsage.TextureCoordinate, 0),
         new VertexElement(16, VertexElementFormat.Color, VertexElementUsage.Color, 0));
 
-    /// <summary>For colours that are already multiplied by alpha.</summary>
-    private static readonly BlendState Add = new()
-    {
-        ColorSourceBlend = Blend.One, AlphaSourceBlend = Blend.One,
-        ColorDestinationBlend = Blend.One, AlphaDestinationBlend = Blend.One,
-    };
-
     private static readonly SamplerState Smooth = new()
     {
         AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp, Filter = TextureFilter.Linear,
@@ -46,6 +39,7 @@ internal sealed class DeviceGraphics : IGraphics
     public void Clear(Color color)
     {
         device.Clear(new Microsoft.Xna.Framework.Color(color.R, color.G, color.B, 1));
+        device.BlendState = BlendState.AlphaBlend;
         device.DepthStencilState = DepthStencilState.None;
         device.SamplerStates[0] = Smooth;
         pixel.SetValue(new Vector4(2f / device.Viewport.Width, 2f / device.Viewport.Height, 0, 0));
@@ -53,7 +47,6 @@ internal sealed class DeviceGraphics : IGraphics
 
     public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads)
     {
-        device.BlendState = shading == Shading.Additive ? Add : BlendState.AlphaBlend;
         device.RasterizerState = clip == null ? RasterizerState.CullNone : Clipped;
         if (clip is { } area) device.ScissorRectangle = new(area.X, device.Viewport.Height - area.Y - area.Height, area.Width, area.Height);
         (shading == Shading.GreyScale ? greyScale : normal).Apply();

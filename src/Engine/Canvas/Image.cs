@@ -71,9 +71,8 @@ public class Image : Graphic
             return;
         }
 
-        var pixel = Pixel(sprite);
-        mesh.Add(sprite.Texture, new Vector2(sprite.X, sprite.Y) * pixel,
-            new Vector2(sprite.X + sprite.Width, sprite.Y + sprite.Height) * pixel, min, max, color);
+        var (from, to) = sprite.Area;
+        mesh.Add(sprite.Texture, from, to, min, max, color);
     }
 
     private void BuildPart(Mesh mesh, Sprite sprite, Vector2 min, Vector2 max, uint color)

@@ -25,14 +25,8 @@ public sealed class Mesh
     }
 
     /// <summary>A piece of a texture, in shares of it, in a rectangle of the widget's own space (y upward).</summary>
-    public void Add(Texture texture, Vector2 from, Vector2 to, Vector2 min, Vector2 max, uint color)
-    {
-        var quad = Add(texture);
-        quad[0] = new() { Position = Vector2.Transform(new(min.X, max.Y), ToScreen), Texture = from, Color = color };
-        quad[1] = new() { Position = Vector2.Transform(max, ToScreen), Texture = new(to.X, from.Y), Color = color };
-        quad[2] = new() { Position = Vector2.Transform(new(max.X, min.Y), ToScreen), Texture = to, Color = color };
-        quad[3] = new() { Position = Vector2.Transform(min, ToScreen), Texture = new(from.X, to.Y), Color = color };
-    }
+    public void Add(Texture texture, Vector2 from, Vector2 to, Vector2 min, Vector2 max, uint color) =>
+        Vertex.Fill(Add(texture), from, to, min, max, ToScreen, color);
 
     /// <summary>Room for one quad, its positions in screen pixels.</summary>
     public Span<Vertex> Add(Texture texture)

@@ -14,6 +14,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public uint Packed =>
         Byte(R * A) | Byte(G * A) << 8 | Byte(B * A) << 16 | Byte(A) << 24;
 
+    /// <summary>A colour without alpha covers nothing: it is added, and needs no call to the device of its own.</summary>
+    public uint PackedFor(Shading how) => how == Shading.Additive ? Packed & 0x00FFFFFF : Packed;
+
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);

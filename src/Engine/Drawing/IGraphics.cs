@@ -10,9 +10,25 @@ public struct Vertex
     public Vector2 Position;
     public Vector2 Texture;
     public uint Color;
+
+    /// <summary>Shows a piece of a texture, given in shares of it with y downward, in a rectangle with y upward.</summary>
+    public static void Fill(Span<Vertex> quad, Vector2 from, Vector2 to, Vector2 min, Vector2 max, in Matrix3x2 toScreen, uint color)
+    {
+        quad[0] = new() { Position = Vector2.Transform(new(min.X, max.Y), toScreen), Texture = from, Color = color };
+        quad[1] = new() { Position = Vector2.Transform(max, toScreen), Texture = new(to.X, from.Y), Color = color };
+        quad[2] = new() { Position = Vector2.Transform(new(max.X, min.Y), toScreen), Texture = to, Color = color };
+        quad[3] = new() { Position = Vector2.Transform(min, toScreen), Texture = new(from.X, to.Y), Color = color };
+    }
 }
 
-public enum Shading { Normal, GreyScale, Additive }
+public enum Shading
+{
+    Normal,
+    GreyScale,
+
+    /// <summary>Light that is added to what lies behind. See <see cref="Color.PackedFor"/>; a device never meets it.</summary>
+    Additive,
+}
 
 /// <summary>Screen pixels with y upward.</summary>
 public readonly record struct ClipArea(int X, int Y, int Width, int Height)

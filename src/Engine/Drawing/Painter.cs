@@ -33,38 +33,26 @@ public sealed class Painter(IGraphics graphics)
     {
         var size = sprite.Size / sprite.PixelsPerUnit;
         var min = -sprite.Pivot * size;
-        Rectangle(sprite.Texture, new(sprite.X, sprite.Y), new(sprite.X + sprite.Width, sprite.Y + sprite.Height),
-            min, min + size, toWorld, color.Packed, how);
+        Rectangle(sprite, min, min + size, toWorld, color.PackedFor(how), how);
     }
 
     /// <summary>Draws the sprite's picture on squares with sides of 1 unit, around the origin of each matrix.</summary>
-    public void Squares(Sprite sprite, ReadOnlySpan<Matrix3x2> toWorld, Shading how = Shading.Normal)
+    public void Squares(Sprite sprite, ReadOnlySpan<Matrix3x2> toWorld)
     {
-        var from = new Vector2(sprite.X, sprite.Y);
-        foreach (ref readonly var one in toWorld)
-            Rectangle(sprite.Texture, from, from + sprite.Size, new(-0.5f), new(0.5f), one, Color.White.Packed, how);
+        foreach (ref readonly var one in toWorld) Rectangle(sprite, new(-0.5f), new(0.5f), one, Color.White.Packed);
     }
 
-    /// <summary>Draws texture pixels (y down) from <paramref name="from"/> to <paramref name="to"/> into the local
-    /// rectangle (y up) from <paramref name="min"/> to <paramref name="max"/>.</summary>
-    public void Rectangle(Texture source, Vector2 from, Vector2 to, Vector2 min, Vector2 max, in Matrix3x2 toWorld,
-        uint color, Shading how = Shading.Normal)
+    /// <summary>Fills the local rectangle (y up) from <paramref name="min"/> to <paramref name="max"/> with the sprite's picture.</summary>
+    public void Rectangle(Sprite sprite, Vector2 min, Vector2 max, in Matrix3x2 toWorld, uint color, Shading how = Shading.Normal)
     {
-        // A colour without alpha covers nothing: it is added, and needs no call of its own.
-        if (how == Shading.Additive) (color, how) = (color & 0x00FFFFFF, Shading.Normal);
-        var matrix = toWorld * View;
-        var pixel = new Vector2(1f / source.Width, 1f / source.Height);
-        var (u, v) = (from * pixel, to * pixel);
-        var quad = Quad(source, how);
-        quad[0] = new() { Position = Vector2.Transform(new(min.X, max.Y), matrix), Texture = u, Color = color };
-        quad[1] = new() { Position = Vector2.Transform(max, matrix), Texture = new(v.X, u.Y), Color = color };
-        quad[2] = new() { Position = Vector2.Transform(new(max.X, min.Y), matrix), Texture = v, Color = color };
-        quad[3] = new() { Position = Vector2.Transform(min, matrix), Texture = new(u.X, v.Y), Color = color };
+        var (from, to) = sprite.Area;
+        Vertex.Fill(Quad(sprite.Texture, how), from, to, min, max, toWorld * View, color);
     }
 
     /// <summary>Room for one quad of the caller's own; its positions must already be screen pixels.</summary>
     public Span<Vertex> Quad(Texture source, Shading how = Shading.Normal)
     {
+        if (how == Shading.Additive) how = Shading.Normal;
         if (source != texture || how != shading || used == vertices.Length)
         {
             Flush();

@@ -17,4 +17,14 @@ public sealed record Sprite(string Name, Texture Texture, int X, int Y, int Widt
     public float PixelsPerUnit { get; init; } = 100;
 
     public Vector2 Size => new(Width, Height);
+
+    /// <summary>Its top left and bottom right corner as shares of the texture.</summary>
+    public (Vector2 From, Vector2 To) Area
+    {
+        get
+        {
+            var pixel = new Vector2(1f / Texture.Width, 1f / Texture.Height);
+            return (new Vector2(X, Y) * pixel, new Vector2(X + Width, Y + Height) * pixel);
+        }
+    }
 }

@@ -64,6 +64,6 @@ public sealed class LineRenderer : Component, IDrawable
 
     private Vertex Corner(Painter painter, Vector2 at, float u, float v) => new()
     {
-        Position = Vector2.Transform(at, painter.View), Texture = new(u, v), Color = Color.Packed,
+        Position = Vector2.Transform(at, painter.View), Texture = new(u, v), Color = Color.PackedFor(Shading),
     };
 }

@@ -21,19 +21,10 @@ public sealed class SkeletonGraphic : Graphic
         var tint = player.Color * Color;
         tint = tint.WithAlpha(tint.A * mesh.Alpha);
         foreach (var slot in skeleton.DrawOrder)
-            if (skeleton.Look(slot, tint) is { } look) Add(mesh.Add(look.Sprite.Texture), look, look.Place * toScreen);
-    }
-
-    private static void Add(Span<Vertex> quad, in SkeletonLook look, in Matrix3x2 toScreen)
-    {
-        var sprite = look.Sprite;
-        var half = look.Size / 2;
-        var pixel = new Vector2(1f / sprite.Texture.Width, 1f / sprite.Texture.Height);
-        var from = new Vector2(sprite.X, sprite.Y) * pixel;
-        var to = from + sprite.Size * pixel;
-        quad[0] = new() { Position = Vector2.Transform(new(-half.X, half.Y), toScreen), Texture = from, Color = look.Color };
-        quad[1] = new() { Position = Vector2.Transform(half, toScreen), Texture = new(to.X, from.Y), Color = look.Color };
-        quad[2] = new() { Position = Vector2.Transform(new(half.X, -half.Y), toScreen), Texture = to, Color = look.Color };
-        quad[3] = new() { Position = Vector2.Transform(-half, toScreen), Texture = new(from.X, to.Y), Color = look.Color };
+        {
+            if (skeleton.Look(slot, tint) is not { } look) continue;
+            var (from, to) = look.Sprite.Area;
+            Vertex.Fill(mesh.Add(look.Sprite.Texture), from, to, -look.Size / 2, look.Size / 2, look.Place * toScreen, look.Color);
+        }
     }
 }

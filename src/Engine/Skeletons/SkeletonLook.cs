@@ -5,11 +5,8 @@ namespace Engine;
 /// <summary>The picture that a slot shows now, around its centre in the space of the figure.</summary>
 internal readonly record struct SkeletonLook(Sprite Sprite, Vector2 Size, Matrix3x2 Place, uint Color)
 {
-    public void Draw(Painter painter, in Matrix3x2 toWorld, uint color, Shading how = Shading.Normal)
-    {
-        var from = new Vector2(Sprite.X, Sprite.Y);
-        painter.Rectangle(Sprite.Texture, from, from + Sprite.Size, -Size / 2, Size / 2, Place * toWorld, color, how);
-    }
+    public void Draw(Painter painter, in Matrix3x2 toWorld, uint color, Shading how = Shading.Normal) =>
+        painter.Rectangle(Sprite, -Size / 2, Size / 2, Place * toWorld, color, how);
 }
 
 internal static class SkeletonLooks
@@ -21,9 +18,7 @@ internal static class SkeletonLooks
         var color = pose.Color * tint;
         if (color.A <= 0 || skeleton.AttachmentIn(slot) is not RegionAttachment { Sprite: { } sprite } region) return null;
         var data = skeleton.Data.Slots[slot];
-        var packed = (region.Color * color).Packed;
-        // A colour without alpha covers nothing: it is added.
-        if (data.IsAdditive) packed &= 0x00FFFFFF;
+        var packed = (region.Color * color).PackedFor(data.IsAdditive ? Shading.Additive : Shading.Normal);
         return new(sprite, region.Size, region.Place * skeleton.PlaceOf(data.Bone), packed);
     }
 }
