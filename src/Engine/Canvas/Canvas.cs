@@ -67,7 +67,12 @@ public sealed class Canvas : Widget, IDrawable
         if (alpha > 0)
         {
             if ((layers >> node.Layer & 1) != 0) DrawOwn(node, alpha, clip);
-            if (clips) clip = clip is { } outer ? AreaOf(node).Intersect(outer) : AreaOf(node);
+            if (clips)
+        {
+            var area = ClipArea.Of(node.Rect!.Min, node.Rect.Max, node.ToWorld * view);
+            clip = clip is { } outer ? area.Intersect(outer) : area;
+        }
+
             for (var i = 0; i < node.Children.Count; i++) Draw(node.Children[i], alpha, clip);
         }
 
@@ -101,14 +106,5 @@ public sealed class Canvas : Widget, IDrawable
                 case ParticleSystem { IsInCanvas: true, IsRunning: true } particles: queue.Add(particles); break;
             }
         }
-    }
-
-    private ClipArea AreaOf(SceneObject node)
-    {
-        var matrix = node.ToWorld * view;
-        var (a, b) = (Vector2.Transform(node.Rect!.Min, matrix), Vector2.Transform(node.Rect.Max, matrix));
-        var (min, max) = (Vector2.Min(a, b), Vector2.Max(a, b));
-        var (x, y) = ((int)MathF.Round(min.X), (int)MathF.Round(min.Y));
-        return new(x, y, (int)MathF.Round(max.X) - x, (int)MathF.Round(max.Y) - y);
     }
 }

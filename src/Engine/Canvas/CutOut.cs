@@ -39,8 +39,8 @@ public sealed class CutOut : Graphic
         Fill(mesh, new(min.X, from.Y), new(from.X, to.Y), color);
         Fill(mesh, new(to.X, from.Y), new(max.X, to.Y), color);
         if (shape == null) return;
-        var pixel = new Vector2(1f / shape.Texture.Width, 1f / shape.Texture.Height);
-        mesh.Add(shape.Texture, new Vector2(shape.X, shape.Y) * pixel, new Vector2(shape.X + shape.Width, shape.Y + shape.Height) * pixel, from, to, color);
+        var (pictureFrom, pictureTo) = shape.Area;
+        mesh.Add(shape.Texture, pictureFrom, pictureTo, from, to, color);
     }
 
     private Vector2 ToOwn(Vector2 point) => Object.ToLocal(Vector2.Transform(point, Hole!.Object.ToWorld));

@@ -19,6 +19,10 @@ public sealed class Camera : Component
     /// <summary>The world's main camera, if the scene has one.</summary>
     public static Camera? FindMain(World world) => world.Scenes.FindComponents<Camera>().Find(static camera => camera.IsMain);
 
+    protected internal override void OnEnabled() => World.Service<Renderer>().Add(this);
+
+    protected internal override void OnDisabled() => World.Service<Renderer>().Remove(this);
+
     public float Aspect => Screen.Width / (float)Screen.Height;
 
     private Screen Screen => World.Service<Screen>();

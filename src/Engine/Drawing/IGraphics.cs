@@ -33,6 +33,14 @@ public enum Shading
 /// <summary>Screen pixels with y upward.</summary>
 public readonly record struct ClipArea(int X, int Y, int Width, int Height)
 {
+    /// <summary>Around a rectangle that the matrix takes to the screen, to the nearest pixels.</summary>
+    public static ClipArea Of(Vector2 min, Vector2 max, in Matrix3x2 toScreen)
+    {
+        var (a, b) = (Vector2.Transform(min, toScreen), Vector2.Transform(max, toScreen));
+        var (x, y) = ((int)MathF.Round(Math.Min(a.X, b.X)), (int)MathF.Round(Math.Min(a.Y, b.Y)));
+        return new(x, y, (int)MathF.Round(Math.Max(a.X, b.X)) - x, (int)MathF.Round(Math.Max(a.Y, b.Y)) - y);
+    }
+
     public ClipArea Intersect(ClipArea other)
     {
         var (x, y) = (Math.Max(X, other.X), Math.Max(Y, other.Y));

@@ -19,6 +19,9 @@ public sealed class Painter(IGraphics graphics)
     /// <summary>Bit n: the camera that draws sees layer n.</summary>
     public int LayerMask { get; set; } = ~0;
 
+    /// <summary>Multiplies the colours of what is lit.</summary>
+    public Color Light { get; set; } = Color.White;
+
     /// <summary>Calls to the device since <see cref="Begin"/>.</summary>
     public int DrawCalls { get; private set; }
 

@@ -11,6 +11,9 @@ public interface IDrawable
     /// <summary>Bit n: something of it lies on layer n.</summary>
     int LayerMask => 1 << ((Component)this).Object.Layer;
 
+    /// <summary>Seen only through a <see cref="SpriteMask"/>.</summary>
+    bool IsMasked => false;
+
     void Draw(Painter painter);
 }
 
@@ -21,6 +24,7 @@ public sealed class Renderer
     private readonly List<Camera> cameras = [];
     private readonly List<IDrawable> drawables = [];
     private readonly List<Entry> visible = [];
+    private long collectedAt = -1;
 
     public Renderer(World world)
     {
@@ -33,16 +37,31 @@ public sealed class Renderer
 
     public Color Background { get; set; } = Color.Black;
 
+    /// <summary>Those that are on, from back to front.</summary>
+    internal List<Camera> Cameras
+    {
+        get
+        {
+            cameras.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Id.CompareTo(b.Id));
+            return cameras;
+        }
+    }
+
+    internal List<Light> Lights { get; } = [];
+
+    internal List<SpriteMask> Masks { get; } = [];
+
+    internal void Add(Camera camera) => cameras.Add(camera);
+
+    internal void Remove(Camera camera) => cameras.Remove(camera);
+
     private void Draw()
     {
         if (Painter is not { } painter) return;
         painter.Begin(Background);
-        cameras.Clear();
-        Collect(cameras);
-        cameras.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Id.CompareTo(b.Id));
-        drawables.Clear();
-        Collect(drawables);
-        foreach (var camera in cameras) Draw(camera, painter);
+        if (collectedAt != world.TreeVersion) Collect();
+        painter.Light = AddLights();
+        foreach (var camera in Cameras) Draw(camera, painter);
         painter.Flush();
     }
 
@@ -59,14 +78,42 @@ public sealed class Renderer
         }
 
         visible.Sort();
-        foreach (var entry in visible) entry.What.Draw(painter);
+        foreach (var entry in visible)
+        {
+            if (entry.What.IsMasked) DrawThroughMasks(entry.What, camera, painter);
+            else entry.What.Draw(painter);
+        }
+
         painter.Flush();
     }
 
-    private void Collect<T>(List<T> found) where T : class
+    private void DrawThroughMasks(IDrawable what, Camera camera, Painter painter)
     {
-        foreach (var root in world.Scenes.Active.Roots) root.CollectComponents(found);
-        foreach (var root in world.Scenes.Kept.Roots) root.CollectComponents(found);
+        foreach (var mask in Masks)
+        {
+            if ((camera.LayerMask >> mask.Object.Layer & 1) == 0) continue;
+            painter.PushClip(mask.AreaIn(painter.View));
+            what.Draw(painter);
+            painter.PopClip();
+        }
+    }
+
+    private Color AddLights()
+    {
+        if (Lights.Count == 0) return Color.White;
+        var sum = Color.Black;
+        foreach (var light in Lights)
+            sum = new(sum.R + light.Color.R * light.Color.A, sum.G + light.Color.G * light.Color.A, sum.B + light.Color.B * light.Color.A);
+        return new(Math.Min(1, sum.R), Math.Min(1, sum.G), Math.Min(1, sum.B));
+    }
+
+    /// <summary>In tree order; hidden ones too, since showing them changes no order.</summary>
+    private void Collect()
+    {
+        collectedAt = world.TreeVersion;
+        drawables.Clear();
+        foreach (var root in world.Scenes.Active.Roots) root.CollectComponents(drawables, includeHidden: true);
+        foreach (var root in world.Scenes.Kept.Roots) root.CollectComponents(drawables, includeHidden: true);
     }
 
     private readonly record struct Entry(IDrawable What, int Layer, int Order, int Tree) : IComparable<Entry>

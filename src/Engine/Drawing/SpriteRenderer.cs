@@ -9,6 +9,11 @@ public sealed class SpriteRenderer : Component, IDrawable, IHasAlpha
     public SortingLayer SortingLayer { get; set; }
     public int SortingOrder { get; set; }
 
+    /// <summary>Takes on the colour of the scene's lights.</summary>
+    public bool IsLit { get; set; }
+
+    public bool IsMasked { get; set; }
+
     public float Alpha
     {
         get => Color.A;
@@ -17,6 +22,6 @@ public sealed class SpriteRenderer : Component, IDrawable, IHasAlpha
 
     public void Draw(Painter painter)
     {
-        if (Sprite != null) painter.Sprite(Sprite, Object.ToWorld, Color, Shading);
+        if (Sprite != null) painter.Sprite(Sprite, Object.ToWorld, IsLit ? Color * painter.Light : Color, Shading);
     }
 }

@@ -28,6 +28,7 @@ public sealed partial class SceneObject
     {
         component.Object = this;
         components.Add(component);
+        World.NotifyTreeChanged();
         if (component is RectNode rect) Rect = rect;
     }
 

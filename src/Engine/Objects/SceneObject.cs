@@ -57,6 +57,7 @@ public sealed partial class SceneObject : LiveObject
     {
         if (Parent != null) throw new InvalidOperationException($"'{this}' is no root object; only those outlive a scene.");
         World.Scenes.Kept.Add(this);
+        World.NotifyTreeChanged();
     }
 
     public void SetLayerOfAll(int layer)

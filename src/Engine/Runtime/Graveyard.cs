@@ -18,6 +18,7 @@ internal sealed class Graveyard(World world)
     {
         if (victim.IsDestroyed) return;
         victim.MarkDestroyed();
+        world.NotifyTreeChanged();
         dead.Add(victim);
     }
 

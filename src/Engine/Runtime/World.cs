@@ -44,7 +44,7 @@ public sealed partial class World
     internal StepList Steps { get; }
     internal Graveyard Graveyard { get; }
 
-    /// <summary>Rises whenever the order or the parents of objects change; cached orders compare it.</summary>
+    /// <summary>Rises whenever objects or components come, go or change places; cached orders compare it.</summary>
     public long TreeVersion { get; private set; }
 
     internal void NotifyTreeChanged() => TreeVersion++;

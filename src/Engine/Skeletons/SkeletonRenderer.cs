@@ -9,6 +9,7 @@ public sealed class SkeletonRenderer : Component, IDrawable
     public SortingLayer SortingLayer { get; set; }
     public int SortingOrder { get; set; }
     public Shading Shading { get; set; }
+    public bool IsMasked { get; set; }
 
     public void Draw(Painter painter)
     {

@@ -5,17 +5,12 @@ namespace Engine.UI;
 /// <summary>Finds the topmost object that catches touches, in the order opposite to drawing.</summary>
 internal sealed class HitTest(World world)
 {
-    private readonly List<Camera> cameras = [];
     private readonly List<Canvas> canvases = [];
     private int mask;
 
-    /// <summary>Cameras and canvases from front to back, as of now.</summary>
+    /// <summary>Canvases from front to back, as of now.</summary>
     public void Collect()
     {
-        cameras.Clear();
-        foreach (var root in world.Scenes.Active.Roots) root.CollectComponents(cameras);
-        foreach (var root in world.Scenes.Kept.Roots) root.CollectComponents(cameras);
-        cameras.Sort(static (a, b) => a.Order != b.Order ? b.Order.CompareTo(a.Order) : b.Id.CompareTo(a.Id));
         canvases.Clear();
         foreach (var canvas in world.Service<CanvasSystem>().Canvases)
             if (canvas.IsRunning) canvases.Add(canvas);
@@ -27,9 +22,10 @@ internal sealed class HitTest(World world)
 
     public (SceneObject? Object, Camera? Camera) Find(Vector2 screenPoint)
     {
-        foreach (var camera in cameras)
+        var cameras = world.Service<Renderer>().Cameras;
+        for (var i = cameras.Count - 1; i >= 0; i--)
         {
-            if (!camera.IsRunning) continue;
+            var camera = cameras[i];
             mask = camera.LayerMask;
             var point = camera.ScreenToWorld(new(screenPoint, 0));
             foreach (var canvas in canvases)

@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class DrawingTests
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
+    private readonly Recorder screen = new();
+
+    public DrawingTests() => world.Service<Renderer>().Painter = new Painter(screen);
+
+    [Fact]
+    public void CamerasThenLayersThenOrdersThenTheTreeDecideWhatIsInFront()
+    {
+        Camera(order: 1, Layers.UI);
+        Camera(order: 0, Layers.Default, Layers.Character);
+        Camera(order: 2, Layers.Default).Enabled = false;
+        Picture("button").Object.Layer = Layers.UI;
+        Picture("spark").SortingLayer = SortingLayer.Projectile;
+        Picture("near").SortingOrder = 2_000_000_000;
+        Picture("far").SortingOrder = -2_000_000_000;
+        Picture("first");
+        Picture("second");
+        Picture("hidden").Object.IsActive = false;
+        Picture("off").Enabled = false;
+        Assert.Equal(["far", "first", "second", "near", "spark", "button"], Draw());
+
+        world.Scenes.FindObject("first")!.SiblingIndex = 99;
+        world.Scenes.FindObject("far")!.Destroy();
+        Assert.Equal(["second", "first", "near", "spark", "button"], Draw());
+    }
+
+    [Fact]
+    public void PointsGoToTheScreenAndBackAlsoWithACameraThatIsOff()
+    {
+        var camera = Camera(0);
+        (camera.Object.Position, camera.OrthographicSize, camera.Enabled) = (new(2, 1, -10), 5, false);
+        Assert.Equal(new Vector3(960, 540, 7), camera.WorldToScreen(new(2, 1, 7)));
+        Assert.Equal(new Vector3(960, 1080, 0), camera.WorldToScreen(new(2, 6, 0)));
+        Assert.Equal(new Vector3(0.5f, 1, 3), camera.WorldToViewport(new(2, 6, 3)));
+        var there = camera.ViewportToWorld(new(0.5f, 1, 3));
+        Assert.True(Vector3.Distance(new(2, 6, 3), there) < 1e-4f);
+    }
+
+    [Fact]
+    public void OnlyWhatIsLitTakesTheColourOfTheLights()
+    {
+        Camera(0);
+        Picture("rock").IsLit = true;
+        Picture("hero");
+        Draw();
+        Assert.Equal([Color.White.Packed, Color.White.Packed], screen.Colors);
+        var red = new SceneObject("evening").AddComponent<Light>(light => light.Color = new(1, 0, 0));
+        Draw();
+        Assert.Equal([new Color(1, 0, 0).Packed, Color.White.Packed], screen.Colors);
+        new SceneObject("lamp").AddComponent<Light>(light => light.Color = new(1, 1, 0, 0.5f));
+        Draw();
+        Assert.Equal(new Color(1, 0.5f, 0).Packed, screen.Colors[0]);
+        red.Object.IsActive = false;
+        Draw();
+        Assert.Equal(new Color(0.5f, 0.5f, 0).Packed, screen.Colors[0]);
+    }
+
+    [Fact]
+    public void MaskedPicturesAreSeenThroughMasksOnly()
+    {
+        Camera(0);
+        Picture("figure").IsMasked = true;
+        Picture("frame");
+        Assert.Equal(["frame"], Draw());
+        var mask = new SceneObject("mask") { LocalScale = new(2, 1, 0), Position = new(1, 0, 0) };
+        mask.AddComponent<SpriteMask>();
+        Assert.Equal(["figure", "frame"], Draw());
+        Assert.Equal([new ClipArea(960, 486, 216, 108), null], screen.Clips);
+    }
+
+    private Camera Camera(int order, params int[] layers) => new SceneObject("camera").AddComponent<Camera>(camera =>
+        (camera.Order, camera.LayerMask) = (order, layers.Length == 0 ? ~0 : layers.Sum(layer => 1 << layer)));
+
+    private static SpriteRenderer Picture(string name) => new SceneObject(name).AddComponent<SpriteRenderer>(renderer =>
+        renderer.Sprite = new(name, new(name, 1, 1, () => [0, 0, 0, 0]), 0, 0, 1, 1));
+
+    private List<string> Draw()
+    {
+        screen.Names.Clear();
+        screen.Colors.Clear();
+        screen.Clips.Clear();
+        world.Step(0);
+        return [.. screen.Names];
+    }
+
+    private sealed class Recorder : IGraphics
+    {
+        public List<string> Names { get; } = [];
+        public List<uint> Colors { get; } = [];
+        public List<ClipArea?> Clips { get; } = [];
+
+        public void Clear(Color color) { }
+
+        public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads)
+        {
+            Names.Add(texture.Name);
+            Colors.Add(vertices[0].Color);
+            Clips.Add(clip);
+        }
+    }
+}
