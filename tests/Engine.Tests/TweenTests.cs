@@ -14,6 +14,10 @@ public class TweenTests
             Assert.Equal(7, tween.Object.LocalPosition.X);
             if (++ends == 1) tween.Play();
         };
+        world.Clock.TimeScale = 0;
+        world.Step(0);
+        Assert.Equal(0, ends);
+        world.Clock.TimeScale = 1;
         for (var i = 0; i < 4; i++) world.Step(0);
         Assert.Equal(2, ends);
         Assert.False(tween.Enabled);

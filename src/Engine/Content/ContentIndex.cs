@@ -54,7 +54,7 @@ public sealed class ContentIndex
     {
         var assets = Path.Combine(folder, "Assets");
         if (!Directory.Exists(assets)) return;
-        foreach (var path in Directory.EnumerateFiles(assets, "*", SearchOption.AllDirectories))
+        foreach (var path in Directory.EnumerateFiles(assets, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             var key = ContentKeys.OfFile(Path.GetRelativePath(folder, path).Replace('\\', '/'));
             var file = new ContentFile(key, path);

@@ -10,7 +10,6 @@ public static class ContentKeys
     public const string DataAsset = ".asset";
     public const string Font = ".asset";
     public const string Scene = ".scene";
-    public const string Material = ".mat";
     public const string Sound = ".wav";
 
     /// <summary>The atlas of that name; its key has no ending.</summary>

@@ -23,13 +23,17 @@ public sealed class Template
 
     /// <summary>Makes the objects; all their creation callbacks have run when it returns. Without a parent the first
     /// object becomes a root of the active scene.</summary>
-    public SceneObject Create(SceneObject? parent, World world)
+    /// <param name="place">Moves the first object before any code of the template runs.</param>
+    public SceneObject Create(SceneObject? parent, World world, Action<SceneObject>? place = null)
     {
         var nodes = Assemble(parent, world);
-        for (var i = 0; i < nodes.Length; i++)
-            if (Nodes[i].Parent < 0) nodes[i].CreateComponents();
+        place?.Invoke(nodes[0]);
+        CreateComponents(nodes);
         return nodes[0];
     }
+
+    /// <summary>Makes all roots of a scene, which may have none.</summary>
+    internal void CreateScene(World world) => CreateComponents(Assemble(null, world));
 
     /// <summary>Objects with all their fields, before any code of theirs has run.</summary>
     internal SceneObject[] Assemble(SceneObject? parent, World world)
@@ -46,6 +50,12 @@ public sealed class Template
         foreach (var link in Links) link.Fill(nodes, parts);
         foreach (var bound in Events) bound.Bind(parts);
         return nodes;
+    }
+
+    private void CreateComponents(SceneObject[] nodes)
+    {
+        for (var i = 0; i < nodes.Length; i++)
+            if (Nodes[i].Parent < 0) nodes[i].CreateComponents();
     }
 
     private void AddParts(int index, SceneObject node, Component[] parts)

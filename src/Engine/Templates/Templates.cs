@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.UI;
 
 namespace Engine;
@@ -58,8 +59,12 @@ public sealed partial class Templates
     /// <summary>Makes the template's objects under the parent, or as a root of the active scene. Nothing for a missing one.</summary>
     public SceneObject? Create(string key, SceneObject? parent = null) => Load(key)?.Create(parent, World);
 
+    /// <summary>The same at a place of the world, which creation callbacks already see.</summary>
+    public SceneObject? Create(string key, SceneObject? parent, Vector3 position, float rotation) =>
+        Load(key)?.Create(parent, World, root => (root.Position, root.Rotation) = (position, rotation));
+
     /// <summary>What makes the scene of that key.</summary>
-    public Action<Scene>? FindScene(string key) => Load(key) is { } scene ? _ => scene.Create(null, World) : null;
+    public Action<Scene>? FindScene(string key) => Load(key) is { } scene ? _ => scene.CreateScene(World) : null;
 
     public Template? Load(string key)
     {

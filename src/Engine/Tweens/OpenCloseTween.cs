@@ -46,8 +46,8 @@ public sealed class OpenCloseTween : Component, IStep
 
     public void Step()
     {
-        if (direction == 0) return;
         var delta = IsUnscaled ? World.Clock.UnscaledDelta : World.Clock.Delta;
+        if (direction == 0 || delta == 0) return;
         Point = Duration <= 0 ? (direction > 0 ? 1 : 0) : Math.Clamp(Point + direction * delta / Duration, 0, 1);
         Apply();
         if (Point != (direction > 0 ? 1 : 0)) return;

@@ -35,7 +35,9 @@ public abstract class Tween : Component, IStep
 
     public void Step()
     {
-        elapsed += IsUnscaled ? World.Clock.UnscaledDelta : World.Clock.Delta;
+        var delta = IsUnscaled ? World.Clock.UnscaledDelta : World.Clock.Delta;
+        if (delta == 0) return;
+        elapsed += delta;
         if (elapsed < Duration)
         {
             Apply(Curve.At(elapsed / Duration));

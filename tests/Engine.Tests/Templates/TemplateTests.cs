@@ -14,7 +14,7 @@ public class TemplateTests
         templates = world.Service<Engine.Templates>();
         templates.FindFile = key => files.TryGetValue(key, out var text) ? (key, text) : null;
         templates.FindText = key => key == "Shop" ? "Laden" : null;
-        foreach (var type in new[] { typeof(Shop), typeof(Cell), typeof(Press), typeof(Words), typeof(Sound) }) templates.Kinds.Add(type);
+        foreach (var type in new[] { typeof(Shop), typeof(Cell), typeof(Press), typeof(Words), typeof(Sound), typeof(Starter) }) templates.Kinds.Add(type);
     }
 
     [Fact]
@@ -121,6 +121,25 @@ public class TemplateTests
         Assert.Equal(3, world.Scenes.FindComponent<Camera>()!.OrthographicSize);
     }
 
+    [Fact]
+    public void ASceneMayBeEmpty()
+    {
+        files["Empty.scene"] = "<Scene/>";
+        var load = world.Scenes.Load("Empty.scene");
+        world.Step(0);
+        Assert.True(load.Succeeded);
+        Assert.Empty(world.Scenes.Active.Roots);
+    }
+
+    [Fact]
+    public void CreationCallbacksSeeThePlaceInTheWorld()
+    {
+        files["mark.prefab"] = "<Object><Starter/></Object>";
+        var parent = new SceneObject("parent") { Position = new(10, 0, 0) };
+        var made = world.Service<Engine.Templates>().Create("mark.prefab", parent, new(3, 4, 0), 90)!;
+        Assert.Equal((new(3, 4, 0), 90), made.GetComponent<Starter>()!.Place);
+    }
+
     private static SceneObject Canvas()
     {
         var canvas = new SceneObject("canvas");
@@ -166,6 +185,13 @@ public class TemplateTests
     {
         public string Text { get; set; } = "";
         public Color Color { get; set; }
+    }
+
+    public sealed class Starter : Component
+    {
+        public (System.Numerics.Vector3, float) Place { get; private set; }
+
+        protected internal override void OnCreate() => Place = (Object.Position, Object.Rotation);
     }
 
     public sealed class Sound : Component

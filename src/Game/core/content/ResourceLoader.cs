@@ -16,13 +16,8 @@ public static partial class ResourceLoader
     public static T? LoadResource<T>(string path) where T : class, IAsset<T> => Content.LoadResource<T>(path);
 
     /// <summary>Makes the template's objects at a place of the world.</summary>
-    public static SceneObject? Instantiate(string key, Vector3 position, float rotation, SceneObject? parent)
-    {
-        if (Templates.Create(key, parent) is not { } made) return null;
-        made.Position = position;
-        made.Rotation = rotation;
-        return made;
-    }
+    public static SceneObject? Instantiate(string key, Vector3 position, float rotation, SceneObject? parent) =>
+        Templates.Create(key, parent, position, rotation);
 
     public static SceneObject? Instantiate(string key, SceneObject? parent = null) => Instantiate(key, Vector3.Zero, 0, parent);
 
