@@ -1,5 +1,5 @@
+using System.Text.RegularExpressions;
 using Karvex.Tools.Content.Check;
-using Karvex.Tools.Content.Tables;
 
 namespace Karvex.Content.Tests;
 
@@ -41,5 +41,20 @@ public sealed class CheckTests
         }
     }
 
-    private static string Read(string table) => File.ReadAllText(Sheet.PathOf(table));
+    [Theory]
+    [InlineData(" round=\"7\"", " round=\"70\"", "BattleScene.csv:2", "expected one wave for round 7, is10Round 0, not 0")]
+    [InlineData("characterId=\"201\"", "characterId=\"202\"", "BattleStage_01_Spawn.prefab", "2 different bosses, expected one")]
+    [InlineData("characterId=\"101\"", "characterId=\"108\"", "BattleStage_01_Spawn.prefab:4", "expected one of the monsters that BattleScene names")]
+    [InlineData("characterId=\"101\"", "characterId=\"9\"", "BattleStage_01_Spawn.prefab:4", "characterId: \"9\"")]
+    [InlineData("position=\"1.5 1\"", "position=\"0.5 0\"", "BattleStage_01_Spawn.prefab:5", "expected a free one")]
+    [InlineData("position=\"1.5 1\"", "position=\"-0.5 1\"", "BattleStage_01_Spawn.prefab:5", "expected one on the right half")]
+    public void A_spoiled_wave_is_told_with_its_place(string old, string changed, string place, string text)
+    {
+        var report = CheckCommand.Check(name => name == "BattleStage_01_Spawn" ? SpoilFirst(Read(name)) : Read(name));
+        Assert.Contains(report.Errors, error => error.Contains(place) && error.Contains(text));
+
+        string SpoilFirst(string layout) => new Regex(Regex.Escape(old)).Replace(layout, changed, 1);
+    }
+
+    private static string Read(string name) => CheckCommand.Read(name);
 }

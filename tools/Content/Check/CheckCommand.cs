@@ -17,12 +17,19 @@ internal static class CheckCommand
 
     public static int Run(bool withWarnings)
     {
-        var report = Check(table => File.Exists(Sheet.PathOf(table)) ? File.ReadAllText(Sheet.PathOf(table)) : "");
+        var report = Check(Read);
         report.Print(withWarnings);
         return report.HasErrors ? 1 : 0;
     }
 
-    /// <param name="textOf">Gives the text of a table by its name.</param>
+    /// <summary>The text of a table or spawn layout by its name; empty for one that does not exist.</summary>
+    internal static string Read(string name)
+    {
+        var path = name.EndsWith("_Spawn", StringComparison.Ordinal) ? SpawnFile.PathOf(name) : Sheet.PathOf(name);
+        return File.Exists(path) ? File.ReadAllText(path) : "";
+    }
+
+    /// <param name="textOf">Gives the text of a table or spawn layout by its name.</param>
     internal static Report Check(Func<string, string> textOf)
     {
         var checker = new Checker(Tables, textOf);

@@ -10,7 +10,7 @@ internal sealed class Checker
         tables = rules.ToDictionary(rule => rule.Name, rule => new TableFile(rule.Name, rule.Separator, textOf(rule.Name)));
         Assets = new AssetFiles(Report);
         Skeletons = new Skeletons(Assets);
-        Spawns = new SpawnLayouts(Assets);
+        Spawns = new SpawnLayouts(textOf);
     }
 
     public Report Report { get; } = new();

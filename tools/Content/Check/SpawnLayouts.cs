@@ -20,7 +20,7 @@ internal sealed record SpawnWave(int Line, XElement Element, IReadOnlyList<Spawn
 }
 
 /// <summary>The waves of the spawn layouts. A round without a wave would count as won.</summary>
-internal sealed class SpawnLayouts(AssetFiles assets)
+internal sealed class SpawnLayouts(Func<string, string> textOf)
 {
     private readonly Dictionary<string, IReadOnlyList<SpawnWave>?> layouts = [];
 
@@ -28,14 +28,11 @@ internal sealed class SpawnLayouts(AssetFiles assets)
     public IReadOnlyList<SpawnWave>? Find(string layout, params (string Name, int Value)[] marks) =>
         Read(layout) is { } waves ? [.. waves.Where(wave => marks.All(mark => wave[mark.Name] == mark.Value))] : null;
 
-    public string PathOf(string layout) =>
-        assets.PathOf($"Assets/Prefabs/Battle/{layout}.prefab") is { } path ? Path.GetRelativePath(Directory.GetCurrentDirectory(), path) : layout;
-
     private IReadOnlyList<SpawnWave>? Read(string layout)
     {
         if (layouts.TryGetValue(layout, out var waves)) return waves;
-        if (File.Exists(PathOf(layout)))
-            waves = [.. OfClass(XDocument.Load(PathOf(layout), LoadOptions.SetLineInfo).Root!, "BattleSpawn").Select(ReadWave)];
+        if (textOf(layout) is { Length: > 0 } text)
+            waves = [.. OfClass(XDocument.Parse(text, LoadOptions.SetLineInfo).Root!, "BattleSpawn").Select(ReadWave)];
         layouts.Add(layout, waves);
         return waves;
     }

@@ -1,3 +1,5 @@
+using Karvex.Tools.Content.Spawns;
+
 namespace Karvex.Tools.Content.Check.Rules;
 
 /// <summary>What a battle scene expects of its spawn layout.</summary>
@@ -21,7 +23,7 @@ internal static class WaveRules
         {
             var bosses = group.SelectMany(wave => wave.Units).Where(unit => checker.Use("Character", "Id/IsBoss", unit.CharacterId + "/1")).ToList();
             if (bosses.DistinctBy(boss => boss.CharacterId).Count() != 1)
-                checker.Report.Error(checker.Spawns.PathOf(scene["SpawnName"]), bosses.LastOrDefault()?.Line ?? group.First().Line,
+                checker.Report.Error(SpawnFile.PathOf(scene["SpawnName"]), bosses.LastOrDefault()?.Line ?? group.First().Line,
                     $"{bosses.DistinctBy(boss => boss.CharacterId).Count()} different bosses{(mark.Length == 0 ? "" : $" for {mark} {group.Key}")}, expected one");
         }
     }
@@ -73,6 +75,6 @@ internal static class WaveRules
             if (!taken.Add((unit.X, unit.Z))) Report(unit, $"cell {unit.X}, {unit.Z}, expected a free one: somebody of this wave stands there");
         }
 
-        void Report(SpawnUnit unit, string text) => checker.Report.Error(checker.Spawns.PathOf(scene["SpawnName"]), unit.Line, text);
+        void Report(SpawnUnit unit, string text) => checker.Report.Error(SpawnFile.PathOf(scene["SpawnName"]), unit.Line, text);
     }
 }
