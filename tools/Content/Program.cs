@@ -3,6 +3,7 @@ using Karvex.Tools.Content.Check;
 using Karvex.Tools.Content.Effects;
 using Karvex.Tools.Content.Figures;
 using Karvex.Tools.Content.Sounds;
+using Karvex.Tools.Content.Spawns;
 using Karvex.Tools.Content.Tables;
 
 // Every command works from the project's root folder.
@@ -20,10 +21,11 @@ try
         case ["effects", .. var names]: EffectFilm.Draw(names); return 0;
         case ["sheet", .. var atlases]: ContactSheet.Draw(atlases); return 0;
         case ["sounds", .. var only]: return SoundBuilder.Run("content", only);
+        case ["waves", var scene]: WaveSheet.Draw(scene); return 0;
         case ["tables"]: return GeneratedTables.Write();
         case ["check"]: return CheckCommand.Run(withWarnings: false);
         case ["check", "warnings"]: return CheckCommand.Run(withWarnings: true);
-        default: Console.Error.WriteLine("use: content build|sheet [ATLAS...] | figures [NAME...] | film NAME front|back|side [ANIMATION...] | effects [NAME...] | sounds [NAME...] | tables | check [warnings]"); return 2;
+        default: Console.Error.WriteLine("use: content build|sheet [ATLAS...] | figures [NAME...] | film NAME front|back|side [ANIMATION...] | effects [NAME...] | waves SCENE | sounds [NAME...] | tables | check [warnings]"); return 2;
     }
 }
 catch (ContentException e)

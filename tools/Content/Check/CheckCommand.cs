@@ -71,7 +71,7 @@ internal static class CheckCommand
         try
         {
             foreach (var (table, text) in GeneratedTables.Texts()) Compare(checker[table].Path, checker[table].Text, text, checker.Report);
-            foreach (var (path, text) in BattleWaves.Texts()) Compare(path, File.Exists(path) ? File.ReadAllText(path) : "", text, checker.Report);
+            foreach (var (path, text) in BattleWaves.Texts().Concat(BattleScenes.Texts())) Compare(path, File.Exists(path) ? File.ReadAllText(path) : "", text, checker.Report);
         }
         catch (Exception) when (checker.Report.HasErrors)
         {

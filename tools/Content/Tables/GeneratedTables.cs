@@ -45,7 +45,7 @@ internal static class GeneratedTables
     {
         foreach (var (table, text) in Texts())
             File.WriteAllText(Sheet.PathOf(table), text);
-        foreach (var (path, text) in BattleWaves.Texts())
+        foreach (var (path, text) in BattleWaves.Texts().Concat(BattleScenes.Texts()))
             File.WriteAllText(path, text);
         return 0;
     }

@@ -1,0 +1,10 @@
+using Engine;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>The light over the board at one world difficulty.</summary>
+public sealed class BattleLight : Component
+{
+    public WorldDifficulty worldDifficulty;
+}

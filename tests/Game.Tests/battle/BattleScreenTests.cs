@@ -1,0 +1,48 @@
+using System.Numerics;
+using Engine;
+using Karvex.Battle;
+using Karvex.Global;
+using Karvex.UI;
+
+namespace Karvex.Tests.Battle;
+
+public class BattleScreenTests
+{
+    [Theory]
+    [InlineData(1920, 1080, 1)]
+    [InlineData(2560, 1080, 1)]
+    [InlineData(2960, 1200, 1.22f)]
+    public void TheBoardGrowsWithTheBattleCanvas(int width, int height, float rate)
+    {
+        var world = new World(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
+        world.Service<Screen>().Resize(width, height);
+        GameTemplates.Connect(world);
+        world.Scenes.Load("BattleStage_01.scene");
+        world.Step(0);
+        world.Step(0);
+        var board = ResourceLoader.Instantiate("Assets/Prefabs/UI/BattleUI.prefab")!.GetComponent<BattleUI>()!;
+        Camera CameraOf(string name) => world.Scenes.FindObject(name)!.GetComponent<Camera>()!;
+
+        board.SetCamera(CameraOf("uiCamera"), CameraOf("battleUICamera"), CameraOf("overUICamera"));
+        Assert.Equal(rate, board.GetScaleRate(), 0.01f);
+        Assert.Equal(board.battleCanvas.Object.LocalScale, board.boardCanvas.Object.LocalScale);
+    }
+
+    [Fact]
+    public void AnEffectFliesInAnArcAndGoesBackToThePool()
+    {
+        var stage = new BattleStage();
+        stage.AddEffect("Trail", """<VisualEffect class="UIFlyEffect"/>""");
+        var effect = VisualEffectFactory.Instance.CreateEffect("Trail", null, isPlay: false, isUIEffect: false)!;
+        var flight = effect.GetComponent<UIFlyEffect>()!;
+        flight.startBias = 1;
+        flight.Init(Vector2.Zero, new(100, 0), unscaledTime: true, Curve.Linear);
+        stage.Run(0.1f);
+        var place = effect.Object.Rect!.AnchoredPosition;
+        Assert.Equal(100 / 3f, place.X, 0.1f);
+        Assert.Equal((120 + 25) * 8 / 9f, place.Y, 0.1f);
+        stage.Run(0.3f);
+        Assert.Equal(new(100, 0), effect.Object.Rect.AnchoredPosition);
+        Assert.True(effect.IsReturnedPool);
+    }
+}
