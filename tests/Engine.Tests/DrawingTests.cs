@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.UI;
 
 namespace Engine.Tests;
 
@@ -74,6 +75,19 @@ public class DrawingTests
         Assert.Equal([new ClipArea(960, 486, 216, 108), null], screen.Clips);
     }
 
+    [Fact]
+    public void ACanvasWithoutACameraLiesInTheWorldLikeAnyObject()
+    {
+        Camera(0);
+        var sign = new SceneObject("sign") { Position = new(2, 0, 0), LocalScale = new(0.01f, 0.01f, 1) };
+        sign.AddComponent<UI.Canvas>(canvas => canvas.SortingLayer = SortingLayer.Character);
+        new SceneObject("words", sign).AddComponent<Image>().Rect.Size = new(100, 50);
+        Picture("behind");
+        Picture("before").SortingLayer = SortingLayer.Projectile;
+        Assert.Equal(["behind", "blank", "before"], Draw());
+        Assert.Equal(new Vector2(960 + 1.5f * 108, 540 + 0.25f * 108), screen.Corners[1]);
+    }
+
     private Camera Camera(int order, params int[] layers) => new SceneObject("camera").AddComponent<Camera>(camera =>
         (camera.Order, camera.LayerMask) = (order, layers.Length == 0 ? ~0 : layers.Sum(layer => 1 << layer)));
 
@@ -85,6 +99,7 @@ public class DrawingTests
         screen.Names.Clear();
         screen.Colors.Clear();
         screen.Clips.Clear();
+        screen.Corners.Clear();
         world.Step(0);
         return [.. screen.Names];
     }
@@ -94,6 +109,7 @@ public class DrawingTests
         public List<string> Names { get; } = [];
         public List<uint> Colors { get; } = [];
         public List<ClipArea?> Clips { get; } = [];
+        public List<Vector2> Corners { get; } = [];
 
         public void Clear(Color color) { }
 
@@ -102,6 +118,7 @@ public class DrawingTests
             Names.Add(texture.Name);
             Colors.Add(vertices[0].Color);
             Clips.Add(clip);
+            Corners.Add(vertices[0].Position);
         }
     }
 }

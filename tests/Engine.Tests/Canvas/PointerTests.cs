@@ -29,6 +29,31 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
+    public void AClickThatFailsIsReportedAndTheNextOneCounts()
+    {
+        var world = new World(new WorldOptions { FixedStep = 0.02f });
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        var canvas = new SceneObject("canvas");
+        canvas.AddComponent<UI.Canvas>(it => it.Camera = camera);
+        var clicks = 0;
+        var button = new SceneObject("button", canvas);
+        button.AddComponent<Image>().Rect.Size = new(100, 100);
+        button.AddComponent<Button>().OnClick.Add(() =>
+        {
+            if (++clicks == 1) throw new InvalidOperationException("sold out");
+        });
+        using var errors = new LogEntries();
+        for (var i = 0; i < 2; i++)
+        {
+            world.Service<Input>().Tap(new(960, 540));
+            for (var frame = 0; frame < 4; frame++) world.Step(0);
+        }
+
+        Assert.Equal(2, clicks);
+        Assert.Contains("sold out", Assert.Single(errors));
+    }
+
+    [Fact]
     public void GroupsAndClipsTakeTouchesAway()
     {
         var group = Add<CanvasGroup>("group", 500, 500, 400, 400);

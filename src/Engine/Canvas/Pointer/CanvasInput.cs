@@ -117,7 +117,8 @@ public sealed class CanvasInput
     private void Press(PointerEvent pointer)
     {
         IsSelectedByKey = false;
-        (pointer.Pressed, pointer.PressPosition, pointer.IsDown) = (pointer.Entered, pointer.Position, true);
+        // A handler that failed may have left the last drag open.
+        (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
         Select(FirstAround<ISelectable>(pointer.Pressed) is { CanSelect: true } control ? ((Component)control).Object : pointer.Pressed);
         FirstAround<IPointerDown>(pointer.Pressed)?.OnPointerDown(pointer);
     }
