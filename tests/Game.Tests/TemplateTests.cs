@@ -11,7 +11,7 @@ public class TemplateTests
 
     /// <summary>Every template of the project is made, shown for some frames and drawn, without a window.</summary>
     [Fact]
-    public void AllTemplatesOfTheScreensCanBeMadeAndDrawn()
+    public void AllTemplatesOfScreensAndBattlesCanBeMadeAndDrawn()
     {
         GameTemplates.Connect(world);
         var camera = new SceneObject("camera").AddComponent<Camera>();
@@ -20,13 +20,13 @@ public class TemplateTests
         canvas.AddComponent<Canvas>(it => it.Camera = camera);
         world.Service<Renderer>().Painter = new(new NoGraphics());
         var faults = new List<string>();
-        foreach (var key in world.Service<ContentSystem>().Index.Keys.Where(IsScreen).Order(StringComparer.Ordinal))
+        foreach (var key in world.Service<ContentSystem>().Index.Keys.Where(IsShown).Order(StringComparer.Ordinal))
             if (Try(key, canvas) is { } fault) faults.Add($"{key}: {fault}");
         Assert.Empty(faults);
     }
 
-    private static bool IsScreen(string key) =>
-        key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal) && key.EndsWith(ContentKeys.Template, StringComparison.Ordinal);
+    private static bool IsShown(string key) =>
+        (key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal) || key.StartsWith("Assets/Prefabs/Battle/", StringComparison.Ordinal)) && key.EndsWith(ContentKeys.Template, StringComparison.Ordinal);
 
     private string? Try(string key, SceneObject canvas)
     {

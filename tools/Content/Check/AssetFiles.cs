@@ -35,6 +35,8 @@ internal sealed class AssetFiles(Report report)
         return true;
     }
 
+    public IEnumerable<string> KeysBelow(string folder) => index.Keys.Where(key => key.StartsWith(folder, StringComparison.Ordinal));
+
     public string? PathOf(string key) => index.TryFind(key, out var file) ? file.Path : null;
 
     /// <summary>Sprites and files that no table names, in the atlases and folders that tables name at all.</summary>

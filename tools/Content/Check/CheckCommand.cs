@@ -36,6 +36,7 @@ internal static class CheckCommand
         foreach (var rules in Tables) rules.ReadWithGame(checker[rules.Name], checker.Report);
         foreach (var rules in Tables) rules.Apply(checker[rules.Name], checker);
         TemplateCheck.Run(LoadLikeTheGame(checker), checker.Report);
+        PooledObjects.Check(checker.Assets, checker.Report);
         CompareGenerated(checker);
         WarnOfUnused(checker);
         return checker.Report;
