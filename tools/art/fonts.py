@@ -19,6 +19,9 @@ OUTPUT = Path(__file__).parents[2] / "content/Assets/Resources_moved/Object/Font
 # One line height for all languages; capitals stand in its middle.
 ASCENT, DESCENT = 980, -360
 
+# Rimmed letters need more room between words than Baloo 2 gives them.
+SPACE = 260
+
 
 def codec(name, first=(0x81, 0xFE), second=(0x40, 0xFE)):
     """The characters of a double-byte character set."""
@@ -37,10 +40,10 @@ TRADITIONAL = codec("big5", first=(0xA1, 0xC6))  # the 5,401 common characters
 THAI = {*range(0x0E00, 0x0E60)}
 
 FONTS = {
-    "GameBase-Bold SDF": [("baloo-2", "700Bold", LATIN), ("noto-sans-kr", "700Bold", HANGUL | SIGNS), ("noto-sans-jp", "700Bold", JAPANESE)],
-    "NotoSansSC-Bold SDF": [("baloo-2", "700Bold", LATIN), ("noto-sans-sc", "700Bold", SIMPLIFIED | SIGNS | KANA), ("noto-sans-kr", "700Bold", HANGUL)],
-    "NotoSansTC-Bold SDF": [("baloo-2", "700Bold", LATIN), ("noto-sans-tc", "700Bold", TRADITIONAL | SIGNS | KANA)],
-    "NotoSansThai-SemiBold SDF": [("baloo-2", "700Bold", LATIN), ("noto-sans-thai", "600SemiBold", THAI)],
+    "GameBase-Bold SDF": [("baloo-2", "800ExtraBold", LATIN), ("noto-sans-kr", "700Bold", HANGUL | SIGNS), ("noto-sans-jp", "700Bold", JAPANESE)],
+    "NotoSansSC-Bold SDF": [("baloo-2", "800ExtraBold", LATIN), ("noto-sans-sc", "700Bold", SIMPLIFIED | SIGNS | KANA), ("noto-sans-kr", "700Bold", HANGUL)],
+    "NotoSansTC-Bold SDF": [("baloo-2", "800ExtraBold", LATIN), ("noto-sans-tc", "700Bold", TRADITIONAL | SIGNS | KANA)],
+    "NotoSansThai-SemiBold SDF": [("baloo-2", "800ExtraBold", LATIN), ("noto-sans-thai", "600SemiBold", THAI)],
 }
 
 
@@ -66,6 +69,7 @@ def make(name, parts, packages, scratch):
     font = Merger().merge([str(file) for file in files])
     font["hhea"].ascent, font["hhea"].descent, font["hhea"].lineGap = ASCENT, DESCENT, 0
     font["OS/2"].sTypoAscender, font["OS/2"].sTypoDescender, font["OS/2"].sTypoLineGap = ASCENT, DESCENT, 0
+    font["hmtx"][font.getBestCmap()[ord(" ")]] = (SPACE, 0)
     for record in (1, 4, 6):
         font["name"].setName(name.removesuffix(" SDF"), record, 3, 1, 0x409)
     font.save(OUTPUT / f"{name}.ttf")
