@@ -11,6 +11,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     private AnimationState? state;
     private Skeleton? skeleton;
     private bool isPosed;
+    private string firstAnimation = "";
 
     /// <summary>Rises whenever the figure may look different.</summary>
     internal int PoseVersion { get; private set; }
@@ -66,12 +67,14 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>What plays on track 0, empty for nothing. Setting it starts that animation there, unless it plays already.</summary>
+    /// <summary>What plays on track 0, empty for nothing. Setting it starts that animation there, unless it plays already;
+    /// before there is a figure, it waits for the next <see cref="Initialize"/>.</summary>
     public string AnimationName
     {
         get => state?.TrackAt(0)?.Animation?.Name ?? "";
         set
         {
+            if (state == null) firstAnimation = value;
             if (state?.TrackAt(0) is { } track && track.Animation?.Name == value && track.IsLoop == Loops) return;
             SetAnimation(0, value, Loops);
         }
@@ -98,6 +101,8 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
         state.Occurred += occurred => Occurred?.Invoke(occurred.Name);
         MarkChanged();
         Silence(!Object.IsShown);
+        if (firstAnimation.Length > 0) SetAnimation(0, firstAnimation, Loops);
+        firstAnimation = "";
     }
 
     /// <summary>Starts an animation from its beginning. An unknown name leaves the track as it is.</summary>

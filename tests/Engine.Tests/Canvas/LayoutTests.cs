@@ -56,6 +56,17 @@ public class LayoutTests : CanvasFixture
         Assert.Equal(10 / canvasHeight, Canvas.LocalScale.X, 6);
     }
 
+    [Theory]
+    [InlineData(1920, 1080, 1.08f)]
+    [InlineData(3000, 1080, 1.5f)]
+    public void ALandscapeCoversAScreenOfAnyShape(int width, int height, float scale)
+    {
+        var landscape = Add<CoverParent>("landscape", 0, 0, 2000, 1000);
+        World.Service<Screen>().Resize(width, height);
+        Step();
+        Assert.Equal(scale, landscape.Object.LocalScale.X, 4);
+    }
+
     [Fact]
     public void AListMakesNoMoreViewsThanCanBeSeen()
     {

@@ -10,7 +10,14 @@ public static class GameTemplates
     {
         ClientDataStore.Instance.PreloadText();
         var templates = world.Service<Templates>();
-        templates.Kinds.Add(typeof(GameTemplates).Assembly);
+        Teach(templates);
         templates.FindText = key => TextManager.Instance.HasText(key) ? TextManagerExtension.GetText(key) : null;
+    }
+
+    /// <summary>The game's components, and figures by the name of their skeleton.</summary>
+    public static void Teach(Templates templates)
+    {
+        templates.Kinds.Add(typeof(GameTemplates).Assembly);
+        templates.Values.Add<SkeletonData>("a figure with its side, such as hero_01_front", ResourceLoader.LoadCharacterSkeletonDataAsset);
     }
 }
