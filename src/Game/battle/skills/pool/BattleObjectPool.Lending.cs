@@ -46,7 +46,7 @@ public sealed partial class BattleObjectPool
     public void ReturnPoolObject(PoolObject poolObject)
     {
         if (poolObject.IsNoReturnObject) return;
-        poolObject.CancelAllCalls();
+        foreach (var component in poolObject.Object.Components) component.CancelAllCalls();
         poolObject.Object.IsActive = false;
         poolObject.Object.SetParent(parent.OrNone());
         poolObject.IsReturnedPool = true;
