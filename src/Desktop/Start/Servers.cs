@@ -21,6 +21,7 @@ internal static class Servers
         });
         var address = options.Server?.TrimEnd('/') ?? own!.Address;
         (ServerAddresses.GameServer, ServerAddresses.ChatServer, ServerAddresses.Content) = (address, address, address);
+        world.Provide(new BundleStore(world, BundleFolder(world.Options.DataFolder)));
         return own;
     }
 
@@ -52,6 +53,10 @@ internal static class Servers
             throw new StartFailure($"The server cannot start: {fault.Message}");
         }
     }
+
+    /// <summary>A run that shall leave nothing behind keeps what it downloads for itself.</summary>
+    private static string BundleFolder(string? dataFolder) =>
+        dataFolder == null ? Path.Combine(Path.GetTempPath(), $"karvex-bundles-{Environment.ProcessId}") : Path.Combine(dataFolder, "bundles");
 
     private static string? FolderIn(string? dataFolder) => dataFolder == null ? null : Path.Combine(dataFolder, "server");
 }

@@ -10,6 +10,9 @@ public static class ServerAddresses
     /// <summary>Version file, server list and content bundles.</summary>
     public static string Content { get; set; } = "http://127.0.0.1:7350";
 
+    /// <summary>The online sheet with the lobby's announcements.</summary>
+    public static string Notices { get => field ?? $"{Content}/notices"; set; }
+
     /// <summary>Independent sites whose answer tells a dead server from a dead network.</summary>
     public static string[] NetworkProbes { get; set; } =
         ["https://www.wikipedia.org", "https://www.debian.org", "https://www.w3.org"];

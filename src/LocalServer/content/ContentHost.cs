@@ -1,10 +1,11 @@
 using Engine;
+using Karvex.LocalServer.Storage;
 using Microsoft.AspNetCore.Http;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>What a client asks for before it signs in: versions, servers, content bundles.</summary>
-internal sealed class ContentHost(GameServerOptions options, Func<string> address)
+/// <summary>What a client asks for without signing in: versions, servers, content bundles, announcements.</summary>
+internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, Func<string> address)
 {
     public static string ClientVersion { get; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
 
@@ -17,6 +18,11 @@ internal sealed class ContentHost(GameServerOptions options, Func<string> addres
         {
             context.Response.ContentType = "application/json";
             await context.Response.WriteAsync(text);
+        }
+        else if (path == "/notices/export")
+        {
+            context.Response.ContentType = "text/csv; charset=utf-8";
+            await context.Response.WriteAsync(NoticeSheet.Write(texts));
         }
         else if (options.OffersBundles && bundles.Value.Find(path) is { } bundle)
         {

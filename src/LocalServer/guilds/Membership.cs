@@ -25,7 +25,9 @@ internal static class Membership
         guild.members.Add(new ServerGuildMember { guildId = guild.card.id, memberId = (ulong)personId, position = (int)rank, regTime = call.Time });
         guild.applications.RemoveAll(one => one.accountId == personId);
         guild.card.memberCount = guild.members.Count;
-        if (call.Other((ulong)personId) is { } player) player.Account.guildId = guild.card.id;
+        if (call.Other((ulong)personId) is not { } player) return;
+        player.Account.guildId = guild.card.id;
+        player.Contacts.raided = call.Time;
     }
 
     public static void Leave(Call call, Guild guild, int personId)

@@ -50,6 +50,7 @@ internal static class Raids
         Refusal.If(isFought, ServerErrorCode.ALREADY_STARED_GUILD_RAID);
         Refusal.Unless(own.entranceCount > 0, ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
         own.entranceCount--;
+        call.Player.Contacts.raided = call.Time;
         (raid.battleState, raid.lastBattleMemberId) = (1, call.Player.Id);
     }
 

@@ -36,7 +36,7 @@ internal sealed class WebHost : IDisposable
             else kestrel.Listen(IPAddress.Loopback, options.Port);
         });
         application = builder.Build();
-        var content = new ContentHost(options, () => Address);
+        var content = new ContentHost(options, realm.Texts, () => Address);
         application.UseWebSockets();
         application.Run(context => context switch
         {

@@ -15,6 +15,7 @@ internal static class LobbyPaths
 
     private static GetContentsAlarmResponse GetAlarm(Call call, GetContentsAlarmRequest request)
     {
+        call.Player.Profile.lastSeen = call.Time;
         BattlePowers.Keep(call, request.battlePowerInfos);
         EntrancePoints.Recharge(call);
         var attended = Attendance.Attend(call);

@@ -44,7 +44,7 @@ internal static class SquadPaths
     private static ReleaseSquadMemberResponse Release(Call call, ReleaseSquadMemberRequest request)
     {
         var characterId = 0;
-        if (request.isAllRelease) SquadRules.Members(call.Player, request.presetId).ForEach(slot => slot.characterId = 0);
+        if (request.isAllRelease) SquadRules.ChangeableMembers(call.Player, request.presetId).ForEach(slot => slot.characterId = 0);
         else characterId = Empty(call, request.presetId, request.formationId);
         return new ReleaseSquadMemberResponse
         {
@@ -58,7 +58,7 @@ internal static class SquadPaths
     /// <returns>Who stood there.</returns>
     private static int Empty(Call call, int presetId, int slotId)
     {
-        var slot = SquadRules.Members(call.Player, presetId).Find(one => one.formationId == slotId) ?? throw new Refusal();
+        var slot = SquadRules.ChangeableMembers(call.Player, presetId).Find(one => one.formationId == slotId) ?? throw new Refusal();
         var characterId = slot.characterId;
         slot.characterId = 0;
         return characterId;

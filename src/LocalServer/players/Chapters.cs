@@ -144,6 +144,7 @@ internal sealed class Contacts
     public List<ulong> received = [];
     public List<ulong> blocked = [];
     public long leftGuild; // No new guild for a while.
+    public long raided; // When the player last fought for the guild, or joined it: the first day has no raid.
 
     internal sealed class Friend
     {

@@ -1,4 +1,5 @@
 using Karvex.LocalServer.Host;
+using Karvex.LocalServer.People;
 using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Players;
@@ -12,6 +13,9 @@ internal static class NewPlayer
     private const int Pet = 1;
     private const int Artifact = 1;
     private const int Face = 5;
+
+    /// <summary>Computer players who would like to be friends.</summary>
+    private static readonly ulong[] neighbours = [ComputerPlayers.FirstId + 1, ComputerPlayers.FirstId + 3];
 
     private static readonly Dictionary<ItemType, int> items = new()
     {
@@ -39,6 +43,7 @@ internal static class NewPlayer
             item => new ServerItemData { itemDid = call.Data.GetItemDataItemType(item.Key)!.Id, stackCount = item.Value }));
         Presets.AddMissing(call.Data, player.Squads);
         FillFirstPreset(player.Squads);
+        player.Contacts.received.AddRange(neighbours);
         player.Modes.dispatch.lastReceivedTime = call.Time;
         Records.AddMissing(call);
         Welcome(call);

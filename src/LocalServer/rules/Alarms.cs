@@ -28,6 +28,7 @@ internal static class Alarms
                     && !player.Trade.buyCounts.Exists(one => one.productId == row.Id)),
             isEventShop = call.Data.GetShopData().Exists(row => row.EDisplayDisplayCategory == ShopDisplayCategory.Event && CanBuy(call, row)),
             isPeriodicDailyQuest = PeriodicQuests.IsAnyWaiting(call),
+            isGuildRaid = player.Account.guildId != 0 && ServerCalendar.DayOf(player.Contacts.raided) != ServerCalendar.DayOf(call.Time),
             isAccountTitle = Titles.IsAnyWaiting(call),
         };
     }

@@ -12,6 +12,13 @@ internal static class SquadRules
         return slots;
     }
 
+    /// <summary>Those of the alchemist stay as they are until the run ends.</summary>
+    public static List<ServerBattleSquad> ChangeableMembers(Player player, int presetId)
+    {
+        Refusal.If(player.Modes.alchemistFormations.Exists(one => one.presetId == presetId && one.locked));
+        return Members(player, presetId);
+    }
+
     /// <summary>No battle begins with an empty slot.</summary>
     public static void NeedFull(Call call, int presetId) =>
         Refusal.Unless(Members(call.Player, presetId).TrueForAll(slot => slot.characterId != 0));
@@ -30,7 +37,7 @@ internal static class SquadRules
     /// <summary>A hero stands once in a preset: it leaves its old slot, to whoever it displaces when the two change places.</summary>
     public static void Place(Call call, int presetId, int slotId, int characterId, bool isExchange)
     {
-        var slots = Members(call.Player, presetId);
+        var slots = ChangeableMembers(call.Player, presetId);
         var to = slots.Find(slot => slot.formationId == slotId) ?? throw new Refusal();
         // The trial lends every hero there is.
         Refusal.Unless(presetId == Presets.Trial ? call.Data.GetCharacterData(characterId) is { Drawable: 1 } : Owns(call.Player, characterId));

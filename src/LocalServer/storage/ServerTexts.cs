@@ -10,8 +10,10 @@ internal sealed class ServerTexts
         foreach (var row in texts) rows.TryAdd(row.Key, row);
     }
 
+    public ClientTextData? Find(string key) => rows.GetValueOrDefault(key);
+
     public string Get(string key, int language) =>
-        rows.GetValueOrDefault(key) is { } row ? row.In((SystemLanguage)language) ?? row.EN ?? key : key;
+        Find(key) is { } row ? row.In((SystemLanguage)language) ?? row.EN ?? key : key;
 
     /// <summary>How many texts there are that end in 1, 2, 3 ...</summary>
     public int CountOf(string start)
