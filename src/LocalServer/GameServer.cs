@@ -12,7 +12,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Where clients find it, without a "/" at the end.</summary>
     public string Address => web.Address;
 
-    public Trials Trials => web.Trials;
+    public Trials Trials => Realm.Trials;
+
+    internal Realm Realm => web.Realm;
 
     /// <summary>Returns when clients can connect. Fails with an IOException when the port is taken.</summary>
     public static GameServer Start(GameServerOptions options)

@@ -48,7 +48,7 @@ internal sealed class WebHost : IDisposable
 
     public string Address { get; private set; } = "";
 
-    public Trials Trials => realm.Trials;
+    public Realm Realm => realm;
     public ChatServer Chat => chat;
 
     /// <summary>Aside from the caller's thread, which may be the one that the answer to an "await" would come back to.</summary>
@@ -73,8 +73,8 @@ internal sealed class WebHost : IDisposable
 
     private async Task AnswerGame(HttpContext context)
     {
-        if (Trials.Delay > TimeSpan.Zero) await Task.Delay(Trials.Delay, context.RequestAborted);
-        if (Trials.IsConnectionDropped)
+        if (realm.Trials.Delay > TimeSpan.Zero) await Task.Delay(realm.Trials.Delay, context.RequestAborted);
+        if (realm.Trials.IsConnectionDropped)
         {
             context.Abort();
             return;

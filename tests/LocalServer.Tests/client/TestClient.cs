@@ -11,6 +11,8 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>The real connector, handlers and player state store, without screens. There is one at a time: the store is one.</summary>
 internal sealed class TestClient
 {
+    private static readonly HttpClient web = new();
+
     private readonly StoreFollower follower;
     private int? lastCode;
 
@@ -46,6 +48,24 @@ internal sealed class TestClient
     {
         Assert.Equal(default, Ask(request));
         return Assert.IsType<T>(follower.LastAnswer);
+    }
+
+    /// <summary>A store that knows nothing but an account answer of this moment.</summary>
+    public ServerDataStore FreshStore()
+    {
+        var store = (ServerDataStore)Activator.CreateInstance(typeof(ServerDataStore), nonPublic: true)!;
+        store.SetAccountResponse(Post<GetAccountResponse>("/account/getAccount", "{}"));
+        return store;
+    }
+
+    /// <summary>Past the connector, with any body.</summary>
+    public T Post<T>(string path, string body)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, Connector.ipAddress + path) { Content = new StringContent(body) };
+        request.Headers.TryAddWithoutValidation("Authorization", Store.accessToken);
+        using var answer = web.Send(request);
+        using var text = new StreamReader(answer.Content.ReadAsStream());
+        return RecordJson.Read<T>(text.ReadToEnd());
     }
 
     public void SignIn(string guestId)
