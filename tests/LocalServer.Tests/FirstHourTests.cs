@@ -1,9 +1,3 @@
-using Karvex.Data;
-using Karvex.Global;
-using Karvex.Misc;
-using Karvex.Server;
-using Karvex.Server.Protocol;
-
 namespace Karvex.LocalServer.Tests;
 
 public sealed class FirstHourTests : IDisposable

@@ -75,6 +75,7 @@ internal static class HeroCommentPaths
     private static LikeHeroCommentResponse Like(Call call, LikeHeroCommentRequest request)
     {
         var likes = call.Player.Opinions.likes;
+        Refusal.Unless(call.Data.GetCharacterData(request.characterId) != null);
         Refusal.Unless(All(call, request.characterId).Exists(one => one.accountId == request.accountId));
         Refusal.If(likes.Exists(one => (one.accountId, one.characterId) == (request.accountId, request.characterId)));
         likes.Add(new Opinions.Like { accountId = request.accountId, characterId = request.characterId });

@@ -1,7 +1,4 @@
 using System.Reflection;
-using Karvex.Global;
-using Karvex.Server;
-using Karvex.Server.Protocol;
 
 namespace Karvex.LocalServer.Tests;
 

@@ -1,5 +1,4 @@
 using Engine;
-using Karvex.Global;
 
 namespace Karvex.LocalServer.Tests;
 

@@ -1,18 +1,11 @@
 using Engine;
 using Engine.Tests;
-using Karvex.Data;
-using Karvex.Global;
-using Karvex.Misc;
-using Karvex.Server;
-using Karvex.Server.Protocol;
 
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>The real connector, handlers and player state store, without screens. There is one at a time: the store is one.</summary>
 internal sealed class TestClient
 {
-    private static readonly HttpClient web = new();
-
     private readonly StoreFollower follower;
     private int? lastCode;
 
@@ -59,14 +52,7 @@ internal sealed class TestClient
     }
 
     /// <summary>Past the connector, with any body.</summary>
-    public T Post<T>(string path, string body)
-    {
-        using var request = new HttpRequestMessage(HttpMethod.Post, Connector.ipAddress + path) { Content = new StringContent(body) };
-        request.Headers.TryAddWithoutValidation("Authorization", Store.accessToken);
-        using var answer = web.Send(request);
-        using var text = new StreamReader(answer.Content.ReadAsStream());
-        return RecordJson.Read<T>(text.ReadToEnd());
-    }
+    public T Post<T>(string path, string body) => Peer.Send<T>(Connector.ipAddress + path, Store.accessToken, body);
 
     public void SignIn(string guestId)
     {

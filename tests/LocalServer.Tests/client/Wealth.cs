@@ -1,7 +1,4 @@
-using Karvex.Data;
 using Karvex.LocalServer.Players;
-using Karvex.Misc;
-using Karvex.Server.Data;
 
 namespace Karvex.LocalServer.Tests;
 

@@ -1,7 +1,5 @@
 using Engine;
 using Engine.Tests;
-using Karvex.Global;
-using Karvex.Server;
 
 namespace Karvex.LocalServer.Tests;
 

@@ -1,10 +1,3 @@
-using Karvex.Data;
-using Karvex.Data.Client;
-using Karvex.Global;
-using Karvex.Misc;
-using Karvex.Server;
-using Karvex.Server.Protocol;
-
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>A player without a plan: taps everywhere on the main road, whether it makes sense or not.</summary>

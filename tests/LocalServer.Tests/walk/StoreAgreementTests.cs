@@ -1,5 +1,3 @@
-using Karvex.Global;
-
 namespace Karvex.LocalServer.Tests;
 
 public sealed class StoreAgreementTests

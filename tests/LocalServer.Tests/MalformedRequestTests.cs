@@ -1,0 +1,84 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using Engine;
+using Karvex.LocalServer.Paths;
+using Karvex.Tests;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Whatever somebody sends to whichever path: refused, without a trace, a fault or a line in the log.</summary>
+public sealed partial class MalformedRequestTests : IDisposable
+{
+    // What looks right and is not there, is not the player's, or would count backwards.
+    private static readonly string[] wrongNumbers = ["-1", "0", "7", "-2147483648", "2147483647"];
+    private static readonly string[] noNumbers = ["99999999999999999999999", "1.5", "\"x\"", "null", "[]", "{}"];
+
+    private readonly List<string> log = [];
+    private readonly GameServer server = GameServer.Start(new GameServerOptions { Seed = 1, Clock = () => new DateTime(2026, 3, 4, 5, 0, 0) });
+    private readonly TestClient client;
+
+    public MalformedRequestTests()
+    {
+        client = new TestClient(server);
+        client.Begin("guest-1", "Robin");
+        server.MakeRich(1);
+        Log.Written += Keep;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Keep;
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Every_path_of_the_client_is_served() =>
+        Assert.Empty(SentKinds.All.Select(kind => kind.Path).Except(Families.All().Paths));
+
+    [Fact]
+    public void A_request_that_cannot_be_read_is_refused()
+    {
+        var large = $$"""{"characterId":1,"platformId":"{{new string('x', 1 << 20)}}"}""";
+        foreach (var path in Families.All().Paths)
+            foreach (var body in new[] { "", "{", "[]", "null", "7", "\"x\"", "{\"a\":", new string('[', 5000), "\0\u0001", large })
+                AssertRefused(path, body, ServerErrorCode.INVALID_REQUEST);
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void A_request_with_wrong_values_changes_nothing_or_is_granted()
+    {
+        foreach (var (path, body) in Spoiled(noNumbers)) AssertRefused(path, body, ServerErrorCode.INVALID_REQUEST);
+        foreach (var (path, body) in Spoiled(wrongNumbers)) AssertRefused(path, body, null);
+        Assert.Empty(log);
+    }
+
+    private static IEnumerable<(string Path, string Body)> Spoiled(string[] values) =>
+        from kind in SentKinds.All
+        where kind.Path != "/account/deleteAccount"
+        from Match number in Number().Matches(kind.Body)
+        from value in values
+        select (kind.Path, kind.Body[..number.Index] + value + kind.Body[(number.Index + number.Length)..]);
+
+    /// <param name="code">Nothing when the request may as well be granted.</param>
+    private void AssertRefused(string path, string body, ServerErrorCode? code)
+    {
+        var before = Account();
+        var answer = client.Post<HttpResponse>(path, body);
+        var call = $"{path} {body[..Math.Min(100, body.Length)]}: {(ServerErrorCode)answer.errorCode} {log.LastOrDefault()}";
+        if (code == null && answer.isSuccess) return;
+        Assert.True(!answer.isSuccess && answer.errorCode != (int)ServerErrorCode.SERVER_INTERNAL_ERROR, call);
+        Assert.True(code == null || answer.errorCode == (int)code, call);
+        Assert.True(before == Account(), call);
+    }
+
+    private string Account() => client.Post<JsonElement>("/account/getAccount", "{}").GetRawText();
+
+    private void Keep(LogLevel level, string text)
+    {
+        if (level != LogLevel.Info) log.Add(text);
+    }
+
+    [GeneratedRegex(@"(?<="":)\d+")]
+    private static partial Regex Number();
+}

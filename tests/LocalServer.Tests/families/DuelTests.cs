@@ -1,0 +1,51 @@
+namespace Karvex.LocalServer.Tests;
+
+public sealed class DuelTests : RichPlayer
+{
+    [Fact]
+    public void Duels_need_a_formation_and_entries_and_move_the_score()
+    {
+        Refused(ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE, it => it.PvPMatchmaking(PvPType.Normal));
+        Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
+        var start = Status(Get<GetPvPStatusResponse>(it => it.GetPvPStatus(PvPType.Normal)).pvpStatus);
+
+        var found = Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));
+        Assert.Equal(start.entranceCount - 1, Status(found.pvpStatus).entranceCount);
+        Assert.NotEmpty(found.opponent!.savedFormation);
+        var won = Get<FinishPvPResponse>(it => it.FinishPvP(PvPType.Normal, PvPResult.Win));
+        Assert.True(won.changedScore > 0);
+        Assert.Equal(start.score + won.changedScore, Status(won.pvpStatus).score);
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishPvP(PvPType.Normal, PvPResult.Win));
+    }
+
+    [Fact]
+    public void A_duel_left_without_a_report_is_lost()
+    {
+        Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
+        Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));
+        var status = Get<GetPvPStatusResponse>(it => it.GetPvPStatus(PvPType.Normal));
+        Assert.True(status.changedScore < 0);
+        Assert.Equal(1, Status(status.pvpStatus).loseCount);
+    }
+
+    [Fact]
+    public void A_week_pays_by_mail_what_it_was_worth()
+    {
+        Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
+        Get<GetPvPStatusResponse>(it => it.GetPvPStatus(PvPType.Normal));
+        Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));
+        Get<FinishPvPResponse>(it => it.FinishPvP(PvPType.Normal, PvPResult.Win));
+        var mails = Get<GetMailResponse>(it => it.GetMail()).mails.Count;
+
+        Now = new DateTime(2026, 3, 8, 14, 30, 0); // The hour of counting.
+        Refused(ServerErrorCode.NOW_BATTLE_SETTLE_STATE, it => it.PvPMatchmaking(PvPType.Normal));
+        Now += TimeSpan.FromHours(2);
+        Assert.Equal(0, Status(Get<GetPvPStatusResponse>(it => it.GetPvPStatus(PvPType.Normal)).pvpStatus).winCount);
+        Assert.True(Get<GetMailResponse>(it => it.GetMail()).mails.Count > mails);
+    }
+
+    private static ServerPvPStatus Status(List<ServerPvPStatus> all) => all.Find(one => one.pvpType == (int)PvPType.Normal)!;
+
+    private static List<ServerSavedFormationCharacter> Formation() => [.. Store.GetBattleSquadPresetId(1).Select(
+        (slot, i) => new ServerSavedFormationCharacter { characterId = slot.characterId, battleGrade = 1, positionIndex = i })];
+}

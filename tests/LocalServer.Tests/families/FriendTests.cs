@@ -1,0 +1,40 @@
+namespace Karvex.LocalServer.Tests;
+
+public sealed class FriendTests : RichPlayer
+{
+    private readonly Peer peer;
+
+    public FriendTests() => peer = new Peer(Server.Address, "Marion");
+
+    [Fact]
+    public void Friends_find_each_other_and_send_points_once_a_day()
+    {
+        Assert.Equal((ulong)peer.Id, Assert.Single(Get<FindFriendResponse>(it => it.FindFriend("mario")).foundFriends).id);
+        Get<RequestFriendResponse>(it => it.RequestFriend("Marion", (ulong)peer.Id));
+        Refused(ServerErrorCode.ALREADY_REQUEST_FRIEND, it => it.RequestFriend("Marion", (ulong)peer.Id));
+        peer.Ask<AcceptFriendResponse>("/lobby/community/acceptFriendRequest", new AcceptFriendRequest { friendId = 1 });
+        Refused(ServerErrorCode.ALREADY_FRIEND, it => it.RequestFriend("Marion", (ulong)peer.Id));
+
+        Get<SendFriendshipPointResponse>(it => it.SendFriendshipPoint((ulong)peer.Id, false));
+        Refused(ServerErrorCode.NOT_EXIST_SEND_FRIENDSHIP_POINT_ID, it => it.SendFriendshipPoint((ulong)peer.Id, false));
+        Assert.True(peer.Ask<GetFriendListResponse>("/lobby/community/getFriendList", new { }).todayFriendshipPoint > 0);
+        Now += TimeSpan.FromDays(1);
+        Get<SendFriendshipPointResponse>(it => it.SendFriendshipPoint(0, true));
+
+        Get<DeleteFriendResponse>(it => it.DeleteFriend((ulong)peer.Id));
+        Assert.Empty(peer.Ask<GetFriendListResponse>("/lobby/community/getFriendList", new { }).friends);
+    }
+
+    [Fact]
+    public void Players_of_the_server_say_yes_and_send_points_back()
+    {
+        var neighbour = Get<GetReceivedFriendRequestListResponse>(it => it.GetReceivedFriendRequestList()).friends[0].id;
+        Get<AcceptFriendResponse>(it => it.AcceptFriendRequest(neighbour));
+        var stranger = Get<GetRecommendedFriendListResponse>(it => it.GetRecommendedFriendList()).recommendedFriends
+            .Find(one => one.id != (ulong)peer.Id && one.id != neighbour)!;
+        Get<RequestFriendResponse>(it => it.RequestFriend(stranger.nickName, stranger.id));
+        Assert.Equal([neighbour, stranger.id], Get<GetFriendListResponse>(it => it.GetFriendList()).friends.Select(one => one.id));
+        Get<SendFriendshipPointResponse>(it => it.SendFriendshipPoint(0, true));
+        Assert.True(Store.account.friendshipPoint > 0);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Karvex.LocalServer.Tests;
+
+public sealed class GuildTests : RichPlayer
+{
+    private readonly Peer peer;
+
+    public GuildTests() => peer = new Peer(Server.Address, "Marion");
+
+    [Fact]
+    public void A_guild_is_founded_joined_and_left()
+    {
+        Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Accept, "1@1"));
+        var guild = Get<GetGuildResponse>(it => it.GetGuild()).guild!;
+        Assert.Equal(guild.id, Client.FreshStore().account.guildId);
+        Assert.True(peer.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = guild.id }).isApplication);
+        Get<AcceptGuildApplicationResponse>(it => it.AcceptGuildApplication(peer.Id, true));
+        Refused(ServerErrorCode.DONT_LEAVE_GUILD_LEADER_MEMBER_EXIST, it => it.LeaveGuild());
+
+        Refused(ServerErrorCode.DO_NOT_APPOINT_GUILD_LEADER_NOT_AIDE, it => it.AppointGuildPosition((ulong)peer.Id, GuildPositionType.Guild_Leader));
+        Get<AppointGuildPositionResponse>(it => it.AppointGuildPosition((ulong)peer.Id, GuildPositionType.Guild_Aide));
+        Get<AppointGuildPositionResponse>(it => it.AppointGuildPosition((ulong)peer.Id, GuildPositionType.Guild_Leader));
+        Refused(ServerErrorCode.NOT_GUILD_AUTHORITY, it => it.BanishGuildMember((ulong)peer.Id));
+        Get<LeaveGuildResponse>(it => it.LeaveGuild());
+        Assert.Equal(0, Store.account.guildId);
+        Refused(ServerErrorCode.NOT_GUILD_REJOIN_TIME, it => it.JoinGuild(guild.id));
+    }
+
+    [Fact]
+    public void Members_attend_and_fight_from_their_second_day()
+    {
+        var guild = Get<GetGuildResponse>(it => it.GetGuild()).recommendGuilds[0];
+        Get<JoinGuildResponse>(it => it.JoinGuild(guild.id));
+        Refused(ServerErrorCode.DO_NOT_ACTIVE_GUILD_JOIN_DAY, it => it.AttendGuild());
+        Refused(ServerErrorCode.CANT_STARTED_TODAY_REG_TIME, it => it.StartGuildRaid(1));
+        Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isGuildRaid);
+
+        Now += TimeSpan.FromDays(1);
+        Assert.True(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isGuildRaid);
+        Get<AttendGuildResponse>(it => it.AttendGuild());
+        Refused(ServerErrorCode.NOT_PASSED_ATTENDANCE_TIME, it => it.AttendGuild());
+        var boss = Get<GetGuildRaidResponse>(it => it.GetGuildRaid()).guildRaids[0].bossId;
+        Get<StartGuildRaidResponse>(it => it.StartGuildRaid(boss));
+        var finished = Get<FinishGuildRaidResponse>(it => it.FinishGuildRaid(boss, 5000));
+        Assert.Equal((1, 5000), ((int)finished.guildMemberRaids[0].memberId, finished.guildMemberRaids[0].damage));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishGuildRaid(boss, 5000));
+        Assert.Contains(Get<GetGuildRaidRankingResponse>(it => it.GetGuildRaidRanking()).guildRaidRanking, one => one.damage == 5000);
+    }
+}

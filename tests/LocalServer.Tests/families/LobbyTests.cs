@@ -1,0 +1,78 @@
+namespace Karvex.LocalServer.Tests;
+
+public sealed class LobbyTests : RichPlayer
+{
+    [Fact]
+    public void Heroes_on_dispatch_gather_for_a_day_at_most()
+    {
+        Get<SetDispatchCharacterResponse>(it => it.SetDispatchCharacter(0, 1));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.SetDispatchCharacter(1, 1));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardDispatch());
+        var afterADay = Gather(TimeSpan.FromDays(1));
+        Assert.True(afterADay > 0);
+        Assert.Equal(afterADay, Gather(TimeSpan.FromDays(5)));
+    }
+
+    [Fact]
+    public void While_the_player_is_away_stages_are_cleared_for_entrance_points()
+    {
+        Get<StartOfflineModeResponse>(it => it.StartOfflineMode());
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardOfflineMode());
+        Now += TimeSpan.FromHours(3);
+        var (gold, points) = (Store.account.gold, Store.account.entrancePoint);
+        Get<RewardOfflineModeResponse>(it => it.RewardOfflineMode());
+        Assert.True(Store.account.gold > gold && Store.account.entrancePoint < points);
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardOfflineMode());
+    }
+
+    [Fact]
+    public void A_title_is_worn_once_its_reward_is_claimed()
+    {
+        const int Rich = 6, Patient = 1;
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.SetAccountTitle(Rich));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardAccountTitle(Patient));
+        Get<GetAccountTitleResponse>(it => it.GetAccountTitle());
+        Get<RewardAccountTitleResponse>(it => it.RewardAccountTitle(Rich));
+        Get<SetAccountTitleResponse>(it => it.SetAccountTitle(Rich));
+        Assert.Equal(Rich, Client.FreshStore().account.accountTitleId);
+    }
+
+    [Fact]
+    public void An_advert_brings_an_entry_a_few_times_a_day()
+    {
+        const int GoldDungeon = 1;
+        var first = Get<RewardAdvertisementResponse>(it => it.RewardAdvertisementReward(GoldDungeon)).dailyDungeon[0].entranceCount;
+        Assert.Equal(first + 1, Get<RewardAdvertisementResponse>(it => it.RewardAdvertisementReward(GoldDungeon)).dailyDungeon[0].entranceCount);
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardAdvertisementReward(GoldDungeon));
+        Now += TimeSpan.FromDays(1);
+        Get<RewardAdvertisementResponse>(it => it.RewardAdvertisementReward(GoldDungeon));
+    }
+
+    [Fact]
+    public void The_book_pays_for_every_grade_once()
+    {
+        var grade = ClientDataStore.Instance.GetCollectionReward(CollectionCategory.Character, CollectionType.Promotion)[0].NeedValue;
+        Get<RewardCollectionResponse>(it => it.RewardCollection(1, CollectionCategory.Character, CollectionType.Promotion, grade));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardCollection(1, CollectionCategory.Character, CollectionType.Promotion, grade));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardCollection(1, CollectionCategory.Character, CollectionType.Promotion, 20));
+    }
+
+    [Fact]
+    public void Attendance_counts_once_a_day()
+    {
+        var day = Store.account.dailyAttendanceDay;
+        Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).isAttendance);
+        Now += TimeSpan.FromDays(1);
+        Assert.True(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).isAttendance);
+        Assert.Equal(day + 1, Store.account.dailyAttendanceDay);
+        Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).isAttendance);
+    }
+
+    private long Gather(TimeSpan time)
+    {
+        Now += time;
+        var before = Store.account.gold;
+        Get<RewardDispatchResponse>(it => it.RewardDispatch());
+        return Store.account.gold - before;
+    }
+}
