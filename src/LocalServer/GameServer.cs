@@ -1,3 +1,4 @@
+using Karvex.LocalServer.Chat;
 using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer;
@@ -15,6 +16,7 @@ public sealed class GameServer : IDisposable
     public Trials Trials => Realm.Trials;
 
     internal Realm Realm => web.Realm;
+    internal ChatServer Chat => web.Chat;
 
     /// <summary>Returns when clients can connect. Fails with an IOException when the port is taken.</summary>
     public static GameServer Start(GameServerOptions options)
@@ -25,7 +27,7 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>Shows a notice in all clients at its times.</summary>
-    public void Announce(ServerNoticeMessageData notice) => web.Chat.Announce(notice);
+    public void Announce(ServerNoticeMessageData notice) => Chat.Announce(notice);
 
     public void Dispose() => web.Dispose();
 }

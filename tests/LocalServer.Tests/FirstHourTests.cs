@@ -32,6 +32,13 @@ public sealed class FirstHourTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Two_servers_never_share_their_accounts()
+    {
+        using var first = Start();
+        Assert.Contains("in use", Assert.Throws<IOException>(Start).Message);
+    }
+
     private static void PlayFirstStage(TestClient client)
     {
         var gold = TestClient.Store.account.gold;

@@ -9,11 +9,14 @@ namespace Karvex.LocalServer.Chat;
 internal sealed class ChatConnection(WebSocket web)
 {
     private const int LongestMessage = 16 * 1024;
+    private const int MostWaiting = 500;
     private const string Open = "0", Ping = "2", Join = "40", Leave = "41", Event = "42", Refuse = "44";
     private static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(25);
     private static readonly TimeSpan pingTimeout = TimeSpan.FromSeconds(20);
 
-    private readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
+    /// <summary>Who does not keep up loses the oldest lines.</summary>
+    private readonly Channel<string> outgoing =
+        Channel.CreateBounded<string>(new BoundedChannelOptions(MostWaiting) { FullMode = BoundedChannelFullMode.DropOldest });
 
     /// <summary>The account behind the token; nobody before the client has joined.</summary>
     public int PlayerId { get; private set; }

@@ -9,6 +9,9 @@ namespace Karvex.LocalServer.Storage;
 /// </summary>
 internal sealed class Vault : IDisposable
 {
+    private const int SecondsToWait = 2;
+    private const int IsLocked = 5;
+
     private readonly SqliteConnection connection;
     private readonly Thread writer;
     private readonly Lock gate = new();
@@ -23,10 +26,10 @@ internal sealed class Vault : IDisposable
         {
             DataSource = folder == null ? ":memory:" : Path.Combine(Directory.CreateDirectory(folder).FullName, "players.db"),
             Pooling = false,
+            DefaultTimeout = SecondsToWait,
         }.ToString());
         connection.Open();
-        Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
-        Run("CREATE TABLE IF NOT EXISTS state (owner INTEGER, name TEXT, text BLOB, PRIMARY KEY (owner, name))");
+        Prepare(folder);
         writer = new Thread(Write) { Name = "Vault", IsBackground = true };
         writer.Start();
     }
@@ -83,6 +86,22 @@ internal sealed class Vault : IDisposable
         writer.Join();
         connection.Dispose();
         hasWork.Dispose();
+    }
+
+    /// <summary>A second server would not see what this one keeps in memory, so the file is locked.</summary>
+    private void Prepare(string? folder)
+    {
+        try
+        {
+            Run("PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
+            Run("CREATE TABLE IF NOT EXISTS state (owner INTEGER, name TEXT, text BLOB, PRIMARY KEY (owner, name))");
+        }
+        catch (SqliteException fault)
+        {
+            connection.Dispose();
+            if (fault.SqliteErrorCode == IsLocked) throw new IOException($"The accounts in {folder} are in use; does the game run already?");
+            throw new IOException($"The accounts in {folder} cannot be read: {fault.Message}", fault);
+        }
     }
 
     private void Write()

@@ -1,0 +1,79 @@
+using Engine;
+using Engine.Tests;
+
+namespace Karvex.LocalServer.Tests;
+
+public sealed class ChatTests : IDisposable
+{
+    private readonly World world = new(new WorldOptions { ThrowFaults = true });
+    private readonly GameServer server = GameServer.Start(new GameServerOptions { HasSpeakers = false });
+    private readonly List<SocketChatClient> clients = [];
+
+    public ChatTests() => ServerDataStore.Destroy();
+
+    public void Dispose()
+    {
+        clients.ForEach(client => client.Close());
+        server.Dispose();
+    }
+
+    [Fact]
+    public void A_guild_hears_its_own_talk_and_the_server_says_who_speaks()
+    {
+        var (marion, robin, stranger) = (MakePlayer("Marion"), MakePlayer("Robin"), MakePlayer("Stranger"));
+        server.MakeRich(marion.Id);
+        var guild = marion.Ask<CreateGuildResponse>(
+            "/guild/createGuild", new CreateGuildRequest { name = "Lantern", greeting = "Hello", joinType = (int)GuildJoinType.GuildJoin_Immediately, emblemInfo = "1@1" }).guild!;
+        robin.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = guild.id });
+
+        var heard = new List<string>();
+        var speaker = Connect(marion, guild, _ => { });
+        Connect(robin, guild, line => heard.Add($"Robin {line}"));
+        Connect(stranger, guild, line => heard.Add($"Stranger {line}"), isMember: false); // Asks for the room all the same.
+
+        speaker.SendChatGuildMessage("in the guild");
+        speaker.SendChatMessage("to the world");
+        world.StepUntil(() => heard.Count == 3);
+        Assert.Equal(
+            ["Robin Marion@Lantern: in the guild", "Robin Marion@Lantern: to the world", "Stranger Marion@Lantern: to the world"], heard.Order());
+        Assert.Equal("in the guild", Assert.Single(robin.Ask<GetChatMessageResponse>("/lobby/getChat", new { }).guildChats).msg);
+    }
+
+    [Fact]
+    public void Nobody_without_a_token_hears_or_speaks()
+    {
+        var heard = new List<string>();
+        var marion = MakePlayer("Marion");
+        Connect(marion, null, heard.Add);
+        var guest = Open("forged", null, _ => { });
+        guest.SendChatMessage("let me in");
+        Connect(MakePlayer("Robin"), null, _ => { }).SendChatMessage("hello");
+        world.StepUntil(() => heard.Count > 0);
+        Assert.Equal("Robin@: hello", Assert.Single(heard));
+    }
+
+    private Peer MakePlayer(string name) => new(server.Address, name);
+
+    /// <summary>Ends when the client has introduced itself.</summary>
+    private SocketChatClient Connect(Peer player, ServerGuild? guild, Action<string> hear, bool isMember = true)
+    {
+        var client = Open(player.Token, guild, hear);
+        world.StepUntil(() => server.Chat.Listeners.Any(one => one.PlayerId == player.Id && one.Language != 0 && (guild == null || !isMember || one.GuildId != 0)));
+        return client;
+    }
+
+    private SocketChatClient Open(string token, ServerGuild? guild, Action<string> hear)
+    {
+        ServerDataStore.Instance.accessToken = token;
+        ServerDataStore.Instance.guild = guild;
+        ServerDataStore.Instance.account = new() { nickName = "Somebody else", id = 99, guildId = guild?.id ?? 0 };
+        var client = new SceneObject("Root").AddComponent<SocketChatClient>(it => it.serverUrl = server.Address);
+        client.onReceiveMessage = client.onReceiveGuildMessage = line =>
+        {
+            if (line.accountId != 99) hear($"{line.name}@{line.guildName}: {line.msg}"); // Not what the client shows by itself.
+        };
+        client.Connect();
+        clients.Add(client);
+        return client;
+    }
+}

@@ -1,0 +1,106 @@
+using System.Diagnostics;
+using Karvex.LocalServer.Players;
+
+namespace Karvex.LocalServer.Tests;
+
+public class KilledServerTests
+{
+    private const int Servers = 5; // Side by side: most of the time passes in starting them.
+    private const int Kills = 10;
+    private const int Players = 6;
+    private const int Mails = 400;
+    private const int Gems = 1_000_000;
+
+    // 60 gems for 20,000 gold, as often as one likes.
+    private const int Product = 304, Price = 60, Gold = 20000;
+
+    [Fact]
+    public Task Every_account_is_whole_after_every_kill() =>
+        Task.WhenAll(Enumerable.Range(1, Servers).Select(seed => Task.Run(() => KillAgainAndAgain(seed))));
+
+    private static async Task KillAgainAndAgain(int seed)
+    {
+        var folder = Directory.CreateTempSubdirectory("karvex-kill").FullName;
+        var customers = Begin(folder);
+        var chance = new Random(seed);
+        for (var i = 0; i < Kills; i++)
+        {
+            using var server = Process.Start(new ProcessStartInfo("dotnet",
+                [typeof(KilledServerTests).Assembly.Location, folder]) { RedirectStandardOutput = true })!;
+            var address = server.StandardOutput.ReadLine()!;
+            foreach (var customer in customers) customer.Check(address);
+            var shopping = customers.Select(customer => Task.Run(() => customer.Shop(address))).ToList();
+            var enough = customers.Sum(customer => customer.Orders) + chance.Next(5, 60);
+            while (customers.Sum(customer => customer.Orders) < enough && shopping.Exists(one => !one.IsCompleted)) await Task.Delay(1);
+            server.Kill();
+            await server.WaitForExitAsync();
+            await Task.WhenAll(shopping);
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static List<Customer> Begin(string folder)
+    {
+        using var server = GameServer.Start(new GameServerOptions { DataFolder = folder });
+        return [.. Enumerable.Range(1, Players).Select(i =>
+        {
+            var peer = new Peer(server.Address, $"Customer{i}");
+            server.Change(peer.Id, player =>
+            {
+                (player.Account.gold, player.Account.gem) = (0, Gems);
+                player.Trade.mails = [.. Enumerable.Range(1, Mails).Select(id => new ServerMailData
+                {
+                    id = id, rewardType = (int)RewardType.Gold, rewardCount = 1, permanent = true,
+                })];
+            });
+            return new Customer(peer.Token);
+        })];
+    }
+
+    /// <summary>Where the test starts this assembly as a program.</summary>
+    private static void Main(string[] words)
+    {
+        using var server = GameServer.Start(new GameServerOptions { DataFolder = words[0] });
+        Console.WriteLine(server.Address);
+        Thread.Sleep(Timeout.Infinite);
+    }
+
+    private sealed class Customer(string token)
+    {
+        // What the server has confirmed.
+        private int bought, claimed;
+
+        public int Orders => bought + claimed;
+
+        /// <summary>Nothing confirmed is lost, and whatever was paid has been delivered, once.</summary>
+        public void Check(string address)
+        {
+            var account = Peer.Send<GetAccountResponse>($"{address}/account/getAccount", token, "{}").account!;
+            var left = Peer.Send<GetMailResponse>($"{address}/lobby/getMails", token, "{}").mails.Count;
+            var (nowBought, nowClaimed) = ((Gems - account.gem) / Price, Mails - left);
+            Assert.Equal(nowBought * Gold + nowClaimed, account.gold);
+            Assert.InRange(nowBought, bought, bought + 1);
+            Assert.InRange(nowClaimed, claimed, claimed + 1);
+            (bought, claimed) = (nowBought, nowClaimed);
+        }
+
+        public void Shop(string address)
+        {
+            try
+            {
+                while (true)
+                {
+                    if (Ask(address, "/shop/buyProduct", $$"""{"productId":{{Product}},"buyCount":1}""")) bought++;
+                    if (Ask(address, "/lobby/rewardMail", $$"""{"mailIds":[{{claimed + 1}}]}""")) claimed++;
+                }
+            }
+            catch (Exception fault) when (fault is HttpRequestException or IOException or System.Text.Json.JsonException)
+            {
+                // The server is gone.
+            }
+        }
+
+        private bool Ask(string address, string path, string body) => Peer.Send<HttpResponse>(address + path, token, body).isSuccess;
+    }
+}
