@@ -1,0 +1,92 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Text;
+using System.Text.Json;
+using Karvex.LocalServer;
+
+namespace Karvex.Bench;
+
+/// <summary>200 players on the main road at once, 2,000 requests a second, every change on disk before its answer.</summary>
+internal sealed class ServerRequests : IBenchmark
+{
+    private const int Players = 200;
+    private const int PerSecond = 2000;
+    private const int Seconds = 10;
+    private const int WarmUp = 2 * PerSecond;
+
+    // A lap through the lobby and a stage. The token of the battle is put into its report.
+    private static readonly (string Path, string Body)[] lap =
+    [
+        ("/lobby/getContentsAlarm", "{}"), ("/quest/getQuest", "{}"), ("/shop/getShop", "{}"), ("/lobby/getMails", "{}"),
+        ("/battle/startStageBattle", """{"sceneId":1,"presetId":1,"battleMode":1}"""),
+        ("/battle/clearStageBattle", """{"sceneId":1,"token":"TOKEN","worldDifficulty":1,"mode":1,"clearedRound":5,"killMonsterCount":40,"presetId":1}"""),
+        ("/character/levelup", """{"characterId":1}"""), ("/lobby/draw/character", """{"drawType":1,"drawCountType":1,"pickupId":0}"""),
+        ("/character/updateSquadMember", """{"presetId":2,"formationId":1,"characterId":3,"updateType":2}"""), ("/lobby/getChat", "{}"),
+        ("/shop/buyProduct", """{"productId":304,"buyCount":1}"""), ("/lobby/mastery/init", """{"presetId":1,"category":0}"""),
+    ];
+
+    private readonly HttpClient web = new(new SocketsHttpHandler { MaxConnectionsPerServer = Players });
+    private readonly ConcurrentBag<double> times = [];
+    private int sent, refused;
+
+    public void Run(Action<string> report)
+    {
+        var folder = Path.Combine(AppContext.BaseDirectory, "server-bench"); // Not the temporary folder, which may be no disk.
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        using (var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false })) Load(server.Address).Wait();
+        Directory.Delete(folder, recursive: true);
+        var sorted = times.Order().ToList();
+        report($"{sorted.Count} requests in {Seconds} s, {refused} refused by the rules");
+        report($"median {At(0.5):0.0} ms (under 5), 95 % within {At(0.95):0.0} ms, 99 % within {At(0.99):0.0} ms, longest {sorted[^1]:0.0} ms");
+
+        double At(double part) => sorted[(int)(part * (sorted.Count - 1))];
+    }
+
+    private async Task Load(string address)
+    {
+        var players = await Task.WhenAll(Enumerable.Range(0, Players).Select(i => Begin(address, $"Player{i}")));
+        var clock = Stopwatch.StartNew();
+        await Task.WhenAll(players.Select((token, i) => Play(address, token, clock, i)));
+    }
+
+    private async Task<string> Begin(string address, string name)
+    {
+        var version = typeof(Engine.Application).Assembly.GetName().Version!.ToString(3);
+        using var signedIn = JsonDocument.Parse(await Ask(
+            address + "/account/signin", "", $$"""{"platformType":1,"platformId":"{{name}}","clientVersion":"{{version}}"}"""));
+        var token = signedIn.RootElement.GetProperty("accessToken").GetString()!;
+        await Ask(address + "/account/createAccount", token, $$"""{"platformId":"{{name}}","platformType":1,"nickname":"{{name}}"}""");
+        return token;
+    }
+
+    /// <summary>Each request has its moment, whether the one before was quick or not.</summary>
+    private async Task Play(string address, string token, Stopwatch clock, int player)
+    {
+        var battle = "";
+        for (var i = 0; i < (Seconds * PerSecond + WarmUp) / Players; i++)
+        {
+            var due = TimeSpan.FromSeconds((i + player / (double)Players) * Players / PerSecond);
+            if (due > clock.Elapsed) await Task.Delay(due - clock.Elapsed);
+            var (path, body) = lap[(i + player) % lap.Length];
+            var start = Stopwatch.GetTimestamp();
+            var answer = await Ask(address + path, token, body.Replace("TOKEN", battle));
+            if (Interlocked.Increment(ref sent) > WarmUp) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            if (answer.Contains("\"isSuccess\":false")) Interlocked.Increment(ref refused);
+            else if (path.EndsWith("startStageBattle")) battle = TokenIn(answer);
+        }
+    }
+
+    private static string TokenIn(string answer)
+    {
+        using var started = JsonDocument.Parse(answer);
+        return started.RootElement.GetProperty("stageBattle").GetProperty("token").GetString()!;
+    }
+
+    private async Task<string> Ask(string url, string token, string body)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, url) { Content = new StringContent(body, Encoding.UTF8, "application/json") };
+        request.Headers.TryAddWithoutValidation("Authorization", token);
+        using var answer = await web.SendAsync(request);
+        return await answer.Content.ReadAsStringAsync();
+    }
+}
