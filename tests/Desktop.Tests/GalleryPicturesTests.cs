@@ -11,13 +11,16 @@ public sealed class GalleryPicturesTests : IDisposable
     [InlineData("Specimen", "2400x1080")]
     [InlineData("Specimen", "1024x768")]
     [InlineData("Looks", "1920x1080")]
-    public void ThePagesOfTheGalleryAreDrawn(string page, string size)
+    [InlineData("Hero", "1280x720")]
+    [InlineData("Lobby", "1024x768")]
+    [InlineData("Battle", "2400x1080", "4")]
+    public void ThePagesOfTheGalleryAreDrawn(string page, string size, string seconds = "0.3")
     {
         var folder = Path.Combine(ProjectFolder, "artifacts", "check", "gallery");
         Directory.CreateDirectory(folder);
         var picture = Path.Combine(folder, $"{page}-{size}.png");
         File.Delete(picture);
-        var (exitCode, output, errors) = GameProcess.Run(screen.Name, "--gallery", page, "--size", size, "--after", "0.3", "--shot", picture);
+        var (exitCode, output, errors) = GameProcess.Run(screen.Name, "--gallery", page, "--size", size, "--after", seconds, "--shot", picture);
         Assert.True(exitCode == 0, output + errors);
         Assert.DoesNotContain("error:", output);
         Assert.True(new FileInfo(picture).Length > 100_000, "The picture is nearly empty.");

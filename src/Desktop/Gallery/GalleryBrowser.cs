@@ -51,6 +51,7 @@ public sealed class GalleryBrowser : Component, IStep
         if (keys.Count == 0) return;
         World.Service<ContentSystem>().Refresh();
         shown = World.Service<Templates>().Create(keys[index], Object);
+        if (shown?.Name == "BattleSample") shown.AddComponent<BattleSample>();
         Log.Info($"{keys[index]}{(shown == null ? " cannot be shown" : "")}");
     }
 
