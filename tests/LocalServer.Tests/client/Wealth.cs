@@ -17,6 +17,7 @@ internal static class Wealth
     {
         var data = server.Realm.Data;
         (player.Account.gold, player.Account.gem, player.Account.characterExp) = (500_000_000, 1_000_000, 100_000_000);
+        player.Account.friendshipPoint = 1000;
         player.Account.exp = data.GetAccountExpData()[^1].AccumulateExp;
         player.Roster.characters = [.. data.GetCharacterDataAll().Where(row => row.Drawable == 1)
             .Select(row => new ServerCharacterData { characterId = row.Id, level = 30, grade = 6, card = 500 })];

@@ -1,0 +1,62 @@
+namespace Karvex.LocalServer.Tests;
+
+public sealed class GrowthTests : RichPlayer
+{
+    [Fact]
+    public void A_hero_gets_back_all_experience_that_went_into_its_levels()
+    {
+        var (level, experience) = (Store.GetCharacter(1)!.level, Store.account.characterExp);
+        Get<ResetCharacterExpResponse>(it => it.ResetCharacterExp(1));
+        Assert.True(Store.account.characterExp > experience);
+        while (Store.GetCharacter(1)!.level < level) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(1));
+        Assert.Equal(experience, Store.account.characterExp);
+    }
+
+    [Fact]
+    public void Reset_artifacts_give_back_what_they_cost()
+    {
+        var items = Items();
+        for (var i = 0; i < 3; i++) Get<DrawArtifactResponse>(it => it.DrawArtifact());
+        var (locked, raised) = (Store.artifacts[0].did, Store.artifacts[^1].did);
+        Get<ToggleLockArtifactResponse>(it => it.ToggleLockArtifact(locked));
+        Get<PromotionArtifactResponse>(it => it.PromotionArtifact(raised));
+        Get<EquipFormationArtifactResponse>(it => it.EquipFormationArtifact(1, 1, raised));
+        Assert.NotEqual(items, Items());
+
+        var reset = Get<ResetArtifactDrawResponse>(it => it.ResetArtifactDraw());
+        Assert.Equal(locked, Assert.Single(reset.artifacts).did);
+        Assert.DoesNotContain(reset.battleFormationArtifacts, slot => slot.did == raised);
+        Assert.Equal(items, Items());
+    }
+
+    [Fact]
+    public void Enough_draws_on_a_pick_up_give_the_featured_hero()
+    {
+        var pickup = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one is { drawType: 1, isCustom: false })!;
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardSummonMileage(CommonDrawType.Character, pickup.id));
+        Get<DrawCharacterResponse>(it => it.DrawCharacter(CommonDrawType.Character, DrawCountType.Count100, pickup.id));
+        var cards = Store.GetCharacter(pickup.did)!.card;
+        var reward = Get<RewardSummonMileageResponse>(it => it.RewardSummonMileage(CommonDrawType.Character, pickup.id));
+        Assert.True(reward.character!.characterId == pickup.did && reward.character.card > cards);
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardSummonMileage(CommonDrawType.Character, pickup.id));
+
+        Now += TimeSpan.FromDays(14);
+        Refused(ServerErrorCode.CHANGED_PICKUP_INFO, it => it.DrawCharacter(CommonDrawType.Character, DrawCountType.Count1, pickup.id));
+    }
+
+    [Fact]
+    public void Who_chooses_the_featured_hero_pays_to_choose_again()
+    {
+        var pickup = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one is { drawType: 1, isCustom: true })!;
+        var choices = ClientDataStore.Instance.GetCharacterDataAll().FindAll(row => row is { Drawable: 1, IsCustomPickup: 1 });
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.SetCustomSummonCharacter(CommonDrawType.Character, pickup.id, 0));
+        Get<SetCustomSummonCharacterResponse>(it => it.SetCustomSummonCharacter(CommonDrawType.Character, pickup.id, choices[0].Id));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.SetCustomSummonCharacter(CommonDrawType.Character, pickup.id, choices[1].Id));
+        var gem = Store.account.gem;
+        Get<InitCustomSummonCharacterResponse>(it => it.InitCustomSummonCharacter(CommonDrawType.Character, pickup.id));
+        Assert.True(Store.account.gem < gem);
+        Get<SetCustomSummonCharacterResponse>(it => it.SetCustomSummonCharacter(CommonDrawType.Character, pickup.id, choices[1].Id));
+    }
+
+    private static string Items() => string.Join(' ', Store.items.OrderBy(one => one.itemDid).Select(one => $"{one.itemDid}:{one.stackCount}"));
+}

@@ -1,0 +1,40 @@
+namespace Karvex.LocalServer.Tests;
+
+public sealed class ShopTests : RichPlayer
+{
+    [Fact]
+    public void Everything_on_sale_can_be_bought_and_reaches_the_client()
+    {
+        var products = ClientDataStore.Instance.GetShopData().FindAll(
+            row => row.EProductCategory != ProductCategory.PackageComponent && row.EOutBreakType == ShopOutbreakType.None);
+        foreach (var product in products.OrderBy(row => row.OpenConditionProductId))
+        {
+            Assert.True(Client.Ask(it => it.BuyShopProduct(product.Id, 1)) == 0, $"Product {product.Id} is refused.");
+            Assert.True(StoreText.Of(Store) == StoreText.Of(Client.FreshStore()), $"Product {product.Id} reaches the client only in part.");
+        }
+    }
+
+    [Fact]
+    public void Limits_hold_until_their_period_ends()
+    {
+        const int GoldForPoints = 1702; // 3 a day.
+        Refused(ServerErrorCode.EXCEED_SHOP_BUY_COUNT, it => it.BuyShopProduct(GoldForPoints, 4));
+        Get<BuyShopProductResponse>(it => it.BuyShopProduct(GoldForPoints, 3));
+        Refused(ServerErrorCode.EXCEED_SHOP_BUY_COUNT, it => it.BuyShopProduct(GoldForPoints, 1));
+        Now += TimeSpan.FromDays(1);
+        Get<BuyShopProductResponse>(it => it.BuyShopProduct(GoldForPoints, 1));
+    }
+
+    [Fact]
+    public void An_offer_lasts_some_hours_and_is_made_once()
+    {
+        var offer = ClientDataStore.Instance.GetShopData().Find(row => row.EOutBreakType == ShopOutbreakType.ClearFirstNormalStage)!;
+        Refused(ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME, it => it.BuyShopProduct(offer.Id, 1));
+        var start = Get<RegisterShopOutbreakResponse>(it => it.RegisterShopOutbreak(offer.Id)).shopOutbreakProduct!.outbreakTime;
+        Now += TimeSpan.FromHours(offer.OutbreakEndHour - 1);
+        Assert.Equal(start, Get<RegisterShopOutbreakResponse>(it => it.RegisterShopOutbreak(offer.Id)).shopOutbreakProduct!.outbreakTime);
+        Get<BuyShopProductResponse>(it => it.BuyShopProduct(offer.Id, 1));
+        Now += TimeSpan.FromHours(1);
+        Refused(ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME, it => it.BuyShopProduct(offer.Id, 1));
+    }
+}

@@ -1,0 +1,60 @@
+namespace Karvex.LocalServer.Tests;
+
+public sealed class TaskTests : RichPlayer
+{
+    [Fact]
+    public void A_daily_quest_is_done_claimed_once_and_there_again_the_next_day()
+    {
+        for (var i = 0; i < 20; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(1));
+        Get<GetQuestResponse>(it => it.GetQuest());
+        Get<RewardQuestResponse>(it => it.RewardQuest(0, true, QuestInitType.Daily));
+        var claimed = Store.quests.Find(one => one.IsRewarded)!.id;
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardQuest(claimed, false, QuestInitType.Daily));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardQuest(0, true, QuestInitType.Daily));
+        Now += TimeSpan.FromDays(1);
+        Get<GetQuestResponse>(it => it.GetQuest());
+        Assert.False(Store.quests.Find(one => one.id == claimed)!.IsRewarded);
+    }
+
+    [Fact]
+    public void The_season_pass_pays_its_free_steps_and_the_others_once_it_is_bought()
+    {
+        for (var i = 0; i < 20; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(1));
+        Get<RewardSeasonPassQuestResponse>(it => it.RewardSeasonPassQuest(SeasonPassType.Season, 0, true));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardSeasonPassQuest(SeasonPassType.Season, 0, true));
+        Server.Change(1, player => player.Tasks.passRewards.ForEach(one => one.questPoint += 100_000));
+
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardSeasonPassStep(SeasonPassType.Season, 1, true, false));
+        var free = Get<RewardSeasonPassStepResponse>(it => it.RewardSeasonPassStep(SeasonPassType.Season, 0, false, true));
+        Assert.True(free.normalStep > 1 && free.premiumStep == 0);
+        var pass = ClientDataStore.Instance.GetShopData().Find(row => row.ERewardType == RewardType.SeasonPassPremium)!;
+        Get<BuyShopProductResponse>(it => it.BuyShopProduct(pass.Id, 1));
+        Assert.Equal(free.normalStep, Get<RewardSeasonPassStepResponse>(it => it.RewardSeasonPassStep(SeasonPassType.Season, 0, false, true)).premiumStep);
+
+        var gold = Store.account.gold;
+        Get<RewardSeasonPassGoldResponse>(it => it.RewardSeasonPassGold(SeasonPassType.Season));
+        Assert.True(Store.account.gold > gold);
+    }
+
+    [Fact]
+    public void Achievements_rise_step_by_step()
+    {
+        for (var i = 0; i < 30; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(i % 2 == 0 ? 1 : 3));
+        var waiting = Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isAchievementAlarm;
+        Assert.True(waiting);
+        Get<RewardAllAchievementsResponse>(it => it.RewardAllAchievements());
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardAllAchievements());
+        Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isAchievementAlarm);
+    }
+
+    [Fact]
+    public void Days_of_the_event_open_one_after_another()
+    {
+        Assert.Equal(1, Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest()).passedDay);
+        for (var i = 0; i < 5; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(1));
+        Now += TimeSpan.FromDays(1);
+        Assert.Equal(2, Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest()).passedDay);
+        Get<RewardPeriodicDailyQuestResponse>(it => it.RewardPeriodicDailyQuest(0, true, 1));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardPeriodicDailyQuest(0, true, 1));
+    }
+}
