@@ -54,6 +54,7 @@ public class StoreFollower : DispatchProxy
         ["OnRewardStageBattleMission"] = (store, answer) => store.ChangeStageBattleMissions(answer.stageBattleMissions),
 
         ["OnLevelUpCharacter"] = (store, answer) => store.SetCharacter(answer.character),
+        ["OnResetCharacterExp"] = (store, answer) => store.SetCharacter(answer.character),
         ["OnPromotionCharacter"] = (store, answer) => store.SetCharacter(answer.character),
         ["OnDiceCharacterStatus"] = (store, answer) => store.ChangeCharacterDiceStatus(answer.characterDiceStatus),
         ["OnToggleLockCharacterDiceStatus"] = (store, answer) => store.ChangeCharacterDiceStatus(answer.changedDiceStatus),
