@@ -43,6 +43,20 @@ public sealed class ContentHostTests : IDisposable
         Assert.NotNull(world.Service<ContentSystem>().Load<TextAsset>("Assets/DesignData/CSV/QuestData.csv"));
     }
 
+    [Fact]
+    public void AnnouncementsComeAsTheSheetThatTheLobbyReads()
+    {
+        using var server = GameServer.Start(new GameServerOptions());
+        var table = "";
+        var lobby = new SceneObject("Lobby").AddComponent<AssetDownloader>();
+        GoogleSpreadSheetLoader.Get_GoogleSheetTSV(
+            lobby, GoogleSpreadSheetLoader.GetURL_GoogleSheetCSV_All($"{server.Address}/notices", "0"), true, text => table = text, () => Assert.Fail());
+        world.StepUntil(() => table != "");
+        var notices = CSVParser.Read<ServerNoticeData>("notices", table, ",", error => Assert.Fail(error.ToLogEntry()));
+        Assert.Equal("Welcome", notices.Single(one => one.firstShow == 1).title_EN);
+        Assert.All(notices, one => Assert.True(one.IsShow() && one.GetContent().Length > 20 && !one.GetContent().Contains('"')));
+    }
+
     private long AskSize(GameServer server)
     {
         long? size = null;
