@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Tests;
+using Karvex.LocalServer.Chat;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -50,6 +51,17 @@ public sealed class ChatTests : IDisposable
         Connect(MakePlayer("Robin"), null, _ => { }).SendChatMessage("hello");
         world.StepUntil(() => heard.Count > 0);
         Assert.Equal("Robin@: hello", Assert.Single(heard));
+    }
+
+    [Fact]
+    public void The_server_talks_and_announces()
+    {
+        var heard = new List<string>();
+        Connect(MakePlayer("Marion"), null, heard.Add);
+        using (var speakers = new ChatSpeakers(server.Realm, server.Chat)) speakers.Speak();
+        server.Announce(new() { endDate = DateTimeOffset.UtcNow.AddHours(1).ToUnixTimeMilliseconds(), activated = 1, repeatPeriod = 5 });
+        world.StepUntil(() => heard.Count == 1 && ServerDataStore.Instance.GetNoticeMessageAll().Count == 1);
+        Assert.DoesNotContain("Chat_", heard[0]);
     }
 
     private Peer MakePlayer(string name) => new(server.Address, name);

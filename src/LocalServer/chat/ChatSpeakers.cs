@@ -20,11 +20,12 @@ internal sealed class ChatSpeakers : IDisposable
         WaitForNext();
     }
 
-    public void Dispose() => timer.Dispose();
+    /// <summary>Ends when nobody speaks any more.</summary>
+    public void Dispose() => timer.DisposeAsync().AsTask().Wait();
 
     private void WaitForNext() => timer.Change(TimeSpan.FromSeconds(chance.Next(ShortestPause, LongestPause)), Timeout.InfiniteTimeSpan);
 
-    private void Speak()
+    public void Speak()
     {
         if (chat.Listeners.Any())
         {

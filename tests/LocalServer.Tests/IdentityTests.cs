@@ -1,0 +1,50 @@
+namespace Karvex.LocalServer.Tests;
+
+public sealed class IdentityTests : RichPlayer
+{
+    [Fact]
+    public void The_last_device_to_sign_in_is_the_one_that_plays()
+    {
+        var former = Store.accessToken;
+        Client.SignIn("rich");
+        Assert.Equal(ServerErrorCode.SIGN_IN_NEW_DEVICE, AskWith(former));
+        Assert.Equal(ServerErrorCode.JWT_TOKEN_INVALID, AskWith("forged"));
+        Assert.Equal(ServerErrorCode.JWT_TOKEN_INVALID, AskWith(""));
+        Assert.Equal(default, AskWith(Store.accessToken));
+    }
+
+    [Theory]
+    [InlineData(PlatformType.GUEST, "", "", ServerErrorCode.INVALID_REQUEST)]
+    [InlineData(PlatformType.GOOGLE, "somebody", "no.real.token", ServerErrorCode.JWT_TOKEN_INVALID)]
+    [InlineData((PlatformType)77, "somebody", "", ServerErrorCode.NOT_EXIST_PLATFOR)]
+    internal void Nobody_enters_without_proof(PlatformType type, string id, string proof, ServerErrorCode code) =>
+        Assert.Equal((int)code, Client.Post<HttpResponse>("/account/signin", Engine.RecordJson.Write(new SignInRequest
+        {
+            platformType = (int)type, platformId = id, idToken = proof, clientVersion = Content.ContentHost.ClientVersion,
+        })).errorCode);
+
+    [Fact]
+    public void A_deleted_account_is_gone_and_its_name_free()
+    {
+        Assert.Equal(default, Client.Ask(it => it.DeleteAccount()));
+        Assert.Equal(ServerErrorCode.JWT_TOKEN_INVALID, AskWith(Store.accessToken));
+        Client.Begin("rich", "Robin");
+        Assert.Equal(1, Store.GetCharacter(1)!.level);
+    }
+
+    [Fact]
+    public void Trouble_made_on_purpose_reaches_the_client()
+    {
+        Server.Trials.RefuseNext(ServerErrorCode.CHANGED_PICKUP_INFO);
+        Refused(ServerErrorCode.CHANGED_PICKUP_INFO, it => it.GetQuest());
+        Refused(default, it => it.GetQuest());
+        Server.Trials.Maintenance = new() { startDate = 0, endDate = long.MaxValue / 1_000_000 };
+        Refused(ServerErrorCode.SERVER_MAINTENANCE, it => it.GetQuest());
+        Server.Trials.Maintenance = new();
+        Server.Trials.IsClientTooOld = true;
+        Refused(ServerErrorCode.INVALID_CLIENT_VERSION, it => it.SignIn(PlatformType.GUEST, "rich", ""));
+    }
+
+    private ServerErrorCode AskWith(string token) =>
+        (ServerErrorCode)Peer.Send<HttpResponse>($"{Server.Address}/quest/getQuest", token, "{}").errorCode;
+}
