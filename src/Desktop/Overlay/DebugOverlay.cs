@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Karvex.Battle;
 
 namespace Karvex.Desktop.Overlay;
 
@@ -36,6 +37,7 @@ public sealed class DebugOverlay : Component, ILateStep
             {graph.Newest * 1000:0.0} ms, longest {graph.Longest * 1000:0.0} ms
             {World.Service<Renderer>().Painter?.DrawCalls} draw calls
             {CountObjects(World.Scenes.Active.Roots) + CountObjects(World.Scenes.Kept.Roots)} objects
+            {BattleObjectPool.Instance.LentCount} lent by the battle pool, {BattleObjectPool.Instance.FreeCount} free
             {GC.GetTotalMemory(false) >> 20} MB, scene {World.Scenes.Active.Name}
             """;
     }
@@ -50,7 +52,7 @@ public sealed class DebugOverlay : Component, ILateStep
         canvas.AddComponent<Canvas>(it => it.Camera = camera);
         var overlay = canvas.AddComponent<DebugOverlay>();
         overlay.graph = Add<FrameGraph>(canvas, new(480, 100), -10);
-        overlay.label = Add<Label>(canvas, new(480, 170), -120);
+        overlay.label = Add<Label>(canvas, new(640, 210), -120);
         (overlay.label.FontSize, overlay.label.Outline, overlay.label.Align, overlay.label.VerticalAlign) = (26, 3, Align.Left, VerticalAlign.Top);
         canvas.SetLayerOfAll(Layer);
         return top;

@@ -25,6 +25,10 @@ public sealed partial class BattleObjectPool : Singleton<BattleObjectPool>
     /// <summary>Set when everything that battles need has been copied.</summary>
     public bool IsPreload { get; set; }
 
+    public int FreeCount => pool.Values.Sum(static copies => copies.Count);
+
+    public int LentCount => outsideObjects.Count;
+
     /// <summary>Free copies lie below this object.</summary>
     public void SetPoolParent(SceneObject? poolParent) => parent = poolParent;
 
