@@ -74,7 +74,7 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
         {
             var node = name == "." ? home : scopes.Select(scope => Find(scope, name)).FirstOrDefault(found => found >= 0, -1);
             if (node >= 0) Link(owner, member, node, setting.File, setting.Line);
-            else problems.Add(new(setting.File, setting.Line, $"{member.Name}=\"{name}\": there is no element of that name.", true));
+            else problems.Add(new(setting.File, setting.Line, $"{member.WrittenName}=\"{name}\": there is no element of that name.", true));
         }
     }
 
@@ -112,6 +112,8 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
 
         problems.Add(new(file, line, $"'{template.Nodes[node].Name}' is a <{elements[node].Name}>; "
             + $"{template.Parts[owner].Kind.Type.Name}.{member.Name} expects a {type.Name}.", true));
+        // Counts as bound, so that it is not reported as missing too; a broken template is never made.
+        template.Links.Add(new(owner, member, node, -1));
     }
 
     private void BindEvent(int owner, Member member, Setting setting)
@@ -125,13 +127,13 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
                 var kind = template.Parts[part].Kind;
                 if (dot > 0 && kind.Type.Name != setting.Text[..dot] || kind.FindMethod(setting.Text[(dot + 1)..]) is not { } method) continue;
                 if (DelegateFor(method, argument, member) is { } handler) template.Events.Add(new(owner, member, part, method, handler));
-                else problems.Add(new(setting.File, setting.Line, $"{kind.Type.Name}.{method.Name} does not fit {member.Name}; "
+                else problems.Add(new(setting.File, setting.Line, $"{kind.Type.Name}.{method.Name} does not fit {member.WrittenName}; "
                     + $"expected a method without result{(argument == null ? " and parameter" : $" that takes {argument.Name}")}.", true));
                 return;
             }
         }
 
-        problems.Add(new(setting.File, setting.Line, $"{member.Name}=\"{setting.Text}\": no class around this element has that method.", true));
+        problems.Add(new(setting.File, setting.Line, $"{member.WrittenName}=\"{setting.Text}\": no class around this element has that method.", true));
     }
 
     private static Type? ArgumentOf(Member member) =>

@@ -12,6 +12,8 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
     public void Compile(Element root)
     {
         if (root.Name != "Scene") AddNode(root, -1, null);
+        else if (template.Key.EndsWith(ContentKeys.Template, StringComparison.Ordinal))
+            Report(root, root.Line, root.File, "A template has one object at its top; a <Scene> belongs into a scene file.", true);
         else foreach (var child in root.Children) AddChild(child, -1);
         binder.Bind();
     }
@@ -123,7 +125,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
             var (owner, member) = FindMember(key, first, end);
             if (member == null)
             {
-                var known = template.Parts[first..end].SelectMany(part => part.Kind.Members).Select(m => char.ToLowerInvariant(m.Name[0]) + m.Name[1..]);
+                var known = template.Parts[first..end].SelectMany(part => part.Kind.Members).Select(m => m.WrittenName);
                 Report(element, setting.Line, setting.File, $"<{element.Name}> has no member '{key}'{Spelling.Like(key, known)}.", true);
             }
             else if (member.IsEvent) binder.AddEvent(owner, member, setting);
@@ -159,7 +161,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
 
         if (member.ItemType is { } itemType) ReadList(element, owner, member, itemType, setting);
         else if (templates.Values.TryRead(member.Type, setting.Text, out var value, out var expected)) values.Add((member, value));
-        else Report(element, setting.Line, setting.File, $"{member.Name}=\"{setting.Text}\" is wrong; expected {expected}.");
+        else Report(element, setting.Line, setting.File, $"{member.WrittenName}=\"{setting.Text}\" is wrong; expected {expected}.");
     }
 
     private void ReadList(Element element, int owner, Member member, Type itemType, Setting setting)
@@ -168,7 +170,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
         foreach (var part in setting.Text.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             if (templates.Values.TryRead(itemType, part, out var value, out var expected)) items.Add(value);
-            else Report(element, setting.Line, setting.File, $"'{part}' in {member.Name} is wrong; expected {expected}.");
+            else Report(element, setting.Line, setting.File, $"'{part}' in {member.WrittenName} is wrong; expected {expected}.");
         }
 
         template.Parts[owner].Values.Add((member, items.ToArray()));

@@ -6,7 +6,10 @@ namespace Engine;
 internal sealed class Expander(Templates templates, List<ContentProblem> problems)
 {
     private const string Include = "Include";
-    private const int DeepestInclude = 16;
+    private const int MostCopies = 1000;
+
+    /// <summary>What goes deeper goes round in a circle.</summary>
+    private const int Deepest = 16;
 
     /// <summary>A template by itself: what includes may hand in stays as the template has it.</summary>
     public Element ExpandRoot(Element root)
@@ -26,10 +29,15 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         return element;
     }
 
-    private static IEnumerable<Element> Repeated(Element element)
+    private IEnumerable<Element> Repeated(Element element)
     {
-        if (element["repeat"] is not { } text || !int.TryParse(text, out var count)) return [element];
-        element.Take("repeat");
+        if (element.Take("repeat") is not { } text) return [element];
+        if (!int.TryParse(text, out var count) || count is < 0 or > MostCopies)
+        {
+            problems.Add(new(element.File, element.Line, $"repeat=\"{text}\" is wrong; expected a whole number up to {MostCopies}."));
+            return [element];
+        }
+
         return Enumerable.Range(0, count).Select(i =>
         {
             var holder = new Element("", element.File, element.Line) { Children = { element.Copy() } };
@@ -43,7 +51,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
     private Element Included(Element include, int depth)
     {
         var source = include.Take("src") ?? "";
-        if (depth < DeepestInclude && templates.FindSource(Templates.KeyOf(source)) is { } found)
+        if (depth < Deepest && templates.FindSource(Templates.KeyOf(source)) is { } found)
         {
             var root = found.Copy();
             foreach (var (key, setting) in include.Settings) root.Settings[key] = setting;
@@ -54,7 +62,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
             return root;
         }
 
-        problems.Add(new(include.File, include.Line, depth < DeepestInclude
+        problems.Add(new(include.File, include.Line, depth < Deepest
             ? $"There is no template '{source}' to include."
             : $"'{source}' includes itself.", IsFatal: true));
         return new("Object", include.File, include.Line);
@@ -84,17 +92,23 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
     }
 
     /// <summary>A copy of the style, filled up with what it is based on.</summary>
-    private Element? FindStyle(Element user, string elementName, Type? type, string key = "style")
+    private Element? FindStyle(Element user, string elementName, Type? type, string key = "style", int depth = 0)
     {
         var name = user.Take(key);
         if (name == null && key != "style") return null;
+        if (depth > Deepest)
+        {
+            problems.Add(new(user.File, user.Line, $"The style '{name}' is based on itself."));
+            return null;
+        }
+
         if (templates.Theme.FindStyle(name ?? "default", elementName, type)?.Copy() is not { } style)
         {
             if (name != null) problems.Add(new(user.File, user.Line, $"<{elementName}> has no style '{name}'."));
             return null;
         }
 
-        if (FindStyle(style, elementName, type, "base") is not { } below) return style;
+        if (FindStyle(style, elementName, type, "base", depth + 1) is not { } below) return style;
         foreach (var (setting, value) in style.Settings) below.Settings[setting] = value;
         return new(style.Name, style.File, style.Line)
         {

@@ -25,6 +25,10 @@ internal sealed class Member
 
     public MemberInfo Info { get; }
     public string Name => Info.Name;
+
+    /// <summary>As templates write it.</summary>
+    public string WrittenName => char.ToLowerInvariant(Name[0]) + Name[1..];
+
     public Type Type { get; }
 
     /// <summary>Of a list or array.</summary>

@@ -15,7 +15,15 @@ public sealed partial class Templates
         foreach (var key in World.Service<ContentSystem>().Index.Keys.Order(StringComparer.Ordinal))
             if (key.EndsWith(ContentKeys.Template, StringComparison.Ordinal) || key.EndsWith(ContentKeys.Scene, StringComparison.Ordinal))
                 problems.AddRange(Check(key));
+        foreach (var (style, element) in Theme.Styles) CheckStyle(style, element ?? "Node", problems);
         return [.. problems.Distinct()];
+    }
+
+    /// <summary>Also finds what is wrong in styles that nobody uses yet.</summary>
+    private void CheckStyle(string style, string elementName, List<ContentProblem> problems)
+    {
+        var user = new Element(elementName, ThemeKey, 0) { Settings = { ["style"] = new(style, ThemeKey, 0) } };
+        new Compiler(this, new Template(ThemeKey), problems).Compile(new Expander(this, problems).ExpandRoot(user));
     }
 
     /// <summary>Texts of the template that do not fit into their labels, in the language that <see cref="FindText"/> speaks.

@@ -74,22 +74,25 @@ public class TemplateTests
 
     [Theory]
     [InlineData("<Shp/>", 1, "There is no element <Shp>; did you mean Shop")]
-    [InlineData("<Shop>\n <Press name='buyBtn' onClick='OnClick_Sell'/>\n</Shop>", 2, "OnClick=\"OnClick_Sell\": no class around this element has that method.")]
-    [InlineData("<Shop>\n <Words name='buyBtn'/></Shop>", 2, "'buyBtn' is a <Words>; Shop.buyBtn expects a Press.")]
+    [InlineData("<Shop>\n <Press name='buyBtn' onClick='OnClick_Sell'/><Words name='title'/>\n</Shop>", 2, "onClick=\"OnClick_Sell\": no class around this element has that method.")]
+    [InlineData("<Shop>\n <Words name='buyBtn'/><Words name='title'/></Shop>", 2, "'buyBtn' is a <Words>; Shop.buyBtn expects a Press.")]
     [InlineData("<Shop>\n <Press name='buyBtn'/></Shop>", 1, "Shop.title has no element: one named 'title' of kind Words is missing.")]
     [InlineData("<Node>\n <Words\n colour='#FFFFFF'/></Node>", 3, "<Words> has no member 'colour'; did you mean color")]
-    [InlineData("<Node><Words color='blue'/></Node>", 1, "Color=\"blue\" is wrong; expected #RRGGBB, #RRGGBBAA or a colour of the theme.")]
+    [InlineData("<Node><Words color='blue'/></Node>", 1, "color=\"blue\" is wrong; expected #RRGGBB, #RRGGBBAA or a colour of the theme.")]
     [InlineData("<Node>\n\n<Words text='@Shpo'/></Node>", 3, "There is no text 'Shpo'.")]
     [InlineData("<Node><Words style='huge'/></Node>", 1, "<Words> has no style 'huge'.")]
+    [InlineData("<Node><Words style='loop'/></Node>", 1, "The style 'loop' is based on itself.", "theme.xml")]
+    [InlineData("<Node>\n<Words repeat='-1'/></Node>", 2, "repeat=\"-1\" is wrong; expected a whole number up to 1000.")]
+    [InlineData("<Scene/>", 1, "A template has one object at its top; a <Scene> belongs into a scene file.")]
     [InlineData("<Node at='under'/>", 1, "at=\"under\" is no place; expected left, right, top, bottom, center, wide, tall or fill.")]
     [InlineData("<Node><Include src='Slot/None'/></Node>", 1, "There is no template 'Slot/None' to include.")]
     [InlineData("<Node>\n<Words></Node>", 2, "The 'Words' start tag on line 2 position 2 does not match the end tag of 'Node'. Line 2, position 10.")]
-    public void AFaultIsOneLineWithItsPlace(string text, int line, string expected)
+    public void AFaultIsOneLineWithItsPlace(string text, int line, string expected, string file = "Broken.prefab")
     {
-        files["theme.xml"] = "<Theme/>";
+        files["theme.xml"] = "<Theme><Style name='loop' base='loop'/></Theme>";
         templates.LoadTheme("theme.xml");
         files["Broken.prefab"] = text;
-        Assert.Contains(templates.Check("Broken.prefab"), problem => problem.ToString().StartsWith($"Broken.prefab:{line}: {expected}"));
+        Assert.StartsWith($"{file}:{line}: {expected}", Assert.Single(templates.Check("Broken.prefab")).ToString());
     }
 
     [Fact]
