@@ -16,7 +16,8 @@ public sealed partial class Templates
 
     private readonly Dictionary<string, Template?> templates = [];
     private readonly Dictionary<string, Element?> sources = [];
-    private Theme? theme;
+    private Theme theme = new();
+    private bool isThemeRead;
 
     public Templates(World world)
     {
@@ -26,9 +27,9 @@ public sealed partial class Templates
         Values.Add<Skin>("the common start of sprites that end in _normal or _off, _on, _hover, _pressed and _disabled", ReadSkin);
         Values.Add<Template>("an existing template", text => Load(KeyOf(text)));
         Values.Add<Color>("#RRGGBB, #RRGGBBAA or a colour of the theme",
-            text => theme?.FindColor(text) ?? (Color.TryParse(text, out var color) ? color : null));
+            text => theme.FindColor(text) ?? (Color.TryParse(text, out var color) ? color : null));
         Values.Add<Font>("a font of the theme or the key of a font",
-            text => theme?.FindFont(text) ?? world.Service<ContentSystem>().Load<Font>(text));
+            text => theme.FindFont(text) ?? world.Service<ContentSystem>().Load<Font>(text));
     }
 
     public World World { get; }
@@ -49,8 +50,7 @@ public sealed partial class Templates
     {
         get
         {
-            if (theme != null) return theme;
-            theme = new();
+            if (isThemeRead) return theme;
             foreach (var problem in LoadTheme(ThemeKey)) Log.Error(problem.ToString());
             return theme;
         }
@@ -76,12 +76,14 @@ public sealed partial class Templates
         return templates[key] = problems.Exists(problem => problem.IsFatal) ? null : template;
     }
 
+    /// <summary>One that cannot be used leaves the present theme in place: whoever edits it goes on seeing something.</summary>
     public IEnumerable<ContentProblem> LoadTheme(string key)
     {
+        isThemeRead = true;
         var problems = new List<ContentProblem>();
         if (FindFile(key) is not { } file) return [];
-        theme = new();
-        if (Guard(file.Path, problems, () => Theme.Read(file.Text, file.Path, Values, problems)) is { } read) theme = read;
+        var read = Guard(file.Path, problems, () => Theme.Read(file.Text, file.Path, Values, problems));
+        if (read != null && (read.HasFont || !theme.HasFont)) theme = read;
         ForgetTemplates();
         return problems;
     }
@@ -97,7 +99,7 @@ public sealed partial class Templates
     /// <summary>Theme and templates are read again when next asked for.</summary>
     public void Forget()
     {
-        theme = null;
+        isThemeRead = false;
         ForgetTemplates();
     }
 

@@ -12,10 +12,12 @@ public sealed class Theme
 
     internal Dictionary<string, Color> Colors { get; } = [];
 
+    public bool HasFont => fonts.ContainsKey(DefaultName);
+
     /// <summary>Of labels that name no other.</summary>
     public Font DefaultFont => fonts.TryGetValue(DefaultName, out var font)
         ? font
-        : throw new InvalidOperationException("No theme with a font 'default' has been loaded.");
+        : throw new InvalidDataException($"No text can be shown: there is no theme with a font '{DefaultName}'.");
 
     internal static Theme Read(string text, string file, ValueReader values, List<ContentProblem> problems)
     {
@@ -59,7 +61,8 @@ public sealed class Theme
                 if (Read<Font>(element, values, problems) is Font font) AddFont(name, font, element, values, problems);
                 break;
             case "Picture":
-                if (Read<Sprite>(element, values, problems) is Sprite sprite) pictures[int.Parse(name)] = sprite;
+                if (!int.TryParse(name, out var number)) problems.Add(new(element.File, element.Line, $"<Picture> is named '{name}'; expected a number."));
+                else if (Read<Sprite>(element, values, problems) is Sprite sprite) pictures[number] = sprite;
                 break;
             case "Style":
                 var kind = element.Take("for");

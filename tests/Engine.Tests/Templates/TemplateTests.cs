@@ -96,6 +96,16 @@ public class TemplateTests
     }
 
     [Fact]
+    public void ABrokenThemeLeavesTheLastOneInPlace()
+    {
+        files["theme.xml"] = "<Theme><Color name='ink' value='#102030'/></Theme>";
+        templates.LoadTheme("theme.xml");
+        files["theme.xml"] = "<Theme>\n<Color></Theme>";
+        Assert.Equal(2, Assert.Single(templates.LoadTheme("theme.xml")).Line);
+        Assert.Equal(Color.Parse("#102030"), templates.Theme.FindColor("ink"));
+    }
+
+    [Fact]
     public void ACopyIsWiredWithinItself()
     {
         files["Shop.prefab"] = "<Shop><Press name='buyBtn' onClick='OnClick_Buy'/><Words name='title'/></Shop>";
