@@ -24,6 +24,20 @@ public class TweenTests
     }
 
     [Fact]
+    public void OnACanvasATweenCountsFromTheAnchorsAndStartsAtOnce()
+    {
+        var canvas = new SceneObject("canvas").AddComponent<UI.RectNode>();
+        canvas.Size = new(1000, 500);
+        var panel = new SceneObject("panel", canvas.Object).AddComponent<UI.RectNode>();
+        panel.SetAnchors(new(1, 0), new(1, 0));
+        panel.Object.AddComponent<PositionTween>(tween => tween.From = new(50, 0, 0));
+        Assert.Equal(550, panel.Object.LocalPosition.X);
+        canvas.Size = new(2000, 500);
+        for (var i = 0; i < 5; i++) world.Step(0);
+        Assert.Equal(1000, panel.Object.LocalPosition.X);
+    }
+
+    [Fact]
     public void AnOpenCloseTweenGivesOneNoticeAtEachEnd()
     {
         var notices = new List<string>();

@@ -103,6 +103,13 @@ public sealed partial class SceneObject
     public Vector2 ToLocal(Vector2 worldPoint) =>
         Matrix3x2.Invert(ToWorld, out var inverse) ? Vector2.Transform(worldPoint, inverse) : Vector2.Zero;
 
+    /// <summary>Sets the local position; on a canvas it counts from the anchors, which hold on screens of any shape.</summary>
+    internal void PutAt(Vector3 place)
+    {
+        if (Rect == null) LocalPosition = place;
+        else Rect.AnchoredPosition = new(place.X, place.Y);
+    }
+
     private void MarkMoved()
     {
         if (moved) return;

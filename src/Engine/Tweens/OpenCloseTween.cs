@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves and scales its object between a closed and an open state, in both directions.</summary>
+/// <summary>Moves and scales its object between a closed and an open state, in both directions; on a canvas places count from
+/// the anchors.</summary>
 public sealed class OpenCloseTween : Component, IStep
 {
     private float direction;
@@ -65,7 +66,7 @@ public sealed class OpenCloseTween : Component, IStep
     private void Apply()
     {
         var share = Curve.At(Point);
-        Object.LocalPosition = Vector3.Lerp(ClosedPosition, OpenPosition, share);
+        Object.PutAt(Vector3.Lerp(ClosedPosition, OpenPosition, share));
         Object.LocalScale = Vector3.Lerp(ClosedScale, OpenScale, share);
     }
 }

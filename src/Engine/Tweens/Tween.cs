@@ -33,6 +33,12 @@ public abstract class Tween : Component, IStep
         Enabled = true;
     }
 
+    /// <summary>What is shown with a tween is seen at its start from the first picture on.</summary>
+    protected internal override void OnEnabled()
+    {
+        if (elapsed == 0) Apply(Curve.At(0));
+    }
+
     public void Step()
     {
         var delta = IsUnscaled ? World.Clock.UnscaledDelta : World.Clock.Delta;

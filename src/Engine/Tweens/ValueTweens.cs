@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves the local position.</summary>
+/// <summary>Moves its object within the parent; on a canvas both ends count from the anchors.</summary>
 public sealed class PositionTween : Tween
 {
     public Vector3 From { get; set; }
     public Vector3 To { get; set; }
 
-    protected override void Apply(float share) => Object.LocalPosition = Vector3.Lerp(From, To, share);
+    protected override void Apply(float share) => Object.PutAt(Vector3.Lerp(From, To, share));
 }
 
 public sealed class ScaleTween : Tween
