@@ -12,7 +12,7 @@ public class VisualEffectTests
 
     public VisualEffectTests()
     {
-        stage.AddEffect("Effect_Hit", """<VisualEffect duration="2"><Object><ParticleSystem/></Object></VisualEffect>""");
+        stage.AddEffect("Effect_Hit", """<VisualEffect duration="2"><Object name="soul"><ParticleSystem/><PositionTween to="0 1"/></Object></VisualEffect>""");
         stage.AddEffect("Effect_Hit_Mark", """<VisualEffect isNoReturnDeath="true" isSkillCastEffect="true"/>""");
         stage.AddEffect("Effect_UI", """<VisualEffect isPlayOnEnabled="false" isChangeLocalScale="true"><ParticleSystem/></VisualEffect>""");
         factory.SetScaleRate(0.5f);
@@ -30,10 +30,12 @@ public class VisualEffectTests
         stage.Run(0.3f);
         Assert.True(effect.IsReturnedPool);
 
-        // The scale is applied only once, and the old unit has no hold on it any more.
+        Assert.Equal(1, effect.Object.Find("soul")!.LocalPosition.Y);
+
+        // All of it starts over, but the scale is applied only once, and the old unit has no hold on it any more.
         var second = stage.AddUnit();
         Assert.Same(effect, second.PlayVisualEffectOwner("Effect_Hit"));
-        Assert.Equal(new(0.5f), effect.Object.LocalScale);
+        Assert.Equal((0, new(0.5f)), (effect.Object.Find("soul")!.LocalPosition.Y, effect.Object.LocalScale));
         unit.RemoveVisualEffectAll(true);
         Assert.False(effect.IsReturnedPool);
     }

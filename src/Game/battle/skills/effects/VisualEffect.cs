@@ -38,6 +38,7 @@ public sealed class VisualEffect : PoolObject
 
     private readonly SoundPlayer soundPlayer = new();
     private readonly List<ParticleSystem> particleSystems = [];
+    private readonly List<Tween> tweens = [];
     private AudioSource? audioSource;
     private SpriteAnimation? animator;
 
@@ -51,6 +52,7 @@ public sealed class VisualEffect : PoolObject
         audioSource = Object.AddComponent<AudioSource>(source => source.Loop = isSoundLoop);
         animator = Object.GetComponentInChildren<SpriteAnimation>(includeHidden: true);
         Object.CollectComponents(particleSystems, includeHidden: true);
+        Object.CollectComponents(tweens, includeHidden: true);
         foreach (var system in particleSystems) system.PlaysOnStart = isPlayOnEnabled;
     }
 
@@ -75,6 +77,7 @@ public sealed class VisualEffect : PoolObject
     {
         Object.LocalPosition = localPosition;
         foreach (var system in particleSystems) system.Play();
+        foreach (var tween in tweens) tween.Play();
         animator?.Play();
         if (duration > 0)
         {
