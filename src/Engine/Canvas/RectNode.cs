@@ -86,6 +86,9 @@ public sealed class RectNode : Component
 
     private Vector2 ParentSize => ParentRect?.size ?? Vector2.Zero;
 
+    /// <summary>One that code adds knows from now on where its anchors are.</summary>
+    protected internal override void OnCreate() => Refit();
+
     /// <summary>Bottom left, top left, top right, bottom right, in world units.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {

@@ -99,9 +99,9 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
 
     private Placement ReadPlacement(Element element, int parent)
     {
-        var at = element.Take("at") ?? (parent < 0 ? "fill" : "center");
         var size = Read(element, "size", Vector2.Zero);
         size = new(Read(element, "width", size.X), Read(element, "height", size.Y));
+        var at = element.Take("at") ?? (parent < 0 && size == default ? "fill" : "center");
         var placement = Placement.Read(at, Read(element, "offset", Vector2.Zero), size, Read(element, "inset", default(Borders)),
             Read<Vector2?>(element, "pivot", null));
         if (placement == null) Report(element, element.Line, element.File, $"at=\"{at}\" is no place; expected {Placement.Words}.");

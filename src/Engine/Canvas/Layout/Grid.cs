@@ -30,7 +30,7 @@ public sealed class Grid : Widget, ILayout
         var count = 0;
         for (var i = 0; i < Object.Children.Count; i++)
             if (Object.Children[i].IsActive) count++;
-        var columns = Columns > 0 ? Columns : Math.Max(1, (int)((Rect.Width - Padding.Left - Padding.Right + Gap.X) / (Cell.X + Gap.X)));
+        var columns = Columns > 0 ? Columns : Math.Max(1, (int)((Rect.Width - Padding.Left - Padding.Right + Gap.X) / Math.Max(1, Cell.X + Gap.X)));
         Fit(columns, count);
         var place = 0;
         for (var i = 0; i < Object.Children.Count; i++)

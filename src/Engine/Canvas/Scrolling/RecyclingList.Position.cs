@@ -39,7 +39,7 @@ public sealed partial class RecyclingList
     private void MoveTo(float offset)
     {
         offset = Math.Clamp(offset, 0, Scroll.Room[Axis]);
-        Scroll.Offset = Axis == 1 ? new(0, offset) : new(offset, 0);
+        Scroll.StandAt(Axis == 1 ? new(0, offset) : new(offset, 0));
     }
 
     /// <summary>The row that covers the point, or the gap behind it.</summary>

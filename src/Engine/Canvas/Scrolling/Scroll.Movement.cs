@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-public sealed partial class Scroll : IDraggable, IWheelTarget, IPointerDown
+public sealed partial class Scroll : IDraggable, IWheelTarget
 {
     private const float WheelStep = 120;
 
@@ -17,7 +17,7 @@ public sealed partial class Scroll : IDraggable, IWheelTarget, IPointerDown
 
     public bool CanDrag => IsDraggable && Enabled;
 
-    public void OnPointerDown(PointerEvent pointer) => speed = Vector2.Zero;
+    public void OnGrabbed() => speed = Vector2.Zero;
 
     public void OnDragBegin(PointerEvent pointer) => isHeld = true;
 

@@ -62,8 +62,9 @@ public sealed partial class Scroll : Widget, IStep
         set
         {
             if (float.IsNaN(value.X) || float.IsNaN(value.Y)) return;
-            speed = Vector2.Zero;
-            Offset = new(Math.Clamp(value.X, 0, 1) * Room.X, (1 - Math.Clamp(value.Y, 0, 1)) * Room.Y);
+            // What was put in just before counts already.
+            Content?.Object.Rebuild();
+            StandAt(new(Math.Clamp(value.X, 0, 1) * Room.X, (1 - Math.Clamp(value.Y, 0, 1)) * Room.Y));
         }
     }
 
@@ -81,7 +82,8 @@ public sealed partial class Scroll : Widget, IStep
 
     protected internal override void OnCreate()
     {
-        content ??= Object.Children.Count > 0 ? Object.Children[0].Rect : null;
+        // A recycling list brings its own.
+        if (content == null && GetComponent<RecyclingList>() == null && Object.Children.Count > 0) content = Object.Children[0].Rect;
         TakeContent();
     }
 
@@ -100,6 +102,13 @@ public sealed partial class Scroll : Widget, IStep
         if (!IsHorizontal) Content.Width = Rect.Width;
         if (!IsVertical) Content.Height = Rect.Height;
         Place();
+    }
+
+    /// <summary>Without gliding on.</summary>
+    internal void StandAt(Vector2 to)
+    {
+        speed = Vector2.Zero;
+        Offset = to;
     }
 
     private void Place()
