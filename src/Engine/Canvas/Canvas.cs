@@ -68,10 +68,10 @@ public sealed class Canvas : Widget, IDrawable
         {
             if ((layers >> node.Layer & 1) != 0) DrawOwn(node, alpha, clip);
             if (clips)
-        {
-            var area = ClipArea.Of(node.Rect!.Min, node.Rect.Max, node.ToWorld * view);
-            clip = clip is { } outer ? area.Intersect(outer) : area;
-        }
+            {
+                var area = ClipArea.Of(node.Rect!.Min, node.Rect.Max, node.ToWorld * view);
+                clip = clip is { } outer ? area.Intersect(outer) : area;
+            }
 
             for (var i = 0; i < node.Children.Count; i++) Draw(node.Children[i], alpha, clip);
         }

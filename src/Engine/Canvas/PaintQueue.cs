@@ -99,7 +99,7 @@ internal sealed class PaintQueue
             foreach (var (mesh, run, _, _) in parts) painter.Quads(texture!, shading, mesh.VerticesOf(run));
             if (clip != null) painter.PopClip();
         }
-    
+
         private static bool Overlap(Vector2 from, Vector2 to, Vector2 low, Vector2 high) =>
             from.X < high.X && to.X > low.X && from.Y < high.Y && to.Y > low.Y;
     }

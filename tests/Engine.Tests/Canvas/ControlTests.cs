@@ -57,13 +57,13 @@ public class ControlTests : CanvasFixture
     {
         var choice = Add<Image>("choice", 500, 500, 100, 50).Object.AddComponent<DropDown>();
         choice.OnValueChanged.Add(index => seen.Add($"{index}"));
-        choice.SetOptions([new("a"), new("b"), new("c")]);
+        choice.Options = [new("a"), new("b"), new("c")];
         choice.Index = 9;
         choice.Index = 2;
-        choice.SetOptions([new("a"), new("b")]);
+        choice.Options = [new("a"), new("b")];
         Assert.Equal(["2"], seen);
         Assert.Equal(("b", 1), (choice.Chosen!.Text, choice.Index));
-        choice.SetOptions([]);
+        choice.Options = [];
         choice.Index = 3;
         Assert.Null(choice.Chosen);
     }

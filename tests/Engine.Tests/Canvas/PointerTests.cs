@@ -91,6 +91,26 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
+    public void DraggingAListLetsGoOfTheButtonInIt()
+    {
+        var list = Add<TouchArea>("list", 500, 500, 300, 500).Object.AddComponent<Scroll>();
+        list.Content = Add<Image>("content", 0, 0, 300, 900, list.Object).Rect;
+        var button = AddButton("button", 150, 650, list.Content.Object);
+        (button.Content, button.PressDepth) = (new SceneObject("face", button.Object).AddComponent<RectNode>(), 5);
+        button.OnClick.Add(() => seen.Add("click"));
+        var place = new Vector2(500, 500);
+        Input.TouchDown(place);
+        Step(2);
+        Assert.Equal(-5, button.Content.AnchoredPosition.Y);
+        Input.TouchMove(place + new Vector2(0, 20));
+        Step(2);
+        Assert.Equal(0, button.Content.AnchoredPosition.Y);
+        Input.TouchUp(place + new Vector2(0, 20));
+        Step(2);
+        Assert.Empty(seen);
+    }
+
+    [Fact]
     public void WhatIsRaisedToTheUpperLayerIsDrawnAndTouchedAboveTheDarkening()
     {
         World.Scenes.FindComponent<Camera>()!.LayerMask = 1 << Layers.UI;
@@ -124,6 +144,32 @@ public class PointerTests : CanvasFixture
         Input.Press(Key.Enter);
         Step(4);
         Assert.Equal(["first", "second"], seen);
+    }
+
+    [Fact]
+    public void AWindowThatOpensTakesTheKeyboard()
+    {
+        var page = Add<Image>("page", 960, 540, 1920, 1080).Object;
+        AddButton("buy", 500, 500, page).OnClick.Add(() => seen.Add("buy"));
+        var popup = Add<Image>("popup", 960, 540, 1920, 1080).Object;
+        AddButton("yes", 500, 700, popup).OnClick.Add(() => seen.Add("yes"));
+        popup.IsActive = false;
+        Tap(500, 500);
+        Input.KeyDown(Key.Enter);
+        Input.EndFrame();
+        Input.KeyDown(Key.Enter); // repeated while it is held
+        Input.KeyUp(Key.Enter);
+        Step(4);
+        Assert.Equal(["buy", "buy"], seen);
+
+        popup.IsActive = true;
+        Input.Press(Key.Enter);
+        Step(2);
+        Input.Press(Key.Tab);
+        Step(2);
+        Input.Press(Key.Enter);
+        Step(2);
+        Assert.Equal(["buy", "buy", "yes"], seen);
     }
 
     public sealed class Probe : Component, IPointerDown, IPointerUp, IPointerClick, IDraggable

@@ -119,6 +119,26 @@ public class TemplateTests
     }
 
     [Fact]
+    public void ADropDownKeepsItsChoiceFromTheTemplateAndInACopy()
+    {
+        files["Sort.prefab"] = "<DropDown texts='Level, Grade, Power' index='1'/>";
+        var sort = templates.Create("Sort.prefab", Canvas())!.GetComponent<DropDown>()!;
+        Assert.Equal("Grade", sort.Chosen!.Text);
+        sort.Options = [new("A"), new("B"), new("C"), new("D")];
+        sort.Index = 3;
+        Assert.Equal("D", sort.Object.Clone(sort.Object.Parent).GetComponent<DropDown>()!.Chosen!.Text);
+    }
+
+    [Fact]
+    public void AListIsNotTakenForWhatItsStyleAdds()
+    {
+        files["List.prefab"] = "<RecyclingList size='300x500' Scroll.thumb='thumb'><Node name='track' at='right tall' width='14'><Image name='thumb'/></Node></RecyclingList>";
+        var list = templates.Create("List.prefab", Canvas())!;
+        Assert.Equal("rows", list.GetComponent<Scroll>()!.Content!.Object.Name);
+        Assert.Equal(new Vector2(14, 500), list.Find("track")!.Rect!.Size);
+    }
+
+    [Fact]
     public void ASceneFileMakesAllItsRootsBeforeTheFirstCreation()
     {
         files["Lobby.scene"] = """

@@ -8,7 +8,7 @@ public sealed record Skin(Sprite Normal, Sprite? Hover, Sprite? Pressed, Sprite?
 public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
 {
     private bool isInteractable = true;
-    private bool isHovered, isPressed, isSunk, isFocused;
+    private bool isHovered, isPressed, isSunk;
 
     /// <summary>Off: it gives no click, but still catches touches.</summary>
     public bool IsInteractable
@@ -57,22 +57,11 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
         ShowState();
     }
 
-    public virtual void OnSelected()
-    {
-        isFocused = World.Service<CanvasInput>().IsSelectedByKey;
-        ShowState();
-    }
-
-    public virtual void OnDeselected()
-    {
-        isFocused = false;
-        ShowState();
-    }
-
     public virtual bool OnStroke(in Stroke stroke)
     {
         if (stroke.Key is not (Key.Enter or Key.Space) || !IsUsable) return false;
-        Submit();
+        // A key that is held repeats its stroke; a press happens once.
+        if (World.Service<Input>().WentDown(stroke.Key)) Submit();
         return true;
     }
 
@@ -105,6 +94,9 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
         if (IsUsable) Submit();
     }
 
+    /// <summary>Gives it the keyboard.</summary>
+    public virtual void Select() => World.Service<CanvasInput>().Select(Object);
+
     /// <summary>Acts as if it had been pressed.</summary>
     public abstract void Submit();
 
@@ -120,5 +112,5 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     }
 
     private Sprite SpriteOf(Skin skin) =>
-        (LooksOn && skin.On != null ? skin.On : !isInteractable ? skin.Disabled : isPressed ? skin.Pressed : isHovered || isFocused ? skin.Hover : null) ?? skin.Normal;
+        (LooksOn && skin.On != null ? skin.On : !isInteractable ? skin.Disabled : isPressed ? skin.Pressed : isHovered ? skin.Hover : null) ?? skin.Normal;
 }

@@ -3,11 +3,22 @@ namespace Engine.UI;
 /// <summary>Shows the chosen one of several options; a tap opens the list of all.</summary>
 public class DropDown : Control
 {
-    private readonly List<DropDownOption> options = [];
+    private DropDownOption[] options = [];
     private int index;
     private DropDownCurtain? curtain;
 
-    public IReadOnlyList<DropDownOption> Options => options;
+    /// <summary>New ones keep the index, or move it to the last of them, and tell nobody.</summary>
+    public IReadOnlyList<DropDownOption> Options
+    {
+        get => options;
+        set
+        {
+            options = [.. value];
+            if (!IsCreated) return;
+            index = Clamp(index);
+            ShowCaption();
+        }
+    }
 
     /// <summary>Options that the template gives.</summary>
     public List<string> Texts { get; } = [];
@@ -18,15 +29,16 @@ public class DropDown : Control
         get => index;
         set
         {
-            value = Clamp(value);
+            if (IsCreated) value = Clamp(value);
             if (index == value) return;
             index = value;
+            if (!IsCreated) return;
             ShowCaption();
             OnValueChanged.Invoke(value);
         }
     }
 
-    public DropDownOption? Chosen => options.Count > 0 ? options[Clamp(index)] : null;
+    public DropDownOption? Chosen => options.Length > 0 ? options[Clamp(index)] : null;
 
     public ValueEvent<int> OnValueChanged { get; } = new();
 
@@ -47,16 +59,6 @@ public class DropDown : Control
 
     public bool IsOpen => curtain.Exists();
 
-    /// <summary>Keeps the index, or goes to the last option, and tells nobody.</summary>
-    public void SetOptions(IEnumerable<DropDownOption> fresh)
-    {
-        DropDownOption[] all = [.. fresh];
-        options.Clear();
-        options.AddRange(all);
-        index = Clamp(index);
-        ShowCaption();
-    }
-
     public void SetSilently(int to)
     {
         index = Clamp(to);
@@ -65,7 +67,7 @@ public class DropDown : Control
 
     public override void Submit()
     {
-        if (IsOpen || List == null || Item == null || options.Count == 0) return;
+        if (IsOpen || List == null || Item == null || options.Length == 0) return;
         curtain = DropDownCurtain.Open(this);
     }
 
@@ -78,13 +80,15 @@ public class DropDown : Control
     internal void Choose(int choice)
     {
         Close();
+        Select();
         Index = choice;
     }
 
     protected internal override void OnCreate()
     {
         base.OnCreate();
-        options.AddRange(Texts.Select(text => new DropDownOption(text)));
+        if (options.Length == 0) options = [.. Texts.Select(text => new DropDownOption(text))];
+        index = Clamp(index);
         if (List != null) List.Object.IsActive = false;
         if (Item != null) Item.Object.IsActive = false;
         ShowCaption();
@@ -96,7 +100,7 @@ public class DropDown : Control
         Close();
     }
 
-    private int Clamp(int value) => Math.Clamp(value, 0, Math.Max(0, options.Count - 1));
+    private int Clamp(int value) => Math.Clamp(value, 0, Math.Max(0, options.Length - 1));
 
     private void ShowCaption()
     {

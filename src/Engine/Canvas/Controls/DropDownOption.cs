@@ -12,7 +12,7 @@ public class DropDownOption(string text, Sprite? sprite = null)
 }
 
 /// <summary>One line of an open drop-down, copied from the one that the template shows.</summary>
-public sealed class DropDownItem : Widget, IPointerClick
+public sealed class DropDownItem : Control
 {
     public Label? Text { get; set; }
 
@@ -24,7 +24,7 @@ public sealed class DropDownItem : Widget, IPointerClick
     internal DropDown? Owner { get; set; }
     internal int Index { get; set; }
 
-    public void OnPointerClick(PointerEvent pointer) => Owner?.Choose(Index);
+    public override void Submit() => Owner?.Choose(Index);
 
     internal void Show(DropDownOption option, bool isChosen)
     {

@@ -14,7 +14,7 @@ public sealed class Slider : Widget, IPointerDown, IDraggable, ISelectable
         get => value;
         set
         {
-            value = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
+            value = Clamp(value);
             if (this.value == value) return;
             this.value = value;
             if (!IsCreated) return;
@@ -38,21 +38,13 @@ public sealed class Slider : Widget, IPointerDown, IDraggable, ISelectable
 
     public void SetSilently(float to)
     {
-        value = Math.Clamp(to, 0, 1);
+        value = Clamp(to);
         Show();
     }
 
     public void OnPointerDown(PointerEvent pointer) => Follow(pointer);
 
-    public void OnDragBegin(PointerEvent pointer) { }
-
     public void OnDrag(PointerEvent pointer) => Follow(pointer);
-
-    public void OnDragEnd(PointerEvent pointer) { }
-
-    public void OnSelected() { }
-
-    public void OnDeselected() { }
 
     public bool OnStroke(in Stroke stroke)
     {
@@ -69,6 +61,8 @@ public sealed class Slider : Widget, IPointerDown, IDraggable, ISelectable
         var point = Object.ToLocal(new Vector2(pointer.WorldPosition.X, pointer.WorldPosition.Y));
         Value = (point.X - Rect.Min.X) / Rect.Width;
     }
+
+    private static float Clamp(float share) => float.IsNaN(share) ? 0 : Math.Clamp(share, 0, 1);
 
     private void Show()
     {

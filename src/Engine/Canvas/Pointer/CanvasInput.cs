@@ -4,7 +4,7 @@ namespace Engine.UI;
 
 /// <summary>Turns touches and keys into events of the canvas, before the game reads them: press, release, click, drag,
 /// and the selected control, which holds the keyboard.</summary>
-public sealed class CanvasInput
+public sealed partial class CanvasInput
 {
     /// <summary>A finger that moves further than this share of the screen's height drags instead of clicking.</summary>
     private const float DragThreshold = 0.012f;
@@ -13,7 +13,6 @@ public sealed class CanvasInput
     private readonly Input input;
     private readonly HitTest hits;
     private readonly Dictionary<int, PointerEvent> pointers = [];
-    private SceneObject? selected;
 
     public CanvasInput(World world)
     {
@@ -23,12 +22,6 @@ public sealed class CanvasInput
         world.On(FramePhase.CanvasEvents, Run);
     }
 
-    /// <summary>What the last press chose, until the next one. Components can be looked up on it.</summary>
-    public SceneObject? Selected => selected.OrNone();
-
-    /// <summary>The player walks through the controls with the keyboard and must see where he is.</summary>
-    public bool IsSelectedByKey { get; private set; }
-
     /// <summary>Whether the touch, or the mouse, stands over something of a canvas that catches it.</summary>
     public bool IsOverCanvas(int touch = 0) => pointers.TryGetValue(touch, out var pointer) && pointer.Entered.Exists();
 
@@ -37,15 +30,6 @@ public sealed class CanvasInput
     {
         hits.Collect();
         return hits.Find(screenPoint).Object;
-    }
-
-    public void Select(SceneObject? target)
-    {
-        if (target == Selected) return;
-        var before = Selected?.GetComponent<ISelectable>();
-        selected = target;
-        before?.OnDeselected();
-        target?.GetComponent<ISelectable>()?.OnSelected();
     }
 
     private void Run()
@@ -62,7 +46,7 @@ public sealed class CanvasInput
         }
 
         if (!hasMouse) Hover(PointerOf(0), input.Pointer);
-        if (input.Wheel != Vector2.Zero) FirstAround<IWheelTarget>(PointerOf(0).Entered)?.OnWheel(input.Wheel);
+        if (input.Wheel != Vector2.Zero) FindAround<IWheelTarget>(PointerOf(0).Entered)?.GetComponent<IWheelTarget>()!.OnWheel(input.Wheel);
         RunKeys();
     }
 
@@ -93,18 +77,14 @@ public sealed class CanvasInput
         if (found == pointer.Entered) return;
         var before = pointer.Entered.OrNone();
         pointer.Entered = found;
-        Tell<IPointerExit>(before, found, pointer, static (target, at) => target.OnPointerExit(at));
-        Tell<IPointerEnter>(found, before, pointer, static (target, at) => target.OnPointerEnter(at));
+        TellUpTo<IPointerExit>(before, found, pointer, static (target, at) => target.OnPointerExit(at));
+        TellUpTo<IPointerEnter>(found, before, pointer, static (target, at) => target.OnPointerEnter(at));
     }
 
     /// <summary>Reaches the object and all around it, except those that are also around the other one.</summary>
-    private static void Tell<T>(SceneObject? from, SceneObject? other, PointerEvent pointer, Action<T, PointerEvent> call) where T : class
+    private static void TellUpTo<T>(SceneObject? from, SceneObject? other, PointerEvent pointer, Action<T, PointerEvent> call) where T : class
     {
-        for (var at = from; at != null; at = at.Parent)
-        {
-            if (IsAround(at, other)) return;
-            if (at.GetComponent<T>() is { } target) call(target, pointer);
-        }
+        for (var at = from; at != null && !IsAround(at, other); at = at.Parent) Tell(at, pointer, call);
     }
 
     private static bool IsAround(SceneObject outer, SceneObject? inner)
@@ -116,11 +96,13 @@ public sealed class CanvasInput
 
     private void Press(PointerEvent pointer)
     {
-        IsSelectedByKey = false;
+        usesKeys = false;
         // A handler that failed may have left the last drag open.
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
-        Select(FirstAround<ISelectable>(pointer.Pressed) is { CanSelect: true } control ? ((Component)control).Object : pointer.Pressed);
-        FirstAround<IPointerDown>(pointer.Pressed)?.OnPointerDown(pointer);
+        var control = FindAround<ISelectable>(pointer.Pressed);
+        Select(control?.GetComponent<ISelectable>() is { CanSelect: true } ? control : pointer.Pressed);
+        FindDragged(pointer.Pressed)?.OnGrabbed();
+        Tell<IPointerDown>(FindAround<IPointerDown>(pointer.Pressed), pointer, static (target, at) => target.OnPointerDown(at));
     }
 
     private void Drag(PointerEvent pointer)
@@ -131,6 +113,9 @@ public sealed class CanvasInput
             var reach = DragThreshold * world.Service<Screen>().Height;
             if (Vector2.Distance(pointer.Position, pointer.PressPosition) < reach || FindDragged(pointer.Pressed) is not { } target) return;
             pointer.Dragged = (Component)target;
+            // When it is something around the pressed control, such as its list, that is no press any more.
+            var control = FindAround<IPointerUp>(pointer.Pressed);
+            if (control != pointer.Dragged.Object) TellUp(control, pointer);
             target.OnDragBegin(pointer);
         }
 
@@ -141,14 +126,31 @@ public sealed class CanvasInput
     {
         if (!pointer.IsDown) return;
         pointer.IsDown = false;
-        var pressed = pointer.Pressed.OrNone();
-        var target = FirstAround<IPointerClick>(pressed);
-        FirstAround<IPointerUp>(pressed)?.OnPointerUp(pointer);
-        // A drag of something else around the control, such as its list, is no click on it.
-        isClick &= pointer.Dragged == null || pointer.Dragged == target;
-        if (isClick && target != null && target == FirstAround<IPointerClick>(pointer.Entered.OrNone())) target.OnPointerClick(pointer);
+        var (control, clicked) = (FindAround<IPointerUp>(pointer.Pressed), FindAround<IPointerClick>(pointer.Pressed));
+        if (pointer.Dragged == null || pointer.Dragged.Object == control) TellUp(control, pointer);
+        isClick &= (pointer.Dragged == null || pointer.Dragged.Object == clicked) && clicked == FindAround<IPointerClick>(pointer.Entered);
+        if (isClick) Tell<IPointerClick>(clicked, pointer, static (target, at) => target.OnPointerClick(at));
         if (pointer.Dragged.Exists()) ((IDraggable)pointer.Dragged).OnDragEnd(pointer);
         (pointer.Dragged, pointer.Pressed) = (null, null);
+    }
+
+    private static void TellUp(SceneObject? control, PointerEvent pointer) =>
+        Tell<IPointerUp>(control, pointer, static (target, at) => target.OnPointerUp(at));
+
+    /// <summary>Reaches all components of the object that listen.</summary>
+    private static void Tell<T>(SceneObject? on, PointerEvent pointer, Action<T, PointerEvent> call) where T : class
+    {
+        for (var i = 0; i < on?.Components.Count; i++)
+            if (on.Components[i] is T target && on.Components[i].IsRunning) call(target, pointer);
+    }
+
+    /// <summary>The object or the nearest around it where a component listens.</summary>
+    private static SceneObject? FindAround<T>(SceneObject? from) where T : class
+    {
+        for (var at = from.OrNone(); at != null; at = at.Parent)
+            foreach (var component in at.Components)
+                if (component is T && component.IsRunning) return at;
+        return null;
     }
 
     private static IDraggable? FindDragged(SceneObject? from)
@@ -157,31 +159,5 @@ public sealed class CanvasInput
             foreach (var component in at.Components)
                 if (component is IDraggable { CanDrag: true } target && component.IsRunning) return target;
         return null;
-    }
-
-    private static T? FirstAround<T>(SceneObject? from) where T : class => from.OrNone()?.GetComponentInParents<T>();
-
-    private void RunKeys()
-    {
-        foreach (var stroke in input.Strokes)
-        {
-            if (Selected?.GetComponent<ISelectable>() is { } control && Selected.IsShown && control.OnStroke(stroke)) continue;
-            if (stroke.Key == Key.Tab) SelectNext(stroke.Shift ? -1 : 1);
-        }
-    }
-
-    /// <summary>Goes through the controls of the same window, in tree order.</summary>
-    private void SelectNext(int step)
-    {
-        if (Selected is not { } from) return;
-        var top = from;
-        while (top.Parent?.Parent != null) top = top.Parent;
-        if (top == from) top = from.Parent ?? from;
-        var controls = top.GetComponentsInChildren<ISelectable>();
-        controls.RemoveAll(control => !control.CanSelect);
-        if (controls.Count == 0) return;
-        var at = controls.FindIndex(control => ((Component)control).Object == from);
-        IsSelectedByKey = true;
-        Select(((Component)controls[(at + step + controls.Count) % controls.Count]).Object);
     }
 }

@@ -54,7 +54,7 @@ public interface IPointerUp
     void OnPointerUp(PointerEvent pointer);
 }
 
-/// <summary>Down and up on the same object, with no drag between them. Comes after both.</summary>
+/// <summary>Down and up on the same object, and nothing else around it was dragged. Comes after both.</summary>
 public interface IPointerClick
 {
     void OnPointerClick(PointerEvent pointer);
@@ -75,9 +75,12 @@ public interface IDraggable
     /// <summary>Off: the drag goes to whatever lies around this object.</summary>
     bool CanDrag => true;
 
-    void OnDragBegin(PointerEvent pointer);
+    /// <summary>A finger went down where a drag would be for this component.</summary>
+    void OnGrabbed() { }
+
+    void OnDragBegin(PointerEvent pointer) { }
     void OnDrag(PointerEvent pointer);
-    void OnDragEnd(PointerEvent pointer);
+    void OnDragEnd(PointerEvent pointer) { }
 }
 
 public interface IWheelTarget
@@ -90,8 +93,8 @@ public interface IWheelTarget
 public interface ISelectable
 {
     bool CanSelect { get; }
-    void OnSelected();
-    void OnDeselected();
+    void OnSelected() { }
+    void OnDeselected() { }
 
     /// <summary>False for a key that the control has no use for.</summary>
     bool OnStroke(in Stroke stroke);

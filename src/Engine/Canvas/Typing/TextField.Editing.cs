@@ -30,11 +30,7 @@ public sealed partial class TextField
 
     public void OnPointerDown(PointerEvent pointer) => MoveCaret(IndexAt(pointer), keepsAnchor: false);
 
-    public void OnDragBegin(PointerEvent pointer) { }
-
     public void OnDrag(PointerEvent pointer) => MoveCaret(IndexAt(pointer), keepsAnchor: true);
-
-    public void OnDragEnd(PointerEvent pointer) { }
 
     public bool OnStroke(in Stroke stroke)
     {
@@ -148,8 +144,14 @@ public sealed partial class TextField
         var stops = Label.Layout.Stops;
         var at = StopOf(caret + Math.Min(Input.CompositionCaret, shownComposition.Length));
         KeepCaretInView(stops[Math.Min(at, stops.Count - 1)].X);
-        Marks.Show(Label, IsSelected ? at : -1, StopOf(Selection.From), StopOf(Selection.To));
-        if (IsSelected) Input.TextArea = Marks.CaretArea;
+        if (!IsSelected)
+        {
+            Marks.Hide();
+            return;
+        }
+
+        Marks.Show(Label, at, StopOf(Selection.From), StopOf(Selection.To));
+        Input.TextArea = Marks.CaretArea;
     }
 
     /// <summary>A text longer than the field moves along.</summary>

@@ -35,7 +35,13 @@ public sealed class TextMarks : Graphic
         }
     }
 
-    /// <param name="caretStop">-1 for none.</param>
+    internal void Hide()
+    {
+        selection.Clear();
+        caret = null;
+        MarkDirty();
+    }
+
     internal void Show(Label label, int caretStop, int from, int to)
     {
         selection.Clear();
@@ -46,7 +52,7 @@ public sealed class TextMarks : Graphic
         for (var i = from; i < to && i + 1 < stops.Count; i++)
             if (stops[i].Y == stops[i + 1].Y)
                 selection.Add((origin + stops[i] - new Vector2(0, down), origin + new Vector2(stops[i + 1].X, stops[i].Y + up)));
-        caret = caretStop < 0 || stops.Count == 0
+        caret = stops.Count == 0
             ? null
             : Around(origin + stops[Math.Min(caretStop, stops.Count - 1)], down, up);
         MarkDirty();

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+public sealed partial class CanvasInput
+{
+    /// <summary>Lies around a control that was reached with the keyboard.</summary>
+    private static readonly string FrameKey = Templates.KeyOf("Focus");
+
+    private SceneObject? selected, frame;
+    private bool usesKeys;
+
+    /// <summary>What the last press chose, until the next one. Components can be looked up on it.</summary>
+    public SceneObject? Selected => selected.OrNone();
+
+    public void Select(SceneObject? target)
+    {
+        frame.OrNone()?.Destroy();
+        frame = usesKeys && target != null ? world.Service<Templates>().Create(FrameKey, target) : null;
+        if (target == Selected) return;
+        var before = Selected?.GetComponent<ISelectable>();
+        selected = target;
+        before?.OnDeselected();
+        target?.GetComponent<ISelectable>()?.OnSelected();
+    }
+
+    private void RunKeys()
+    {
+        foreach (var stroke in input.Strokes)
+        {
+            if (IsSelectedInFront && Selected!.GetComponent<ISelectable>()?.OnStroke(stroke) == true) continue;
+            if (stroke.Key == Key.Tab) SelectNext(stroke.Shift ? -1 : 1);
+        }
+    }
+
+    /// <summary>A window that has opened over the selected control takes the keyboard away from it.</summary>
+    private bool IsSelectedInFront
+    {
+        get
+        {
+            if (Selected is not { IsShown: true, Rect: { } rect } node) return false;
+            if (node.GetComponentInParents<Canvas>()?.Camera is not { } camera) return true;
+            var middle = camera.WorldToScreen(new(Vector2.Transform((rect.Min + rect.Max) / 2, node.ToWorld), 0));
+            return ObjectAt(new(middle.X, middle.Y)) is not { } top || WindowOf(top) == WindowOf(node);
+        }
+    }
+
+    /// <summary>Goes through the controls of the window in front, in tree order.</summary>
+    private void SelectNext(int step)
+    {
+        if ((IsSelectedInFront ? Selected : ObjectAt(world.Service<Screen>().Size / 2)) is not { } from) return;
+        var controls = WindowOf(from).GetComponentsInChildren<ISelectable>();
+        controls.RemoveAll(control => !control.CanSelect);
+        if (controls.Count == 0) return;
+        var at = controls.FindIndex(control => ((Component)control).Object == from);
+        if (at < 0 && step < 0) at = 0;
+        usesKeys = true;
+        Select(((Component)controls[(at + step + controls.Count) % controls.Count]).Object);
+    }
+
+    /// <summary>The part of the canvas that the object belongs to; controls that lie on the canvas itself belong together.</summary>
+    private static SceneObject WindowOf(SceneObject node)
+    {
+        while (node.Parent is { } parent && parent.GetComponent<Canvas>() == null) node = parent;
+        return node.GetComponent<ISelectable>() != null ? node.Parent ?? node : node;
+    }
+}
