@@ -23,6 +23,7 @@ internal static class Program
             }
 
             data = options.Data ?? data;
+            if (options.Data != null || !options.Headless) MakeFolder(data);
             Log.Written += Write;
             if (options.Serve)
             {
@@ -49,6 +50,18 @@ internal static class Program
 
     private static string DefaultFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Karvex");
+
+    private static void MakeFolder(string path)
+    {
+        try
+        {
+            Directory.CreateDirectory(path);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new StartFailure($"Nothing can be kept in the folder '{path}': {fault.Message}");
+        }
+    }
 
     private static void Write(LogLevel level, string text) => Console.WriteLine(level switch
     {

@@ -43,6 +43,14 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
+    public void WhatIsNotThereIsNamedInOneLine()
+    {
+        var file = Write("");
+        Assert.Equal((1, "", "--gallery: there is no template 'Nowhere'\n"), GameProcess.Run(null, "--headless", "--gallery", "Nowhere"));
+        Assert.StartsWith($"Nothing can be kept in the folder '{file}': ", GameProcess.Run(null, "--headless", "--demo", "--data", file).Errors);
+    }
+
+    [Fact]
     public void WithoutAScreenItSaysSoInOneLine()
     {
         var (exitCode, _, errors) = GameProcess.Run(null, "--gallery", "--data", folder);

@@ -17,6 +17,7 @@ public class StartOptionsTests
     [InlineData("--size 1280", "--size: '1280'")]
     [InlineData("--seed x", "--seed: 'x'")]
     [InlineData("--shot", "--shot: a file is missing")]
+    [InlineData("--data ", "--data: a folder is missing")]
     [InlineData("--shot --demo", "--shot: a file is missing")]
     [InlineData("--serve --port 70000", "--port: '70000'")]
     [InlineData("--port 80", "--port: goes with --serve")]

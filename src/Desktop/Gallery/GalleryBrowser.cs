@@ -7,20 +7,18 @@ namespace Karvex.Desktop.Gallery;
 public sealed class GalleryBrowser : Component, IStep
 {
     private const double SecondsBetweenLooks = 0.5;
-    private readonly List<string> keys = [];
     private SceneObject? shown;
-    private int index;
     private DateTime newest;
     private double nextLook;
 
-    /// <summary>A key, or the end of one without its ending.</summary>
-    public string? Wanted { get; set; }
+    /// <summary>Of all templates that can be shown.</summary>
+    public List<string> Keys { get; set; } = [];
+
+    /// <summary>Of the one that is shown.</summary>
+    public int Index { get; set; }
 
     protected override void OnCreate()
     {
-        keys.AddRange(World.Service<ContentSystem>().Index.Keys
-            .Where(key => key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal) && key.EndsWith(ContentKeys.Template, StringComparison.Ordinal)).Order());
-        index = Math.Max(0, keys.FindIndex(key => Wanted != null && key.EndsWith($"/{Wanted}{ContentKeys.Template}", StringComparison.Ordinal)));
         newest = NewestFile();
         Show();
     }
@@ -40,22 +38,22 @@ public sealed class GalleryBrowser : Component, IStep
 
     private void Go(int step)
     {
-        if (keys.Count == 0) return;
-        index = (index + step + keys.Count) % keys.Count;
+        if (Keys.Count == 0) return;
+        Index = (Index + step + Keys.Count) % Keys.Count;
         Show();
     }
 
     private void Show()
     {
         shown?.Destroy();
-        if (keys.Count == 0) return;
+        if (Keys.Count == 0) return;
         World.Service<ContentSystem>().Refresh();
-        shown = World.Service<Templates>().Create(keys[index], Object);
+        shown = World.Service<Templates>().Create(Keys[Index], Object);
         if (shown?.Name == "BattleSample") shown.AddComponent<BattleSample>();
-        Log.Info($"{keys[index]}{(shown == null ? " cannot be shown" : "")}");
+        Log.Info($"{Keys[Index]}{(shown == null ? " cannot be shown" : "")}");
     }
 
-    private DateTime NewestFile() => keys.Append("Assets/Prefabs/UI/Theme.xml")
+    private DateTime NewestFile() => Keys.Append("Assets/Prefabs/UI/Theme.xml")
         .Select(key => World.Service<ContentSystem>().Index.TryFind(key, out var file) ? File.GetLastWriteTimeUtc(file.Path) : default)
         .DefaultIfEmpty().Max();
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Karvex.Desktop.Start;
 using Karvex.Scenes;
 
 namespace Karvex.Desktop.Gallery;
@@ -7,16 +8,24 @@ namespace Karvex.Desktop.Gallery;
 /// <summary>Shows templates of windows and cells by themselves, for people who build them.</summary>
 internal static class GalleryScene
 {
-    public static void Register(World world, string? template) =>
-        world.Scenes.Register(BuiltInScenes.Gallery, _ => Build(world, template));
+    /// <param name="template">The name of the first to show.</param>
+    public static void Register(World world, string? template)
+    {
+        var keys = world.Service<ContentSystem>().Index.Keys
+            .Where(key => key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal) && key.EndsWith(ContentKeys.Template, StringComparison.Ordinal))
+            .Order(StringComparer.Ordinal).ToList();
+        var first = template == null ? 0 : keys.FindIndex(key => key.EndsWith($"/{template}{ContentKeys.Template}", StringComparison.OrdinalIgnoreCase));
+        if (first < 0) throw new StartFailure($"--gallery: there is no template '{template}'");
+        world.Scenes.Register(BuiltInScenes.Gallery, _ => Build(world, keys, first));
+    }
 
-    private static void Build(World world, string? template)
+    private static void Build(World world, List<string> keys, int first)
     {
         world.Service<Renderer>().Background = Color.Parse("#231A40");
         var camera = new SceneObject("uiCamera", null, world).AddComponent<Camera>(c => c.IsMain = true);
         var canvas = new SceneObject("canvas", null, world);
         canvas.AddComponent<CanvasScaler>(scaler => scaler.Mode = ScaleMode.Expand);
         canvas.AddComponent<Canvas>(c => c.Camera = camera);
-        canvas.AddComponent<GalleryBrowser>(browser => browser.Wanted = template);
+        canvas.AddComponent<GalleryBrowser>(browser => (browser.Keys, browser.Index) = (keys, first));
     }
 }

@@ -81,7 +81,7 @@ internal sealed record StartOptions
     };
 
     private static string Need(string name, string? value, string what) =>
-        value ?? throw new StartFailure($"{name}: {what} is missing");
+        string.IsNullOrEmpty(value) ? throw new StartFailure($"{name}: {what} is missing") : value;
 
     private static Size ParseSize(string? value)
     {
