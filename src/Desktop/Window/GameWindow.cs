@@ -52,6 +52,7 @@ internal sealed class GameWindow : Game
 
     protected override void LoadContent()
     {
+        if (OperatingSystem.IsLinux()) LostScreen.Watch();
         FollowSize();
         input = new RealInput(world);
         world.Service<Renderer>().Painter = new Painter(new DeviceGraphics(GraphicsDevice));
