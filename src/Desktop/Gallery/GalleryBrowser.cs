@@ -26,9 +26,9 @@ public sealed class GalleryBrowser : Component, IStep
     public void Step()
     {
         var input = World.Service<Input>();
-        var isTyping = input.TextArea != null;
-        if (input.WentDown(Key.Right) && !isTyping) Go(1);
-        if (input.WentDown(Key.Left) && !isTyping) Go(-1);
+        var areArrowsFree = input.TextArea == null && World.Service<CanvasInput>().Selected?.GetComponent<Slider>() == null;
+        if (input.WentDown(Key.Right) && areArrowsFree) Go(1);
+        if (input.WentDown(Key.Left) && areArrowsFree) Go(-1);
         if (World.Clock.UnscaledTime < nextLook) return;
         nextLook = World.Clock.UnscaledTime + SecondsBetweenLooks;
         if (NewestFile() is var time && time == newest) return;

@@ -10,6 +10,7 @@ public sealed class DelayedCalls(World world)
     private readonly Dictionary<(Type, string), Action<Component>?> methods = [];
     private readonly List<Call> tooYoung = [];
     private readonly Stack<Call> pool = [];
+    private Call? running;
     private long order;
 
     /// <summary>A rate above 0 repeats the call at that interval, at most once per frame.</summary>
@@ -62,8 +63,6 @@ public sealed class DelayedCalls(World world)
         foreach (var call in tooYoung) Enqueue(call);
         tooYoung.Clear();
     }
-
-    private Call? running;
 
     private void Run(Call call)
     {

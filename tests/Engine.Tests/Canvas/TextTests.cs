@@ -48,5 +48,22 @@ public class TextTests : CanvasFixture
         Assert.Equal(30, label.ShownSize);
     }
 
+    [Fact]
+    public void ALabelGrowsWithItsTextAndThenRests()
+    {
+        var label = AddLabel("Short", 10);
+        label.Wraps = true;
+        label.Object.AddComponent<TextFit>(fit => fit.MostWidth = 200);
+        Step();
+        var (width, version) = (label.Rect.Width, label.Rect.Version);
+        Assert.InRange(width, 50, 120);
+        Step(3);
+        Assert.Equal(version, label.Rect.Version);
+        label.Text = "A much longer text that needs more than a line";
+        Step();
+        Assert.InRange(label.Rect.Width, 150, 201);
+        Assert.True(label.Rect.Height > 60);
+    }
+
     private Label AddLabel(string text, float width) => Add<Label>("label", 500, 500, width, 40, setUp: label => label.Text = text);
 }

@@ -4,6 +4,8 @@ namespace Engine.UI;
 [Needs(typeof(Label))]
 public sealed class TextFit : Component, ILayout
 {
+    private (int Text, int Fonts, int Rect, float Most) fitted;
+
     public bool Width { get; set; }
 
     public bool Height { get; set; } = true;
@@ -13,7 +15,7 @@ public sealed class TextFit : Component, ILayout
 
     public void Arrange()
     {
-        if (GetComponent<Label>() is not { } label) return;
+        if (GetComponent<Label>() is not { } label || fitted == StateOf(label)) return;
         if (MostWidth > 0)
         {
             label.Rect.Width = MostWidth;
@@ -25,5 +27,8 @@ public sealed class TextFit : Component, ILayout
         }
 
         if (Height) label.Rect.Height = label.PreferredHeight;
+        fitted = StateOf(label);
     }
+
+    private (int, int, int, float) StateOf(Label label) => (label.TextVersion, Font.Changes, label.Rect.Version, MostWidth);
 }

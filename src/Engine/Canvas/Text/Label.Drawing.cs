@@ -8,19 +8,22 @@ public partial class Label
     private const float SharpSize = 34;
 
     private readonly TextLayout layout = new();
-    private (string, int Rect, int Fonts) laid = ("", -1, -1);
+    private (int Text, int Rect, int Fonts) laid = (-1, -1, -1);
     private float glyphPixels, lastPixels;
     private int glyphVersion;
 
     /// <summary>Smaller than <see cref="FontSize"/> when the text was shrunk.</summary>
     public float ShownSize => Layout.Format.Size;
 
+    /// <summary>Rises with all that decides how much room the text needs.</summary>
+    internal int TextVersion { get; private set; }
+
     /// <summary>Up to date with text and rectangle.</summary>
     internal TextLayout Layout
     {
         get
         {
-            var wanted = (text, wraps || smallest > 0 ? Rect.Version : 0, Font.Changes);
+            var wanted = (TextVersion, wraps || smallest > 0 ? Rect.Version : 0, Font.Changes);
             if (wanted != laid)
             {
                 laid = wanted;
@@ -159,7 +162,7 @@ public partial class Label
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        laid = ("", -1, -1);
+        TextVersion++;
         MarkDirty();
     }
 }
