@@ -93,6 +93,19 @@ public class ControlTests : CanvasFixture
         Assert.Equal("안녕 yo", field.Text);
     }
 
+    [Fact]
+    public void AHiddenTextFieldAsksForNoMoreText()
+    {
+        var image = Add<Image>("field", 500, 500, 300, 60);
+        var label = new SceneObject("text", image.Object).AddComponent<Label>();
+        var marks = new SceneObject("marks", image.Object).AddComponent<TextMarks>();
+        var field = image.Object.AddComponent<TextField>(it => (it.Label, it.Marks) = (label, marks));
+        Tap(500, 500);
+        Assert.NotNull(Input.TextArea);
+        field.Object.IsActive = false;
+        Assert.Null(Input.TextArea);
+    }
+
     private Toggle AddToggle(string name, ToggleGroup group)
     {
         var toggle = Add<Image>(name, 500, 500, 50, 50).Object.AddComponent<Toggle>(it => it.Group = group);

@@ -141,15 +141,16 @@ public sealed partial class TextField
         Label.Text = text.Insert(Math.Min(caret, text.Length), shownComposition);
         if (Placeholder != null) Placeholder.Enabled = Label.Text.Length == 0;
         if (Marks == null) return;
-        var stops = Label.Layout.Stops;
-        var at = StopOf(caret + Math.Min(Input.CompositionCaret, shownComposition.Length));
-        KeepCaretInView(stops[Math.Min(at, stops.Count - 1)].X);
         if (!IsSelected)
         {
             Marks.Hide();
+            KeepCaretInView(0);
             return;
         }
 
+        var stops = Label.Layout.Stops;
+        var at = StopOf(caret + Math.Min(Input.CompositionCaret, shownComposition.Length));
+        KeepCaretInView(stops[Math.Min(at, stops.Count - 1)].X);
         Marks.Show(Label, at, StopOf(Selection.From), StopOf(Selection.To));
         Input.TextArea = Marks.CaretArea;
     }

@@ -78,4 +78,10 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
         caret = anchor = text.Length;
         Show();
     }
+
+    /// <summary>Else input methods would go on asking for text when its window has closed.</summary>
+    protected internal override void OnDisabled()
+    {
+        if (IsSelected) World.Service<CanvasInput>().Select(null);
+    }
 }

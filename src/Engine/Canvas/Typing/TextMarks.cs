@@ -28,7 +28,7 @@ public sealed class TextMarks : Graphic
     {
         get
         {
-            if (caret is not { } area || World.Scenes.FindComponent<Canvas>()?.Camera is not { } camera) return null;
+            if (caret is not { } area || Object.GetComponentInParents<Canvas>()?.Camera is not { } camera) return null;
             var matrix = Object.ToWorld * camera.View;
             var (min, max) = (Vector2.Transform(area.Min, matrix), Vector2.Transform(area.Max, matrix));
             return new((int)min.X, (int)min.Y, Math.Max(1, (int)(max.X - min.X)), Math.Max(1, (int)(max.Y - min.Y)));
