@@ -16,7 +16,7 @@ public sealed class OpenEffect : Component, IStep
 
     protected internal override void OnDisabled()
     {
-        if (elapsed > 0) Object.GetComponentInParents<Canvas>()?.Fade(new(Object, World.Clock));
+        if (elapsed > 0 && Object.GetComponentInParents<Canvas>() is { IsRunning: true } canvas) canvas.Fade(new(Object, World.Clock));
     }
 
     public void Step()

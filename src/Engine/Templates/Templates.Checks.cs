@@ -40,8 +40,10 @@ public sealed partial class Templates
             for (var i = 0; i < nodes.Length; i++)
             {
                 if (nodes[i].GetComponent<Label>() is not { Text.Length: > 0, Fits: false } label || label.Rect.Width <= 0) continue;
+                // A label of a style shows what the template has given to it.
                 var source = template.Nodes[i].Source;
-                yield return new(source.File, source.Line, $"'{Log.Escape(label.Text)}' ({language}) needs {label.PreferredWidth:0} x "
+                var written = source.Settings.GetValueOrDefault("text", new("", source.File, source.Line));
+                yield return new(written.File, written.Line, $"'{Log.Escape(label.Text)}' ({language}) needs {label.PreferredWidth:0} x "
                     + $"{label.PreferredHeight:0}; '{nodes[i].Name}' has {label.Rect.Width:0} x {label.Rect.Height:0}.");
             }
 

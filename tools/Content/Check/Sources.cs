@@ -9,25 +9,25 @@ internal sealed partial class Sources
 
     public Sources()
     {
-        Read("src/Game", ["*.cs"], TextInCode());
-        Read("src/LocalServer", ["*.cs"], TextInCode());
-        Read("content/Assets", ["*.prefab", "*.scene", "*.xml"], TextInTemplate());
+        Read("src/Game", ["*.cs"]);
+        Read("src/LocalServer", ["*.cs"]);
+        Read("content/Assets", ["*.prefab", "*.scene", "*.xml"]);
     }
 
-    /// <summary>Keys that are asked for as texts; they must exist.</summary>
+    /// <summary>Keys that code asks for as texts; they must exist. Those of templates are checked with them.</summary>
     public List<(string Path, int Line, string Key)> Texts { get; } = [];
 
     /// <summary>Whether the name, or its beginning up to a "_" that code completes, stands somewhere. What it is used for is not known.</summary>
     public bool Mention(string name) =>
         words.Contains(name) || Enumerable.Range(1, name.Length - 1).Any(end => name[end - 1] == '_' && words.Contains(name[..end]));
 
-    private void Read(string folder, string[] patterns, Regex text)
+    private void Read(string folder, string[] patterns)
     {
         foreach (var path in patterns.SelectMany(pattern => Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories)).Where(path => !path.Contains("/obj/")))
             foreach (var (line, index) in File.ReadLines(path).Select((line, index) => (line, index)))
             {
                 foreach (Match match in Name().Matches(line)) words.Add(match.Groups[1].Value);
-                foreach (Match match in text.Matches(line)) Texts.Add((path, index + 1, match.Groups[1].Value));
+                foreach (Match match in TextInCode().Matches(line)) Texts.Add((path, index + 1, match.Groups[1].Value));
             }
     }
 
@@ -36,7 +36,4 @@ internal sealed partial class Sources
 
     [GeneratedRegex(@"\bGetText\(""([A-Za-z0-9_]+)""\)")]
     private static partial Regex TextInCode();
-
-    [GeneratedRegex(@"""@([A-Za-z0-9_]+)""")]
-    private static partial Regex TextInTemplate();
 }
