@@ -1,3 +1,5 @@
+using System.Net.WebSockets;
+using System.Text;
 using Engine;
 using Engine.Tests;
 using Karvex.LocalServer.Chat;
@@ -54,6 +56,36 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Odd_packets_are_passed_over()
+    {
+        var (marion, robin) = (MakePlayer("Marion"), MakePlayer("Robin"));
+        var heard = new List<string>();
+        Connect(robin, null, heard.Add);
+        using var web = new ClientWebSocket();
+        Wait(stop => web.ConnectAsync(new Uri(server.Address.Replace("http", "ws") + "/socket.io/?EIO=4&transport=websocket"), stop));
+        foreach (var packet in new[]
+        {
+            $$"""40{"token":"{{marion.Token}}"}""", "", "9", "42", "42[]", "42[7]", """42["chat"]""", """42["chat",null]""", """42["chat",{"msg":null}]""",
+            """42["login",null]""", """42["join_guild_room",null]""", """42["chat",{"msg":"\ud800"}]""", """42["\ud800"]""", """42["chat",{"msg":"still here"}]""",
+        })
+            Wait(stop => web.SendAsync(Encoding.UTF8.GetBytes(packet), WebSocketMessageType.Text, endOfMessage: true, stop));
+        world.StepUntil(() => heard.Count > 0);
+        Assert.Equal("Marion@: still here", Assert.Single(heard));
+    }
+
+    [Fact]
+    public void A_new_connection_takes_the_place_of_the_old()
+    {
+        var marion = MakePlayer("Marion");
+        var heard = new List<string>();
+        Connect(marion, null, line => heard.Add($"old {line}"));
+        Connect(marion, null, line => heard.Add($"new {line}"));
+        Connect(MakePlayer("Robin"), null, _ => { }).SendChatMessage("hello");
+        world.StepUntil(() => heard.Count > 0);
+        Assert.Equal("new Robin@: hello", Assert.Single(heard));
+    }
+
+    [Fact]
     public void The_server_talks_and_announces()
     {
         var heard = new List<string>();
@@ -63,6 +95,9 @@ public sealed class ChatTests : IDisposable
         world.StepUntil(() => heard.Count == 1 && ServerDataStore.Instance.GetNoticeMessageAll().Count == 1);
         Assert.DoesNotContain("Chat_", heard[0]);
     }
+
+    /// <summary>Away from this thread, on which the world works only when it steps.</summary>
+    private static void Wait(Func<CancellationToken, Task> work) => Task.Run(() => work(CancellationToken.None)).Wait();
 
     private Peer MakePlayer(string name) => new(server.Address, name);
 

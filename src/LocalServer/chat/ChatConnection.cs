@@ -32,6 +32,13 @@ internal sealed class ChatConnection(WebSocket web)
 
     public void Tell<T>(string name, T record) where T : notnull => Tell(name, RecordJson.Write(record));
 
+    /// <summary>Nothing more is heard from it or told to it.</summary>
+    public void End()
+    {
+        PlayerId = 0;
+        outgoing.Writer.TryComplete();
+    }
+
     /// <param name="admit">Gives the account for the payload of a connect, or 0.</param>
     /// <param name="hear">Gets events with their first argument.</param>
     public async Task Run(Func<string, int> admit, Action<ChatConnection, string, string> hear, CancellationToken stop)
@@ -47,10 +54,13 @@ internal sealed class ChatConnection(WebSocket web)
             while (await Receive(ended.Token) is { } packet && packet != Leave && Handle(packet, admit, hear)) { }
         }
         catch (Exception fault) when (fault is WebSocketException or OperationCanceledException or InvalidDataException or IOException) { }
-        outgoing.Writer.TryComplete();
-        await Task.WhenAny(writing, Task.Delay(TimeSpan.FromSeconds(1), CancellationToken.None));
-        await ended.CancelAsync();
-        await Task.WhenAll(writing, pinging);
+        finally
+        {
+            outgoing.Writer.TryComplete();
+            await Task.WhenAny(writing, Task.Delay(TimeSpan.FromSeconds(1), CancellationToken.None));
+            await ended.CancelAsync();
+            await Task.WhenAll(writing, pinging);
+        }
     }
 
     /// <returns>Whether the client may stay.</returns>
@@ -58,6 +68,7 @@ internal sealed class ChatConnection(WebSocket web)
     {
         if (packet.StartsWith(Join))
         {
+            if (PlayerId != 0) return false; // It would keep the guild of who was here before.
             PlayerId = admit(packet[Join.Length..]);
             outgoing.Writer.TryWrite(PlayerId != 0 ? Join + $$"""{"sid":"{{Guid.NewGuid():N}}"}""" : Refuse + """{"message":"unauthorized"}""");
             return PlayerId != 0;

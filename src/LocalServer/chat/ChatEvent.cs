@@ -16,7 +16,7 @@ internal sealed record ChatEvent(string Name, string Payload)
                 ? new ChatEvent(root[0].GetString()!, root.GetArrayLength() > 1 ? root[1].GetRawText() : "{}")
                 : null;
         }
-        catch (JsonException)
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException) // The latter for half of a character.
         {
             return null;
         }

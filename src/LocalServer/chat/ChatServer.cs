@@ -30,7 +30,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         connections[connection] = true;
         try
         {
-            await connection.Run(Admit, Hear, closed.Token);
+            await connection.Run(payload => Admit(connection, payload), Hear, closed.Token);
         }
         finally
         {
@@ -61,11 +61,15 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
 
     private long ServerTime => Rules.ServerCalendar.Stamp(realm.Clock());
 
-    private int Admit(string payload)
+    /// <summary>An account talks through one connection, the last one.</summary>
+    private int Admit(ChatConnection connection, string payload)
     {
         try
         {
-            return game.WhoseIs(RecordJson.Read<ChatConnector.ConnectInfo>(payload).token).Id;
+            var token = RecordJson.Read<ChatConnector.ConnectInfo>(payload).token;
+            var id = realm.RunAlone(() => game.WhoseIs(token).Id);
+            foreach (var former in Listeners.Where(one => one != connection && one.PlayerId == id)) former.End();
+            return id;
         }
         catch (Exception fault) when (fault is Refusal or JsonException)
         {
@@ -80,8 +84,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
             switch (name)
             {
                 case "login": Greet(from, RecordJson.Read<ChatConnector.login>(payload)); break;
-                case "chat": Speak(from, RecordJson.Read<ChatConnector.chat>(payload).msg, isGuild: false); break;
-                case "chat_guild": Speak(from, RecordJson.Read<ChatConnector.chat_guild>(payload).msg, isGuild: true); break;
+                case "chat" or "chat_guild": Speak(from, RecordJson.Read<ChatConnector.chat>(payload), name == "chat_guild"); break;
                 case "join_guild_room": Join(from, RecordJson.Read<ChatConnector.JoinGuildRoomInfo>(payload).guildId); break;
                 case "leave_guild_room": Leave(from); break;
             }
@@ -106,10 +109,10 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     }
 
     /// <summary>The sender is left out: its client shows its own line by itself.</summary>
-    private void Speak(ChatConnection from, string text, bool isGuild)
+    private void Speak(ChatConnection from, ChatConnector.chat said, bool isGuild)
     {
-        if (!IsFit(text) || !MaySpeak(from)) return;
-        var line = realm.RunAlone(() => MakeLine(from, text, isGuild));
+        if (!IsFit(said.msg) || !MaySpeak(from)) return;
+        var line = realm.RunAlone(() => MakeLine(from, said, isGuild));
         if (line == null) return;
         foreach (var listener in Listeners)
             if (listener != from && (!isGuild || listener.GuildId == line.guildId)) listener.Tell(isGuild ? "chat_guild" : "chat", line);
@@ -126,7 +129,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         return true;
     }
 
-    private ServerChatMessage? MakeLine(ChatConnection from, string text, bool isGuild)
+    private ServerChatMessage? MakeLine(ChatConnection from, ChatConnector.chat said, bool isGuild)
     {
         if (realm.Players.Find(from.PlayerId) is not { HasAccount: true } player) return null;
         var (account, guild) = (player.Account, realm.Guilds.CardOf(player.Account.guildId));
@@ -135,8 +138,8 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         {
             accountId = account.id,
             name = account.nickName,
-            msg = text,
-            chatLang = from.Language,
+            msg = said.msg,
+            chatLang = said.from?.lang ?? from.Language,
             guildId = guild.id,
             guildName = guild.name,
             profilePortraitId = account.profilePortraitId,
@@ -157,10 +160,13 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     /// <summary>Only into the own guild's. A second time changes nothing.</summary>
     private void Join(ChatConnection from, long guildId)
     {
-        var own = realm.RunAlone(() => realm.Players.Find(from.PlayerId)?.Account.guildId ?? 0);
-        if (own == 0 || own != guildId) return;
-        from.GuildId = own;
-        from.Tell("join_guild_room", new ChatConnector.JoinGuildRoomInfo { guildId = own });
+        // Within the turn: who leaves the guild meanwhile must leave the room after this.
+        var joined = realm.RunAlone(() =>
+        {
+            var own = realm.Players.Find(from.PlayerId)?.Account.guildId ?? 0;
+            return own == guildId ? from.GuildId = own : 0;
+        });
+        if (joined != 0) from.Tell("join_guild_room", new ChatConnector.JoinGuildRoomInfo { guildId = joined });
     }
 
     private static void Leave(ChatConnection from)
