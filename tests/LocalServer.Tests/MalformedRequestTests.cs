@@ -50,7 +50,18 @@ public sealed partial class MalformedRequestTests : IDisposable
     {
         foreach (var (path, body) in Spoiled(noNumbers)) AssertRefused(path, body, ServerErrorCode.INVALID_REQUEST);
         foreach (var (path, body) in Spoiled(wrongNumbers)) AssertRefused(path, body, null);
+        foreach (var kind in SentKinds.All.Where(kind => kind.Body.Contains("[]")))
+            AssertRefused(kind.Path, kind.Body.Replace("[]", "[null]"), ServerErrorCode.INVALID_REQUEST);
         Assert.Empty(log);
+    }
+
+    [Fact]
+    public void Somebody_without_an_account_can_only_make_one()
+    {
+        var token = Peer.Send<SignInResponse>(server.Address + "/account/signin", "",
+            $$"""{"platformType":1,"platformId":"nobody","clientVersion":"{{Content.ContentHost.ClientVersion}}"}""").accessToken;
+        foreach (var kind in SentKinds.All.Where(kind => !kind.Path.StartsWith("/account/")))
+            Assert.Equal((int)ServerErrorCode.INVALID_REQUEST, Peer.Send<HttpResponse>(server.Address + kind.Path, token, kind.Body).errorCode);
     }
 
     private static IEnumerable<(string Path, string Body)> Spoiled(string[] values) =>

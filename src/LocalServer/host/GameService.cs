@@ -18,10 +18,9 @@ internal sealed class GameService(Realm realm)
         {
             var route = routes.Find(path) ?? throw new Refusal();
             realm.Trials.Check(realm.Clock());
-            var player = route.IsOpen ? null : WhoseIs(token);
-            var (answer, saved) = route.IsAlone || player == null
-                ? realm.RunAlone(() => Work(route, player, body))
-                : realm.Run(player, () => Work(route, player, body));
+            var (answer, saved) = route.IsAlone
+                ? realm.RunAlone(() => Work(route, route.Asker == Asker.Anybody ? null : WhoseIs(token), body))
+                : realm.Run(() => WhoseIs(token), player => Work(route, player, body));
             await saved;
             return answer;
         }
@@ -41,12 +40,14 @@ internal sealed class GameService(Realm realm)
         }
     }
 
+    /// <summary>Only for requests whose turn it is: while another runs alone a player may change hands, or end.</summary>
     public Player WhoseIs(string token) =>
         realm.Players.FindByToken(token, out var isFormer)
         ?? throw new Refusal(isFormer ? ServerErrorCode.SIGN_IN_NEW_DEVICE : ServerErrorCode.JWT_TOKEN_INVALID);
 
     private (byte[] Answer, Task Saved) Work(Route route, Player? player, ReadOnlyMemory<byte> body)
     {
+        Refusal.If(route.Asker == Asker.Player && player is not { HasAccount: true });
         var call = new Call(realm, player);
         try
         {

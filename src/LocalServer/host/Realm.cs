@@ -52,12 +52,13 @@ internal sealed class Realm : IDisposable
     public Action<int> LeftGuild { get; set; } = static _ => { };
 
     /// <summary>Beside the requests of other players.</summary>
-    public T Run<T>(Player player, Func<T> work)
+    public T Run<T>(Func<Player> find, Func<Player, T> work)
     {
         order.EnterReadLock();
         try
         {
-            lock (player) return work();
+            var player = find();
+            lock (player) return work(player);
         }
         finally
         {

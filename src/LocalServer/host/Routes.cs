@@ -12,16 +12,14 @@ internal sealed class Routes
     public Route? Find(string path) => routes.GetValueOrDefault(path);
 
     /// <summary>A request that touches nothing but the player's own state. Those of different players run side by side.</summary>
-    public void Add<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle) where TAnswer : HttpResponse =>
-        routes.Add(path, new Route(Answering(handle), IsAlone: false));
+    public void Add<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, Asker asker = Asker.Player)
+        where TAnswer : HttpResponse =>
+        routes.Add(path, new Route(Answering(handle), IsAlone: false, asker));
 
     /// <summary>A request that reads or changes what belongs to others or to all. It runs while no other does.</summary>
-    public void AddShared<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle) where TAnswer : HttpResponse =>
-        routes.Add(path, new Route(Answering(handle), IsAlone: true));
-
-    /// <summary>As above, for somebody who has not signed in.</summary>
-    public void AddOpen<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle) where TAnswer : HttpResponse =>
-        routes.Add(path, new Route(Answering(handle), IsAlone: true, IsOpen: true));
+    public void AddShared<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, Asker asker = Asker.Player)
+        where TAnswer : HttpResponse =>
+        routes.Add(path, new Route(Answering(handle), IsAlone: true, asker));
 
     private static Func<Call, ReadOnlyMemory<byte>, byte[]> Answering<TRequest, TAnswer>(Func<Call, TRequest, TAnswer> handle)
         where TAnswer : HttpResponse =>
@@ -36,4 +34,7 @@ internal sealed class Routes
 }
 
 /// <param name="Answer">Reads the body, works, and gives the whole answer.</param>
-internal sealed record Route(Func<Call, ReadOnlyMemory<byte>, byte[]> Answer, bool IsAlone, bool IsOpen = false);
+internal sealed record Route(Func<Call, ReadOnlyMemory<byte>, byte[]> Answer, bool IsAlone, Asker Asker);
+
+/// <summary>Who may ask: at first nobody is known, then an identity, and at last a player with an account.</summary>
+internal enum Asker { Anybody, SignedIn, Player }

@@ -15,12 +15,13 @@ internal static class SignInPaths
 
     public static void Add(Routes routes)
     {
-        routes.AddOpen<GetCountryRequest, GetCountryResponse>("/account/getCountry", (_, _) => new() { country = Country });
-        routes.AddOpen<SignInRequest, SignInResponse>("/account/signin", SignIn);
-        routes.Add<GetAccountRequest, GetAccountResponse>("/account/getAccount", AccountAnswer.Make);
-        routes.AddShared<CreateAccountRequest, CreateAccountResponse>("/account/createAccount", CreateAccount);
-        routes.AddShared<DeleteAccountRequest, DeleteAccountResponse>("/account/deleteAccount", DeleteAccount);
-        routes.AddShared<LinkPlatformRequest, LinkPlatformResponse>("/account/linkPlatform", LinkPlatform);
+        routes.AddShared<GetCountryRequest, GetCountryResponse>(
+            "/account/getCountry", (_, _) => new() { country = Country }, Asker.Anybody);
+        routes.AddShared<SignInRequest, SignInResponse>("/account/signin", SignIn, Asker.Anybody);
+        routes.Add<GetAccountRequest, GetAccountResponse>("/account/getAccount", AccountAnswer.Make, Asker.SignedIn);
+        routes.AddShared<CreateAccountRequest, CreateAccountResponse>("/account/createAccount", CreateAccount, Asker.SignedIn);
+        routes.AddShared<DeleteAccountRequest, DeleteAccountResponse>("/account/deleteAccount", DeleteAccount, Asker.SignedIn);
+        routes.AddShared<LinkPlatformRequest, LinkPlatformResponse>("/account/linkPlatform", LinkPlatform, Asker.SignedIn);
     }
 
     /// <summary>Only one device at a time: the token of the last sign-in ends.</summary>

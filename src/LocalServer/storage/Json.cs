@@ -28,7 +28,7 @@ internal static class Json
             if (type.Properties[i].AttributeProvider is not System.Reflection.FieldInfo) type.Properties.RemoveAt(i);
     }
 
-    /// <summary>Texts and lists are never null: an absent one keeps the value that it began with.</summary>
+    /// <summary>Texts and lists are never null: an absent one keeps the value that it began with. Nor is any entry of a list.</summary>
     private static void IgnoreNull(JsonTypeInfo type)
     {
         foreach (var member in type.Properties)
@@ -36,6 +36,7 @@ internal static class Json
             if (!typeof(IEnumerable).IsAssignableFrom(member.PropertyType) || member.Set is not { } set) continue;
             member.Set = (owner, value) =>
             {
+                if (value is IList entries && entries.Contains(null)) throw new JsonException($"\"{member.Name}\" has an entry that is null.");
                 if (value != null) set(owner, value);
             };
         }

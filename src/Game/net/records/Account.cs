@@ -29,8 +29,8 @@ public class ServerAccount
     public long offlineModeStartTime;
     public int paidCnt; // Number of purchases, for analytics only.
 
-    public int GetTotalGem() => gem + paidGem;
-    public int GetTotalGold() => gold + paidGold;
+    public int GetTotalGem() => (int)Math.Min(int.MaxValue, (long)gem + paidGem);
+    public int GetTotalGold() => (int)Math.Min(int.MaxValue, (long)gold + paidGold);
 }
 
 public class ServerPlatform
