@@ -52,39 +52,30 @@ public class Image : Graphic
         if (sprite != null) Rect.Size = sprite.Size;
     }
 
+    /// <summary>The part that is seen, as shares of the rectangle, y upward.</summary>
+    private (Vector2 Low, Vector2 High) Part => fill switch
+    {
+        ImageFill.LeftToRight => (Vector2.Zero, new(amount, 1)),
+        ImageFill.RightToLeft => (new(1 - amount, 0), Vector2.One),
+        ImageFill.BottomToTop => (Vector2.Zero, new(1, amount)),
+        ImageFill.TopToBottom => (new(0, 1 - amount), Vector2.One),
+        _ => (Vector2.Zero, Vector2.One),
+    };
+
     protected override void Build(Mesh mesh)
     {
         var color = (Color with { A = Color.A * mesh.Alpha }).Packed;
         var (min, max) = (Rect.Min, Rect.Max);
-        if (sprite == null) mesh.Add(Blank.Texture, default, Vector2.One, min, max, color);
-        else if (sprite.Borders != default) BuildSliced(mesh, sprite, min, max, color);
-        else BuildPlain(mesh, sprite, min, max, color);
+        var picture = sprite ?? Blank.Sprite;
+        if (keepsShape && sprite != null && sprite.Borders == default) (min, max) = Fit(sprite.Size, min, max);
+        if (fill == ImageFill.Clock && amount < 1) BuildClock(mesh, picture, min, max, color);
+        else if (picture.Borders == default) BuildPlain(mesh, picture, min, max, color);
+        else BuildSliced(mesh, picture, min + (max - min) * Part.Low, min + (max - min) * Part.High, color);
     }
 
     private void BuildPlain(Mesh mesh, Sprite sprite, Vector2 min, Vector2 max, uint color)
     {
-        if (keepsShape) (min, max) = Fit(sprite.Size, min, max);
-        if (amount < 1 && fill != ImageFill.All)
-        {
-            if (fill == ImageFill.Clock) BuildClock(mesh, sprite, min, max, color);
-            else BuildPart(mesh, sprite, min, max, color);
-            return;
-        }
-
-        var (from, to) = sprite.Area;
-        mesh.Add(sprite.Texture, from, to, min, max, color);
-    }
-
-    private void BuildPart(Mesh mesh, Sprite sprite, Vector2 min, Vector2 max, uint color)
-    {
-        // The seen part as shares of the picture, y upward.
-        var (low, high) = fill switch
-        {
-            ImageFill.LeftToRight => (Vector2.Zero, new Vector2(amount, 1)),
-            ImageFill.RightToLeft => (new Vector2(1 - amount, 0), Vector2.One),
-            ImageFill.BottomToTop => (Vector2.Zero, new Vector2(1, amount)),
-            _ => (new Vector2(0, 1 - amount), Vector2.One),
-        };
+        var (low, high) = Part;
         var (pixel, size) = (Pixel(sprite), max - min);
         var corner = new Vector2(sprite.X, sprite.Y);
         mesh.Add(sprite.Texture, (corner + sprite.Size * new Vector2(low.X, 1 - high.Y)) * pixel,
@@ -123,9 +114,7 @@ public class Image : Graphic
 
     private void BuildSliced(Mesh mesh, Sprite sprite, Vector2 min, Vector2 max, uint color)
     {
-        if (amount < 1 && fill == ImageFill.LeftToRight) max.X = min.X + (max.X - min.X) * amount;
-        if (amount < 1 && fill == ImageFill.RightToLeft) min.X = max.X - (max.X - min.X) * amount;
-        if (max.X <= min.X) return;
+        if (max.X <= min.X || max.Y <= min.Y) return;
         var (borders, pixel, size) = (sprite.Borders, Pixel(sprite), max - min);
         // Corners shrink when the rectangle has no room for them.
         var scale = Math.Min(cornerScale, Math.Min(size.X / Math.Max(1, borders.Left + borders.Right), size.Y / Math.Max(1, borders.Top + borders.Bottom)));
@@ -154,4 +143,6 @@ public class Image : Graphic
 internal static class Blank
 {
     public static Texture Texture { get; } = new("blank", 1, 1, () => [255, 255, 255, 255]);
+
+    public static Sprite Sprite { get; } = new("blank", Texture, 0, 0, 1, 1);
 }

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>An entry of a drop-down. Screens derive records from it that carry a value of their own.</summary>
+/// <summary>An entry of a drop-down. Screens derive their own from it, which carry a value of their own.</summary>
 public class DropDownOption(string text, Sprite? sprite = null)
 {
     public string Text { get; } = text;

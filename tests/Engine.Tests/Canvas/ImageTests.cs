@@ -1,0 +1,37 @@
+using Engine.UI;
+
+namespace Engine.Tests.Canvas;
+
+public class ImageTests : CanvasFixture
+{
+    private static readonly Texture Page = new("page", 32, 32, () => new byte[32 * 32 * 4]);
+
+    [Theory]
+    [InlineData(ImageFill.LeftToRight, 0.25f, 0, 0, 25, 60)]
+    [InlineData(ImageFill.RightToLeft, 0.25f, 75, 0, 100, 60)]
+    [InlineData(ImageFill.BottomToTop, 0.5f, 0, 0, 100, 30)]
+    [InlineData(ImageFill.TopToBottom, 0.5f, 0, 30, 100, 60)]
+    [InlineData(ImageFill.Clock, 0.25f, 50, 30, 100, 60)]
+    [InlineData(ImageFill.All, 0.25f, 0, 0, 100, 60)]
+    public void AnyPictureIsFilledInPart(ImageFill fill, float amount, float left, float bottom, float right, float top)
+    {
+        World.Service<Renderer>().Painter = new(new NoGraphics());
+        Sprite?[] pictures = [null, new("plain", Page, 0, 0, 32, 32), new("framed", Page, 0, 0, 32, 32) { Borders = new(8, 8, 8, 8) }];
+        foreach (var picture in pictures)
+        {
+            var image = Add<Image>("image", 50, 30, 100, 60, setUp: it => (it.Sprite, it.Fill, it.FillAmount) = (picture, fill, amount));
+            Step();
+            var run = Assert.Single(image.CopyMesh().Runs);
+            Assert.Equal($"{left} {bottom} {right} {top}", $"{run.Min.X:0.##} {run.Min.Y:0.##} {run.Max.X:0.##} {run.Max.Y:0.##}");
+            image.FillAmount = float.NaN;
+            Assert.Equal(0, image.FillAmount);
+        }
+    }
+
+    private sealed class NoGraphics : IGraphics
+    {
+        public void Clear(Color color) { }
+
+        public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads) { }
+    }
+}
