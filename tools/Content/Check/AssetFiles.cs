@@ -3,37 +3,29 @@ using Engine;
 namespace Karvex.Tools.Content.Check;
 
 /// <summary>What lies in the content folders, and which of it the tables name.</summary>
-internal sealed class AssetFiles(Report report)
+internal sealed class AssetFiles
 {
-    /// <summary>Folders that are still being filled: a name missing there is a warning. Take a folder out once it is complete.</summary>
-    private static readonly string[] Unfinished =
-        ["Assets/Prefabs/Battle/", "Assets/Prefabs/Battle/Projectile/", "Assets/Prefabs/Battle/VisualEffect/", "Assets/Scenes/"];
-
     private readonly ContentIndex index = new(ContentFolders.Find());
     private readonly Dictionary<string, AtlasFile?> atlases = [];
+    private HashSet<string>? names;
     private readonly HashSet<string> folders = [];
     private readonly HashSet<string> used = [];
 
     public bool HasSprite(string atlas, string sprite)
     {
-        if (!atlases.TryGetValue(atlas, out var file))
-        {
-            file = index.TryFind(ContentKeys.Atlas(atlas), out var found) ? AtlasFile.Load(found.Path) : null;
-            atlases.Add(atlas, file);
-        }
         used.Add(atlas + "/" + sprite);
-        return file != null && file.Sprites.ContainsKey(sprite);
+        return Atlas(atlas)?.Sprites.ContainsKey(sprite) == true;
     }
 
     public bool Has(string folder, string name)
     {
         folders.Add(folder);
         used.Add(folder + name);
-        if (index.TryFind(folder + name, out _)) return true;
-        if (!Unfinished.Contains(folder)) return false;
-        report.Warn($"content/{folder}{name}", 1, "does not exist yet");
-        return true;
+        return index.TryFind(folder + name, out _);
     }
+
+    /// <summary>Whether there is a sprite, template or sound of this name, or key, in whatever atlas or folder.</summary>
+    public bool Know(string name) => (names ??= [.. index.Keys.Select(NameOf), .. AllAtlases().SelectMany(atlas => atlas.Sprites.Keys)]).Contains(Path.GetFileName(name));
 
     public IEnumerable<string> KeysBelow(string folder) => index.Keys.Where(key => key.StartsWith(folder, StringComparison.Ordinal));
 
@@ -41,13 +33,28 @@ internal sealed class AssetFiles(Report report)
 
     /// <summary>Sprites and files that no table names, in the atlases and folders that tables name at all.</summary>
     public IEnumerable<(string File, string Name)> Unused() =>
-        (from atlas in atlases
-         where atlas.Value != null
-         from sprite in atlas.Value!.Sprites.Keys
-         where !used.Contains(atlas.Key + "/" + sprite)
-         select ($"content/art/{atlas.Key}.recipe", sprite))
+        (from atlas in used.Where(name => !name.StartsWith("Assets/", StringComparison.Ordinal)).Select(name => name.Split('/')[0]).Distinct()
+         from sprite in Atlas(atlas)?.Sprites.Keys ?? []
+         where !used.Contains(atlas + "/" + sprite)
+         select ($"content/art/{atlas}.recipe", sprite))
         .Concat(
             from key in index.Keys
             where folders.Contains(key[..(key.LastIndexOf('/') + 1)]) && !used.Contains(key)
             select ($"content/{key}", Path.GetFileNameWithoutExtension(key)));
+
+    private IEnumerable<AtlasFile> AllAtlases() =>
+        from key in KeysBelow(ContentKeys.Atlas("")).ToList()
+        where !Path.HasExtension(key)
+        select Atlas(Path.GetFileName(key));
+
+    /// <summary>Sounds are named with their ending, everything else without it.</summary>
+    private static string NameOf(string key) => key.EndsWith(".wav", StringComparison.Ordinal) ? Path.GetFileName(key) : Path.GetFileNameWithoutExtension(key);
+
+    private AtlasFile? Atlas(string name)
+    {
+        if (atlases.TryGetValue(name, out var file)) return file;
+        file = index.TryFind(ContentKeys.Atlas(name), out var found) ? AtlasFile.Load(found.Path) : null;
+        atlases.Add(name, file);
+        return file;
+    }
 }

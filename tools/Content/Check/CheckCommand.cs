@@ -35,15 +35,17 @@ internal static class CheckCommand
         var checker = new Checker(Tables, textOf);
         foreach (var rules in Tables) rules.ReadWithGame(checker[rules.Name], checker.Report);
         foreach (var rules in Tables) rules.Apply(checker[rules.Name], checker);
-        TemplateCheck.Run(LoadLikeTheGame(checker), checker.Report);
+        if (LoadLikeTheGame(checker) is { Count: > 0 } texts) TemplateCheck.Run(texts, checker.Report);
         PooledObjects.Check(checker.Assets, checker.Report);
+        foreach (var (path, line, name) in checker.Sources.Assets.Where(asset => !checker.Assets.Know(asset.Name)))
+            checker.Report.Error(path, line, $"\"{name}\", expected the name of a sprite, template or sound");
         CompareGenerated(checker);
         WarnOfUnused(checker);
         return checker.Report;
     }
 
     /// <summary>The game's own loading must succeed, and ask for no table without rules.</summary>
-    /// <returns>The texts.</returns>
+    /// <returns>The texts; none when the loading stopped before them.</returns>
     private static List<ClientTextData> LoadLikeTheGame(Checker checker)
     {
         var texts = new List<ClientTextData>();
@@ -61,7 +63,8 @@ internal static class CheckCommand
         }
         catch (InvalidDataException fault)
         {
-            checker.Report.Error(Sheet.Folder, 0, fault.Message);
+            // A gap between levels, which the table's own rules tell with its line.
+            if (!checker.Report.HasErrors) checker.Report.Error(Sheet.Folder, 0, fault.Message);
         }
 
         return texts;

@@ -8,14 +8,13 @@ internal sealed class Checker
     public Checker(IEnumerable<TableRules> rules, Func<string, string> textOf)
     {
         tables = rules.ToDictionary(rule => rule.Name, rule => new TableFile(rule.Name, rule.Separator, textOf(rule.Name)));
-        Assets = new AssetFiles(Report);
         Skeletons = new Skeletons(Assets);
         Spawns = new SpawnLayouts(textOf);
     }
 
     public Report Report { get; } = new();
 
-    public AssetFiles Assets { get; }
+    public AssetFiles Assets { get; } = new();
 
     public Sources Sources { get; } = new();
 

@@ -18,7 +18,8 @@ internal static class PooledObjects
     {
         var effects = assets.KeysBelow(Effects).ToList();
         foreach (var key in effects) CheckName(key, effects, report);
-        foreach (var key in assets.KeysBelow(Projectiles)) CheckProjectile(key, XDocument.Load(assets.PathOf(key)!).Root!, report);
+        foreach (var key in assets.KeysBelow(Projectiles))
+            if (TemplateCheck.ReadXml(File.ReadAllText(assets.PathOf(key)!)) is { } root) CheckProjectile(key, root, report);
     }
 
     /// <summary>Units remove effects by part of their name.</summary>

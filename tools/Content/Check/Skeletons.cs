@@ -2,15 +2,20 @@ using System.Text.Json;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>The animations of the skeleton sets, and which of them have a moment of impact.</summary>
+/// <summary>The animations of the skeleton sets, which of them have a moment of impact, and the points that battles ask for.</summary>
 internal sealed class Skeletons(AssetFiles assets)
 {
     private const string Folder = "Assets/SpineAsset/Character/";
     private const string Impact = "HitFreeze";
 
-    private readonly Dictionary<string, Dictionary<string, bool>?> sets = [];
+    /// <summary>Where shots start, and where effects sit.</summary>
+    private static readonly string[] Points = ["projectile_point", "effect_point"];
 
-    /// <summary>Reports a set that lacks a facing, an animation or the impact in one that needs it.</summary>
+    private readonly Dictionary<string, Skeleton?> sets = [];
+
+    private sealed record Skeleton(HashSet<string> Parts, Dictionary<string, bool> Animations);
+
+    /// <summary>Reports a set that lacks a facing, a point, an animation or the impact in one that needs it.</summary>
     public void Check(Row row, string column, IEnumerable<string> animations, Checker checker)
     {
         foreach (var facing in new[] { "front", "back", "side" })
@@ -18,24 +23,32 @@ internal sealed class Skeletons(AssetFiles assets)
             var name = $"{row[column]}_{facing}_SkeletonData.asset";
             if (!assets.Has(Folder, name)) checker.Report.Error(row, column, $"a skeleton set with {Folder}{name}");
             if (Read(name) is not { } found) continue;
+            foreach (var point in Points.Where(point => !found.Parts.Contains(point)))
+                checker.Report.Error(row, column, $"the point \"{point}\" in {name}");
             foreach (var animation in animations.Distinct())
-                if (!found.TryGetValue(animation, out var hasImpact))
+                if (!found.Animations.TryGetValue(animation, out var hasImpact))
                     checker.Report.Error(row, column, $"an animation \"{animation}\" in {name}");
                 else if (!hasImpact && (animation.Contains("attack") || animation.Contains("skill")) && animation != "skill_run")
                     checker.Report.Error(row, column, $"the event {Impact} in \"{animation}\" of {name}");
         }
     }
 
-    private Dictionary<string, bool>? Read(string name)
+    private Skeleton? Read(string name)
     {
         if (sets.TryGetValue(name, out var found)) return found;
         if (assets.PathOf(Folder + name) is { } path)
         {
             using var json = JsonDocument.Parse(File.ReadAllText(path));
-            found = json.RootElement.GetProperty("animations").EnumerateObject()
-                .ToDictionary(animation => animation.Name, animation => animation.Value.TryGetProperty("events", out var events) && events.EnumerateArray().Any(item => item.GetProperty("name").GetString() == Impact));
+            var root = json.RootElement;
+            found = new(
+                [.. root.GetProperty("bones").EnumerateArray().Concat(root.GetProperty("slots").EnumerateArray()).Select(NameOf)],
+                root.GetProperty("animations").EnumerateObject().ToDictionary(animation => animation.Name, animation => HasImpact(animation.Value)));
         }
         sets.Add(name, found);
         return found;
     }
+
+    private static bool HasImpact(JsonElement animation) => animation.TryGetProperty("events", out var events) && events.EnumerateArray().Any(item => NameOf(item) == Impact);
+
+    private static string NameOf(JsonElement element) => element.GetProperty("name").GetString()!;
 }

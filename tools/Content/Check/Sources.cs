@@ -17,6 +17,9 @@ internal sealed partial class Sources
     /// <summary>Keys that code asks for as texts; they must exist. Those of templates are checked with them.</summary>
     public List<(string Path, int Line, string Key)> Texts { get; } = [];
 
+    /// <summary>Sprites, sounds, effects and projectiles that are asked for; they must exist, too. Names that code composes are not among them.</summary>
+    public List<(string Path, int Line, string Name)> Assets { get; } = [];
+
     /// <summary>Whether the name, or its beginning up to a "_" that code completes, stands somewhere. What it is used for is not known.</summary>
     public bool Mention(string name) =>
         words.Contains(name) || Enumerable.Range(1, name.Length - 1).Any(end => name[end - 1] == '_' && words.Contains(name[..end]));
@@ -28,11 +31,15 @@ internal sealed partial class Sources
             {
                 foreach (Match match in Name().Matches(line)) words.Add(match.Groups[1].Value);
                 foreach (Match match in TextInCode().Matches(line)) Texts.Add((path, index + 1, match.Groups[1].Value));
+                foreach (Match match in AssetName().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
             }
     }
 
     [GeneratedRegex(@"([A-Za-z0-9_\-]+)(?:\.\w+)?(?:""|\{)")]
     private static partial Regex Name();
+
+    [GeneratedRegex(@"""((?:common_icons?|lobby_icon|lobby_btn|icon|Effect|Projectile|CharacterSpineAtlas)_\w+|[\w ]+\.wav|Assets/[\w/]+\w)(?:\.(?:json|scene))?""")]
+    private static partial Regex AssetName();
 
     [GeneratedRegex(@"\bGetText\(""([A-Za-z0-9_]+)""\)")]
     private static partial Regex TextInCode();

@@ -24,7 +24,7 @@ internal sealed class SpawnLayouts(Func<string, string> textOf)
 {
     private readonly Dictionary<string, IReadOnlyList<SpawnWave>?> layouts = [];
 
-    /// <summary>The waves in which all the given marks have their values; nothing while the layout does not exist.</summary>
+    /// <summary>The waves in which all the given marks have their values; nothing when the layout does not exist or is no XML.</summary>
     public IReadOnlyList<SpawnWave>? Find(string layout, params (string Name, int Value)[] marks) =>
         Read(layout) is { } waves ? [.. waves.Where(wave => marks.All(mark => wave[mark.Name] == mark.Value))] : null;
 
@@ -32,7 +32,7 @@ internal sealed class SpawnLayouts(Func<string, string> textOf)
     {
         if (layouts.TryGetValue(layout, out var waves)) return waves;
         if (textOf(layout) is { Length: > 0 } text)
-            waves = [.. OfClass(XDocument.Parse(text, LoadOptions.SetLineInfo).Root!, "BattleSpawn").Select(ReadWave)];
+            waves = TemplateCheck.ReadXml(text) is { } root ? [.. OfClass(root, "BattleSpawn").Select(ReadWave)] : null;
         layouts.Add(layout, waves);
         return waves;
     }

@@ -49,12 +49,20 @@ internal class TableRules(string name, char separator = '|')
             checker.Report.Error(row, columns.Split('/')[0], $"another {columns} than {key} of line {first.Line}");
     });
 
-    /// <summary>The column counts 1, 2, 3 ... within each group of rows.</summary>
-    public TableRules Steps(string column, string? groupedBy = null, int from = 1) => Whole((table, checker) =>
+    /// <summary>The column counts from a first number to the last one, without a gap, within each group of rows.</summary>
+    /// <param name="to">0 where any number may be the last.</param>
+    public TableRules Steps(string column, string? groupedBy = null, int from = 1, int to = 0) => Whole((table, checker) =>
     {
-        foreach (var group in table.Rows.GroupBy(row => groupedBy == null ? "" : string.Join('/', groupedBy.Split('/').Select(part => row[part]))))
-            foreach (var (row, expected) in group.Select((row, index) => (row, index + from)))
+        foreach (var group in Groups(table, groupedBy))
+        {
+            var expected = from;
+            foreach (var row in group)
+            {
                 if (row.Int(column) != expected) checker.Report.Error(row, column, $"{expected}: no gap after {expected - 1}");
+                expected = row.Int(column) + 1;
+            }
+            if (to > 0 && expected <= to) checker.Report.Error(group.Last(), column, $"more rows up to {to}");
+        }
     });
 
     /// <summary>There is a row for each member but None; they stand in the column behind the given beginning of the key.</summary>
@@ -70,14 +78,14 @@ internal class TableRules(string name, char separator = '|')
     /// <summary>The numbers of each group of rows add up.</summary>
     public TableRules Sum(string column, int total, string? groupedBy = null) => Whole((table, checker) =>
     {
-        foreach (var group in table.Rows.GroupBy(row => groupedBy == null ? "" : string.Join('/', groupedBy.Split('/').Select(part => row[part]))))
+        foreach (var group in Groups(table, groupedBy))
             if (group.Sum(row => row.Int(column)) is var sum && sum != total)
                 checker.Report.Error(group.First(), column, $"{total} as the sum of {group.Count()} rows {groupedBy} {group.Key}, not {sum}");
     });
 
-    public TableRules Rising(string column, string groupedBy) => Whole((table, checker) =>
+    public TableRules Rising(string column, string? groupedBy = null) => Whole((table, checker) =>
     {
-        foreach (var group in table.Rows.GroupBy(row => string.Join('/', groupedBy.Split('/').Select(part => row[part]))))
+        foreach (var group in Groups(table, groupedBy))
             foreach (var (before, row) in group.Zip(group.Skip(1)))
                 if (row.Number(column) <= before.Number(column)) checker.Report.Error(row, column, $"more than {before[column]} of line {before.Line}");
     });
@@ -98,6 +106,12 @@ internal class TableRules(string name, char separator = '|')
         if (row[column].Length > 0 && !checker.HasText(row[column])) checker.Report.Error(row, column, "the key of a text");
     });
 
+    /// <summary>A text column that the game reads as a member when it needs it.</summary>
+    public TableRules Names<TEnum>(string column) where TEnum : struct, Enum => Rule((row, checker) =>
+    {
+        if (!Enum.TryParse<TEnum>(row[column], out _)) checker.Report.Error(row, column, $"one of {string.Join(", ", Enum.GetNames<TEnum>())}");
+    });
+
     /// <summary>Ids of rows in another table, alone or in a list; 0 names none.</summary>
     public TableRules Rows(string table, params string[] columns) => Each(columns, (row, column, checker) =>
     {
@@ -106,9 +120,17 @@ internal class TableRules(string name, char separator = '|')
     });
 
     /// <summary>Like <see cref="Rows"/>, and one must be named.</summary>
-    public TableRules Row(string table, string column, string keyColumn = "Id") => Rule((row, checker) =>
+    /// <param name="only">What else the row must have, such as "ItemType/EventItem".</param>
+    public TableRules Row(string table, string column, string keyColumn = "Id", string? only = null) => Rule((row, checker) =>
     {
-        if (!checker.Use(table, keyColumn, row[column])) checker.Report.Error(row, column, $"a {keyColumn} of {table}");
+        var (columns, key) = only == null ? (keyColumn, row[column]) : ($"{keyColumn}/{only.Split('/')[0]}", $"{row[column]}/{only.Split('/')[1]}");
+        if (!checker.Use(table, columns, key)) checker.Report.Error(row, column, $"the {keyColumn} of a row in {table}{(only == null ? "" : $" with {only.Replace('/', ' ')}")}");
+    });
+
+    /// <summary>Lists that belong together, element by element; the later ones may be left out.</summary>
+    public TableRules SameLength(string column, params string[] others) => Each(others, (row, other, checker) =>
+    {
+        if (row[other].Length > 0 && row.List(other).Length != row.List(column).Length) checker.Report.Error(row, other, $"{row.List(column).Length} values, one for each of {column}");
     });
 
     /// <summary>Three lists that describe changes of stats, element by element.</summary>
@@ -154,6 +176,9 @@ internal class TableRules(string name, char separator = '|')
         if (!checker.Use(table.Name, columns, key)) checker.Report.Error(table.Path, 1, $"{columns}: no row with {key}, expected one");
     }
 
+    private static IEnumerable<IGrouping<string, Row>> Groups(TableFile table, string? columns) =>
+        table.Rows.GroupBy(row => columns == null ? "" : string.Join('/', columns.Split('/').Select(column => row[column])));
+
     private TableRules Each(string[] columns, Action<Row, string, Checker> rule) => Rule((row, checker) =>
     {
         foreach (var column in columns) rule(row, column, checker);
@@ -169,7 +194,12 @@ internal sealed class TableRules<TRecord>(string name, char separator = '|') : T
             report.Error(table.Path, 1, $"{column}: no column of {typeof(TRecord).Name}, expected one of its properties");
         foreach (var row in table.Rows.Where(row => row.CellCount != table.Columns.Length))
             report.Error(table.Path, row.Line, $"{row.CellCount} cells, expected {table.Columns.Length}");
+        foreach (var column in table.Columns.Where(IsCount))
+            foreach (var row in table.Rows.Where(row => row.Int(column) < 0)) report.Error(row, column, "0 or more");
         CSVParser.Read<TRecord>(table.Name, table.Text, Separator.ToString(), error =>
             report.Error(table.Path, error.Line, $"{error.Column}: \"{error.Value}\", {error.Failure.GetBaseException().Message}"));
     }
+
+    /// <summary>Whole numbers are ids, amounts, levels and switches; only places on a map lie left of or below its middle.</summary>
+    private static bool IsCount(string column) => typeof(TRecord).GetProperty(column)?.PropertyType == typeof(int) && !column.StartsWith("Position", StringComparison.Ordinal);
 }

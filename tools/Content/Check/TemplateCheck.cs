@@ -1,3 +1,5 @@
+using System.Xml;
+using System.Xml.Linq;
 using Engine;
 using Karvex.Data.Client;
 using Karvex.Global;
@@ -24,7 +26,27 @@ internal static class TemplateCheck
         templates.FindText = key => keys.Contains(key) ? key : null;
         var faults = templates.CheckAll();
         foreach (var fault in faults) Add(fault, report);
-        foreach (var (name, textOf) in Languages) Try(name, textOf, texts, world, report);
+        try
+        {
+            foreach (var (name, textOf) in Languages) Try(name, textOf, texts, world, report);
+        }
+        catch (InvalidOperationException) when (faults.Count > 0)
+        {
+            // Without the theme no text has a size, and its fault is told already.
+        }
+    }
+
+    /// <summary>The root of a template, for further rules; nothing for a malformed one, which <see cref="Run"/> reports.</summary>
+    public static XElement? ReadXml(string text)
+    {
+        try
+        {
+            return XDocument.Parse(text, LoadOptions.SetLineInfo).Root;
+        }
+        catch (XmlException)
+        {
+            return null;
+        }
     }
 
     private static void Try(string language, Func<TextData, string?> textOf, IReadOnlyCollection<TextData> texts, World world, Report report)

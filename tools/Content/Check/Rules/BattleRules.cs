@@ -29,7 +29,7 @@ internal static class BattleRules
                 if (checker["StageShopProduct"].Rows.Count(product => product.List("Grades").Contains(row["BattleItemGrade"])) < 3)
                     checker.Report.Error(row, "BattleItemGrade", "a grade with three products in StageShopProduct");
             }),
-        new TableRules<ClientStageDifficultyLevel>("StageDifficultyLevel").Key("WorldDifficulty").Every<WorldDifficulty>("WorldDifficulty"),
+        new TableRules<ClientStageDifficultyLevel>("StageDifficultyLevel").Key("WorldDifficulty").Every<WorldDifficulty>("WorldDifficulty").Rising("IncreasingLevel"),
         new TableRules<ClientSceneOpen>("SceneOpen").Key("SceneId/WorldDifficulty").Whole(Difficulties).Row("BattleScene", "SceneId").Row("BattleScene", "NeedSceneId")
             .Rule((row, checker) =>
             {
@@ -58,7 +58,7 @@ internal static class BattleRules
             {
                 if (table.Rows.Count != 8) checker.Report.Error(table.Path, 1, $"{table.Rows.Count} rows, expected 8 wedges of the wheel");
             }),
-        new TableRules<ClientBattleSynergy>("BattleSynergy").Key("Type/NeedCount").Texts("NameKey", "DescTextKey").Filled("ResourceIcon").Rising("NeedCount", "Type")
+        new TableRules<ClientBattleSynergy>("BattleSynergy").Key("Type/NeedCount").Texts("NameKey", "DescTextKey").Filled("ResourceIcon").Names<SynergyEffectType>("EffectType").Rising("NeedCount", "Type")
             .Stats().Stats("MoreStatusTypes", "MoreStatusValues", "MoreChangeStatusType").Rows("Skill", "SkillIds").Rows("StatusEffect", "StatusEffectIds", "MoreStatusEffectIds")
             .Sprites("UI_Synergy", "ResourceIcon").Assets("Assets/Prefabs/Battle/VisualEffect/", ".prefab", "ActiveEffectName", "PriorityEffectName")
             .Rule((row, checker) =>
@@ -97,8 +97,14 @@ internal static class BattleRules
 
     private static void Rounds(Row row, Checker checker)
     {
-        for (var round = 1; round <= row.Int("MaxRoundCount"); round++)
-            if (!checker.Use("StageRound", "SceneType/Round", $"{row["SceneType"]}/{round}"))
-                checker.Report.Error(row, "MaxRoundCount", $"a row of StageRound for {row["SceneType"]}, round {round}");
+        Expect(row.Int("MaxRoundCount"), isShort: 0);
+        if (row["SceneType"] == "Stage") Expect(10, isShort: 1);
+
+        void Expect(int last, int isShort)
+        {
+            for (var round = 1; round <= last; round++)
+                if (!checker.Use("StageRound", "SceneType/Round/Is10Round", $"{row["SceneType"]}/{round}/{isShort}"))
+                    checker.Report.Error(row, "MaxRoundCount", $"a row of StageRound for {row["SceneType"]}, round {round}, Is10Round {isShort}");
+        }
     }
 }

@@ -25,8 +25,8 @@ internal static class HeroRules
         new TableRules<ClientCharacterBaseStatus>("PetStatusBase").Key("ClassType").Expect("ClassType", "Knight"),
         new TableRules<ClientCharacterGrowthRate>("CharacterGrowthRate").Key("TargetType/ClassType"),
         new TableRules<ClientCharacterLevel>("CharacterLevel"),
-        new TableRules<ClientCharacterExp>("CharacterExp").Steps("Level").Positive("Exp").Expect("Level", "60"),
-        new TableRules<ClientCharacterPromotion>("CharacterPromotion").Steps("Level").Positive("Exp").Row("ItemData", "MaterialItemId").Expect("Level", "20"),
+        new TableRules<ClientCharacterExp>("CharacterExp").Steps("Level", to: 60).Positive("Exp"),
+        new TableRules<ClientCharacterPromotion>("CharacterPromotion").Steps("Level", to: 20).Positive("Exp").Row("ItemData", "MaterialItemId", only: "ItemType/CharacterPromotionMaterial"),
         new TableRules<ClientCharacterGradeAbility>("CharacterGradeAbility").Key("CharacterId/Grade").Texts("DescTextKey")
             .Row("Character", "CharacterId").Rows("StatusEffect", "StatusEffectIds").Stats(),
         new TableRules<ClientCharacterDiceStatus>("CharacterDiceStatus").Key("Id").Positive("StatusValue", "Rate").Sum("Rate", 100000),
@@ -43,11 +43,11 @@ internal static class HeroRules
             .Row("CharacterStoryDialog", "DialogId", "DialogId").Reward(),
         new TableRules<ClientCharacterStoryDialog>("CharacterStoryDialog").Steps("Order", "DialogId").Texts("TextKey").Filled("TextKey")
             .Rows("Character", "LeftCharacterId", "RightCharacterId").Sprites("@AtlasName", "BgName"),
-        new TableRules<ClientPetData>("PetData").Key("Id/Grade").Steps("Grade", "Id", from: 0).Texts("NameKey").Row("Skill", "SkillId").Stats()
+        new TableRules<ClientPetData>("PetData").Key("Id/Grade").Steps("Grade", "Id", from: 0, to: 20).Texts("NameKey").Row("Skill", "SkillId", only: "IsPetSkill/1").Stats()
             .Positive("SpineSize", "MaxPlayerStatusValueRate")
             .Sprites("@IllustrateAtlas", "IllustrateName").Sprites("UI_ProfilePortrait", "PortraitImg")
             .Rule((row, checker) => checker.Skeletons.Check(row, "SpineName", ["idle"], checker)),
-        new TableRules<ClientPetGrade>("PetGradeData").Steps("Grade").Positive("Card"),
+        new TableRules<ClientPetGrade>("PetGradeData").Steps("Grade", to: 20).Positive("Card"),
     ];
 
     private static void HasClass(Row row, Checker checker)

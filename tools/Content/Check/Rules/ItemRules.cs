@@ -15,19 +15,20 @@ internal static class ItemRules
             {
                 if (row["ApplyType"] == "Skill" && row["SkillId"] == "0") checker.Report.Error(row, "SkillId", "the skill of this option");
             }),
-        new TableRules<ClientArtifactData>("ArtifactData").Key("Id/Grade").Steps("Grade", "Id", from: 0).Texts("NameKey", "DescKey")
+        new TableRules<ClientArtifactData>("ArtifactData").Key("Id/Grade").Steps("Grade", "Id", from: 0, to: 10).Texts("NameKey", "DescKey")
             .Rows("Skill", "SkillIds").Rows("StatusEffect", "StatusEffectIds", "MoreStatusEffectIds")
             .Stats().Stats("MoreStatusTypes", "MoreStatusValues", "MoreChangeStatusType").Stats("HaveStatusTypes", "HaveStatusValues", "HaveChangeStatusTypes")
             .Sprites("UI_Artifact", "IconName").Assets("Assets/Prefabs/Battle/VisualEffect/", ".prefab", "VisualEffectName")
             .Rule((row, checker) =>
             {
                 if (row["ArtifactEffectType"] == "Scarecrow" && !checker.Use("Character", "Id", row["EffectValue"])) checker.Report.Error(row, "EffectValue", "the id of the scarecrow in Character");
+                if (row["ArtifactEffectType"] == "CharacterSkill" && row["SkillIds"].Length == 0) checker.Report.Error(row, "SkillIds", "the skill this artifact gives");
             }),
-        new TableRules<ClientArtifactExp>("ArtifactExpData").Steps("Level").Row("ItemData", "MaterialItemId"),
+        new TableRules<ClientArtifactExp>("ArtifactExpData").Steps("Level", to: 10).Row("ItemData", "MaterialItemId", only: "ItemType/ArtifactEnhanceMaterial"),
         new TableRules<ClientArtifactDraw>("DrawArtifact").Key("DrawType").Texts("NameKey").Every<ArtifactDrawType>("DrawType"),
         new TableRules<ClientExclusiveWeapon>("ExclusiveWeapon").Key("CharacterId/Level").Steps("Level", "CharacterId", from: 0).Row("Character", "CharacterId")
             .Row("ExclusiveWeaponLevel", "Level", "Level").Sprites("UI_ExclusiveWeaponIcon", "IconName"),
-        new TableRules<ClientExclusiveWeaponLevel>("ExclusiveWeaponLevel").Steps("Level", from: 0).Row("ItemData", "MaterialItemId")
+        new TableRules<ClientExclusiveWeaponLevel>("ExclusiveWeaponLevel").Steps("Level", from: 0).Row("ItemData", "MaterialItemId", only: "ItemType/EnhanceExclusiveWeapon")
             .Rule((row, checker) =>
             {
                 if (row.Int("EnhanceRate") is < 1 or > 10000) checker.Report.Error(row, "EnhanceRate", "1 to 10000 hundredths of a percent");

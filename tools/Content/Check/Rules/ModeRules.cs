@@ -11,11 +11,11 @@ internal static class ModeRules
             if (checker.Spawns.Find("BattleInfiniteTower_Spawn", ("floor", row.Int("Floor"))) is { Count: 0 }) checker.Report.Error(row, "Floor", "a floor with a wave in BattleInfiniteTower_Spawn");
         }),
         new TableRules<ClientEventBossDungeon>("EventBossDungeon").Key("Id/Difficulty").Steps("Difficulty", "Id").Texts("NameKey", "DescKey").Row("BattleScene", "SceneId").Row("EventData", "Id", "SubId").Reward(),
-        new TableRules<ClientAlchemistDungeonBuff>("AlchemistDungeonBuff").Key("Id").Texts("NameText", "DescText").Stats().Rows("StatusEffect", "EnhanceStatusEffectIds").Rows("Skill", "EnhanceSkillIds")
-            .Row("BattleSynergy", "SynergyType", "Type"),
-        new TableRules<ClientAlchemistNode>("AlchemistNode").Key("Id/Difficulty").Steps("Id", "Difficulty").Row("BattleScene", "SceneId").Sprites("UI_Lobby", "IconName").Reward()
+        new TableRules<ClientAlchemistDungeonBuff>("AlchemistDungeonBuff").Key("Id").Texts("NameText", "DescText").Stats().SameLength("EnhanceStatusEffectIds", "EnhanceStatusEffectValues").SameLength("EnhanceSkillIds", "EnhanceSkillPowers")
+            .Row("BattleSynergy", "SynergyType", "Type").Rule(Enhances),
+        new TableRules<ClientAlchemistNode>("AlchemistNode").Key("Id/Difficulty").Steps("Id", "Difficulty").Row("BattleScene", "SceneId", only: "SceneType/AlchemistDungeon").Sprites("UI_Lobby", "IconName").Reward()
             .Rule((row, checker) => Wave(row, "BattleAlchemist_Spawn", "alchemistNodeId", checker)),
-        new TableRules<ClientTrialDungeon>("TrialDungeon").Steps("Id").Row("BattleScene", "SceneId").Reward()
+        new TableRules<ClientTrialDungeon>("TrialDungeon").Steps("Id").Row("BattleScene", "SceneId", only: "SceneType/TrialDungeon").Reward()
             .Rule((row, checker) => Wave(row, "BattleTrial_Spawn", "trialStageId", checker)),
         new TableRules<ClientGuildRaid>("GuildRaid").Key("Id").Texts("NameKey", "DescKey").Reward().Positive("BuffSynergyPowerRate").Rule((row, checker) =>
         {
@@ -33,6 +33,17 @@ internal static class ModeRules
         }),
         new TableRules<ClientDispatchBoxReward>("DispatchBoxReward").Key("Id").Reward().Sum("Rate", 10000),
     ];
+
+    /// <summary>A card strengthens what its synergy casts; anything else would stay as it is.</summary>
+    private static void Enhances(Row row, Checker checker)
+    {
+        var tiers = checker["BattleSynergy"].Find("Type", row["SynergyType"]);
+        var skills = tiers.SelectMany(tier => tier.List("SkillIds")).ToHashSet();
+        var effects = skills.SelectMany(id => checker["Skill"].Find("Id", id)).SelectMany(skill => skill.List("StatusEffectIds").Concat(skill.List("ProjectileStatusEffectIds")))
+            .Concat(tiers.SelectMany(tier => tier.List("StatusEffectIds").Concat(tier.List("MoreStatusEffectIds")))).ToHashSet();
+        if (!effects.IsSupersetOf(row.List("EnhanceStatusEffectIds"))) checker.Report.Error(row, "EnhanceStatusEffectIds", $"some of the effects of {row["SynergyType"]}: {string.Join(' ', effects)}");
+        if (!skills.IsSupersetOf(row.List("EnhanceSkillIds"))) checker.Report.Error(row, "EnhanceSkillIds", $"some of the skills of {row["SynergyType"]}: {string.Join(' ', skills)}");
+    }
 
     private static void Wave(Row row, string layout, string field, Checker checker)
     {

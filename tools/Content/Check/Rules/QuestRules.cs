@@ -7,8 +7,8 @@ internal static class QuestRules
 {
     public static readonly TableRules[] All =
     [
-        Quest<ClientQuestData>("QuestData").Key("Id").Expect("Id/QuestType", "1001/Guide"),
-        Quest<ClientPeriodicDailyQuest>("PeriodicDailyQuest").Key("Id").Row("EventData", "EventId").Positive("Day"),
+        Quest<ClientQuestData>("QuestData").Key("Id").Names<QuestInitType>("InitType").Expect("Id/QuestType", "1001/Guide"),
+        Quest<ClientPeriodicDailyQuest>("PeriodicDailyQuest").Key("Id").Row("EventData", "EventId", only: "EventType/PeriodicDailyQuest").Positive("Day").Names<QuestInitType>("InitType"),
         Quest<ClientAchievement>("Achievement").Key("Id/Step").Steps("Step", "Id").Rising("GoalCount", "Id").Expect("Id/EventType", "1/MonsterKill"),
         Quest<ClientSeasonPassQuest>("SeasonPassQuest").Key("Id").Positive("Score"),
         Quest<ClientAccountTitle>("AccountTitle").Key("Id").Texts("TitleNameKey").Filled("TitleNameKey"),
@@ -20,7 +20,7 @@ internal static class QuestRules
             {
                 if (!checker.HasText(row["ContentsOpenType"])) checker.Report.Error(row, "ContentsOpenType", "content with a text");
             }),
-        new TableRules<ClientEventData>("EventData").Key("Id").Row("ItemData", "ItemId").Rule(Dates),
+        new TableRules<ClientEventData>("EventData").Key("Id").Row("ItemData", "ItemId", only: "ItemType/EventItem").Rule(Dates),
         new TableRules<ClientGuildEmblem>("GuildEmblem").Key("ImageType/Id").Steps("Id", "ImageType").Sprites("UI_GuildEmblem", "ResourceName"),
         new TableRules<ClientGuildExp>("GuildExp").Steps("Level").Positive("NeedExp"),
         new TableRules<ClientAccountExp>("AccountExpData").Steps("Level").Positive("Exp").Reward(),
@@ -39,7 +39,7 @@ internal static class QuestRules
     private static TableRules Quest<T>(string name) where T : ClientQuestBase => new TableRules<T>(name).Texts("NameTextKey").Filled("NameTextKey").Positive("GoalCount").Reward().Rule(Arguments);
 
     private static TableRules Tier<T>(string name) where T : class =>
-        new TableRules<T>(name).Texts("TierNameKey").Sprites("UI_Common", "TierIconName").Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2");
+        new TableRules<T>(name).Names<PvPType>("Type").Texts("TierNameKey").Sprites("UI_Common", "TierIconName").Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2");
 
     /// <summary>First the bands given by rank, then those given by share; the last one reaches everybody.</summary>
     private static TableRules Bands(string name) => new TableRules<ClientRankingReward>(name)

@@ -7,7 +7,7 @@ internal static class ShopRules
 {
     public static readonly TableRules[] All =
     [
-        new TableRules<ClientShopData>("ShopData").Key("Id").Texts("NameKey", "DescKey").Reward().Rows("ShopData", "PackageId", "OpenConditionProductId")
+        new TableRules<ClientShopData>("ShopData").Key("Id").Texts("NameKey", "DescKey").Names<ShopDisplayCategory>("ShopCategory").Reward().Rows("ShopData", "PackageId", "OpenConditionProductId")
             .Sprites("@PackageBgAtlas", "PackageBg").Rule(Package).Rule(Payment).Rule(Offer).Rule(Icon).Whole(Tickets).Whole(Tabs),
         new TableRules<ClientShopRandomBox>("ShopRandomBox").Reward().Sum("Rate", 10000, "Id").Rule((row, checker) =>
         {
@@ -22,7 +22,7 @@ internal static class ShopRules
                 checker.Report.Error(row, "Count", "a number of cards inside the range of DrawInfo");
         }),
         new TableRules<ClientDrawInfo>("DrawInfo").Key("Category").Every<CommonDrawType>("Category"),
-        new TableRules<ClientAdvertisementReward>("AdvertisementReward").Key("Id").Rows("ShopData", "ProductId").Reward().Positive("MaxRewardCount"),
+        new TableRules<ClientAdvertisementReward>("AdvertisementReward").Key("Id").Rows("ShopData", "ProductId").Reward().Positive("MaxRewardCount").Every<AdvertisementCategory>("Category"),
     ];
 
     private static void Package(Row row, Checker checker)

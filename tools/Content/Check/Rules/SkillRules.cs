@@ -17,13 +17,13 @@ internal static class SkillRules
             .Assets(Projectiles, ".prefab", "ProjectileName", "SecondProjectileName")
             .Assets(Effects, ".prefab", "HitEffectName", "CasterPositionEffectName", "HitFreezeEffectName", "EffectName", "ChargeEffectName")
             .Assets(Sounds, "", "HitSoundName", "CastSoundName", "StartSoundName")
+            .SameLength("StatusEffectIds", "StatusEffectLevels").SameLength("ProjectileStatusEffectIds", "ProjectileStatusEffectLevels")
             .Rule(CanCast).Rule(HasWhatItsKindNeeds).Rule(ReadyCondition),
 
         new TableRules<ClientSkillLevelData>("SkillLevelData").Key("Id/Level").Row("Skill", "Id").Positive("Level").Steps("Level", "Id").Texts("DescKey")
             .Rows("StatusEffect", "StatusEffectIds", "SelfStatusEffectIds", "ProjectileStatusEffectIds", "ProjectileAllyStatusEffectIds").Rows("Skill", "SecondSkillId")
             .Assets(Projectiles, ".prefab", "ProjectileName", "SecondProjectileName")
-            .Rule((row, checker) => SameLength(row, "StatusEffectIds", "StatusEffectLevels", checker))
-            .Rule((row, checker) => SameLength(row, "ProjectileStatusEffectIds", "ProjectileStatusEffectLevels", checker)),
+            .SameLength("StatusEffectIds", "StatusEffectLevels").SameLength("ProjectileStatusEffectIds", "ProjectileStatusEffectLevels"),
 
         new TableRules<ClientStatusEffectData>("StatusEffect").Key("Id").Texts("DescKey").Rows("StatusEffect", "AddStatusEffectId").Referred()
             .Assets(Effects, ".prefab", "VisualEffect", "VisualEffect2").Rule(Ends),
@@ -62,11 +62,6 @@ internal static class SkillRules
         if (row["SkillCastCondition1"] is "TargetHpBelowPercent" or "BelowHpPercent"
             && !(double.TryParse(value, CultureInfo.InvariantCulture, out var rate) && rate is > 0 and <= 1))
             checker.Report.Error(row, "SkillCastConditionValue1", "a rate above 0, at most 1");
-    }
-
-    private static void SameLength(Row row, string ids, string levels, Checker checker)
-    {
-        if (row[levels].Length > 0 && row.List(levels).Length != row.List(ids).Length) checker.Report.Error(row, levels, $"as many levels as {ids} has ids");
     }
 
     private static void Ends(Row row, Checker checker)

@@ -30,7 +30,7 @@ internal static class SystemRules
             })
             .Rule((row, checker) =>
             {
-                if (!double.TryParse(row["Value"], CultureInfo.InvariantCulture, out _)) checker.Report.Error(row, "Value", "a number");
+                if (!double.TryParse(row["Value"], CultureInfo.InvariantCulture, out var value) || value < 0) checker.Report.Error(row, "Value", "a number, 0 or more");
                 if (row["Key"].EndsWith("ItemId", StringComparison.Ordinal) && !checker.Use("ItemData", "Id", row["Value"])) checker.Report.Error(row, "Value", "the id of a row in ItemData");
                 if (row["Key"] == "MaxSquadPresetCount" && row.Int("Value") is < 1 or >= 50) checker.Report.Error(row, "Value", "1 to 49: other presets begin at 50");
             }),
