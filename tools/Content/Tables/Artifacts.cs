@@ -28,6 +28,8 @@ internal static class Artifacts
         new(ArtifactEffectType.CharacterSkill, (0, 0)) { Skill = 61001 },
     ];
 
+    public static bool HasSkill(string id) => Kinds.Any(kind => $"{kind.Skill}" == id);
+
     public static IEnumerable<object> Grades() =>
         from number in Enumerable.Range(1, Kinds.Length)
         let kind = Kinds[number - 1]
@@ -40,7 +42,7 @@ internal static class Artifacts
             IconName = $"icon_artifact_{number:00}", NameKey = $"Artifact_{number}_Name", DescKey = $"Artifact_{number}_Desc",
             ArtifactEffectType = kind.Effect,
             EffectValue = kind.Character != 0 ? kind.Character : stats.Length == 0 ? value : 0,
-            SkillIds = kind.Skill == 0 ? "" : $"{kind.Skill}", SkillLevel = 0,
+            SkillIds = kind.Skill == 0 ? "" : $"{kind.Skill}", SkillLevel = kind.Skill == 0 ? 0 : Math.Max(1, (grade + 1) / 2),
             TargetSynergy = SynergyType.None, MoreSynergy = SynergyType.None,
             StatusEffectIds = "",
             StatusTypes = stats, StatusValues = stats.Select(_ => value),

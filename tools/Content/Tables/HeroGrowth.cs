@@ -36,7 +36,7 @@ internal static class HeroGrowth
             (Grade: 1, Text: $"GradeAbility_{stat}", Talent: 0, Bonus: 0.05),
             (Grade: 5, Text: "GradeAbility_Skill", Talent: 0, Bonus: 0),
             (Grade: 11, Text: $"GradeAbility_Talent_{type}", Talent: 300 + (int)type, Bonus: 0),
-            (Grade: 17, Text: $"GradeAbility_{stat}", Talent: 300 + (int)type, Bonus: 0.1),
+            (Grade: 17, Text: $"GradeAbility_{stat}_Skill", Talent: 300 + (int)type, Bonus: 0.1),
             (Grade: 20, Text: $"GradeAbility_Talent_{type}", Talent: 310 + (int)type, Bonus: 0),
         }.Select((step, index) => (step.Grade, step.Text, step.Talent, step.Bonus, SkillLevel: index + 1))
         select new

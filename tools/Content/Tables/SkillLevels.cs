@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>How the skills of heroes and guardians and their status effects grow from level 1 to 5.</summary>
+/// <summary>How the skills of heroes, guardians and artifacts and their status effects grow from level 1 to 5.</summary>
 internal static class SkillLevels
 {
     private static readonly double[] PowerRates = [1, 1.12, 1.26, 1.42, 1.6];
@@ -23,6 +23,10 @@ internal static class SkillLevels
         (2401, 5, "MaxChainCount", "6"),
         (50002, 5, "TargetCount", "6"),
         (50003, 4, "TargetCount", "4"),
+        (61001, 2, "StatusEffectIds", "413"),
+        (61001, 3, "StatusEffectIds", "414"),
+        (61001, 4, "StatusEffectIds", "415"),
+        (61001, 5, "StatusEffectIds", "416"),
     ];
 
     /// <summary>These last longer with every level; all other effects grow in value.</summary>
@@ -77,7 +81,9 @@ internal static class SkillLevels
 
     public static IEnumerable<object> StatusEffects()
     {
+        // A skill that names other effects at higher levels needs no levels of them.
         var used = GrowingSkills()
+            .Where(skill => !Gains.Any(gain => $"{gain.Skill}" == skill["Id"] && gain.Column == "StatusEffectIds"))
             .SelectMany(skill => new[] { skill["StatusEffectIds"], skill["ProjectileStatusEffectIds"] })
             .SelectMany(ids => ids.Split('@'))
             .ToHashSet();
@@ -100,7 +106,7 @@ internal static class SkillLevels
     private static IEnumerable<Dictionary<string, string>> GrowingSkills()
     {
         var heroSkills = Heroes.Drawable().SelectMany(hero => hero["OpenSkillId"].Split('@')).ToHashSet();
-        return Sheet.Read("Skill").Where(skill => heroSkills.Contains(skill["Id"]) || skill["IsPetSkill"] == "1");
+        return Sheet.Read("Skill").Where(skill => heroSkills.Contains(skill["Id"]) || skill["IsPetSkill"] == "1" || Artifacts.HasSkill(skill["Id"]));
     }
 
     /// <summary>Level 1 is the base row of an effect and needs no entry.</summary>

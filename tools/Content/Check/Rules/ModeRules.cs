@@ -26,6 +26,8 @@ internal static class ModeRules
         {
             foreach (var (before, row) in table.Rows.Zip(table.Rows.Skip(1)))
                 if (row.Int("MinScore") != before.Int("MaxScore") + 1) checker.Report.Error(row, "MinScore", $"{before.Int("MaxScore") + 1}: no gap between the bands");
+            // The last band is shown as "MaxScore or more".
+            if (table.Rows.LastOrDefault() is { } top && top["MaxScore"] != top["MinScore"]) checker.Report.Error(top, "MaxScore", $"{top["MinScore"]}, since this band has no end");
         }),
         new TableRules<ClientDispatch>("Dispatch").Steps("Level").Reward().Sprites("LobbyImageDispatch", "ResourceImage").Rule((row, checker) =>
         {
