@@ -6,12 +6,6 @@ namespace Karvex.Content.Tests;
 /// <summary>Spoils the real tables and expects the place of each fault.</summary>
 public sealed class CheckTests
 {
-    static CheckTests()
-    {
-        Directory.SetCurrentDirectory(AppContext.BaseDirectory);
-        while (!File.Exists("Karvex.slnx")) Directory.SetCurrentDirectory("..");
-    }
-
     [Theory]
     [InlineData("StatusEffect", "101|Stun|", null, "Skill.csv", "expected the id of a row in StatusEffect")]
     [InlineData("TextData", "Skill_101_Name|", null, "Skill.csv", "NameKey: \"Skill_101_Name\", expected the key of a text")]

@@ -36,6 +36,16 @@ public sealed class RecipeTests : IDisposable
         Assert.Equal(new SKColor(0, 255, 0), picture.GetPixel(20, 30));
     }
 
+    [Theory]
+    [InlineData("GameBase-Bold")]
+    [InlineData("A font nobody has")]
+    public void A_text_is_drawn_in_whatever_weight_it_asks_for(string font)
+    {
+        WriteArt("letter", $"""<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><text x="4" y="36" font-family="{font}" font-weight="bold" font-size="40">M</text></svg>""");
+
+        Assert.Contains(Draw(Read("size picture", "one = letter").Sprites[0]).Pixels, pixel => pixel.Alpha == 255);
+    }
+
     [Fact]
     public void All_faults_of_a_recipe_are_reported_with_their_lines()
     {

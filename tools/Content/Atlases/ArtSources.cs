@@ -36,6 +36,7 @@ public sealed partial class ArtSources(string folder)
         var path = PathOf(name);
         inputs.Add(path);
         var text = texts.GetOrAdd(path, p => File.Exists(p) ? File.ReadAllText(p) : throw new ContentException($"{p}: missing picture"));
+        Lettering.AddTo(inputs, text);
         if (!text.Contains("<image"))
             return text;
         var root = XElement.Parse(text);

@@ -7,18 +7,30 @@ namespace Karvex.Tools.Content.Atlases;
 /// <summary>Lets SVG texts use the game's own fonts; without them a picture would depend on the machine that draws it.</summary>
 internal static class Lettering
 {
-    private const string Folder = "content/Assets/Resources_moved/Object/Fonts";
+    private static readonly Lazy<SKTypeface[]> Fonts = new(() => [.. Files().Select(file => SKTypeface.FromFile(file))]);
 
-    private static readonly Lazy<CustomTypefaceProvider[]> Fonts = new(() =>
-        [.. Directory.GetFiles(Folder, "*.ttf").Order(StringComparer.Ordinal).Select(path => new CustomTypefaceProvider(path, 0))]);
-
-    public static SKTypeface Base => Fonts.Value[0].Typeface!;
+    public static SKTypeface Base => Fonts.Value[0];
 
     public static void AddTo(SKSvg svg, string text)
     {
-        if (!text.Contains("<text"))
-            return;
-        for (var i = 0; i < Fonts.Value.Length; i++)
-            svg.Settings.TypefaceProviders!.Insert(i, Fonts.Value[i]);
+        if (IsIn(text)) svg.Settings.TypefaceProviders!.Insert(0, new GameFonts());
+    }
+
+    /// <summary>A picture with text changes with the fonts.</summary>
+    public static void AddTo(InputSet inputs, string text)
+    {
+        if (!IsIn(text)) return;
+        foreach (var file in Files()) inputs.Add(file);
+    }
+
+    private static IEnumerable<string> Files() => Directory.GetFiles("content/Assets/Resources_moved/Object/Fonts", "*.ttf").Order(StringComparer.Ordinal);
+
+    private static bool IsIn(string text) => text.Contains("<text");
+
+    /// <summary>Each font has one weight, whatever a text asks for. An unknown name gets the base font: without any, nothing would be drawn.</summary>
+    private sealed class GameFonts : ITypefaceProvider
+    {
+        public SKTypeface FromFamilyName(string family, SKFontStyleWeight weight, SKFontStyleWidth width, SKFontStyleSlant slant) =>
+            Array.Find(Fonts.Value, font => font.FamilyName == family) ?? Base;
     }
 }
