@@ -32,6 +32,12 @@ internal static class Raids
         return guild;
     }
 
+    /// <summary>What a guild has done this week, also before one of its members looks at the new bosses.</summary>
+    public static long DamageOf(Call call, int guildId) =>
+        call.Realm.Guilds.Find(guildId) is { } guild && ServerCalendar.WeekOf(guild.raidTime) == ServerCalendar.WeekOf(call.Time)
+            ? guild.card.totalDamage
+            : 0;
+
     public static ServerGuildMemberRaid Own(Call call, Guild guild, int bossId) => Find(guild, call.Player.Id, bossId) ?? throw new Refusal();
 
     /// <summary>The client takes the first record of a boss for its own.</summary>

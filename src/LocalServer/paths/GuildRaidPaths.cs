@@ -56,10 +56,10 @@ internal static class GuildRaidPaths
 
     private static GetGuildRaidRankingResponse GetRanking(Call call, GetGuildRaidRankingRequest request) => new()
     {
-        guildRaidRanking = [.. call.Realm.Guilds.Cards.OrderByDescending(one => one.totalDamage).Take(Ranked).Select(one => new ServerGuildRaidRanking
+        guildRaidRanking = [.. call.Realm.Guilds.Cards.OrderByDescending(one => Raids.DamageOf(call, one.id)).Take(Ranked).Select(one => new ServerGuildRaidRanking
         {
             name = one.name,
-            damage = one.totalDamage,
+            damage = Raids.DamageOf(call, one.id),
             emblemInfo = one.emblemInfo,
             memberCount = one.memberCount,
             maxMemberCount = one.maxMemberCount,

@@ -43,6 +43,7 @@ internal static class HeroCommentPaths
     private static SetHeroScoreResponse SetScore(Call call, SetHeroScoreRequest request)
     {
         Refusal.Unless(call.Data.GetCharacterData(request.characterId) != null && request.score is >= 1 and <= BestScore);
+        call.Player.Identity.isCritic = true;
         var own = call.Player.Opinions.scores;
         var score = own.Find(one => one.characterId == request.characterId);
         Refusal.If(
@@ -57,6 +58,7 @@ internal static class HeroCommentPaths
     {
         Refusal.Unless(call.Data.GetCharacterData(request.characterId) != null && request.comment.Trim().Length > 0);
         Names.CheckLine(call.Data, request.comment, LongestComment);
+        call.Player.Identity.isCritic = true;
         var own = call.Player.Opinions.comments;
         own.RemoveAll(one => one.characterId == request.characterId);
         var comment = new ServerHeroComment
@@ -78,6 +80,7 @@ internal static class HeroCommentPaths
         Refusal.Unless(call.Data.GetCharacterData(request.characterId) != null);
         Refusal.Unless(All(call, request.characterId).Exists(one => one.accountId == request.accountId));
         Refusal.If(likes.Exists(one => (one.accountId, one.characterId) == (request.accountId, request.characterId)));
+        call.Player.Identity.isCritic = true;
         likes.Add(new Opinions.Like { accountId = request.accountId, characterId = request.characterId });
         return new LikeHeroCommentResponse { heroComment = All(call, request.characterId).Find(one => one.accountId == request.accountId) };
     }
@@ -88,20 +91,22 @@ internal static class HeroCommentPaths
     private static List<ServerHeroComment> ByLikes(List<ServerHeroComment> comments) =>
         [.. comments.OrderByDescending(one => one.likeCount).ThenByDescending(one => one.commentUpdated).Take(Shown)];
 
-    private static IEnumerable<Player> Players(Call call) => call.Realm.Players.Ids.Select(id => call.Realm.Players.Find(id)!);
+    /// <summary>The player counts at once, also with the first one.</summary>
+    private static List<Opinions> Everyones(Call call) => [.. call.Realm.Players.Critics.Union([call.Player]).Select(player => player.Opinions)];
 
     /// <summary>Those of the computer players are always the same, three stars or more.</summary>
     private static List<int> Scores(Call call, int hero) =>
     [
         .. call.Realm.ComputerPlayers.All.Select(one => 3 + (one.Id * 7 + hero * 5) % 11 % 3),
-        .. Players(call).SelectMany(player => player.Opinions.scores).Where(one => one.characterId == hero).Select(one => one.score),
+        .. Everyones(call).SelectMany(one => one.scores).Where(one => one.characterId == hero).Select(one => one.score),
     ];
 
     private static List<ServerHeroComment> All(Call call, int hero)
     {
-        var likes = Players(call).SelectMany(player => player.Opinions.likes).Where(one => one.characterId == hero).ToLookup(one => one.accountId);
+        var everyones = Everyones(call);
+        var likes = everyones.SelectMany(one => one.likes).Where(one => one.characterId == hero).ToLookup(one => one.accountId);
         var own = call.Player.Opinions.likes;
-        return [.. OfComputers(call, hero).Concat(Players(call).SelectMany(player => player.Opinions.comments).Where(one => one.characterId == hero))
+        return [.. OfComputers(call, hero).Concat(everyones.SelectMany(one => one.comments).Where(one => one.characterId == hero))
             .Select(one => new ServerHeroComment
             {
                 accountId = one.accountId,

@@ -39,13 +39,13 @@ internal static class OtherPlayerPaths
     private static GetOtherFormationResponse GetFormation(Call call, GetOtherFormationRequest request)
     {
         var id = request.opponentId > 0 ? (ulong)request.opponentId : throw new Refusal();
-        var person = Everybody.Find(call, id) ?? throw new Refusal();
+        var army = (Everybody.Find(call, id) ?? throw new Refusal()).Army();
         return new GetOtherFormationResponse
         {
-            formation = call.Other(id) is { } player ? Person.SquadOf(player, request.presetId) : person.Squad,
-            characters = person.Heroes,
-            artifacts = person.Artifacts,
-            pets = person.Pets,
+            formation = call.Other(id) is { } player ? Person.SquadOf(player, request.presetId) : army.Squad,
+            characters = army.Heroes,
+            artifacts = army.Artifacts,
+            pets = army.Pets,
         };
     }
 
@@ -54,7 +54,7 @@ internal static class OtherPlayerPaths
         var person = Everybody.Find(call, request.otherId) ?? throw new Refusal();
         return new GetOtherAccountInfoResponse
         {
-            otherAccount = new() { nickname = person.Name, exp = person.Exp, profilePortraitId = person.PortraitId, characters = person.Heroes },
+            otherAccount = new() { nickname = person.Name, exp = person.Exp, profilePortraitId = person.PortraitId, characters = person.Army().Heroes },
         };
     }
 }

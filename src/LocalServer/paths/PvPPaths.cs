@@ -129,14 +129,14 @@ internal static class PvPPaths
 
     private static GetPvPOtherFormationResponse GetFormation(Call call, GetPvPOtherFormationRequest request)
     {
-        var (type, person) = ((PvPType)request.pvpType, Everybody.Find(call, request.opponentId) ?? throw new Refusal());
+        var (type, army) = ((PvPType)request.pvpType, (Everybody.Find(call, request.opponentId) ?? throw new Refusal()).Army());
         return new GetPvPOtherFormationResponse
         {
             pvpType = type,
-            formation = SavedFormations.Of(person.Saved, SavedFormations.ModesOf(type)),
-            characters = person.Heroes,
-            artifacts = person.Artifacts,
-            pets = person.Pets,
+            formation = SavedFormations.Of(army.Saved, SavedFormations.ModesOf(type)),
+            characters = army.Heroes,
+            artifacts = army.Artifacts,
+            pets = army.Pets,
         };
     }
 }

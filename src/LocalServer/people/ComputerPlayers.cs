@@ -48,6 +48,9 @@ internal sealed class ComputerPlayers
         var pet = new ServerPetData { did = chance.Pick(data.GetPetData()).Id, grade = grade };
         var artifact = new ServerArtifactData { did = chance.Pick(data.GetArtifactAll()).Id, grade = Math.Min(GameFixedConfig.MAX_ARTIFACT_GRADE, strength / 4) };
         var score = LowestScore + ScoreStep * strength;
+        var army = new Army(
+            owned, [pet], [artifact], ComputerSquads.Preset(owned, pet, artifact),
+            ComputerSquads.Saved(data, owned, pet, artifact, battleGrade: Math.Clamp(1 + strength / 8, 1, 5)));
         return new Person
         {
             Id = FirstId + strength,
@@ -57,12 +60,8 @@ internal sealed class ComputerPlayers
             FaceId = owned[0].characterId,
             Greeting = $"Greeting_{1 + strength % 8}",
             BattlePower = new() { presetId = 1, battlePower = EstimatePower(level, grade) },
-            Heroes = owned,
-            Pets = [pet],
-            Artifacts = [artifact],
-            Squad = ComputerSquads.Preset(owned, pet, artifact),
-            Saved = ComputerSquads.Saved(data, owned, pet, artifact, battleGrade: Math.Clamp(1 + strength / 8, 1, 5)),
             Scores = new() { [PvPType.Normal] = score, [PvPType.TotalWar] = score },
+            Army = () => army,
         };
     }
 

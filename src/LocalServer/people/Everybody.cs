@@ -9,8 +9,7 @@ internal static class Everybody
         call.Realm.ComputerPlayers.Find(id) ?? (call.Other(id) is { } player ? Person.Of(player) : null);
 
     public static IEnumerable<Person> All(Call call) =>
-        call.Realm.Players.Ids.Select(id => call.Realm.Players.Find(id)!).Where(player => player.HasAccount).Select(Person.Of)
-            .Concat(call.Realm.ComputerPlayers.All);
+        call.Realm.Players.All.Select(Person.Of).Concat(call.Realm.ComputerPlayers.All);
 
     /// <summary>By a part of the name.</summary>
     public static IEnumerable<Person> Named(Call call, string name) =>

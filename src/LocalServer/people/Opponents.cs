@@ -14,14 +14,16 @@ internal static class Opponents
         var (own, modes) = (Duels.Of(call, type).score, SavedFormations.ModesOf(type));
         var last = call.Player.Modes.pvpRecords.Find(one => one.pvpType == (int)type)?.opponentId;
         var rivals = Everybody.All(call)
-            .Where(one => one.Id != call.Player.Id && (ulong)one.Id != last && SavedFormations.Of(one.Saved, modes).savedFormation.Count > 0)
-            .OrderBy(one => Math.Abs(one.Scores.GetValueOrDefault(type) - own)).Take(Nearest).ToList();
+            .Where(one => one.Id != call.Player.Id && (ulong)one.Id != last)
+            .OrderBy(one => Math.Abs(one.Scores.GetValueOrDefault(type) - own))
+            .Where(one => one.Army().Saved.savedFormation.Exists(hero => modes.Contains(hero.battleMode))).Take(Nearest).ToList();
         return call.Chance.Pick(rivals);
     }
 
     public static PvPOpponent Describe(Call call, Person rival, PvPType type)
     {
-        var saved = SavedFormations.Of(rival.Saved, SavedFormations.ModesOf(type));
+        var army = rival.Army();
+        var saved = SavedFormations.Of(army.Saved, SavedFormations.ModesOf(type));
         var heroes = saved.savedFormation.Select(one => one.characterId).ToHashSet();
         var opponent = new PvPOpponent
         {
@@ -29,12 +31,12 @@ internal static class Opponents
             score = rival.Scores.GetValueOrDefault(type),
             profilePortraitId = rival.PortraitId,
             accountExp = rival.Exp,
-            characters = rival.Heroes.FindAll(one => heroes.Contains(one.characterId)),
+            characters = army.Heroes.FindAll(one => heroes.Contains(one.characterId)),
             savedFormation = saved.savedFormation,
             savedFormationArtifact = saved.savedFormationArtifact,
-            artifacts = rival.Artifacts,
+            artifacts = army.Artifacts,
             savedMastery = saved.savedFormationMastery,
-            pets = rival.Pets,
+            pets = army.Pets,
             savedFormationPet = saved.savedFormationPet.ConvertAll(
                 one => new ServerBattleFormationPet { position = one.position, did = one.did, battleMode = one.battleMode }),
         };

@@ -11,19 +11,16 @@ internal sealed class Person
     public int Exp { get; init; }
     public int PortraitId { get; init; }
     public int FaceId { get; init; } // A hero.
-    public int TitleId { get; init; }
     public string Greeting { get; init; } = ""; // The key of a text for one whom the server plays.
     public long LastSeen { get; init; }
     public int GuildId { get; set; }
 
     /// <summary>That of the strongest preset.</summary>
     public ServerBattlePowerInfo BattlePower { get; init; } = new();
-    public List<ServerCharacterData> Heroes { get; init; } = [];
-    public List<ServerPetData> Pets { get; init; } = [];
-    public List<ServerArtifactData> Artifacts { get; init; } = [];
-    public OtherFormation Squad { get; init; } = new();
-    public SavedFormation Saved { get; init; } = new();
     public Dictionary<PvPType, int> Scores { get; init; } = [];
+
+    /// <summary>Looked up only when somebody asks: rankings go through everybody.</summary>
+    public required Func<Army> Army { get; init; }
 
     /// <summary>Only for requests that run alone.</summary>
     public static Person Of(Player player)
@@ -37,17 +34,13 @@ internal sealed class Person
             Exp = account.exp,
             PortraitId = account.profilePortraitId,
             FaceId = account.representCharacterId,
-            TitleId = account.accountTitleId,
             Greeting = account.greeting,
             LastSeen = player.Profile.lastSeen,
             GuildId = account.guildId,
             BattlePower = strongest ?? new() { presetId = preset },
-            Heroes = player.Roster.characters,
-            Pets = player.Roster.pets,
-            Artifacts = player.Roster.artifacts,
-            Squad = SquadOf(player, preset),
-            Saved = player.Formations.saved,
             Scores = player.Modes.pvp.ToDictionary(one => (PvPType)one.pvpType, one => one.score),
+            Army = () => new Army(
+                player.Roster.characters, player.Roster.pets, player.Roster.artifacts, SquadOf(player, preset), player.Formations.saved),
         };
     }
 
@@ -77,3 +70,8 @@ internal sealed class Person
         };
     }
 }
+
+/// <summary>All that somebody can bring into a battle.</summary>
+/// <param name="Squad">The strongest preset.</param>
+internal sealed record Army(
+    List<ServerCharacterData> Heroes, List<ServerPetData> Pets, List<ServerArtifactData> Artifacts, OtherFormation Squad, SavedFormation Saved);

@@ -11,6 +11,7 @@ internal sealed class Identity
     public string formerToken = ""; // Hash of the one before: its owner is told of the new device.
     public string nickName = ""; // Empty until the account is made.
     public int language; // A platform language number, as of the last sign-in.
+    public bool isCritic; // Has opinions about heroes.
 }
 
 internal sealed class Profile
@@ -129,6 +130,7 @@ internal sealed class Modes
     public ServerBattleGround battleGround = new();
     public long battleGroundSeason; // Some moment of its week.
     public ServerPrevBattleGroundRanking battleGroundBefore = new() { reward = true };
+    public long battleGroundSeasonBefore; // When that one was.
     public ServerDispatch dispatch = new() { level = 1 };
     public List<ServerDispatchCharacter> dispatchCharacters = [];
     public List<ServerPvPStatus> pvp = [];
@@ -143,6 +145,7 @@ internal sealed class Contacts
     public List<ulong> requested = [];
     public List<ulong> received = [];
     public List<ulong> blocked = [];
+    public long gotPoints; // When the player last got friendship points.
     public long leftGuild; // No new guild for a while.
     public long raided; // When the player last fought for the guild, or joined it: the first day has no raid.
 

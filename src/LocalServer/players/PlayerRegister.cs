@@ -25,7 +25,11 @@ internal sealed class PlayerRegister
         ReadAll();
     }
 
-    public IEnumerable<int> Ids => known.Keys;
+    /// <summary>Everybody with an account.</summary>
+    public IEnumerable<Player> All => known.Where(one => one.Value.Name.Length > 0).Select(one => Find(one.Key)!);
+
+    /// <summary>Those who have said something about heroes. Nobody needs to ask all the others.</summary>
+    public IEnumerable<Player> Critics => known.Where(one => one.Value.IsCritic).Select(one => Find(one.Key)!);
 
     public Player? Find(int id) => known.ContainsKey(id) ? players.GetOrAdd(id, key => new Player(key, vault)) : null;
 
@@ -73,7 +77,7 @@ internal sealed class PlayerRegister
     private void Learn(int id, Identity identity)
     {
         var keys = known[id] = new Keys([.. identity.links.Select(link => (link.platformType, link.platformId))],
-            identity.token, identity.formerToken, identity.nickName);
+            identity.token, identity.formerToken, identity.nickName, identity.isCritic);
         foreach (var link in keys.Links) identities[link] = id;
         if (keys.Token.Length > 0) tokens[keys.Token] = id;
         if (keys.FormerToken.Length > 0) tokens[keys.FormerToken] = -id;
@@ -90,5 +94,5 @@ internal sealed class PlayerRegister
         names.Remove(keys.Name);
     }
 
-    private sealed record Keys(List<(int, string)> Links, string Token, string FormerToken, string Name);
+    private sealed record Keys(List<(int, string)> Links, string Token, string FormerToken, string Name, bool IsCritic);
 }

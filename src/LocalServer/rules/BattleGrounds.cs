@@ -1,5 +1,6 @@
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.People;
+using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
@@ -15,35 +16,44 @@ internal static class BattleGrounds
         var modes = call.Player.Modes;
         if (ServerCalendar.WeekOf(modes.battleGroundSeason) == ServerCalendar.WeekOf(call.Time)) return;
         var best = modes.battleGround.bestScore;
-        if (modes.battleGroundSeason != 0 && best > 0)
-            modes.battleGroundBefore = new ServerPrevBattleGroundRanking { score = best, rank = RankOf(call, best) };
+        if (best > 0)
+        {
+            var rank = RankOf(call, best, ServerCalendar.WeekOf(modes.battleGroundSeason));
+            modes.battleGroundBefore = new ServerPrevBattleGroundRanking { score = best, rank = rank };
+            modes.battleGroundSeasonBefore = modes.battleGroundSeason;
+        }
+
         (modes.battleGround.bestScore, modes.battleGroundSeason) = (0, call.Time);
     }
 
     public static ServerBattleGroundRankingInfo Ranking(Call call)
     {
         var (account, best) = (call.Player.Account, call.Player.Modes.battleGround.bestScore);
-        var rank = best > 0 ? RankOf(call, best) : Unranked;
+        var week = ServerCalendar.WeekOf(call.Time);
+        var rank = best > 0 ? RankOf(call, best, week) : Unranked;
         return new ServerBattleGroundRankingInfo
         {
             myRank = rank,
             myScore = best,
             myRankInfo = new() { nickName = account.nickName, profilePortraitId = account.profilePortraitId, score = best, ranking = rank },
-            topRankers = [.. Scores(call).OrderByDescending(one => one.Score).Take(Shown).Select(
+            topRankers = [.. Scores(call, week).OrderByDescending(one => one.Score).Take(Shown).Select(
                 one => new ServerBattleGroundTopRanker { nickName = one.Person.Name, profilePortraitId = one.Person.PortraitId, score = one.Score })],
         };
     }
 
-    private static int RankOf(Call call, int score) => 1 + Scores(call).Count(one => one.Person.Id != call.Player.Id && one.Score > score);
+    private static int RankOf(Call call, int score, DateTime week) =>
+        1 + Scores(call, week).Count(one => one.Person.Id != call.Player.Id && one.Score > score);
 
-    private static IEnumerable<(Person Person, int Score)> Scores(Call call)
+    private static IEnumerable<(Person Person, int Score)> Scores(Call call, DateTime week)
     {
         foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, computer.BattlePower.battlePower / 20);
-        foreach (var id in call.Realm.Players.Ids)
-        {
-            var player = call.Realm.Players.Find(id)!;
-            var isRunning = ServerCalendar.WeekOf(player.Modes.battleGroundSeason) == ServerCalendar.WeekOf(call.Time);
-            if (player.HasAccount && isRunning && player.Modes.battleGround.bestScore is > 0 and var best) yield return (Person.Of(player), best);
-        }
+        foreach (var player in call.Realm.Players.All)
+            if (ScoreIn(player.Modes, week) is > 0 and var best) yield return (Person.Of(player), best);
     }
+
+    /// <summary>Who has come since the week's end keeps its score as the former one.</summary>
+    private static int ScoreIn(Modes modes, DateTime week) =>
+        ServerCalendar.WeekOf(modes.battleGroundSeason) == week ? modes.battleGround.bestScore
+        : ServerCalendar.WeekOf(modes.battleGroundSeasonBefore) == week ? modes.battleGroundBefore.score
+        : 0;
 }

@@ -42,11 +42,22 @@ internal static class Duels
         foreach (var status in modes.pvp.Where(one => one.winCount + one.loseCount > 0))
         {
             var type = (PvPType)status.pvpType;
-            var rank = RankOf(call, type);
+            var rank = FinalRankOf(call, type, status.score);
             modes.pvpBefore.Add(new ServerPrevPvPStatus { pvpType = status.pvpType, score = status.score, rank = rank });
             if (call.Data.GetPvpWeekendReward(type, rank, status.score) is { } reward) Send(call, reward);
             (status.score, status.winCount, status.loseCount) = ((status.score + FirstScore) / 2, 0, 0);
         }
+    }
+
+    /// <summary>Who has come since the week's end keeps its score as the former one.</summary>
+    private static int FinalRankOf(Call call, PvPType type, int score)
+    {
+        var others = call.Realm.Players.All.Where(one => one != call.Player).Select(one => one.Modes)
+            .Select(one => (ServerCalendar.WeekOf(one.pvpSeason) == ServerCalendar.WeekOf(call.Time) ? FormerScore(one) : null) ?? Score(one));
+        return 1 + others.Concat(call.Realm.ComputerPlayers.All.Select(one => one.Scores[type])).Count(one => one > score);
+
+        int? FormerScore(Modes modes) => modes.pvpBefore.Find(one => one.pvpType == (int)type)?.score;
+        int Score(Modes modes) => modes.pvp.Find(one => one.pvpType == (int)type)?.score ?? 0;
     }
 
     public static int RankOf(Call call, PvPType type)
