@@ -1,5 +1,6 @@
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.People;
+using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Guilds;
@@ -18,7 +19,13 @@ internal static class Membership
 
     public static GuildPositionType RankOf(ServerGuildMember member) => (GuildPositionType)member.position;
 
-    /// <summary>For somebody who has no other guild.</summary>
+    /// <summary>No other guild, and none left today.</summary>
+    public static void NeedFree(Call call, Player player, ServerErrorCode hasGuild)
+    {
+        Refusal.Unless(player.Account.guildId == 0, hasGuild);
+        Refusal.If(ServerCalendar.DayOf(player.Contacts.leftGuild) == ServerCalendar.DayOf(call.Time), ServerErrorCode.NOT_GUILD_REJOIN_TIME);
+    }
+
     public static void Enter(Call call, Guild guild, int personId, GuildPositionType rank)
     {
         Refusal.Unless(guild.members.Count < guild.card.maxMemberCount, ServerErrorCode.EXCEED_GUILD_MEMBER_COUNT);
@@ -39,7 +46,22 @@ internal static class Membership
         if (call.Other((ulong)personId) is not { } player) return;
         player.Account.guildId = 0;
         player.Contacts.leftGuild = call.Time;
+        Battles.Abandon(player, BattleKind.GuildRaid);
         call.Realm.LeftGuild(personId);
+    }
+
+    /// <summary>For a player who ends. The highest in rank, and of these the oldest member, leads in a leader's place.</summary>
+    public static void Resign(Call call)
+    {
+        var (guild, own) = (OwnGuild(call), Own(call));
+        var next = guild.members.Where(one => one != own).OrderBy(one => one.position).ThenBy(one => one.regTime).FirstOrDefault();
+        if (next != null && guild.card.leaderId == call.Player.Id)
+        {
+            next.position = (int)GuildPositionType.Guild_Leader;
+            guild.card.leaderId = (int)next.memberId;
+        }
+
+        Leave(call, guild, call.Player.Id);
     }
 
     /// <summary>There is always one leader: a new one takes the place of the old.</summary>

@@ -11,6 +11,9 @@ internal static class FormationPaths
 
     private static SetPvPFormationResponse Save(Call call, SetPvPFormationRequest request)
     {
+        // A defence against other players has a path of its own.
+        Refusal.If((SavedFormationBattleMode)request.battleMode is SavedFormationBattleMode.PvP_Normal
+            or SavedFormationBattleMode.PvP_TotalWar or SavedFormationBattleMode.PvP_TotalWar2);
         SavedFormations.Save(call, request.battleMode, request.presetId, request.characters);
         return new SetPvPFormationResponse
         {

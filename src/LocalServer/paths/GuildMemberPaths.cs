@@ -50,12 +50,13 @@ internal static class GuildMemberPaths
     {
         var guild = Membership.OwnGuild(call);
         Refusal.Unless(Membership.RankOf(Membership.Own(call)).CanAppoint(), ServerErrorCode.NOT_GUILD_AUTHORITY);
+        guild.applications.RemoveAll(one => one.expireTime <= call.Time);
         Refusal.Unless(guild.applications.RemoveAll(one => one.accountId == request.applicantId) > 0, ServerErrorCode.NOT_EXIST_GUILD_APPLICATION);
         if (request.isAccept)
         {
             // Meanwhile the applicant may have found another guild.
             var applicant = call.Other((ulong)request.applicantId) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_GUILD_APPLICATION);
-            Refusal.Unless(applicant.Account.guildId == 0, ServerErrorCode.ALREADY_GUILD_MEMBER);
+            Membership.NeedFree(call, applicant, ServerErrorCode.ALREADY_GUILD_MEMBER);
             Membership.Enter(call, guild, applicant.Id, GuildPositionType.Guild_Normal);
         }
 

@@ -47,7 +47,7 @@ internal static class GuildPaths
 
     private static CreateGuildResponse Create(Call call, CreateGuildRequest request)
     {
-        CheckFree(call);
+        Membership.NeedFree(call, call.Player, ServerErrorCode.ALREADY_EXIST_GUILD);
         Names.CheckLine(call.Data, request.name, LongestName);
         Refusal.Unless(request.name.Trim().Length >= 2);
         Refusal.If(
@@ -63,7 +63,7 @@ internal static class GuildPaths
 
     private static JoinGuildResponse Join(Call call, JoinGuildRequest request)
     {
-        CheckFree(call);
+        Membership.NeedFree(call, call.Player, ServerErrorCode.ALREADY_EXIST_GUILD);
         var guild = call.Realm.Guilds.Find(request.guildId) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_GUILD);
         Refusal.Unless(guild.members.Count < guild.card.maxMemberCount, ServerErrorCode.EXCEED_GUILD_MEMBER_COUNT);
         // A leader whom the server plays never opens the applications, but lets everybody in.
@@ -112,12 +112,6 @@ internal static class GuildPaths
         var card = Membership.OwnGuild(call).card;
         (card.greeting, card.emblemInfo, card.joinType) = (request.greeting, request.emblemInfo, request.joinType);
         return new ConfigGuildResponse { greeting = request.greeting, emblemInfo = request.emblemInfo, joinType = request.joinType };
-    }
-
-    private static void CheckFree(Call call)
-    {
-        Refusal.Unless(call.Player.Account.guildId == 0, ServerErrorCode.ALREADY_EXIST_GUILD);
-        Refusal.If(ServerCalendar.DayOf(call.Player.Contacts.leftGuild) == ServerCalendar.DayOf(call.Time), ServerErrorCode.NOT_GUILD_REJOIN_TIME);
     }
 
     private static void CheckLook(Call call, string greeting, string emblem, int joinType)

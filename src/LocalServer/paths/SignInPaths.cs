@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.LocalServer.Guilds;
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Rules;
@@ -76,8 +77,11 @@ internal static class SignInPaths
         return new CreateAccountResponse { isExistAccount = true, account = call.Player.Account };
     }
 
+    /// <summary>Friends and guild go on without the player.</summary>
     private static DeleteAccountResponse DeleteAccount(Call call, DeleteAccountRequest request)
     {
+        Friendship.PartFromAll(call);
+        if (call.Player.Account.guildId != 0) Membership.Resign(call);
         call.Player.Erase();
         return new DeleteAccountResponse();
     }

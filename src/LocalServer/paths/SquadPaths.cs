@@ -76,7 +76,6 @@ internal static class SquadPaths
 
     private static ChangeBattleModeModePresetResponse ChangeModePreset(Call call, ChangeBattleModeModePresetRequest request)
     {
-        Refusal.Unless(Enum.IsDefined((PresetBattleMode)request.battleMode));
         SquadRules.Choose(call, request.battleMode, request.presetId);
         return new ChangeBattleModeModePresetResponse { battleMode = request.battleMode, presetId = request.presetId };
     }

@@ -55,14 +55,14 @@ internal sealed class Player
     /// <summary>Somebody who has only signed in has no account yet.</summary>
     public bool HasAccount => Identity.nickName.Length > 0;
 
-    /// <summary>Nothing of the player is left once this is saved.</summary>
+    /// <summary>Nothing of the player is left once this is saved, but that the id is taken: others may still name it.</summary>
     public bool IsErased { get; private set; }
 
     public void Erase() => IsErased = true;
 
     public IEnumerable<Row> TakeChanges() =>
         IsErased
-            ? chapters.Select(chapter => new Row(Id, chapter.Name, null))
+            ? chapters.Select(chapter => new Row(Id, chapter.Name, chapter == identity ? Json.Write(new Identity()) : null))
             : chapters.Select(chapter => chapter.TakeChange(Id)).OfType<Row>();
 
     /// <summary>Drops all changes since they were last taken.</summary>

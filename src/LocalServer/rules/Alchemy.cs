@@ -67,6 +67,7 @@ internal static class Alchemy
     {
         var modes = call.Player.Modes;
         (modes.alchemist.clearNodeId, modes.alchemist.isSelectableBuff) = (0, false);
+        Battles.Abandon(call.Player, BattleKind.AlchemistDungeon);
         modes.alchemistFormations.Clear();
         modes.alchemistBuffs.Clear();
         modes.alchemistOffers.Clear();

@@ -14,6 +14,12 @@ internal static class Battles
         return new ServerStageBattle { token = battle.token, sceneId = sceneId };
     }
 
+    /// <summary>A battle of that kind can no longer be reported.</summary>
+    public static void Abandon(Player player, BattleKind kind)
+    {
+        if (player.Battle.kind == kind) (player.Battle.kind, player.Battle.token) = (BattleKind.None, "");
+    }
+
     /// <summary>Gives the battle as it was started.</summary>
     public static OpenBattle Close(Call call, BattleKind kind, string token)
     {
@@ -27,7 +33,7 @@ internal static class Battles
         var battle = call.Player.Battle;
         Refusal.Unless(battle.kind == kind);
         var (sceneId, presetId, difficulty, subId) = (battle.sceneId, battle.presetId, battle.difficulty, battle.subId);
-        (battle.kind, battle.token) = (BattleKind.None, "");
+        Abandon(call.Player, kind);
         return new OpenBattle { kind = kind, sceneId = sceneId, presetId = presetId, difficulty = difficulty, subId = subId };
     }
 }

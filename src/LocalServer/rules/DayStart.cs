@@ -14,7 +14,7 @@ internal static class DayStart
         var isNewWeek = ServerCalendar.WeekOf(last) != ServerCalendar.WeekOf(call.Time);
         var isNewMonth = ServerCalendar.MonthOf(last) != ServerCalendar.MonthOf(call.Time);
 
-        profile.account.todayFriendshipPoint = 0;
+        Friendship.RenewDay(call.Player, call.Time);
         DailyEntries.Renew(call.Player);
         SeasonPasses.Renew(call);
         RenewQuests(call, isNewWeek, isNewMonth);

@@ -34,6 +34,14 @@ internal static class Friendship
         call.Other(id)?.Contacts.friends.RemoveAll(one => one.id == (ulong)call.Player.Id);
     }
 
+    public static void PartFromAll(Call call)
+    {
+        var (own, id) = (call.Player.Contacts, (ulong)call.Player.Id);
+        foreach (var friend in own.friends.ToList()) Part(call, friend.id);
+        foreach (var asked in own.requested) call.Other(asked)?.Contacts.received.Remove(id);
+        foreach (var asking in own.received) call.Other(asking)?.Contacts.requested.Remove(id);
+    }
+
     /// <summary>Requests to computer players are answered by the time the player looks again.</summary>
     public static void AnswerForComputers(Call call)
     {
@@ -60,11 +68,19 @@ internal static class Friendship
     /// <summary>What goes beyond a day's most is lost.</summary>
     private static int Receive(Call call, Player receiver)
     {
+        RenewDay(receiver, call.Time);
         var account = receiver.Account;
         var points = Math.Min(PointsSent, call.Data.GetGameConfigValueInt("DailyMaxReceiveFriendshipPoint") - account.todayFriendshipPoint);
         if (points <= 0) return 0;
         account.friendshipPoint += points;
         account.todayFriendshipPoint += points;
+        receiver.Contacts.gotPoints = call.Time;
         return points;
+    }
+
+    /// <summary>The day's points may begin with a friend's gift, before the player has come.</summary>
+    public static void RenewDay(Player player, long time)
+    {
+        if (ServerCalendar.DayOf(player.Contacts.gotPoints) != ServerCalendar.DayOf(time)) player.Account.todayFriendshipPoint = 0;
     }
 }

@@ -26,7 +26,8 @@ internal sealed partial class Goods(Call call)
     public void GiveFor(ChangeHavingReasonType reason, int reasonId, Action give)
     {
         var before = current;
-        Begin(new ChangeHavingResult { reason = (int)reason, reasonId = reasonId });
+        current = results.Find(one => (one.reason, one.reasonId) == ((int)reason, reasonId))
+            ?? Begin(new ChangeHavingResult { reason = (int)reason, reasonId = reasonId });
         give();
         current!.received = false; // These reasons have windows of their own.
         current = before;

@@ -54,7 +54,8 @@ internal static class SavedFormations
             Refusal.Unless(SquadRules.Owns(call.Player, hero.characterId));
             Refusal.Unless(hero.positionIndex is >= 0 and < Cells && hero.phase is 1 or 2);
             Refusal.Unless(hero.battleGrade is >= 1 and <= GameFixedConfig.MAX_BATTLE_CHARACTER_GRADE);
-            Refusal.Unless(hero.equipItemIds.Length == 0 || hero.equipItemIds.Split('@').All(id => int.TryParse(id, out var item) && call.Data.GetBattleItem(item) != null));
+            Refusal.Unless(hero.equipItemIds.Length == 0 || hero.equipItemIds.Split('@') is { Length: <= GameFixedConfig.MAX_BATTLE_EQUIPMENT_COUNT } ids
+                && Array.TrueForAll(ids, id => int.TryParse(id, out var item) && call.Data.GetBattleItem(item) != null));
         }
     }
 

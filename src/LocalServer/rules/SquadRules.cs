@@ -26,6 +26,7 @@ internal static class SquadRules
     /// <summary>The squad editor opens with the preset that was last played in a mode.</summary>
     public static ServerBattleModePreset Choose(Call call, int battleMode, int presetId)
     {
+        Refusal.Unless(Enum.IsDefined((PresetBattleMode)battleMode));
         Members(call.Player, presetId);
         var presets = call.Player.Squads.modePresets;
         var choice = presets.Find(one => one.battleMode == battleMode);

@@ -60,6 +60,20 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
+    public void Places_of_a_week_hold_whoever_comes_first_in_the_next()
+    {
+        var peer = new Peer(Server.Address, "Marion");
+        Server.MakeRich(peer.Id);
+        const int Unbeaten = 9_000_000;
+        Fight(Unbeaten);
+        var battle = peer.Ask<StartBattleGroundResponse>("/battle/startBattleGround", new StartBattleGroundRequest { presetId = 1 }).stageBattle!;
+        peer.Ask<FinishBattleGroundResponse>("/battle/finishBattleGround", new FinishBattleGroundRequest { score = Unbeaten - 1, token = battle.token });
+        Now += TimeSpan.FromDays(7);
+        Assert.Equal(1, Get<GetBattleGroundResponse>(it => it.GetBattleGround()).prevRanking!.rank);
+        Assert.Equal(2, peer.Ask<GetBattleGroundResponse>("/battle/getBattleGround", new { }).prevRanking!.rank);
+    }
+
+    [Fact]
     public void The_trial_lends_heroes_but_not_those_it_bars()
     {
         var info = Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
@@ -97,7 +111,9 @@ public sealed class DungeonTests : RichPlayer
         Assert.Equal((1, 3), (finished.alchemistDungeon!.clearNodeId, finished.alchemistDungeonDrawnBuffs.Count));
         Assert.Single(Get<SelectAlchemistDungeonBuffResponse>(it => it.SelectAlchemistDungeonBuff(1)).alchemistDungeonBuffs);
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.SelectAlchemistDungeonBuff(2));
+        battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).stageBattle!;
         Assert.Equal(0, Get<ResetAlchemistDungeonResponse>(it => it.ResetAlchemistDungeon()).alchemistDungeon!.clearNodeId);
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishAlchemistDungeon(First, 1, battle.token));
     }
 
     private const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;

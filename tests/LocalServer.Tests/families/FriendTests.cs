@@ -1,3 +1,5 @@
+using Karvex.LocalServer.Rules;
+
 namespace Karvex.LocalServer.Tests;
 
 public sealed class FriendTests : RichPlayer
@@ -23,6 +25,17 @@ public sealed class FriendTests : RichPlayer
 
         Get<DeleteFriendResponse>(it => it.DeleteFriend((ulong)peer.Id));
         Assert.Empty(peer.Ask<GetFriendListResponse>("/lobby/community/getFriendList", new { }).friends);
+    }
+
+    [Fact]
+    public void A_gift_before_the_first_visit_of_a_day_counts_for_that_day()
+    {
+        Server.Change(1, player => player.Contacts.friends = [new() { id = (ulong)peer.Id }]);
+        var most = ClientDataStore.Instance.GetGameConfigValueInt("DailyMaxReceiveFriendshipPoint");
+        Server.Change(peer.Id, player => (player.Account.todayFriendshipPoint, player.Contacts.gotPoints) = (most, ServerCalendar.Stamp(Now)));
+        Now += TimeSpan.FromDays(1);
+        Get<SendFriendshipPointResponse>(it => it.SendFriendshipPoint(0, true));
+        Assert.InRange(peer.Ask<GetFriendListResponse>("/lobby/community/getFriendList", new { }).todayFriendshipPoint, 1, most - 1);
     }
 
     [Fact]

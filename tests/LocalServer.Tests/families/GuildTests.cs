@@ -26,6 +26,16 @@ public sealed class GuildTests : RichPlayer
     }
 
     [Fact]
+    public void A_guild_outlives_the_account_of_its_leader()
+    {
+        Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
+        peer.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = Store.account.guildId });
+        Assert.Equal(default, Client.Ask(it => it.DeleteAccount()));
+        var left = peer.Ask<GetGuildResponse>("/guild/getGuild", new { });
+        Assert.Equal(((int)GuildPositionType.Guild_Leader, peer.Id), (Assert.Single(left.guildMembers).position, left.guild!.leaderId));
+    }
+
+    [Fact]
     public void Members_attend_and_fight_from_their_second_day()
     {
         var guild = Get<GetGuildResponse>(it => it.GetGuild()).recommendGuilds[0];
@@ -44,5 +54,7 @@ public sealed class GuildTests : RichPlayer
         Assert.Equal((1, 5000), ((int)finished.guildMemberRaids[0].memberId, finished.guildMemberRaids[0].damage));
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishGuildRaid(boss, 5000));
         Assert.Contains(Get<GetGuildRaidRankingResponse>(it => it.GetGuildRaidRanking()).guildRaidRanking, one => one.damage == 5000);
+        Now += TimeSpan.FromDays(7);
+        Assert.All(Get<GetGuildRaidRankingResponse>(it => it.GetGuildRaidRanking()).guildRaidRanking, one => Assert.Equal(0, one.damage));
     }
 }

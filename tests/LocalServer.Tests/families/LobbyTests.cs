@@ -3,6 +3,22 @@ namespace Karvex.LocalServer.Tests;
 public sealed class LobbyTests : RichPlayer
 {
     [Fact]
+    public void Levels_gained_with_one_answer_stand_in_one_result()
+    {
+        var levels = ClientDataStore.Instance.GetAccountExpData();
+        Server.Change(1, player =>
+        {
+            player.Account.exp = 0;
+            player.Trade.mails = [.. levels.Take(3).Select((row, i) => new ServerMailData
+            {
+                id = i + 1, rewardType = (int)RewardType.AccountExp, rewardCount = row.Exp, permanent = true,
+            })];
+        });
+        var results = Get<RewardMailResponse>(it => it.RewardMail([1, 2, 3])).changeHavingResults;
+        Assert.Equal([ChangeHavingReasonType.Normal, ChangeHavingReasonType.AccountLevelUpReward], results.Select(one => (ChangeHavingReasonType)one.reason));
+    }
+
+    [Fact]
     public void Heroes_on_dispatch_gather_for_a_day_at_most()
     {
         Get<SetDispatchCharacterResponse>(it => it.SetDispatchCharacter(0, 1));
