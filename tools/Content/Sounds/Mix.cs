@@ -46,13 +46,44 @@ public sealed class Mix(double seconds, bool isLoop = false)
         }
     }
 
-    /// <summary>Brings the loudest peak to a level in decibels below full, with soft knees for the few beyond.</summary>
-    public void Level(double decibels)
+    /// <summary>Makes sounds equally loud to the ear, by their loudest tenth of a second; short clicks only as far as their peak allows.</summary>
+    public void LevelLoudness(double decibels, double peak) =>
+        Scale(Math.Min(Math.Pow(10, decibels / 20) / Loudness(), Math.Pow(10, peak / 20) / Peak()));
+
+    /// <summary>Lets the last moments fade, so that a sound that was cut off ends without a click.</summary>
+    public void EndSoftly()
     {
-        var loudest = 1e-6f;
-        for (var i = 0; i < Length; i++) loudest = Math.Max(loudest, Math.Max(Math.Abs(Left[i]), Math.Abs(Right[i])));
-        var factor = (float)(Math.Pow(10, decibels / 20) / loudest);
-        for (var i = 0; i < Length; i++) (Left[i], Right[i]) = (Left[i] * factor, Right[i] * factor);
+        const int Fade = Rate / 120;
+        for (var i = Math.Max(0, Length - Fade); i < Length; i++)
+        {
+            var volume = (Length - 1 - i) / (float)Fade;
+            (Left[i], Right[i]) = (Left[i] * volume, Right[i] * volume);
+        }
+    }
+
+    private double Peak()
+    {
+        var highest = 1e-6f;
+        for (var i = 0; i < Length; i++) highest = Math.Max(highest, Math.Max(Math.Abs(Left[i]), Math.Abs(Right[i])));
+        return highest;
+    }
+
+    private double Loudness()
+    {
+        const int Window = Rate / 10;
+        var (sum, loudest) = (0.0, 1e-12);
+        for (var i = 0; i < Length; i++)
+        {
+            sum += Left[i] * Left[i];
+            if (i >= Window) sum -= Left[i - Window] * Left[i - Window];
+            loudest = Math.Max(loudest, sum / Window);
+        }
+        return Math.Sqrt(loudest);
+    }
+
+    private void Scale(double factor)
+    {
+        for (var i = 0; i < Length; i++) (Left[i], Right[i]) = ((float)(Left[i] * factor), (float)(Right[i] * factor));
     }
 
     /// <summary>A 16-bit WAV file; one channel when both carry the same.</summary>

@@ -37,7 +37,8 @@ public static class SoundBuilder
     {
         var mix = new Mix(sound.Length / (double)Mix.Rate);
         mix.Add(sound, 0);
-        mix.Level(-4);
+        mix.EndSoftly();
+        mix.LevelLoudness(-16, peak: -3);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         mix.Save(path, isMono: true);
     }

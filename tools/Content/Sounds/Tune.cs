@@ -44,7 +44,8 @@ public sealed class Tune
         foreach (var voice in voices)
             for (var start = 0.0; start < beats - 0.01; start += voice.Beats) Play(voice, start, beats, mix);
         mix.AddRoom(room);
-        mix.Level(-3);
+        // Well below the effects, which must be heard through it.
+        mix.LevelLoudness(-19, peak: -6);
         return mix;
     }
 
