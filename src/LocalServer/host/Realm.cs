@@ -29,6 +29,7 @@ internal sealed class Realm : IDisposable
             return 0;
         });
         Players = new PlayerRegister(vault);
+        Everybody = new Everybody(Players, ComputerPlayers);
         Guilds = new GuildRegister(vault);
         if (!Guilds.Cards.Any())
         {
@@ -45,6 +46,7 @@ internal sealed class Realm : IDisposable
     public ServerTexts Texts { get; } = new();
     public PlayerRegister Players { get; }
     public ComputerPlayers ComputerPlayers { get; }
+    public Everybody Everybody { get; }
     public GuildRegister Guilds { get; }
     public Trials Trials { get; } = new();
 

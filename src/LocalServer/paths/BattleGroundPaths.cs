@@ -71,7 +71,7 @@ internal static class BattleGroundPaths
         var before = call.Player.Modes.battleGroundBefore;
         Refusal.Unless(before is { reward: false, score: > 0 });
         before.reward = true;
-        var everybody = call.Realm.ComputerPlayers.All.Count + call.Realm.Players.All.Count();
+        var everybody = call.Realm.ComputerPlayers.All.Count + call.Realm.Players.Count;
         if (RankingRewards.Find(call.Data.GetBattleGroundRankingReward(), before.rank, everybody) is { } row) RankingRewards.Give(call, row);
         return new RewardBattleGroundRankingResponse();
     }

@@ -25,6 +25,9 @@ internal sealed class PlayerRegister
         ReadAll();
     }
 
+    /// <summary>Of accounts.</summary>
+    public int Count => names.Count;
+
     /// <summary>Everybody with an account.</summary>
     public IEnumerable<Player> All => known.Where(one => one.Value.Name.Length > 0).Select(one => Find(one.Key)!);
 
