@@ -5,7 +5,7 @@ using Engine;
 namespace Karvex.LocalServer.Content;
 
 /// <summary>The content packed by its labels, into a temporary folder and only when somebody asks.</summary>
-internal sealed class BundleSource
+internal sealed class BundleSource : IDisposable
 {
     private static readonly DateTimeOffset Undated = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
@@ -18,6 +18,8 @@ internal sealed class BundleSource
     }
 
     public BundleManifest Manifest { get; }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     /// <summary>The file behind "/bundles/LABEL.zip".</summary>
     public string? Find(string path) =>

@@ -5,11 +5,16 @@ using Microsoft.AspNetCore.Http;
 namespace Karvex.LocalServer.Content;
 
 /// <summary>What a client asks for without signing in: versions, servers, content bundles, announcements.</summary>
-internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, Func<string> address)
+internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, Func<string> address) : IDisposable
 {
     public static string ClientVersion { get; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
 
     private readonly Lazy<BundleSource> bundles = new(() => new BundleSource(options.Content));
+
+    public void Dispose()
+    {
+        if (bundles.IsValueCreated) bundles.Value.Dispose();
+    }
 
     public async Task Answer(HttpContext context)
     {

@@ -19,6 +19,7 @@ internal sealed class WebHost : IDisposable
     private readonly GameService game;
     private readonly ChatServer chat;
     private readonly ChatSpeakers? speakers;
+    private readonly ContentHost content;
 
     public WebHost(GameServerOptions options)
     {
@@ -36,7 +37,7 @@ internal sealed class WebHost : IDisposable
             else kestrel.Listen(IPAddress.Loopback, options.Port);
         });
         application = builder.Build();
-        var content = new ContentHost(options, realm.Texts, () => Address);
+        content = new ContentHost(options, realm.Texts, () => Address);
         application.UseWebSockets();
         application.Run(context => context switch
         {
@@ -68,6 +69,7 @@ internal sealed class WebHost : IDisposable
             await application.StopAsync(patience.Token);
             await application.DisposeAsync();
         }).GetAwaiter().GetResult();
+        content.Dispose();
         realm.Dispose();
     }
 

@@ -31,7 +31,7 @@ internal static class Opponents
             score = rival.Scores.GetValueOrDefault(type),
             profilePortraitId = rival.PortraitId,
             accountExp = rival.Exp,
-            characters = army.Heroes.FindAll(one => heroes.Contains(one.characterId)),
+            characters = [.. heroes.Select(id => army.Heroes.Find(one => one.characterId == id) ?? new() { characterId = id, level = 1 })],
             savedFormation = saved.savedFormation,
             savedFormationArtifact = saved.savedFormationArtifact,
             artifacts = army.Artifacts,

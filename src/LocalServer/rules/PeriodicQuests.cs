@@ -12,11 +12,10 @@ internal static class PeriodicQuests
     /// <summary>The first look at the event begins it.</summary>
     public static void Begin(Call call, ClientEventData running)
     {
-        var tasks = call.Player.Tasks;
-        if (tasks.periodicStart != 0) return;
+        var (tasks, rows) = (call.Player.Tasks, call.Data.GetPeriodicDailyQuest().FindAll(row => row.EventId == running.Id));
+        if (tasks.periodicQuests.Exists(one => rows.Exists(row => row.Id == one.id))) return;
         tasks.periodicStart = call.Time;
-        tasks.periodicQuests.AddRange(call.Data.GetPeriodicDailyQuest().Where(row => row.EventId == running.Id)
-            .Select(row => new ServerQuestData { id = row.Id, initType = (int)QuestInitType.Eternal }));
+        tasks.periodicQuests = rows.ConvertAll(row => new ServerQuestData { id = row.Id, initType = (int)QuestInitType.Eternal });
     }
 
     public static int PassedDay(Call call) =>

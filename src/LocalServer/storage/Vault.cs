@@ -24,7 +24,7 @@ internal sealed class Vault : IDisposable
     {
         connection = new SqliteConnection(new SqliteConnectionStringBuilder
         {
-            DataSource = folder == null ? ":memory:" : Path.Combine(Directory.CreateDirectory(folder).FullName, "players.db"),
+            DataSource = folder == null ? ":memory:" : Path.Combine(MakeFolder(folder), "players.db"),
             Pooling = false,
             DefaultTimeout = SecondsToWait,
         }.ToString());
@@ -86,6 +86,14 @@ internal sealed class Vault : IDisposable
         writer.Join();
         connection.Dispose();
         hasWork.Dispose();
+    }
+
+    /// <summary>Closed to other users of the machine: a guest's id is all that it takes to sign in as the guest.</summary>
+    private static string MakeFolder(string path)
+    {
+        var folder = Directory.CreateDirectory(path);
+        if (!OperatingSystem.IsWindows()) folder.UnixFileMode = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        return folder.FullName;
     }
 
     /// <summary>A second server would not see what this one keeps in memory, so the file is locked.</summary>

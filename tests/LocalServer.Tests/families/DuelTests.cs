@@ -19,6 +19,17 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
+    public void A_scarecrow_stands_in_the_formation_of_whoever_has_its_artifact()
+    {
+        const int Artifact = 3, Scarecrow = 501;
+        var formation = Formation();
+        formation.Add(new() { characterId = Scarecrow, battleGrade = 1, positionIndex = formation.Count });
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, formation, 1));
+        Server.Change(1, player => player.Roster.artifacts.Add(new() { did = Artifact }));
+        Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, formation, 1));
+    }
+
+    [Fact]
     public void A_duel_left_without_a_report_is_lost()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
