@@ -42,6 +42,7 @@ public sealed partial class MalformedRequestTests : IDisposable
         foreach (var path in Families.All().Paths)
             foreach (var body in new[] { "", "{", "[]", "null", "7", "\"x\"", "{\"a\":", new string('[', 5000), "\0\u0001", large })
                 AssertRefused(path, body, ServerErrorCode.INVALID_REQUEST);
+        AssertRefused("/quest/getQuest", new string(' ', 40 << 20), ServerErrorCode.INVALID_REQUEST);
         Assert.Empty(log);
     }
 

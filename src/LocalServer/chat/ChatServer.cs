@@ -114,8 +114,9 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         if (!IsFit(said.msg) || !MaySpeak(from)) return;
         var line = realm.RunAlone(() => MakeLine(from, said, isGuild));
         if (line == null) return;
+        var payload = RecordJson.Write(line); // Once for all who listen.
         foreach (var listener in Listeners)
-            if (listener != from && (!isGuild || listener.GuildId == line.guildId)) listener.Tell(isGuild ? "chat_guild" : "chat", line);
+            if (listener != from && (!isGuild || listener.GuildId == line.guildId)) listener.Tell(isGuild ? "chat_guild" : "chat", payload);
     }
 
     private static bool IsFit(string text) => text.Length is > 0 and <= LongestLine && !text.Any(char.IsControl);

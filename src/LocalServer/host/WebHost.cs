@@ -33,6 +33,7 @@ internal sealed class WebHost : IDisposable
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = null; // Its refusal would be an HTTP error, which clients take for a lost connection.
             if (options.Certificate is { } certificate) kestrel.ListenAnyIP(options.Port, listen => listen.UseHttps(certificate));
             else kestrel.Listen(IPAddress.Loopback, options.Port);
         });

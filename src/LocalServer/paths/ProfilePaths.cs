@@ -19,7 +19,7 @@ internal static class ProfilePaths
     private static ChangeNicknameResponse ChangeName(Call call, ChangeNicknameRequest request)
     {
         Names.CheckNickname(call.Data, request.nickname);
-        Refusal.Unless(call.Realm.Players.FindByName(request.nickname) == null, ServerErrorCode.ALREADY_EXIST_NICK_NAME);
+        Refusal.If(Everybody.IsTaken(call, request.nickname), ServerErrorCode.ALREADY_EXIST_NICK_NAME);
         call.Goods.PayGem(call.Data.GetGameConfigValueInt("ChangeNicknameCost"));
         call.Player.Identity.nickName = call.Player.Account.nickName = request.nickname;
         return new ChangeNicknameResponse { nickname = request.nickname };

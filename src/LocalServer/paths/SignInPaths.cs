@@ -1,6 +1,7 @@
 using Engine;
 using Karvex.LocalServer.Guilds;
 using Karvex.LocalServer.Host;
+using Karvex.LocalServer.People;
 using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Rules;
 
@@ -72,7 +73,7 @@ internal static class SignInPaths
         Refusal.If(call.Player.HasAccount);
         Refusal.Unless(call.Player.Identity.links.Exists(link => link.platformId == request.platformId && link.platformType == request.platformType));
         Names.CheckNickname(call.Data, request.nickname);
-        Refusal.Unless(call.Realm.Players.FindByName(request.nickname) == null, ServerErrorCode.DUPLICATED_NICKNAME);
+        Refusal.If(Everybody.IsTaken(call, request.nickname), ServerErrorCode.DUPLICATED_NICKNAME);
         NewPlayer.Begin(call, request.nickname);
         return new CreateAccountResponse { isExistAccount = true, account = call.Player.Account };
     }

@@ -18,6 +18,11 @@ internal sealed class Everybody(PlayerRegister players, ComputerPlayers computer
     public static IEnumerable<Person> All(Call call) =>
         call.Realm.Everybody.Look(call.Now).Where(one => one.Id != call.Player.Id).Append(Person.Of(call.Player));
 
+    /// <summary>Nobody takes a name of the server's own players either.</summary>
+    public static bool IsTaken(Call call, string name) =>
+        call.Realm.Players.FindByName(name) != null
+        || call.Realm.ComputerPlayers.All.Exists(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
     /// <summary>By a part of the name.</summary>
     public static IEnumerable<Person> Named(Call call, string name) =>
         All(call).Where(one => one.Name.Contains(name, StringComparison.OrdinalIgnoreCase));

@@ -13,7 +13,7 @@ internal sealed class PlayerRegister
 {
     private readonly Vault vault;
     private readonly ConcurrentDictionary<int, Player> players = [];
-    private readonly ConcurrentDictionary<string, int> tokens = [];
+    private readonly Dictionary<string, int> tokens = [];
     private readonly Dictionary<(int, string), int> identities = [];
     private readonly Dictionary<string, int> names = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<int, Keys> known = [];
@@ -92,8 +92,8 @@ internal sealed class PlayerRegister
     {
         if (!known.Remove(id, out var keys)) return;
         foreach (var link in keys.Links) identities.Remove(link);
-        tokens.TryRemove(keys.Token, out _);
-        tokens.TryRemove(keys.FormerToken, out _);
+        tokens.Remove(keys.Token);
+        tokens.Remove(keys.FormerToken);
         names.Remove(keys.Name);
     }
 
