@@ -1,7 +1,8 @@
 #!/usr/bin/env python3
 """Makes the game's four fonts: Baloo 2 for Latin, with the wanted scripts of the Noto Sans families behind it.
 
-Only needed again when a script or weight changes. Wants fontTools and, in FOLDER/node_modules, the npm packages
+Only needed again when a script or weight changes, or the content check misses a letter. Wants fontTools and, in
+FOLDER/node_modules, the npm packages
 @expo-google-fonts/{baloo-2,noto-sans-kr,noto-sans-jp,noto-sans-sc,noto-sans-tc,noto-sans-thai}:
 
     tools/art/fonts.py FOLDER
@@ -14,7 +15,8 @@ from fontTools.merge import Merger
 from fontTools.subset import Options, Subsetter
 from fontTools.ttLib import TTFont
 
-OUTPUT = Path(__file__).parents[2] / "content/Assets/Resources_moved/Object/Fonts"
+ASSETS = Path(__file__).parents[2] / "content/Assets"
+OUTPUT = ASSETS / "Resources_moved/Object/Fonts"
 
 # One line height for all languages; capitals stand in its middle.
 ASCENT, DESCENT = 980, -360
@@ -27,6 +29,12 @@ def codec(name, first=(0x81, 0xFE), second=(0x40, 0xFE)):
     """The characters of a double-byte character set."""
     pairs = (bytes((a, b)) for a in range(first[0], first[1] + 1) for b in range(second[0], second[1] + 1))
     return {ord(text) for pair in pairs if len(text := pair.decode(name, "ignore")) == 1}
+
+
+def letters(language):
+    """The characters that the game's own texts need."""
+    head, *rows = [line.split("|") for line in (ASSETS / "DesignData/CSV/TextData.csv").read_text("utf-8").splitlines()]
+    return {ord(letter) for row in rows for letter in row[head.index(language)]}
 
 
 LATIN = {*range(0x20, 0x250), *range(0x1E00, 0x1F00), *range(0x2000, 0x2070), *range(0x20A0, 0x20C0), *range(0x2100, 0x2300)}
@@ -42,8 +50,8 @@ THAI = {*range(0x0E00, 0x0E60)}
 FONTS = {
     "GameBase-Bold SDF": [("baloo-2", "800ExtraBold", LATIN), ("noto-sans-kr", "700Bold", HANGUL | SIGNS), ("noto-sans-jp", "700Bold", JAPANESE)],
     "NotoSansSC-Bold SDF": [("baloo-2", "800ExtraBold", LATIN), ("noto-sans-sc", "700Bold", SIMPLIFIED | SIGNS | KANA), ("noto-sans-kr", "700Bold", HANGUL)],
-    "NotoSansTC-Bold SDF": [("baloo-2", "800ExtraBold", LATIN), ("noto-sans-tc", "700Bold", TRADITIONAL | SIGNS | KANA)],
-    "NotoSansThai-SemiBold SDF": [("baloo-2", "800ExtraBold", LATIN), ("noto-sans-thai", "600SemiBold", THAI)],
+    "NotoSansTC-Bold SDF": [("baloo-2", "800ExtraBold", LATIN), ("noto-sans-tc", "700Bold", TRADITIONAL | SIGNS | KANA | letters("CN_T"))],
+    "NotoSansThai-SemiBold SDF": [("baloo-2", "800ExtraBold", LATIN), ("noto-sans-thai", "600SemiBold", THAI), ("noto-sans-kr", "700Bold", SIGNS & letters("TH"))],
 }
 
 

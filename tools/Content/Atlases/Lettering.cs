@@ -11,6 +11,9 @@ internal static class Lettering
 
     public static SKTypeface Base => Fonts.Value[0];
 
+    /// <summary>The game's font of this name; the base font for any other.</summary>
+    public static SKTypeface Find(string family) => Array.Find(Fonts.Value, font => font.FamilyName == family) ?? Base;
+
     public static void AddTo(SKSvg svg, string text)
     {
         if (IsIn(text)) svg.Settings.TypefaceProviders!.Insert(0, new GameFonts());
@@ -31,6 +34,6 @@ internal static class Lettering
     private sealed class GameFonts : ITypefaceProvider
     {
         public SKTypeface FromFamilyName(string family, SKFontStyleWeight weight, SKFontStyleWidth width, SKFontStyleSlant slant) =>
-            Array.Find(Fonts.Value, font => font.FamilyName == family) ?? Base;
+            Find(family);
     }
 }

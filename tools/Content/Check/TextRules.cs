@@ -2,16 +2,22 @@ using System.Text.RegularExpressions;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server;
+using Karvex.Tools.Content.Atlases;
+using SkiaSharp;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>The texts: no key twice, the same placeholders in all languages, and a text for every key the code forms.</summary>
+/// <summary>The texts: no key twice, the same placeholders in all languages, no letter that a font lacks, and a text for every key the code forms.</summary>
 internal static partial class TextRules
 {
     private static readonly string[] Languages = ["KR", "EN", "CN_T", "CN_S", "DE", "FR", "TH", "JP", "VN"];
 
+    /// <summary>Languages whose script has a font of its own.</summary>
+    private static readonly Dictionary<string, string> ScriptFonts = new() { ["CN_T"] = "NotoSansTC-Bold", ["CN_S"] = "NotoSansSC-Bold", ["TH"] = "NotoSansThai-SemiBold" };
+
     public static void Check(TableFile table, Checker checker)
     {
+        foreach (var language in Languages) CheckLetters(table, language, checker);
         foreach (var row in table.Rows)
         {
             if (table.Find("Key", row["Key"])[0] != row) checker.Report.Error(row, "Key", "a key that no line before has");
@@ -24,6 +30,14 @@ internal static partial class TextRules
             if (!checker.HasText(key)) checker.Report.Error(table.Path, 1, $"Key: no text \"{key}\", expected one for {reason}");
         foreach (var (path, line, key) in checker.Sources.Texts)
             if (!checker.HasText(key)) checker.Report.Error(path, line, $"\"{key}\", expected the key of a text");
+    }
+
+    private static void CheckLetters(TableFile table, string language, Checker checker)
+    {
+        using var font = new SKFont(Lettering.Find(ScriptFonts.GetValueOrDefault(language, "")));
+        foreach (var row in table.Rows)
+            if (row[language].EnumerateRunes().Where(letter => font.GetGlyph(letter.Value) == 0).Distinct().ToList() is { Count: > 0 } missing)
+                checker.Report.Error(row, language, $"letters of the font {font.Typeface.FamilyName}, which lacks {string.Join(' ', missing)}");
     }
 
     private static HashSet<string> Placeholders(string text) => [.. Placeholder().Matches(text).Select(match => match.Value)];
