@@ -19,7 +19,6 @@ internal static class Records
         foreach (var id in HeroesOfCardRewards(data))
             if (!player.Roster.characters.Exists(one => one.characterId == id))
                 player.Roster.characters.Add(new ServerCharacterData { characterId = id, level = 1 });
-        DailyEntries.Renew(player);
         SeasonPasses.Renew(call);
     }
 

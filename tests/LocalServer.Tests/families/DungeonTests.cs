@@ -15,6 +15,7 @@ public sealed class DungeonTests : RichPlayer
 
         var left = cleared.dailyDungeon!.entranceCount;
         for (; left > 0; left--) Get<SweepDailyDungeonResponse>(it => it.SweepDailyDungeon(battle.sceneId, 1));
+        Client.SignIn("rich"); // Which brings no new ones.
         Refused(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT, it => it.SweepDailyDungeon(battle.sceneId, 1));
         Now += TimeSpan.FromDays(1);
         Get<SweepDailyDungeonResponse>(it => it.SweepDailyDungeon(battle.sceneId, 1));
