@@ -151,7 +151,7 @@ internal sealed class Vault : IDisposable
         lock (gate)
         {
             waiting.Saved.SetException(fault);
-            waiting = new Batch();
+            (waiting, saving) = (new Batch(), Task.CompletedTask);
         }
     }
 
