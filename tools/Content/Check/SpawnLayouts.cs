@@ -12,10 +12,8 @@ internal sealed record SpawnWave(int Line, XElement Element, IReadOnlyList<Spawn
 {
     public int this[string mark] => Element.Attribute(mark)?.Value switch
     {
-        null => 0,
         "true" => 1,
-        "false" => 0,
-        var text => int.Parse(text, CultureInfo.InvariantCulture),
+        var text => (int)SpawnLayouts.Number(text),
     };
 }
 
@@ -41,9 +39,12 @@ internal sealed class SpawnLayouts(Func<string, string> textOf)
 
     private static SpawnUnit ReadUnit(XElement unit)
     {
-        var place = (unit.Attribute("position")?.Value ?? "0 0").Split(' ').Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
-        return new(LineOf(unit), unit.Attribute("characterId")?.Value ?? "", (int)MathF.Floor(place[0] + 7), (int)MathF.Floor(place[1] + 3.5f));
+        var place = (unit.Attribute("position")?.Value ?? "0 0").Split(' ').Select(Number).ToArray();
+        return new(LineOf(unit), unit.Attribute("characterId")?.Value ?? "", (int)MathF.Floor(place[0] + 7), (int)MathF.Floor(place.ElementAtOrDefault(1) + 3.5f));
     }
+
+    /// <summary>0 for anything else, which the reading of templates reports.</summary>
+    internal static float Number(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     private static IEnumerable<XElement> OfClass(XElement below, string name) =>
         below.Descendants().Where(element => element.Attribute("class")?.Value.Split(' ').Contains(name) == true);

@@ -13,17 +13,17 @@ internal static class HeroRules
     [
         new TableRules<ClientCharacterData>("Character").Key("Id").Texts("NameKey", "DescKey").Referred()
             .Positive("SpineSize", "HpBarRate", "ColliderSizeX", "ColliderSizeY")
-            .Rows("Skill", "OpenSkillId").Rows("StatusEffect", "StatusEffectIds").Stats().Rule(HasClass).Rule(HasSynergies).Rule(HasAnimations)
+            .Rows("Skill", "OpenSkillId").Rows("StatusEffect", "StatusEffectIds").Stats().Rule(HasClass).Rule(CanLive).Rule(HasSynergies).Rule(HasAnimations)
             .Assets("Assets/Prefabs/Battle/Projectile/", ".prefab", "NormalProjectile")
             .Assets("Assets/Prefabs/Battle/VisualEffect/", ".prefab", "HitEffectName")
             .Assets("Assets/Sound/Fx/", "", "HitSoundName")
             .Sprites("UI_Thumbnail", "Thumbnail").Sprites("UI_ProfilePortrait", "PortraitImg").Sprites("@IllustrateAtlas", "IllustrateName")
             .Rule(Hero).Rule(Shot),
 
-        new TableRules<ClientCharacterBaseStatus>("CharacterStatusBase").Key("TargetType/ClassType")
+        new TableRules<ClientCharacterBaseStatus>("CharacterStatusBase").Key("TargetType/ClassType").NeverNegative()
             .Positive("MaxHp", "MaxMp", "AttackSpeed", "MoveSpeed", "AttackDistance", "CriticalDamageRate", "MpIncrement"),
-        new TableRules<ClientCharacterBaseStatus>("PetStatusBase").Key("ClassType").Expect("ClassType", "Knight"),
-        new TableRules<ClientCharacterGrowthRate>("CharacterGrowthRate").Key("TargetType/ClassType"),
+        new TableRules<ClientCharacterBaseStatus>("PetStatusBase").Key("ClassType").NeverNegative().Expect("ClassType", "Knight"),
+        new TableRules<ClientCharacterGrowthRate>("CharacterGrowthRate").Key("TargetType/ClassType").NeverNegative(),
         new TableRules<ClientCharacterLevel>("CharacterLevel"),
         new TableRules<ClientCharacterExp>("CharacterExp").Steps("Level", to: 60).Positive("Exp"),
         new TableRules<ClientCharacterPromotion>("CharacterPromotion").Steps("Level", to: 20).Positive("Exp").Row("ItemData", "MaterialItemId", only: "ItemType/CharacterPromotionMaterial"),
@@ -56,6 +56,14 @@ internal static class HeroRules
             foreach (var target in Enum.GetNames<CharacterGrowthTargetType>())
                 if (!checker.Use(table, "TargetType/ClassType", $"{target}/{row["ClassType"]}"))
                     checker.Report.Error(row, "ClassType", $"a class with a {target} row in {table}");
+    }
+
+    /// <summary>The row is added to its class. Whoever uses mana but holds none could cast all the time.</summary>
+    private static void CanLive(Row row, Checker checker)
+    {
+        foreach (var target in checker["CharacterStatusBase"].Find("ClassType", row["ClassType"]))
+            foreach (var (column, least) in new[] { ("MaxHp", 1), ("MaxMp", row.Int("UseMana")), ("AttackSpeed", 0.1), ("MoveSpeed", 0) })
+                if (target.Number(column) + row.Number(column) < least) checker.Report.Error(row, column, $"at least {least} together with {target[column]} of {row["ClassType"]}, {target["TargetType"]}");
     }
 
     private static void HasSynergies(Row row, Checker checker)

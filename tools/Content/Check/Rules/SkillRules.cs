@@ -11,7 +11,7 @@ internal static class SkillRules
 
     public static readonly TableRules[] All =
     [
-        new TableRules<ClientSkillData>("Skill").Key("Id").Texts("NameKey", "DescKey").Referred()
+        new TableRules<ClientSkillData>("Skill").Key("Id").NeverNegative().Texts("NameKey", "DescKey").Referred()
             .Rows("StatusEffect", "StatusEffectIds", "SelfStatusEffectIds", "ProjectileStatusEffectIds", "SecondProjectileStatusEffectIds", "ProjectileAllyStatusEffectIds")
             .Rows("Skill", "SecondSkillId").Rows("Character", "SummonCharacterId").Sprites("UI_SkillIcon", "IconName")
             .Assets(Projectiles, ".prefab", "ProjectileName", "SecondProjectileName")
@@ -20,7 +20,7 @@ internal static class SkillRules
             .SameLength("StatusEffectIds", "StatusEffectLevels").SameLength("ProjectileStatusEffectIds", "ProjectileStatusEffectLevels")
             .Rule(CanCast).Rule(HasWhatItsKindNeeds).Rule(ReadyCondition),
 
-        new TableRules<ClientSkillLevelData>("SkillLevelData").Key("Id/Level").Row("Skill", "Id").Positive("Level").Steps("Level", "Id").Texts("DescKey")
+        new TableRules<ClientSkillLevelData>("SkillLevelData").Key("Id/Level").NeverNegative().Row("Skill", "Id").Positive("Level").Steps("Level", "Id").Texts("DescKey")
             .Rows("StatusEffect", "StatusEffectIds", "SelfStatusEffectIds", "ProjectileStatusEffectIds", "ProjectileAllyStatusEffectIds").Rows("Skill", "SecondSkillId")
             .Assets(Projectiles, ".prefab", "ProjectileName", "SecondProjectileName")
             .SameLength("StatusEffectIds", "StatusEffectLevels").SameLength("ProjectileStatusEffectIds", "ProjectileStatusEffectLevels"),

@@ -41,7 +41,7 @@ internal static class SystemRules
                 if (row["ShowDialog"] == "1" && row["DialogKey"].Length == 0) checker.Report.Error(row, "DialogKey", "a text, since the dialog is shown");
             }),
         new TableRules<ClientProhibitedWord>("ProhibitedWords", ',').Key("Id").Filled("Word"),
-        new TableRules<ClientMasteryData>("Mastery").Key("Id").Texts("NameKey", "DescKey").Rows("Mastery", "PreconditionIds").Sprites("UI_Mastery", "ResourceIcon").Positive("MaxLevel", "IncreaseValue").Every<MasteryEffectType>("EffectType")
+        new TableRules<ClientMasteryData>("Mastery").Key("Id").NeverNegative().Texts("NameKey", "DescKey").Rows("Mastery", "PreconditionIds").Sprites("UI_Mastery", "ResourceIcon").Positive("MaxLevel", "IncreaseValue").Every<MasteryEffectType>("EffectType")
             .Rule((row, checker) =>
             {
                 if (row.List("PreconditionIds").Length != row.List("PreconditionLevels").Length) checker.Report.Error(row, "PreconditionLevels", "one level for each of PreconditionIds");

@@ -1,0 +1,99 @@
+using Karvex.Misc;
+
+namespace Karvex.Tools.Content.Check;
+
+/// <summary>Rules about the cells of each row and what they name.</summary>
+internal partial class TableRules
+{
+    public TableRules Positive(params string[] columns) => Each(columns, (row, column, checker) =>
+    {
+        if (row.Number(column) <= 0) checker.Report.Error(row, column, "a number above 0");
+    });
+
+    /// <summary>No number of the table takes anything away.</summary>
+    public TableRules NeverNegative() => Rule((row, checker) =>
+    {
+        foreach (var column in row.Table.Columns.Where(column => row.Number(column) < 0)) checker.Report.Error(row, column, "0 or more");
+    });
+
+    public TableRules Filled(params string[] columns) => Each(columns, (row, column, checker) =>
+    {
+        if (row[column].Length == 0) checker.Report.Error(row, column, "a value");
+    });
+
+    /// <summary>Keys of texts; an empty cell names none.</summary>
+    public TableRules Texts(params string[] columns) => Each(columns, (row, column, checker) =>
+    {
+        if (row[column].Length > 0 && !checker.HasText(row[column])) checker.Report.Error(row, column, "the key of a text");
+    });
+
+    /// <summary>A text column that the game reads as a member when it needs it.</summary>
+    public TableRules Names<TEnum>(string column) where TEnum : struct, Enum => Rule((row, checker) =>
+    {
+        if (!Enum.TryParse<TEnum>(row[column], out _)) checker.Report.Error(row, column, $"one of {string.Join(", ", Enum.GetNames<TEnum>())}");
+    });
+
+    /// <summary>Ids of rows in another table, alone or in a list; 0 names none.</summary>
+    public TableRules Rows(string table, params string[] columns) => Each(columns, (row, column, checker) =>
+    {
+        foreach (var id in row.List(column))
+            if (id != "0" && !checker.Use(table, "Id", id)) checker.Report.Error(row, column, $"the id of a row in {table}");
+    });
+
+    /// <summary>Like <see cref="Rows"/>, and one must be named.</summary>
+    /// <param name="only">What else the row must have, such as "ItemType/EventItem".</param>
+    public TableRules Row(string table, string column, string keyColumn = "Id", string? only = null) => Rule((row, checker) =>
+    {
+        var (columns, key) = only == null ? (keyColumn, row[column]) : ($"{keyColumn}/{only.Split('/')[0]}", $"{row[column]}/{only.Split('/')[1]}");
+        if (!checker.Use(table, columns, key)) checker.Report.Error(row, column, $"the {keyColumn} of a row in {table}{(only == null ? "" : $" with {only.Replace('/', ' ')}")}");
+    });
+
+    /// <summary>Lists that belong together, element by element; the later ones may be left out.</summary>
+    public TableRules SameLength(string column, params string[] others) => Each(others, (row, other, checker) =>
+    {
+        if (row[other].Length > 0 && row.List(other).Length != row.List(column).Length) checker.Report.Error(row, other, $"{row.List(column).Length} values, one for each of {column}");
+    });
+
+    /// <summary>Three lists that describe changes of stats, element by element.</summary>
+    public TableRules Stats(string types = "StatusTypes", string values = "StatusValues", string changes = "ChangeStatusType") => Rule((row, checker) =>
+    {
+        var count = row.List(types).Length;
+        if (row.List(values).Length != count) checker.Report.Error(row, values, $"{count} values, one for each of {types}");
+        if (row.List(changes).Length != count) checker.Report.Error(row, changes, $"{count} kinds, one for each of {types}");
+        foreach (var value in row.List(values))
+            if (!double.TryParse(value, System.Globalization.CultureInfo.InvariantCulture, out _)) checker.Report.Error(row, values, "numbers only");
+    });
+
+    /// <summary>A reward in three columns, or several rewards in three lists.</summary>
+    public TableRules Reward(string type = "RewardType", string id = "RewardId", string count = "RewardCount") => Rule((row, checker) =>
+    {
+        var types = row.List(type);
+        var ids = row.List(id);
+        var counts = row.List(count);
+        if (ids.Length != types.Length) checker.Report.Error(row, id, $"{types.Length} ids, one for each of {type}");
+        else if (counts.Length != types.Length) checker.Report.Error(row, count, $"{types.Length} amounts, one for each of {type}");
+        else
+            for (var i = 0; i < types.Length; i++)
+            {
+                if (RewardRules.Explain(types[i], ids[i], row, checker) is { } expected) checker.Report.Error(row, id, expected);
+                if (types[i] != nameof(RewardType.None) && (!int.TryParse(counts[i], out var amount) || amount < 1)) checker.Report.Error(row, count, "an amount above 0");
+            }
+    });
+
+    /// <summary>Names of sprites in one atlas. "@Column" takes the atlas from the row.</summary>
+    public TableRules Sprites(string atlas, params string[] columns) => Each(columns, (row, column, checker) =>
+    {
+        var name = atlas[0] == '@' ? row[atlas[1..]] : atlas;
+        if (row[column].Length > 0 && !checker.Assets.HasSprite(name, row[column])) checker.Report.Error(row, column, $"a sprite of the atlas {name}");
+    });
+
+    public TableRules Assets(string folder, string ending, params string[] columns) => Each(columns, (row, column, checker) =>
+    {
+        if (row[column].Length > 0 && !checker.Assets.Has(folder, row[column] + ending)) checker.Report.Error(row, column, $"a file below {folder}");
+    });
+
+    private TableRules Each(string[] columns, Action<Row, string, Checker> rule) => Rule((row, checker) =>
+    {
+        foreach (var column in columns) rule(row, column, checker);
+    });
+}

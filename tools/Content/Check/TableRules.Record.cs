@@ -1,0 +1,22 @@
+using Karvex.Misc;
+
+namespace Karvex.Tools.Content.Check;
+
+/// <summary>The rules of a table, with the record that the game makes of its rows.</summary>
+internal sealed class TableRules<TRecord>(string name, char separator = '|') : TableRules(name, separator) where TRecord : class
+{
+    public override void ReadWithGame(TableFile table, Report report)
+    {
+        foreach (var column in table.Columns.Where(column => typeof(TRecord).GetProperty(column) == null))
+            report.Error(table.Path, 1, $"{column}: no column of {typeof(TRecord).Name}, expected one of its properties");
+        foreach (var row in table.Rows.Where(row => row.CellCount != table.Columns.Length))
+            report.Error(table.Path, row.Line, $"{row.CellCount} cells, expected {table.Columns.Length}");
+        foreach (var column in table.Columns.Where(IsCount))
+            foreach (var row in table.Rows.Where(row => row.Int(column) < 0)) report.Error(row, column, "0 or more");
+        CSVParser.Read<TRecord>(table.Name, table.Text, Separator.ToString(), error =>
+            report.Error(table.Path, error.Line, $"{error.Column}: \"{error.Value}\", {error.Failure.GetBaseException().Message}"));
+    }
+
+    /// <summary>Whole numbers are ids, amounts, levels and switches; only places on a map lie left of or below its middle.</summary>
+    private static bool IsCount(string column) => typeof(TRecord).GetProperty(column)?.PropertyType == typeof(int) && !column.StartsWith("Position", StringComparison.Ordinal);
+}
