@@ -1,5 +1,4 @@
 using System.Net.WebSockets;
-using System.Text;
 using System.Text.Json;
 using System.Threading.Channels;
 
@@ -20,6 +19,10 @@ internal sealed class SocketSession(string nsp, object? auth) : IDisposable
         public int pingInterval = 25000, pingTimeout = 20000; // ms
     }
 
+    private TextLine? line;
+
+    private TextLine Line => line ??= new(web, LongestMessage);
+
     public void Dispose() => web.Dispose();
 
     public void Send(string eventArray) => outgoing.Writer.TryWrite(Event + prefix + eventArray);
@@ -34,7 +37,7 @@ internal sealed class SocketSession(string nsp, object? auth) : IDisposable
     public async Task Run(string address, Action<string, string> tell, CancellationToken stop)
     {
         await web.ConnectAsync(AddressOf(address), stop);
-        var writing = Write(stop);
+        var writing = Line.SendAll(outgoing.Reader, stop);
         try
         {
             await Read(tell, stop);
@@ -61,7 +64,7 @@ internal sealed class SocketSession(string nsp, object? auth) : IDisposable
         while (true)
         {
             silence.CancelAfter(longestSilence);
-            var packet = await Receive(silence.Token);
+            var packet = await Line.Receive(silence.Token);
             if (packet == null || packet == Left + prefix) return;
             if (packet == Ping) outgoing.Writer.TryWrite(Pong);
             else if (packet.StartsWith(Event + prefix)) TellEvent(packet[(Event + prefix).Length..], tell);
@@ -86,33 +89,5 @@ internal sealed class SocketSession(string nsp, object? auth) : IDisposable
             JsonValueKind.String => payload.GetString()!,
             _ => payload.GetRawText(),
         });
-    }
-
-    private async Task<string?> Receive(CancellationToken stop)
-    {
-        var buffer = new byte[4096];
-        using var message = new MemoryStream();
-        while (true)
-        {
-            var part = await web.ReceiveAsync(buffer, stop);
-            if (part.MessageType == WebSocketMessageType.Close) return null;
-            message.Write(buffer, 0, part.Count);
-            if (message.Length > LongestMessage) throw new InvalidDataException("The server sent too long a message.");
-            if (part.EndOfMessage) return Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length);
-        }
-    }
-
-    private async Task Write(CancellationToken stop)
-    {
-        try
-        {
-            await foreach (var packet in outgoing.Reader.ReadAllAsync(stop))
-                await web.SendAsync(Encoding.UTF8.GetBytes(packet), WebSocketMessageType.Text, endOfMessage: true, stop);
-            await web.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, stop);
-        }
-        catch (Exception fault) when (fault is WebSocketException or OperationCanceledException or InvalidOperationException or IOException)
-        {
-            web.Abort(); // The reading side reports the loss.
-        }
     }
 }

@@ -1,5 +1,4 @@
 using System.Net.WebSockets;
-using System.Text;
 using System.Threading.Channels;
 using Engine;
 
@@ -13,6 +12,8 @@ internal sealed class ChatConnection(WebSocket web)
     private const string Open = "0", Ping = "2", Join = "40", Leave = "41", Event = "42", Refuse = "44";
     private static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(25);
     private static readonly TimeSpan pingTimeout = TimeSpan.FromSeconds(20);
+
+    private readonly TextLine line = new(web, LongestMessage);
 
     /// <summary>Who does not keep up loses the oldest lines.</summary>
     private readonly Channel<string> outgoing =
@@ -47,7 +48,7 @@ internal sealed class ChatConnection(WebSocket web)
         outgoing.Writer.TryWrite(Open + $$"""
             {"sid":"{{Guid.NewGuid():N}}","upgrades":[],"pingInterval":{{pingInterval.TotalMilliseconds}},"pingTimeout":{{pingTimeout.TotalMilliseconds}},"maxPayload":{{LongestMessage}}}
             """);
-        var writing = Write(ended.Token);
+        var writing = line.SendAll(outgoing.Reader, ended.Token);
         var pinging = SendPings(ended.Token);
         try
         {
@@ -95,29 +96,6 @@ internal sealed class ChatConnection(WebSocket web)
     {
         using var silence = CancellationTokenSource.CreateLinkedTokenSource(stop);
         silence.CancelAfter(pingInterval + pingTimeout);
-        var buffer = new byte[4096];
-        using var message = new MemoryStream();
-        while (true)
-        {
-            var part = await web.ReceiveAsync(buffer, silence.Token);
-            if (part.MessageType == WebSocketMessageType.Close) return null;
-            message.Write(buffer, 0, part.Count);
-            if (message.Length > LongestMessage) throw new InvalidDataException("The client sent too long a message.");
-            if (part.EndOfMessage) return Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length);
-        }
-    }
-
-    private async Task Write(CancellationToken stop)
-    {
-        try
-        {
-            await foreach (var packet in outgoing.Reader.ReadAllAsync(stop))
-                await web.SendAsync(Encoding.UTF8.GetBytes(packet), WebSocketMessageType.Text, endOfMessage: true, stop);
-            await web.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, stop);
-        }
-        catch (Exception fault) when (fault is WebSocketException or OperationCanceledException or InvalidOperationException or IOException)
-        {
-            web.Abort(); // The reading side ends with it.
-        }
+        return await line.Receive(silence.Token);
     }
 }
