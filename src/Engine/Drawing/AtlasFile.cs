@@ -13,7 +13,7 @@ public sealed record AtlasSprite(
 /// <param name="File">Name of the picture, beside the index file.</param>
 public sealed record AtlasPage(string File, int Width, int Height);
 
-/// <summary>The index of a sprite atlas. The format is described in docs/architecture.md.</summary>
+/// <summary>The index of a sprite atlas. The format is described in docs/content.md.</summary>
 public sealed class AtlasFile
 {
     public required float PixelsPerUnit { get; init; }
