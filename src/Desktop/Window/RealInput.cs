@@ -25,14 +25,17 @@ internal sealed unsafe class RealInput
         input.Clipboard = new SystemClipboard();
         listener = this;
         Sdl.SDL_AddEventWatch(&Watch, 0);
-        Sdl.SDL_StopTextInput();
+        // Else unfinished text of more than 31 bytes comes in pieces.
+        _ = Sdl.SDL_SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");
+        input.CompositionTaken += StopTextInput;
+        StopTextInput();
     }
 
     /// <summary>Switches input methods on where text is edited, and shows them where to stand.</summary>
     public void FollowTextField()
     {
         if (input.TextArea == textArea) return;
-        if (input.TextArea is not { } area) Sdl.SDL_StopTextInput();
+        if (input.TextArea is not { } area) StopTextInput();
         else
         {
             if (textArea == null) Sdl.SDL_StartTextInput();
@@ -40,6 +43,13 @@ internal sealed unsafe class RealInput
         }
 
         textArea = input.TextArea;
+    }
+
+    /// <summary>This also makes the input method forget what it has not finished.</summary>
+    private void StopTextInput()
+    {
+        Sdl.SDL_StopTextInput();
+        textArea = null;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -60,7 +70,12 @@ internal sealed unsafe class RealInput
             case Sdl.EventKind.KeyDown when Keys.FromCode(what.KeyCode) is not Key.None and var key: input.KeyDown(key); break;
             case Sdl.EventKind.KeyUp when Keys.FromCode(what.KeyCode) is not Key.None and var key: input.KeyUp(key); break;
             case Sdl.EventKind.TextInput: input.Type(Text(what)); break;
-            case Sdl.EventKind.TextEditing: input.Compose(Text(what), what.Caret); break;
+            case Sdl.EventKind.TextEditing: Compose(Text(what), what.Start, what.Length); break;
+            case Sdl.EventKind.LongTextEditing:
+                Compose(Marshal.PtrToStringUTF8((nint)what.LongText) ?? "", what.LongStart, what.LongLength);
+                // Whoever reads the event owns the text, and MonoGame does not read it.
+                Sdl.SDL_free(what.LongText);
+                break;
             case Sdl.EventKind.Window: Take(what.Change); break;
         }
     }
@@ -77,6 +92,10 @@ internal sealed unsafe class RealInput
                 break;
         }
     }
+
+    /// <summary>The caret stands behind the marked part; without a marked part, which is -1, behind all.</summary>
+    private void Compose(string text, int start, int length) =>
+        input.Compose(text, start < 0 ? text.Length : start + Math.Max(0, length));
 
     /// <summary>The one place where the mouse's y is turned upward. The centre of the top row is at height - 0.5.</summary>
     private Vector2 Point(in Sdl.Event what) => new(what.X, screen.Height - 1 - what.Y);

@@ -13,6 +13,9 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library)]
     internal static partial byte* SDL_GetCurrentVideoDriver();
 
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    internal static partial int SDL_SetHint(string name, string value);
+
     [LibraryImport(Library)]
     internal static partial void SDL_StartTextInput();
 
@@ -40,7 +43,7 @@ internal static unsafe partial class Sdl
     internal enum EventKind : uint
     {
         Window = 0x200,
-        KeyDown = 0x300, KeyUp = 0x301, TextEditing = 0x302, TextInput = 0x303,
+        KeyDown = 0x300, KeyUp = 0x301, TextEditing = 0x302, TextInput = 0x303, LongTextEditing = 0x305,
         MouseMotion = 0x400, MouseButtonDown = 0x401, MouseButtonUp = 0x402, MouseWheel = 0x403,
     }
 
@@ -59,6 +62,10 @@ internal static unsafe partial class Sdl
         [FieldOffset(20)] public int KeyCode;
         [FieldOffset(28)] public float WheelX;
         [FieldOffset(32)] public float WheelY;
-        [FieldOffset(44)] public int Caret;
+        [FieldOffset(44)] public int Start;
+        [FieldOffset(48)] public int Length;
+        [FieldOffset(16)] public byte* LongText;
+        [FieldOffset(24)] public int LongStart;
+        [FieldOffset(28)] public int LongLength;
     }
 }

@@ -14,6 +14,9 @@ public sealed partial class Input
     private readonly HashSet<Key> held = [];
     private readonly HashSet<Key> wentDown = [];
 
+    /// <summary>Some input methods finish text that they should forget, and do so when the next field is edited.</summary>
+    private string taken = "";
+
     public Input(World world) => world.On(FramePhase.Deliver, Read);
 
     public ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
@@ -33,11 +36,23 @@ public sealed partial class Input
     /// <summary>Characters of <see cref="Composition"/> before its caret.</summary>
     public int CompositionCaret { get; private set; }
 
+    /// <summary>Tells the input method to forget its unfinished text, because the game has taken it.</summary>
+    public event Action? CompositionTaken;
+
     /// <summary>Set by the text field that is being edited: its area, beside which an input method shows its
     /// choices. None switches input methods off.</summary>
     public ClipArea? TextArea { get; set; }
 
     public IClipboard Clipboard { get; set; } = new OwnClipboard();
+
+    public string TakeComposition()
+    {
+        if (Composition.Length == 0) return "";
+        taken = Composition;
+        (Composition, CompositionCaret) = ("", 0);
+        CompositionTaken?.Invoke();
+        return taken;
+    }
 
     public bool IsHeld(Key key) => held.Contains(key);
 
@@ -75,16 +90,29 @@ public sealed partial class Input
             case InputKind.Wheel: Wheel += what.Position; break;
             case InputKind.KeyDown: Press(what.Key); break;
             case InputKind.KeyUp: return TryRelease(what.Key);
-            case InputKind.Text: strokes.Add(new(what.Text, Key.None, false, false)); break;
-            case InputKind.Compose: (Composition, CompositionCaret) = (what.Text, what.Caret); break;
+            case InputKind.Text: Write(what.Text); break;
+            case InputKind.Compose: Compose(what); break;
             case InputKind.LostFocus: CancelAll(); break;
         }
 
         return true;
     }
 
+    private void Write(string text)
+    {
+        if (text != taken) strokes.Add(new(text, Key.None, false, false));
+        taken = "";
+    }
+
+    private void Compose(in InputEvent what)
+    {
+        (Composition, CompositionCaret) = (what.Text, what.Caret);
+        if (Composition.Length > 0) taken = "";
+    }
+
     private void Press(Key key)
     {
+        if (TextArea != null) taken = "";
         if (held.Add(key)) wentDown.Add(key);
         strokes.Add(new(null, key, IsHeld(Key.Shift), IsHeld(Key.Control)));
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.UI;
 
 namespace Engine.Tests.Canvas;
@@ -96,14 +97,65 @@ public class ControlTests : CanvasFixture
     [Fact]
     public void AHiddenTextFieldAsksForNoMoreText()
     {
-        var image = Add<Image>("field", 500, 500, 300, 60);
-        var label = new SceneObject("text", image.Object).AddComponent<Label>();
-        var marks = new SceneObject("marks", image.Object).AddComponent<TextMarks>();
-        var field = image.Object.AddComponent<TextField>(it => (it.Label, it.Marks) = (label, marks));
+        var field = AddTextField(500);
         Tap(500, 500);
         Assert.NotNull(Input.TextArea);
         field.Object.IsActive = false;
         Assert.Null(Input.TextArea);
+    }
+
+    [Fact]
+    public void UnfinishedTextIsShownReplacedAndWrittenOnce()
+    {
+        var field = AddTextField(500);
+        field.Text = "old";
+        Tap(500, 500);
+        Input.KeyDown(Key.Control);
+        Input.Press(Key.A);
+        Step(2);
+        Input.KeyUp(Key.Control);
+        foreach (var unfinished in (string[])["ㅎ", "하", "한", "하"])
+        {
+            Input.Compose(unfinished, 1);
+            Step();
+            Assert.Equal(("", unfinished), (field.Text, field.DisplayedText));
+        }
+
+        Input.Type("하");
+        Input.Compose("", 0);
+        Step();
+        Assert.Equal(("하", "하"), (field.Text, field.DisplayedText));
+    }
+
+    [Theory]
+    [InlineData(500, "하나", "")]
+    [InlineData(300, "하", "나")]
+    [InlineData(100, "하", "")]
+    public void UnfinishedTextStaysWhereItWasWhenThePlayerClicks(float y, string first, string second)
+    {
+        var (field, other) = (AddTextField(500), AddTextField(300));
+        var forgotten = 0;
+        Input.CompositionTaken += () => forgotten++;
+        Tap(500, 500);
+        Input.Compose("하", 1);
+        Step();
+        Tap(500, y);
+        Assert.Equal(("하", "", 1), (field.Text, other.Text, forgotten));
+
+        // An input method that finishes it nevertheless, and later.
+        Input.Type("하");
+        Input.Type("나");
+        Step();
+        Assert.Equal((first, second), (field.Text, other.Text));
+    }
+
+    private TextField AddTextField(float y)
+    {
+        var image = Add<Image>($"field {y}", 500, y, 300, 60);
+        var label = new SceneObject("text", image.Object).AddComponent<Label>(it => it.Align = Align.Left);
+        label.Rect.Stretch(Vector2.Zero, Vector2.Zero);
+        var marks = new SceneObject("marks", image.Object).AddComponent<TextMarks>();
+        return image.Object.AddComponent<TextField>(it => (it.Label, it.Marks) = (label, marks));
     }
 
     private Toggle AddToggle(string name, ToggleGroup group)

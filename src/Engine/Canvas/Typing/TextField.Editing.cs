@@ -22,13 +22,18 @@ public sealed partial class TextField
 
     public void OnDeselected()
     {
+        KeepComposition();
         IsSelected = false;
         if (GetComponent<Image>() is { } image) image.Sprite = frame;
         Input.TextArea = null;
         Show();
     }
 
-    public void OnPointerDown(PointerEvent pointer) => MoveCaret(IndexAt(pointer), keepsAnchor: false);
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        KeepComposition();
+        MoveCaret(IndexAt(pointer), keepsAnchor: false);
+    }
 
     public void OnDrag(PointerEvent pointer) => MoveCaret(IndexAt(pointer), keepsAnchor: true);
 
@@ -59,7 +64,12 @@ public sealed partial class TextField
     public void Step()
     {
         if (!IsSelected) return;
-        if (shownComposition != Input.Composition) Show();
+        if (shownComposition != Input.Composition)
+        {
+            if (Input.Composition.Length > 0 && caret != anchor) Insert("");
+            Show();
+        }
+
         if (Marks != null) Marks.ShowsCaret = (World.Clock.UnscaledTime - caretMoved) % (2 * Blink) < Blink;
     }
 
@@ -81,6 +91,12 @@ public sealed partial class TextField
             default:
                 return false;
         }
+    }
+
+    /// <summary>Unfinished text would else move along with the caret, or into the next field.</summary>
+    private void KeepComposition()
+    {
+        if (Input.Composition.Length > 0) Insert(Input.TakeComposition());
     }
 
     /// <summary>In place of what is selected.</summary>
@@ -151,7 +167,7 @@ public sealed partial class TextField
         var stops = Label.Layout.Stops;
         var at = StopOf(caret + Math.Min(Input.CompositionCaret, shownComposition.Length));
         KeepCaretInView(stops[Math.Min(at, stops.Count - 1)].X);
-        Marks.Show(Label, at, StopOf(Selection.From), StopOf(Selection.To));
+        Marks.Show(Label, at, StopOf(Selection.From)..StopOf(Selection.To), StopOf(caret)..StopOf(caret + shownComposition.Length));
         Input.TextArea = Marks.CaretArea;
     }
 

@@ -82,6 +82,8 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
     /// <summary>Else input methods would go on asking for text when its window has closed.</summary>
     protected internal override void OnDisabled()
     {
-        if (IsSelected) World.Service<CanvasInput>().Select(null);
+        if (!IsSelected) return;
+        Input.TakeComposition();
+        World.Service<CanvasInput>().Select(null);
     }
 }

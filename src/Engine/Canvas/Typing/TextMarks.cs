@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>The caret and the selection of a text field.</summary>
+/// <summary>The caret and the selection of a text field, and the line under unfinished text.</summary>
 public sealed class TextMarks : Graphic
 {
     private const float CaretWidth = 4;
-    private readonly List<(Vector2 Min, Vector2 Max)> selection = [];
+    private readonly List<(Vector2 Min, Vector2 Max)> selection = [], lines = [];
     private (Vector2 Min, Vector2 Max)? caret;
     private Color selectionColor = new(0.3f, 0.6f, 1, 0.4f);
     private bool showsCaret = true;
@@ -38,20 +38,19 @@ public sealed class TextMarks : Graphic
     internal void Hide()
     {
         selection.Clear();
+        lines.Clear();
         caret = null;
         MarkDirty();
     }
 
-    internal void Show(Label label, int caretStop, int from, int to)
+    internal void Show(Label label, int caretStop, Range selected, Range unfinished)
     {
-        selection.Clear();
         var stops = label.Layout.Stops;
         var shift = label.Object.Position - Object.Position;
         var origin = label.TextOrigin + new Vector2(shift.X / Object.Scale.X, shift.Y / Object.Scale.Y);
         var (down, up) = (label.ShownSize * 0.28f, label.ShownSize * 0.92f);
-        for (var i = from; i < to && i + 1 < stops.Count; i++)
-            if (stops[i].Y == stops[i + 1].Y)
-                selection.Add((origin + stops[i] - new Vector2(0, down), origin + new Vector2(stops[i + 1].X, stops[i].Y + up)));
+        Cover(selection, stops, selected, origin, -down, up);
+        Cover(lines, stops, unfinished, origin, label.ShownSize * -0.22f, label.ShownSize * -0.14f);
         caret = stops.Count == 0
             ? null
             : Around(origin + stops[Math.Min(caretStop, stops.Count - 1)], down, up);
@@ -62,7 +61,17 @@ public sealed class TextMarks : Graphic
     {
         var color = selectionColor with { A = selectionColor.A * mesh.Alpha };
         foreach (var (min, max) in selection) mesh.Add(Blank.Texture, default, Vector2.One, min, max, color.Packed);
+        foreach (var (min, max) in lines) mesh.Add(Blank.Texture, default, Vector2.One, min, max, Color.Packed);
         if (caret is { } at && showsCaret) mesh.Add(Blank.Texture, default, Vector2.One, at.Min, at.Max, Color.Packed);
+    }
+
+    /// <summary>From one height to the other, both above the foot of the letters.</summary>
+    private static void Cover(List<(Vector2, Vector2)> areas, IReadOnlyList<Vector2> stops, Range range, Vector2 origin, float low, float high)
+    {
+        areas.Clear();
+        for (var i = range.Start.Value; i < range.End.Value && i + 1 < stops.Count; i++)
+            if (stops[i].Y == stops[i + 1].Y)
+                areas.Add((origin + stops[i] + new Vector2(0, low), origin + new Vector2(stops[i + 1].X, stops[i].Y + high)));
     }
 
     private static (Vector2, Vector2) Around(Vector2 foot, float down, float up) =>
