@@ -127,6 +127,17 @@ public class ControlTests : CanvasFixture
         Assert.Equal(("하", "하"), (field.Text, field.DisplayedText));
     }
 
+    [Fact]
+    public void APressFindsItsLetterInATextLongerThanTheField()
+    {
+        var field = AddTextField(500);
+        field.Text = new('n', 100);
+        Tap(352, 500);
+        Input.Type("!");
+        Step();
+        Assert.Equal(0, field.Text.IndexOf('!'));
+    }
+
     [Theory]
     [InlineData(500, "하나", "")]
     [InlineData(300, "하", "나")]

@@ -7,7 +7,9 @@ public sealed partial class TextField
     private const float Blink = 0.53f;
     private int caret, anchor;
     private double caretMoved;
-    private string shownComposition = "";
+
+    /// <summary>None while the field, just selected, has not been shown with its caret.</summary>
+    private string? shownComposition;
 
     private (int From, int To) Selection => (Math.Min(caret, anchor), Math.Max(caret, anchor));
 
@@ -17,7 +19,8 @@ public sealed partial class TextField
     {
         IsSelected = true;
         if (GetComponent<Image>() is { } image && SelectedSprite != null) image.Sprite = SelectedSprite;
-        MoveCaret(text.Length, keepsAnchor: false);
+        // Shown in this frame's step: a long text must not move before the press that selects it has found its letter.
+        (caret, anchor, caretMoved, shownComposition) = (text.Length, text.Length, World.Clock.UnscaledTime, null);
     }
 
     public void OnDeselected()
