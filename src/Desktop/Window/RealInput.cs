@@ -15,6 +15,7 @@ internal sealed unsafe class RealInput
     private readonly Input input;
     private readonly Screen screen;
     private readonly Application application;
+    private readonly SwallowedKeys swallowed;
     private ClipArea? textArea;
 
     public RealInput(World world)
@@ -22,9 +23,11 @@ internal sealed unsafe class RealInput
         input = world.Service<Input>();
         screen = world.Service<Screen>();
         application = world.Service<Application>();
+        swallowed = new(input);
         input.Clipboard = new SystemClipboard();
         listener = this;
         Sdl.SDL_AddEventWatch(&Watch, 0);
+        if (OperatingSystem.IsLinux()) _ = Sdl.SDL_EventState(Sdl.EventKind.System, 1);
         // Else unfinished text of more than 31 bytes comes in pieces.
         _ = Sdl.SDL_SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");
         input.CompositionTaken += StopTextInput;
@@ -34,6 +37,7 @@ internal sealed unsafe class RealInput
     /// <summary>Switches input methods on where text is edited, and shows them where to stand.</summary>
     public void FollowTextField()
     {
+        swallowed.EndFrame();
         if (input.TextArea == textArea) return;
         if (input.TextArea is not { } area) StopTextInput();
         else
@@ -49,6 +53,7 @@ internal sealed unsafe class RealInput
     private void StopTextInput()
     {
         Sdl.SDL_StopTextInput();
+        swallowed.Compose("");
         textArea = null;
     }
 
@@ -61,6 +66,7 @@ internal sealed unsafe class RealInput
 
     private void Take(in Sdl.Event what)
     {
+        if (what.Kind == Sdl.EventKind.KeyDown) swallowed.Arrive();
         switch (what.Kind)
         {
             case Sdl.EventKind.MouseMotion: input.TouchMove(Point(what)); break;
@@ -69,12 +75,18 @@ internal sealed unsafe class RealInput
             case Sdl.EventKind.MouseWheel: input.TurnWheel(new(what.WheelX, what.WheelY)); break;
             case Sdl.EventKind.KeyDown when Keys.FromCode(what.KeyCode) is not Key.None and var key: input.KeyDown(key); break;
             case Sdl.EventKind.KeyUp when Keys.FromCode(what.KeyCode) is not Key.None and var key: input.KeyUp(key); break;
-            case Sdl.EventKind.TextInput: input.Type(Text(what)); break;
+            case Sdl.EventKind.TextInput:
+                input.Type(Text(what));
+                swallowed.FinishText();
+                break;
             case Sdl.EventKind.TextEditing: Compose(Text(what), what.Start, what.Length); break;
             case Sdl.EventKind.LongTextEditing:
                 Compose(Marshal.PtrToStringUTF8((nint)what.LongText) ?? "", what.LongStart, what.LongLength);
                 // Whoever reads the event owns the text, and MonoGame does not read it.
                 Sdl.SDL_free(what.LongText);
+                break;
+            case Sdl.EventKind.System when textArea != null && what.Message->Source == Sdl.SystemMessage.FromX && XKeys.IsPress(&what.Message->Event):
+                swallowed.Offer(XKeys.EditingKey(&what.Message->Event));
                 break;
             case Sdl.EventKind.Window: Take(what.Change); break;
         }
@@ -94,8 +106,11 @@ internal sealed unsafe class RealInput
     }
 
     /// <summary>The caret stands behind the marked part; without a marked part, which is -1, behind all.</summary>
-    private void Compose(string text, int start, int length) =>
+    private void Compose(string text, int start, int length)
+    {
         input.Compose(text, start < 0 ? text.Length : start + Math.Max(0, length));
+        swallowed.Compose(text);
+    }
 
     /// <summary>The one place where the mouse's y is turned upward. The centre of the top row is at height - 0.5.</summary>
     private Vector2 Point(in Sdl.Event what) => new(what.X, screen.Height - 1 - what.Y);

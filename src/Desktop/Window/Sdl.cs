@@ -17,6 +17,9 @@ internal static unsafe partial class Sdl
     internal static partial int SDL_SetHint(string name, string value);
 
     [LibraryImport(Library)]
+    internal static partial byte SDL_EventState(EventKind kind, int isOn);
+
+    [LibraryImport(Library)]
     internal static partial void SDL_StartTextInput();
 
     [LibraryImport(Library)]
@@ -42,18 +45,28 @@ internal static unsafe partial class Sdl
 
     internal enum EventKind : uint
     {
-        Window = 0x200,
+        Window = 0x200, System = 0x201,
         KeyDown = 0x300, KeyUp = 0x301, TextEditing = 0x302, TextInput = 0x303, LongTextEditing = 0x305,
         MouseMotion = 0x400, MouseButtonDown = 0x401, MouseButtonUp = 0x402, MouseWheel = 0x403,
     }
 
     internal enum WindowChange : byte { Minimised = 7, Restored = 9, FocusLost = 13 }
 
+    /// <summary>An event as the window system gave it.</summary>
+    [StructLayout(LayoutKind.Explicit)]
+    internal struct SystemMessage
+    {
+        public const int FromX = 2;
+        [FieldOffset(4)] public int Source;
+        [FieldOffset(8)] public byte Event;
+    }
+
     /// <summary>One record for all kinds of events: which fields hold something depends on the kind.</summary>
     [StructLayout(LayoutKind.Explicit, Size = 56)]
     internal struct Event
     {
         [FieldOffset(0)] public EventKind Kind;
+        [FieldOffset(8)] public SystemMessage* Message;
         [FieldOffset(12)] public WindowChange Change;
         [FieldOffset(12)] public fixed byte Text[32];
         [FieldOffset(16)] public byte Button;
