@@ -15,7 +15,7 @@ internal sealed unsafe class RealInput
     private readonly Input input;
     private readonly Screen screen;
     private readonly Application application;
-    private readonly SwallowedKeys swallowed;
+    private readonly OfferedKeys offered;
     private ClipArea? textArea;
 
     public RealInput(World world)
@@ -23,7 +23,7 @@ internal sealed unsafe class RealInput
         input = world.Service<Input>();
         screen = world.Service<Screen>();
         application = world.Service<Application>();
-        swallowed = new(input);
+        offered = new(input);
         input.Clipboard = new SystemClipboard();
         listener = this;
         Sdl.SDL_AddEventWatch(&Watch, 0);
@@ -37,7 +37,7 @@ internal sealed unsafe class RealInput
     /// <summary>Switches input methods on where text is edited, and shows them where to stand.</summary>
     public void FollowTextField()
     {
-        swallowed.EndFrame();
+        offered.EndFrame();
         if (input.TextArea == textArea) return;
         if (input.TextArea is not { } area) StopTextInput();
         else
@@ -53,7 +53,7 @@ internal sealed unsafe class RealInput
     private void StopTextInput()
     {
         Sdl.SDL_StopTextInput();
-        swallowed.Compose("");
+        offered.Compose("");
         textArea = null;
     }
 
@@ -66,19 +66,17 @@ internal sealed unsafe class RealInput
 
     private void Take(in Sdl.Event what)
     {
-        if (what.Kind == Sdl.EventKind.KeyDown) swallowed.Arrive();
         switch (what.Kind)
         {
             case Sdl.EventKind.MouseMotion: input.TouchMove(Point(what)); break;
             case Sdl.EventKind.MouseButtonDown when what.Button == LeftButton: input.TouchDown(Point(what)); break;
             case Sdl.EventKind.MouseButtonUp when what.Button == LeftButton: input.TouchUp(Point(what)); break;
             case Sdl.EventKind.MouseWheel: input.TurnWheel(new(what.WheelX, what.WheelY)); break;
-            case Sdl.EventKind.KeyDown when Keys.FromCode(what.KeyCode) is not Key.None and var key: input.KeyDown(key); break;
-            case Sdl.EventKind.KeyUp when Keys.FromCode(what.KeyCode) is not Key.None and var key: input.KeyUp(key); break;
-            case Sdl.EventKind.TextInput:
-                input.Type(Text(what));
-                swallowed.FinishText();
+            case Sdl.EventKind.KeyDown when Keys.FromCode(what.KeyCode) is not Key.None and var key:
+                if (!offered.Holds(key)) input.KeyDown(key);
                 break;
+            case Sdl.EventKind.KeyUp when Keys.FromCode(what.KeyCode) is not Key.None and var key: input.KeyUp(key); break;
+            case Sdl.EventKind.TextInput: offered.Type(Text(what)); break;
             case Sdl.EventKind.TextEditing: Compose(Text(what), what.Start, what.Length); break;
             case Sdl.EventKind.LongTextEditing:
                 Compose(Marshal.PtrToStringUTF8((nint)what.LongText) ?? "", what.LongStart, what.LongLength);
@@ -86,7 +84,7 @@ internal sealed unsafe class RealInput
                 Sdl.SDL_free(what.LongText);
                 break;
             case Sdl.EventKind.System when textArea != null && what.Message->Source == Sdl.SystemMessage.FromX && XKeys.IsPress(&what.Message->Event):
-                swallowed.Offer(XKeys.EditingKey(&what.Message->Event));
+                offered.Offer(XKeys.EditingKey(&what.Message->Event));
                 break;
             case Sdl.EventKind.Window: Take(what.Change); break;
         }
@@ -109,7 +107,7 @@ internal sealed unsafe class RealInput
     private void Compose(string text, int start, int length)
     {
         input.Compose(text, start < 0 ? text.Length : start + Math.Max(0, length));
-        swallowed.Compose(text);
+        offered.Compose(text);
     }
 
     /// <summary>The one place where the mouse's y is turned upward. The centre of the top row is at height - 0.5.</summary>

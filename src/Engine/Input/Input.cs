@@ -100,8 +100,15 @@ public sealed partial class Input
 
     private void Write(string text)
     {
-        if (text != taken) strokes.Add(new(text, Key.None, false, false));
+        // A long one comes in pieces.
+        if (taken.StartsWith(text, StringComparison.Ordinal))
+        {
+            taken = taken[text.Length..];
+            return;
+        }
+
         taken = "";
+        strokes.Add(new(text, Key.None, false, false));
     }
 
     private void Compose(in InputEvent what)

@@ -1,0 +1,61 @@
+using Engine;
+using Karvex.Desktop.Window;
+
+namespace Karvex.Desktop.Tests;
+
+public class OfferedKeysTests
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 1 });
+
+    [Theory]
+    [InlineData("", "", false, true)]
+    [InlineData("한", "", true, true)]
+    [InlineData("한", "하", false, false)]
+    [InlineData("ㅎ", "", false, false)]
+    [InlineData("ni hao", "ni hao", false, false)]
+    [InlineData("ni hao", "", true, false)]
+    public void AKeyThatAnInputMethodTookWithoutUseIsReported(string before, string after, bool isFinished, bool isReported)
+    {
+        var keys = new OfferedKeys(world.Service<Input>());
+        keys.Compose(before);
+        keys.Offer(Key.Enter);
+        keys.Compose(after);
+        if (isFinished) keys.Type(before);
+        keys.EndFrame();
+        keys.EndFrame();
+        world.Step(0);
+        Assert.Equal(isReported, world.Service<Input>().WentDown(Key.Enter));
+    }
+
+    [Fact]
+    public void AKeyWaitsForTheLastSyllable()
+    {
+        var input = world.Service<Input>();
+        var keys = new OfferedKeys(input);
+        keys.Compose("녕");
+        Assert.False(keys.Holds(Key.Shift));
+        Assert.True(keys.Holds(Key.Space));
+        keys.Type(" ");
+        keys.Type("녕");
+        keys.Compose("");
+        keys.EndFrame();
+        List<(string?, Key)> seen = [];
+        while (!input.IsIdle)
+        {
+            world.Step(0);
+            foreach (var stroke in input.Strokes) seen.Add((stroke.Text, stroke.Key));
+        }
+
+        Assert.Equal([("녕", Key.None), (null, Key.Space), (" ", Key.None)], seen);
+    }
+
+    [Fact]
+    public void AKeyThatArrivesIsNotReportedTwice()
+    {
+        var keys = new OfferedKeys(world.Service<Input>());
+        keys.Offer(Key.Enter);
+        Assert.False(keys.Holds(Key.Enter));
+        keys.EndFrame();
+        Assert.True(world.Service<Input>().IsIdle);
+    }
+}
