@@ -15,5 +15,5 @@ public static class ServerAddresses
 
     /// <summary>Independent sites whose answer tells a dead server from a dead network.</summary>
     public static string[] NetworkProbes { get; set; } =
-        ["https://www.wikipedia.org", "https://www.debian.org", "https://www.w3.org"];
+        ["https://www.wikipedia.org", "https://www.kernel.org", "https://www.w3.org"];
 }
