@@ -1,0 +1,5 @@
+using Karvex.Data.Client;
+
+namespace Karvex.Battle.Skills;
+
+public class SkillNormalDamage(ClientSkillData row) : Skill(row);

@@ -1,0 +1,5 @@
+using Karvex.Data.Client;
+
+namespace Karvex.Battle.Skills;
+
+public sealed class SkillChargeShot(ClientSkillData row) : Skill(row);
