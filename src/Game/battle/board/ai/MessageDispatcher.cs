@@ -1,0 +1,25 @@
+using Engine;
+using Karvex.Misc;
+
+namespace Karvex.Battle.AI;
+
+/// <summary>Brings messages to the units of the board, by their battle ids and at once: when a sending returns, the receiver
+/// may be in another state.</summary>
+public sealed class MessageDispatcher : Singleton<MessageDispatcher>
+{
+    private readonly BattlePlayer?[] players = new BattlePlayer?[10000];
+
+    private MessageDispatcher() { }
+
+    public void AddSender(BattlePlayer player) => throw new NotImplementedException();
+
+    public void AddSenders(List<BattlePlayer> senders) => senders.ForEach(AddSender);
+
+    public void RemoveSender(BattlePlayer player) => throw new NotImplementedException();
+
+    public void ClearPlayers() => Array.Clear(players);
+
+    /// <param name="delay">Without effect: every message is delivered at once.</param>
+    public void DispatchMessage(double delay, int sender, int receiver, BattleMessageType msgType, LiveObject? arg = null) =>
+        throw new NotImplementedException();
+}

@@ -1,0 +1,6 @@
+namespace Karvex.Battle.AI;
+
+public sealed class AttackTargetState : UnitState<AttackTargetState>
+{
+    private AttackTargetState() { }
+}

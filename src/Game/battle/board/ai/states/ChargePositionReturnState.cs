@@ -1,0 +1,6 @@
+namespace Karvex.Battle.AI;
+
+public sealed class ChargePositionReturnState : UnitState<ChargePositionReturnState>
+{
+    private ChargePositionReturnState() { }
+}

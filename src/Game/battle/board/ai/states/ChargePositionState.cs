@@ -1,0 +1,6 @@
+namespace Karvex.Battle.AI;
+
+public sealed class ChargePositionState : UnitState<ChargePositionState>
+{
+    private ChargePositionState() { }
+}

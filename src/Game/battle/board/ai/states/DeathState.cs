@@ -1,0 +1,6 @@
+namespace Karvex.Battle.AI;
+
+public sealed class DeathState : UnitState<DeathState>
+{
+    private DeathState() { }
+}

@@ -1,0 +1,6 @@
+namespace Karvex.Battle.AI;
+
+public sealed class FearState : UnitState<FearState>
+{
+    private FearState() { }
+}

@@ -1,0 +1,6 @@
+namespace Karvex.Battle.AI;
+
+public sealed class FindAttackTargetState : UnitState<FindAttackTargetState>
+{
+    private FindAttackTargetState() { }
+}

@@ -1,0 +1,6 @@
+namespace Karvex.Battle.AI;
+
+public sealed class FindAvoidOtherPlayerState : UnitState<FindAvoidOtherPlayerState>
+{
+    private FindAvoidOtherPlayerState() { }
+}

@@ -1,0 +1,6 @@
+namespace Karvex.Battle.AI;
+
+public sealed class MoveAttackTargetState : UnitState<MoveAttackTargetState>
+{
+    private MoveAttackTargetState() { }
+}

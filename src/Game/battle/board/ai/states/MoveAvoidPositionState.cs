@@ -1,0 +1,6 @@
+namespace Karvex.Battle.AI;
+
+public sealed class MoveAvoidPositionState : UnitState<MoveAvoidPositionState>
+{
+    private MoveAvoidPositionState() { }
+}

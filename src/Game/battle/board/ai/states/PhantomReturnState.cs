@@ -1,0 +1,6 @@
+namespace Karvex.Battle.AI;
+
+public sealed class PhantomReturnState : UnitState<PhantomReturnState>
+{
+    private PhantomReturnState() { }
+}

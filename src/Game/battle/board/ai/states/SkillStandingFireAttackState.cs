@@ -1,0 +1,6 @@
+namespace Karvex.Battle.AI.State;
+
+public sealed class SkillStandingFireAttackState : UnitState<SkillStandingFireAttackState>
+{
+    private SkillStandingFireAttackState() { }
+}

@@ -1,0 +1,6 @@
+namespace Karvex.Battle.AI.State;
+
+public sealed class TeleportAttackState : UnitState<TeleportAttackState>
+{
+    private TeleportAttackState() { }
+}

@@ -1,0 +1,12 @@
+namespace Karvex.Battle;
+
+public enum BattleState
+{
+    /// <summary>Between rounds; units move between bench and ground.</summary>
+    Ready = 0,
+    Battle = 1,
+
+    /// <summary>Blue has won the round.</summary>
+    Clear = 2,
+    GameOver = 3,
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+using Engine;
+
+namespace Karvex.Battle;
+
+/// <summary>One cell of the board during a round.</summary>
+public sealed class NodeBattleInfo(GridNode node)
+{
+    /// <summary>Who stands here.</summary>
+    public BattlePlayer? occupied;
+
+    /// <summary>Who comes here with its next step.</summary>
+    public BattlePlayer? nextNodeOccupied;
+
+    public readonly Vector3 pos = node.Position;
+    public readonly GridNode node = node;
+
+    public bool CanMove() => occupied == null && nextNodeOccupied == null && node.IsWalkable;
+}
