@@ -1,0 +1,20 @@
+using Engine.UI;
+
+namespace Karvex.Misc;
+
+/// <summary>How controls look that cannot be used.</summary>
+public static class UIExtensions
+{
+    public static void SetGrayScale(this Graphic graphic, bool isGray) => graphic.IsGrey = isGray;
+
+    public static void SetGrayScale(this Button button, bool isGray)
+    {
+        if (button.TargetGraphic is { } graphic) graphic.IsGrey = isGray;
+    }
+
+    public static void SetEnable(this Button button, bool enabled)
+    {
+        button.IsInteractable = enabled;
+        button.SetGrayScale(!enabled);
+    }
+}

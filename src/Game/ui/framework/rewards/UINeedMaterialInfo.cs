@@ -1,0 +1,14 @@
+using Karvex.Misc;
+
+namespace Karvex.UI;
+
+/// <summary>One part of a price and how much of it the player holds.</summary>
+public sealed class UINeedMaterialInfo
+{
+    public int needCount;
+    public int curCount;
+    public string iconName = "";
+    public string atlasName = "";
+    public GoodsType goodsType;
+    public UILobbyGoodsDisplayType displayType;
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+
+namespace Karvex.UI.Slot;
+
+public sealed class UISkillInfoSlot : Widget
+{
+    public Image skillIcon = null!;
+
+    [SetByCode]
+    public int skillId;
+
+    /// <summary>Takes the skill and the slot's place in the world.</summary>
+    [SetByCode]
+    public Action<int, Vector3>? onClickIcon;
+
+    public void OnClick_Icon() => onClickIcon?.Invoke(skillId, Object.Position);
+}

@@ -1,0 +1,20 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI;
+
+/// <summary>The red dot that says something waits behind a button. Its window switches it.</summary>
+public sealed class UIContentsAlarm : Component
+{
+    public ContentsAlarmType alarmType;
+
+    /// <summary>None for the one on its own object.</summary>
+    public Image? alarmImage;
+
+    protected override void OnCreate()
+    {
+        alarmImage ??= GetComponent<Image>();
+        if (alarmImage != null) alarmImage.Enabled = false;
+    }
+}
