@@ -30,5 +30,15 @@ public sealed partial class BattlePlayer : Component
 
     public void RemoveSkillCastVisualEffect() => visualEffectPlayer.RemoveSkillCastVisualEffect();
 
+    public VisualEffect? PlayVisualEffectFirePos(string? name) => throw new NotImplementedException();
+
+    public void PlaySkillCastCommmonEffect() => throw new NotImplementedException();
+
+    public void PlayUpgradableVisualEffect() => throw new NotImplementedException();
+
+    public void RemoveVisualUpgradableEffect() => throw new NotImplementedException();
+
+    public void PlayActivatedSynergyEffect() => throw new NotImplementedException();
+
     internal void ForgetVisualEffect(VisualEffect effect) => visualEffectPlayer.Forget(effect);
 }
