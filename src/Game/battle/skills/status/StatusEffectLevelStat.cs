@@ -1,0 +1,19 @@
+namespace Karvex.Battle.StatusEffects;
+
+/// <summary>The values that one status effect works with: those of its row, laid over by its level.</summary>
+public sealed class StatusEffectLevelStat
+{
+    public float effectValue;
+    public float effectValue2;
+
+    /// <summary>Seconds; effects that tick at a period of their own count ticks.</summary>
+    public float duration;
+
+    /// <summary>How many may last at once; 0 sets no limit.</summary>
+    public int overlapCount;
+
+    public float increaseRateValue;
+
+    /// <summary>Seconds between ticks.</summary>
+    public float period;
+}
