@@ -1,0 +1,10 @@
+using Karvex.Data.Client;
+
+namespace Karvex.Battle;
+
+/// <summary>An offer of the equipment shop.</summary>
+public sealed class ShopBattleItem
+{
+    public ClientBattleItem battleItem = null!;
+    public bool sold;
+}

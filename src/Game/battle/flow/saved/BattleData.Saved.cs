@@ -1,0 +1,6 @@
+namespace Karvex.Battle;
+
+public sealed partial class BattleData
+{
+    public void LoadSaveData(StoredBattleData stored) => throw new NotImplementedException();
+}
