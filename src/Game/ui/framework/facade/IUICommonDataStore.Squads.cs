@@ -1,0 +1,26 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.Server.Protocol;
+
+namespace Karvex.UI;
+
+/// <summary>Squad presets, and the formations that the server keeps for some modes. With isOther: those of the player looked at.</summary>
+public partial interface IUICommonDataStore
+{
+    List<ServerBattleSquad> GetServerBattleFormations();
+    ServerBattleSquad? GetServerBattleFormation(int presetId, int characterId);
+    OtherFormation GetServerOtherBattleFormation();
+    List<ServerSavedFormationPreset> GetSavedFormationPreset(SavedFormationBattleMode formationBattleMode, bool isOther);
+    List<ServerSavedFormationArtifact> GetPvPBattleFormationArtifacts(SavedFormationBattleMode formationBattleMode, bool isOther);
+    List<ServerSavedFormationPet> GetPvPBattleFormationPets(SavedFormationBattleMode formationBattleMode, bool isOther);
+    List<ServerBattlePresetName> GetBattlePresetNames();
+    ServerBattleModePreset? GetServerBattlePreset(PresetBattleMode battleMode);
+    List<ServerSavedFormationPreset> GetSavedInfiniteTowerFormations();
+    int GetLastUpdateSquadFormationId();
+    void SetLastUpdateSquadFormationId(int formationId);
+    ServerAlchemistDungeonFormation? GetAlchemistDungeonFormation(int presetId);
+    List<ServerCharacterData> GetServerTrialCharacters();
+    ServerCharacterData? GetServerTrialCharacter(int characterId);
+    List<SynergyType> GetTrialLimitedSynergies(int id);
+}
