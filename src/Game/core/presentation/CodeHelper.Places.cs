@@ -12,6 +12,13 @@ public static partial class CodeHelper
 
     public static Vector3 GetLocalPosZZero(Vector3 pos) => pos with { Z = 0 };
 
+    /// <summary>Of length 1; zero between points that are the same place.</summary>
+    public static Vector3 GetDirection(Vector3 from, Vector3 to)
+    {
+        var way = to - from;
+        return way.Length() > 0.00001f ? Vector3.Normalize(way) : Vector3.Zero;
+    }
+
     /// <summary>Where a point seen by one camera lies for another that shows it at the same place of the screen.</summary>
     public static Vector3 WorldToUIPosition(Camera? originCamera, Camera? uiCamera, Vector3 targetPosition) =>
         originCamera.Exists() && uiCamera.Exists()
@@ -28,8 +35,7 @@ public static partial class CodeHelper
     /// <summary>Whether the target lies within the angle, in degrees, that opens around the forward direction.</summary>
     public static bool IsTargetInFront(SceneObject source, Vector3 forward, SceneObject target, float fovAngle)
     {
-        var direction = target.Position - source.Position;
-        direction = direction.Length() > 0.00001f ? Vector3.Normalize(direction) : Vector3.Zero;
+        var direction = GetDirection(source.Position, target.Position);
         return Vector3.Dot(forward, direction) > MathF.Cos(fovAngle / 2 * 0.017453292f);
     }
 
