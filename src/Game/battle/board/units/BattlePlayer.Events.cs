@@ -1,4 +1,4 @@
-using Karvex.Misc;
+using Karvex.Global;
 
 namespace Karvex.Battle;
 
@@ -19,6 +19,8 @@ public sealed partial class BattlePlayer
 
     /// <summary>Still before its death, which a handler may avert.</summary>
     public Action? onBelowHpZero;
+
+    public Action<CharacterDieInfo>? onDied;
 
     public Action? onUseSkill;
 

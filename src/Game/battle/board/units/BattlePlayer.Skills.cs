@@ -1,3 +1,4 @@
+using Karvex.Battle.Skills;
 using Karvex.Data.Client;
 using Karvex.Misc;
 
@@ -6,6 +7,8 @@ namespace Karvex.Battle;
 /// <summary>Handed on to its skills and status effects.</summary>
 public sealed partial class BattlePlayer
 {
+    private readonly SkillController skillController = new();
+
     public void ApplyStatusEffect(List<int> statusEffectIds) => throw new NotImplementedException();
 
     public void ApplyStatusEffect(BattlePlayer? caster, int skillId, List<int> statusEffectIds) => throw new NotImplementedException();
@@ -35,6 +38,15 @@ public sealed partial class BattlePlayer
     public void ClearSkill() => throw new NotImplementedException();
 
     public void CastSkill(int skillId) => throw new NotImplementedException();
+
+    public List<Skill> GetSkills() => skillController.GetSkills();
+
+    /// <summary>Casts whatever is ready, at once.</summary>
+    public Skill? ForceCastSkill() => throw new NotImplementedException();
+
+    public void UpdateSkillIsPreviousUse(Skill? skill) => skillController.UpdateIsPreviousUse(skill);
+
+    public void SetCastingSkill(Skill? skill) => skillController.SetCastingSkill(skill);
 
     public void CastStartSkill() => throw new NotImplementedException();
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 using Karvex.Data.Client;
-using Karvex.Misc;
+using Karvex.Global;
 
 namespace Karvex.Battle;
 
@@ -25,6 +25,21 @@ public sealed partial class BattlePlayer : Component, IStep
     /// <summary>On the bench.</summary>
     public bool IsWaitPlayer { get; set; } = true;
 
+    /// <summary>The cell it was placed on.</summary>
+    public GridPos SpawnPosXZ { get; set; } = GridPos.None;
+
+    /// <summary>The cell it occupies, kept by the board.</summary>
+    public NodeBattleInfo? LastOccupiedNode { get; set; }
+
+    public GridPos LastOccupiedNodePos { get; set; } = GridPos.None;
+
+    /// <summary>What it was made from.</summary>
+    public CharacterCreateInfo CreateInfo { get; private set; } = new();
+
+    public PetCreateInfo? PetCreateInfo { get; set; }
+
+    public bool IsPetCharacter => PetCreateInfo != null;
+
     public bool IsDuplicatedCharacter { get; set; }
     public bool IsSummonedCharacter { get; set; }
     public bool IsArtifactScarecrow { get; set; }
@@ -36,6 +51,9 @@ public sealed partial class BattlePlayer : Component, IStep
     public bool IsForceImmune { get; set; }
 
     public bool IsImmuneCC => IsForceImmune || CharacterData?.ImmuneCC == 1;
+
+    /// <summary>Takes over what the factory has to say, before the first stats are built.</summary>
+    public void Init(CharacterCreateInfo createInfo) => throw new NotImplementedException();
 
     public void Step() => throw new NotImplementedException();
 }

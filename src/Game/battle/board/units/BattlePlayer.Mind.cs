@@ -1,0 +1,24 @@
+using Karvex.Battle.AI;
+
+namespace Karvex.Battle;
+
+/// <summary>Its state machine.</summary>
+public sealed partial class BattlePlayer
+{
+    private readonly StateMachine<BattlePlayer> fsm = new();
+
+    public void HandleMessage(Telegram telegram) => fsm.HandleMessage(telegram);
+
+    /// <summary>One step of the battle.</summary>
+    public void UpdateCustom() => fsm.Update();
+
+    /// <param name="isChangeForce">Enters also the state that it is in already.</param>
+    public void ChangeState(State<BattlePlayer>? state, bool isChangeForce = false) => fsm.ChangeState(state, isChangeForce);
+
+    public void ChangePreviousState() => fsm.ChangePreviousState();
+
+    public State<BattlePlayer>? GetCurrentState() => fsm.GetCurrentState();
+
+    /// <summary>Tells itself, at once: the answer may have changed its state before this returns.</summary>
+    private void Send(BattleMessageType message) => MessageDispatcher.Instance.DispatchMessage(0, Id, Id, message, null);
+}
