@@ -1,0 +1,50 @@
+using System.Numerics;
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.UI;
+
+/// <summary>The preparation board. Units are named by the index of their cell, items by their id.</summary>
+public partial interface IUIBattleEventHandler
+{
+    /// <returns>Whether the battle begins.</returns>
+    bool OnClick_BattleStart();
+    void OnClick_ToggleWaitingBtn();
+    void OnClick_ExpandFormation();
+    void OnClick_AutoCharacterUpgrade();
+    void OnClick_SetPvPFormationBtn();
+    void OnClick_TotalWarPvPAFormationBtn();
+    void OnClick_TotalWarPvPBFormationBtn();
+
+    void OnClick_BattleCharacterSlot(int index, Vector3 pos);
+    void OnClick_GroundCharacterSlot(int index);
+    void OnClick_InventoryItemSlot(int uid, Vector3 pos);
+    void OnClick_SynergyIcon(SynergyType synergyType, Vector3 pos);
+    void OnClick_PetSkillSlot(int petId);
+
+    // A unit of the bench.
+    void OnDragStart_WaitingCharacterSlot(int index);
+    void OnDragged_BattleCharacterSlot(int start, int end);
+    void OnDragged_BattleGroundSlot(int start, int end);
+    void OnDragEnd_Waiting_CharacterSellArea(int index);
+    void OnDragEndWaitingCharacterSlot_NoSlot();
+
+    // A unit on the ground.
+    void OnDragBeginGroundCharacterSlot(int index);
+    void OnDragEndGroundSlotOverGroundSlot(int start, int end);
+    void OnDragEndGround_OverWaitingCharacterSlot(int start, int end);
+    void OnDragEnd_Ground_CharacterSellArea(int groundIndex);
+    void OnGroundSlotDragEndNoSlot(int groundIndex);
+
+    // An item.
+    void OnDragBegin_ItemSlot(int itemUid);
+    void OnItemDragEndOverGroundSlot(int itemUid, int endIndex);
+    void OnItemDragEndOverCharacterSlot(int itemUid, int endIndex);
+    void OnItemSlotDragEnd_CharacterSellArea(int itemUid);
+    void OnDragEndItemSlot();
+
+    // Every step of any drag: over a bench cell, over a ground cell, over none.
+    void OnDrag_WaitingSlot(Vector3 position);
+    void OnDrag_BattleSlot(Vector3 position);
+    void OnDragEnd_Slot();
+}

@@ -1,0 +1,70 @@
+using Karvex.Misc;
+
+namespace Karvex.UI;
+
+/// <summary>Battle modes, rankings and dispatch.</summary>
+public partial interface IUILobbyEventHandler
+{
+    void OnClick_BattleModeBtn(BattleMode mode);
+    void OnClick_BattleChapter(int sceneId);
+    void OnClick_StartBattle(int stageId);
+    void OnClick_DailyDungeonSlot(DailyDungeonType dungeonType);
+    void OnClick_StartDailyDungeon(DailyDungeonType dungeonType, int difficulty);
+    void OnClick_SweepStageBtn(int sceneId, int difficulty);
+    void OnClick_SweepStageCountBtn(int sceneId, int difficulty, int sweepCount);
+    void OnClick_OpenPvPWindowBtn();
+    void OnClick_OpenPvPSetFormationWindow(PvPType pvpType);
+    void OnClick_PvPBattleStartBtn(bool isUseAdditionalCount, PvPType pvpType);
+    void OnClick_PvPRankingBtn(PvPType pvpType);
+    void OnClick_PvPRewardInfoBtn(PvPType pvpType);
+    void OnReward_PrevBattleGroundRanking();
+    void OnClick_DispatchWindow();
+    void OnClick_SelectDispatchCharacter(int position, int characterId);
+    void OnClick_DispatchCharacterSlot(int position);
+    void OnClick_DispatchReward();
+    void OnClick_UpgradeDispatch();
+    void OnClick_BattleRoundReward(int sceneId, int difficulty, int round);
+    void OnClick_SweepDailyDungeon(int sceneId, int difficulty);
+    void OnClick_StageBattleMissionBtn(int sceneId);
+    void OnClick_StateBattleMissionReward(int sceneId);
+    void OnClick_BattleGroundRankingReward();
+    void OnClick_OpenDispatchRewardBox();
+    void OnClick_OpenDispatchBoxRateBtn();
+    void OnClick_PvPRankingSlotSearchBtn(PvPType pvpType, ulong accountId);
+    void OnClick_PvPRecordBtn(PvPType pvpType);
+    void OnClick_AddEntranceBtn();
+    void OnClick_DailyDungeonAdsBtn(DailyDungeonType dailyDungeonType);
+    void OnClick_StartOfflineMode();
+    void OnClick_RewardOfflineMode();
+    void OnClick_OfflineModeBtn();
+    void OnClick_CancelOfflineMode();
+    void OnClick_StageTreasureBox();
+    void OnClick_OpenStageTreasure(int openCount);
+    void OnClick_GuildRaidBtn();
+    void OnClick_SelectRaidBossSlot(int bossId);
+    void OnClick_StartGuildRaid(int bossId);
+    void OnClick_GuildRaidRankingBtn(int bossId);
+    void OnClick_GuildRaidRankingRewardBtn();
+    void OnClick_EventBossDungeon(GameEventType gameEventType, int subId);
+    void OnClick_EventBossDungeonChallenge(int sceneId, int difficulty);
+    void OnClick_StageBattleMode(StageBattleMode battleMode);
+    void OnClick_RankingInfoBtn();
+    void OnClick_BattlePowerRankingSlotInfo(long accountId, int presetId);
+    void OnClick_PvPModeBtn(PvPType pvpType);
+    void OnClick_AlchemistEditSquad();
+    void OnSelect_AlchemistDifficulty(AlchemistDifficultyType difficulty);
+    void OnClick_AlchemistEntranceBtn();
+    void OnClick_StartAlchemistBattle();
+    void OnClick_AlchemistNode(int nodeId);
+    void OnClick_AlchemistDungeonResetAdsBtn();
+    void OnClick_ResetAlchemistDungeon();
+    void OnClick_AlchemistDungeonBuff(int order);
+    void OnClick_SkipAlchemistBuffSelect();
+    void OnClick_OpenAlchemistBuffCard();
+    void OnClick_DeleteAlchemistDungeonBuff(int order);
+    void OnClick_TrialNode(int id);
+    void OnClick_GuildRaidPracticeBtn(int bossId);
+    void OnClick_StartTrialBattle(int id);
+    void OnClick_GuildRaidInfoBtn();
+    void OnClick_PvPTotalWarEditSquad();
+}
