@@ -25,7 +25,7 @@ public sealed partial class UICommonDataStore
     public GameServerInfoBody? GetCurrentServerInfo() =>
         Local.GetCurrentServerInfoType(Local.ServerKind, Local.LastSelectedServerType);
     public ServerOtherAccount GetOtherAccountInfo() => State.GetOtherAccountInfo();
-    public List<ChangeHavingResult> GetChangeHavingResult() => State.GetChangeHavingResult();
+    public List<ChangeHavingResult> GetChangeHavingResult() => FinishedBattleResults ?? State.GetChangeHavingResult();
     public List<ServerMailData> GetMail() => State.GetMails();
     public int GetGameConfigInt(string key) => Data.GetGameConfigValueInt(key);
     public ClientTutorial? GetTutorialData(int tutorialId, int group, int order) => Data.GetTutorial(tutorialId, group, order);

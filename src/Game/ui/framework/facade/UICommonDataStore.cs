@@ -1,11 +1,19 @@
+using Karvex.Battle.AI;
 using Karvex.Data;
 using Karvex.Global;
+using Karvex.Server.Protocol;
 
 namespace Karvex.UI;
 
-/// <summary>Holds nothing itself: every answer comes from the stores at the moment of the call.</summary>
+/// <summary>Every answer comes from the stores at the moment of the call.</summary>
 public sealed partial class UICommonDataStore : IUICommonDataStore
 {
+    /// <summary>
+    /// What the finished battle brought. The store forgets it at the next answer, which may come while the results are still
+    /// being shown; so the battle keeps a copy here.
+    /// </summary>
+    public List<ChangeHavingResult>? FinishedBattleResults { get; set; }
+
     private static ServerDataStore State => ServerDataStore.Instance;
 
     private static ClientDataStore Data => ClientDataStore.Instance;
