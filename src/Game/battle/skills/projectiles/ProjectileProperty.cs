@@ -13,8 +13,6 @@ public sealed class ProjectileProperty
     /// <summary>The template that it fires after itself; empty leaves the choice to its own template.</summary>
     public string secondProjectileName = "";
 
-    public float lifeTime;
-
     /// <summary>World units per second; 0 keeps the template's.</summary>
     public float moveSpeed;
 
@@ -46,6 +44,7 @@ public sealed class ProjectileProperty
     public float duration;
 
     public float secondDuration;
+    public DamageSource damageSource;
     public DamageType damageDefenceType;
     public DamageType damageAttackType;
 

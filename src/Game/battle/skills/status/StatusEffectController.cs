@@ -14,5 +14,7 @@ public sealed partial class StatusEffectController
     public void ApplyEffect(BattlePlayer? caster, BattlePlayer? owner, int ownerSkillId, List<int>? statusEffectIds, int effectLevel, float addPower) =>
         throw new NotImplementedException();
 
+    public void ApplyEffect(List<ApplyStatusEffectInfo>? statusEffectInfos) => throw new NotImplementedException();
+
     public void Update() => throw new NotImplementedException();
 }
