@@ -5,7 +5,7 @@ namespace Karvex.Misc;
 /// <summary>A server time is the wall clock of the servers; it is compared as it stands, never converted unasked.</summary>
 public static partial class CodeHelper
 {
-    private static DateTime UtcNow => World.Current.Clock.UtcNow;
+    public static DateTime UtcNow => World.Current.Clock.UtcNow;
 
     public static DateTime GetServerTime() => UtcNow + ServerTimeOffset;
 

@@ -10,6 +10,7 @@ public interface IUICommonEventHandler
 {
     void OnSetNickNameSummit(string name);
     void BackWindow(UIWindowBase window);
+    void OnClick_SceneDropSlot(Vector3 pos, RewardItemTooltipInfo rewardItemTooltipInfo);
     void SendCheat(string cheatType, List<string> args);
     void FinishTutorial(int tutorialId, int group, bool isSkip);
     void PlaySound(UISoundEffectType soundEffectType);

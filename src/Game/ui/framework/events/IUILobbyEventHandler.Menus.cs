@@ -1,4 +1,5 @@
 using System.Numerics;
+using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Protocol;
@@ -27,6 +28,7 @@ public partial interface IUILobbyEventHandler
     void OnClick_LogoutBtn();
     void OnClick_DeleteAccount();
     void OnClick_SkillIcon(int skillId, Vector3 position);
+    void OnClick_SynergyIcon(SynergyType synergyType, Vector3 position, List<BattleSynergy> battleSynergies);
     void OnClose_ContentsOpenWindow(ContentsOpenType contentsOpenType);
     void OnEnd_RewardWindowDirection();
     void OnClick_ContentsHelpBtn(ContentsHelpType contentsHelpType);

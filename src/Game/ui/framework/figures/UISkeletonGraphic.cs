@@ -9,12 +9,19 @@ namespace Karvex.UI;
 [Needs(typeof(SkeletonGraphic))]
 public sealed class UISkeletonGraphic : Widget
 {
-    [SetByCode]
-    public SkeletonGraphic skeletonGraphic = null!;
+    private SkeletonGraphic? graphic;
 
-    protected override void OnCreate() => skeletonGraphic = GetComponent<SkeletonGraphic>()!;
+    public SkeletonGraphic skeletonGraphic => graphic ??= GetComponent<SkeletonGraphic>()!;
 
-    public void LoadSkeleton(string spineName, AnimDirection animDirection, string animationName) => throw new NotImplementedException();
+    public void LoadSkeleton(string spineName, AnimDirection animDirection, string animationName)
+    {
+        var player = GetComponent<SkeletonPlayer>()!;
+        player.Data = ResourceLoader.LoadCharacterSkeletonDataAsset(spineName + animDirection.GetSpineNamePostfix());
+        // Both sides share one picture, which looks to the right.
+        player.InitiallyFlipped = animDirection == AnimDirection.LEFT;
+        player.Initialize();
+        if (player.Data != null) player.SetAnimation(0, animationName, true);
+    }
 
     public void SetGrayScale(bool enabled) => skeletonGraphic.IsGrey = enabled;
 }

@@ -1,17 +1,20 @@
 using System.Numerics;
 using Engine;
+using Karvex.Global;
 
 namespace Karvex.UI;
 
-/// <summary>Figures of the world show only within this area of a window.</summary>
+/// <summary>Figures that the world draws show only within this area of a window.</summary>
 public sealed class UISpineClipping : Component
 {
+    private const string MaskTemplate = "Assets/Prefabs/Lobby/UISpineMask" + ContentKeys.Template;
+
     public float width;
     public float height;
 
-    [SetByCode]
-    public SpriteRenderer? spriteRenderer;
-
-    /// <summary>The size that was applied.</summary>
-    public Vector2 initSize;
+    protected override void OnCreate()
+    {
+        var mask = Object.GetComponentInChildren<SpriteRenderer>(includeHidden: true) ?? ResourceLoader.CreatePrefab<SpriteRenderer>(MaskTemplate, Object);
+        if (mask != null) mask.Object.LocalScale = new Vector3(width, height, 0);
+    }
 }

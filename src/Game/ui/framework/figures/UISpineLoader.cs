@@ -1,53 +1,93 @@
 using System.Numerics;
 using Engine;
+using Engine.UI;
+using Karvex.Data;
+using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.UI;
 
 /// <summary>The place of a hero's or pet's figure in a window. It holds one at a time; asking again for the same one costs nothing.</summary>
-public sealed partial class UISpineLoader : Engine.UI.Widget
+public sealed partial class UISpineLoader : Widget
 {
+    private const string Idle = "idle";
+    private const string GraphicTemplate = "Assets/Prefabs/UI/UISkeletonGraphicCharacter" + ContentKeys.Template;
+
     public Vector3 localScale = Vector3.One;
     public Vector3 localPosition;
 
-    /// <summary>Layer and sorting layer of figures that the world draws.</summary>
-    public string layerName = "UI";
-
-    /// <summary>The canvas draws the figure, between its other widgets.</summary>
+    /// <summary>The canvas draws the figure, between its other widgets. Off, the world draws it, over or under the whole canvas.</summary>
     public bool useSkeletonGraphic = true;
 
     public SiblingIndexType siblingIndexType;
     public SceneObject? siblingTarget;
     public AnimDirection animDirection = AnimDirection.FRONT;
 
+    /// <summary>The hero that was asked for last.</summary>
     [SetByCode]
     public int characterId;
 
-    [SetByCode]
-    public string lastSpineName = "";
+    private string lastSpineName = "";
+    private UISkeletonGraphic? skeletonGraphic;
+    private SceneObject? spineObj;
 
-    [SetByCode]
-    public SkeletonPlayer? skeletonAnimation;
+    /// <summary>In the skin that the player's hero wears. An unknown hero changes nothing.</summary>
+    public void LoadCharacterSpine(int characterId)
+    {
+        if (ClientDataStore.Instance.GetCharacterData(characterId) == null) return;
+        this.characterId = characterId;
+        LoadSpine(CodeHelper.GetCharacterSkinSpine(characterId), Idle);
+        if (useSkeletonGraphic) EnableSpine(true);
+    }
 
-    [SetByCode]
-    public UISkeletonGraphic? skeletonGraphic;
+    public void LoadCharacterSkeletonGraphic(int characterId)
+    {
+        if (ClientDataStore.Instance.GetCharacterData(characterId) == null) return;
+        this.characterId = characterId;
+        LoadSkeletonGraphic(CodeHelper.GetCharacterSkinSpine(characterId), Idle);
+    }
 
-    [SetByCode]
-    public SceneObject? spineObj;
+    public void LoadSpine(string spineName, string animName)
+    {
+        if (useSkeletonGraphic) LoadSkeletonGraphic(spineName, animName);
+        else LoadMesh(spineName, animName);
+    }
 
-    public void LoadCharacterSpine(int characterId) => throw new NotImplementedException();
+    public void LoadSkeletonGraphic(string spineName, string animName)
+    {
+        if (spineName == lastSpineName || !Replace(GraphicTemplate, spineName)) return;
+        skeletonGraphic = spineObj!.GetComponent<UISkeletonGraphic>();
+        skeletonGraphic?.LoadSkeleton(spineName, animDirection, animName);
+        var target = siblingTarget?.SiblingIndex ?? 0;
+        spineObj.SiblingIndex = siblingIndexType switch
+        {
+            SiblingIndexType.First => 0,
+            SiblingIndexType.Next => target + 1,
+            SiblingIndexType.Prev => target,
+            _ => int.MaxValue,
+        };
+    }
 
-    public void LoadCharacterSkeletonGraphic(int characterId) => throw new NotImplementedException();
+    public void EnableSpine(bool enabled)
+    {
+        if (spineObj != null) spineObj.IsActive = enabled;
+    }
 
-    public void LoadSpine(string spineName, string animName) => throw new NotImplementedException();
+    public bool IsEnableSpine() => spineObj is { IsActive: true };
 
-    public void LoadSkeletonGraphic(string spineName, string animName) => throw new NotImplementedException();
+    /// <summary>Only figures of a canvas turn grey.</summary>
+    public void SetGrayScale(bool enabled) => skeletonGraphic?.SetGrayScale(enabled);
 
-    public void EnableSpine(bool enabled) => throw new NotImplementedException();
-
-    public bool IsEnableSpine() => throw new NotImplementedException();
-
-    public void SetSortingOrder(int order) => throw new NotImplementedException();
-
-    public void SetGrayScale(bool enabled) => throw new NotImplementedException();
+    /// <summary>Puts a new holder in the place of the last figure.</summary>
+    private bool Replace(string templateKey, string spineName)
+    {
+        spineObj?.Destroy();
+        (skeletonGraphic, skeletonAnimation) = (null, null);
+        spineObj = PrefabFontHelper.Instance.CreateSlotInstance(templateKey, Object);
+        lastSpineName = spineObj == null ? "" : spineName;
+        if (spineObj == null) return false;
+        spineObj.LocalScale = localScale;
+        spineObj.LocalPosition = localPosition;
+        return true;
+    }
 }

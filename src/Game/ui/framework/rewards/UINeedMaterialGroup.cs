@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Karvex.Misc;
 using Karvex.UI.Slot;
 
 namespace Karvex.UI;
@@ -7,14 +8,25 @@ namespace Karvex.UI;
 /// <summary>Shows what an action costs, and switches its button off while the player cannot pay.</summary>
 public sealed class UINeedMaterialGroup : Widget
 {
-    public Grid grid = null!;
+    /// <summary>Holds the entries.</summary>
+    public SceneObject grid = null!;
 
     [SetByCode]
     public List<UINeedMaterialSlot> slots = [];
 
-    /// <summary>On the group's own object; it may have none.</summary>
-    [SetByCode]
-    public Button? btn;
+    public void Show(List<UINeedMaterialInfo> displayInfos)
+    {
+        Object.IsActive = true;
+        var needed = displayInfos.FindAll(info => info.needCount > 0);
+        UIHelper.CreateSlot(nameof(UINeedMaterialSlot), slots, grid, 1, needed.Count);
+        UIHelper.ShowSlots(slots, needed, (slot, info) =>
+        {
+            var iconName = info.displayType == UILobbyGoodsDisplayType.Goods ? info.goodsType.GetIconName() : info.iconName;
+            slot.icon.Sprite = CodeHelper.GetSprite("UI_Common", iconName);
+            slot.countText.Text = IsShort(info) ? $"<#eb8d8bff>{info.needCount}</color>" : info.needCount.ToString();
+        });
+        GetComponent<Button>()?.SetEnable(!needed.Exists(IsShort));
+    }
 
-    public void Show(List<UINeedMaterialInfo> displayInfos) => throw new NotImplementedException();
+    private static bool IsShort(UINeedMaterialInfo info) => info.curCount < info.needCount;
 }

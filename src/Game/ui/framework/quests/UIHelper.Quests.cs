@@ -1,0 +1,46 @@
+using Karvex.Data.Client;
+using Karvex.Server.Data;
+using Karvex.UI;
+using Karvex.UI.Slot;
+
+namespace Karvex.Misc;
+
+public static partial class UIHelper
+{
+    /// <param name="quests">All of the list: some quests ask for others of their own type.</param>
+    /// <param name="serverQuest">The player's record of the quest; none while it has not begun.</param>
+    public static QuestProgressInfo GetQuestProgress<T>(
+        List<T> quests, List<ServerQuestData> serverQuests, ServerQuestBase? serverQuest, IUICommonDataStore dataStore) where T : ClientQuestData
+    {
+        if (serverQuest == null || quests.Find(one => one.Id == serverQuest.id) is not { } quest) return new();
+        var progress = quest.EEventType is QuestEventType.DailyQuestComplete or QuestEventType.WeeklyQuestComplete
+            ? quests.Count(other => other.EQuestType == quest.EQuestType && IsReached(other, serverQuests))
+            : CodeHelper.GetQuestProgressCount(quest, serverQuest);
+        return new() { progressCount = progress, goalCount = quest.GoalCount, state = StateOf(serverQuest, progress, quest) };
+    }
+
+    public static QuestState GetSeasonPassState(ServerQuestBase serverQuest, ClientQuestBase quest) =>
+        StateOf(serverQuest, serverQuest.progressCount, quest);
+
+    /// <summary>Sorts the quests, what can be claimed first, and shows as many as there are slots.</summary>
+    /// <param name="isReceiveQuest">A quest that is shown can be claimed.</param>
+    public static void UpdateQuestSlot<T>(List<T> quests, List<ServerQuestData> serverQuests, IUICommonDataStore dataStore,
+        List<UIQuestSlot> slots, IUILobbyEventHandler eventHandler, out bool isReceiveQuest) where T : ClientQuestData
+    {
+        var progress = quests.ToDictionary(quest => quest,
+            quest => GetQuestProgress(quests, serverQuests, serverQuests.Find(one => one.id == quest.Id), dataStore));
+        quests.Sort((one, other) => (-progress[one].state.GetSlotOrderPriority(), one.Id).CompareTo(
+            (-progress[other].state.GetSlotOrderPriority(), other.Id)));
+        ShowSlots(slots, quests, (slot, quest) => slot.SetSlot(
+            dataStore, eventHandler, quest, progress[quest].progressCount, progress[quest].state, GetQuestName(quest, dataStore), quest.EQuestType));
+        isReceiveQuest = quests.Take(slots.Count).Any(quest => progress[quest].state == QuestState.Completed);
+    }
+
+    private static bool IsReached(ClientQuestData quest, List<ServerQuestData> serverQuests) =>
+        serverQuests.Find(one => one.id == quest.Id) is { } record && record.progressCount >= quest.GoalCount;
+
+    private static QuestState StateOf(ServerQuestBase serverQuest, int progress, ClientQuestBase quest) =>
+        serverQuest.IsRewarded ? QuestState.Rewarded
+        : progress < quest.GoalCount ? QuestState.InProgress
+        : QuestState.Completed;
+}

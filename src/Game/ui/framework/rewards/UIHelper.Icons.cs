@@ -1,0 +1,56 @@
+using Engine;
+using Karvex.UI;
+
+namespace Karvex.Misc;
+
+public static partial class UIHelper
+{
+    private const string RuneAtlas = "UI_Rune";
+
+    /// <summary>The one place that says how a kind of reward looks.</summary>
+    public static IconInfo GetIconInfoReward(RewardType rewardType, int rewardId, IUICommonDataStore dataStore) => rewardType switch
+    {
+        RewardType.Gold or RewardType.Gem or RewardType.EntrancePoint or RewardType.AccountExp or RewardType.CharacterExp
+            or RewardType.FriendshipPoint => Common(rewardType.GetIconName(), rewardType.GetNameKey()),
+        RewardType.Item when dataStore.GetItemData(rewardId) is { } item => Common(item.IconName, item.NameKey),
+        RewardType.ExclusiveWeaponRune when dataStore.GetExclusiveWeaponRuneData(rewardId) is { } rune =>
+            new() { iconName = rune.IconName, atlasName = RuneAtlas },
+        RewardType.SeasonPassPoint => Common(rewardType.GetIconName()),
+        RewardType.CharacterSkin or RewardType.SeasonPassPremium or RewardType.ShopClearChapter => Common("common_icon_hero_promotion_stuff"),
+        RewardType.CharacterCard => new()
+        {
+            iconName = rewardType.GetIconName(),
+            atlasName = CommonAtlas,
+            characterThumbnail = dataStore.GetCharacterData(rewardId)?.Thumbnail ?? "",
+        },
+        RewardType.RuneRandomBox => Box(rewardId switch
+        {
+            1 => "RuneRandomBox_Common",
+            2 => "RuneRandomBox_Rare",
+            3 => "RuneRandomBox_Epic",
+            4 => "RuneRandomBox_Legend",
+            _ => "",
+        }),
+        RewardType.ShopRandomBox => Box(rewardId == 1 ? "ShopRandomBox_1" : ""),
+        RewardType.AccessoryRandomBox => Box(rewardId switch
+        {
+            1 => "AccessoryRandomBox_Common",
+            2 => "AccessoryRandomBox_Rare",
+            3 => "AccessoryRandomBox_Legend",
+            _ => "",
+        }),
+        RewardType.Accessory when dataStore.GetAccessoryData(rewardId) is { } accessory =>
+            new() { iconName = accessory.IconName, atlasName = accessory.AtlasName, bgName = accessory.EGrade.GetBgIconName() },
+        _ => new(),
+    };
+
+    public static Sprite? GetSpriteReward(RewardType rewardType, int rewardId, IUICommonDataStore dataStore)
+    {
+        var icon = GetIconInfoReward(rewardType, rewardId, dataStore);
+        return CodeHelper.GetSprite(icon.atlasName, icon.iconName);
+    }
+
+    private static IconInfo Common(string iconName, string nameKey = "") => new() { iconName = iconName, atlasName = CommonAtlas, nameKey = nameKey };
+
+    private static IconInfo Box(string nameKey) => new() { iconName = "Icon_Rune_Common_AttackSpeed", atlasName = RuneAtlas, nameKey = nameKey };
+}

@@ -1,0 +1,53 @@
+using Karvex.Data.Client;
+using Karvex.UI;
+
+namespace Karvex.Misc;
+
+public static partial class UIHelper
+{
+    public static UIRewardInfo GetUIRewardInfo(RewardType rewardType, int rewardId, int rewardCount, IUICommonDataStore dataStore)
+    {
+        var icon = GetIconInfoReward(rewardType, rewardId, dataStore);
+        return new()
+        {
+            rewardType = rewardType,
+            rewardId = rewardId,
+            count = rewardCount,
+            iconName = icon.iconName,
+            iconAtlas = icon.atlasName,
+            characterThumbnail = icon.characterThumbnail,
+            bgName = icon.bgName,
+        };
+    }
+
+    /// <summary>Kinds, ids and counts belong together by their position.</summary>
+    public static List<UIRewardInfo> GetUIRewardInfos(
+        List<RewardType> rewardTypes, List<int> rewardIds, List<int> rewardCounts, IUICommonDataStore dataStore) =>
+        [.. rewardTypes.Zip(rewardIds, rewardCounts).Select(one => GetUIRewardInfo(one.First, one.Second, one.Third, dataStore))];
+
+    /// <summary>All that a product gives; a package consists of several rows.</summary>
+    public static List<UIRewardInfo> GetShopProductRewardInfo(ClientShopData product, IUICommonDataStore dataStore) =>
+        product.EProductCategory == ProductCategory.Package
+            ? GetShopProductPackageRewardInfos(dataStore, product.Id)
+            : [GetUIRewardInfo(product.ERewardType, product.RewardId, product.RewardCount, dataStore)];
+
+    /// <summary>Without what comes later, day by day.</summary>
+    public static List<UIRewardInfo> GetShopProductPackageRewardInfos(IUICommonDataStore dataStore, int productId)
+    {
+        if (dataStore.GetShopData(productId) is not { } package) return [];
+        var isDaily = package.EDisplayDisplayCategory == ShopDisplayCategory.DailyReceive;
+        return
+        [
+            .. from part in dataStore.GetShopData()
+               where part.PackageId == productId && !(isDaily && part.ReceiveDaily != 0)
+               select GetUIRewardInfo(part.ERewardType, part.RewardId, part.RewardCount, dataStore),
+        ];
+    }
+
+    /// <summary>Only the picture and the count.</summary>
+    public static UIRewardInfo GetShopProductUIRewardInfo(ClientShopData product, IUICommonDataStore dataStore)
+    {
+        var icon = GetIconInfoReward(product.ERewardType, product.RewardId, dataStore);
+        return new() { count = product.RewardCount, iconName = icon.iconName, iconAtlas = icon.atlasName };
+    }
+}

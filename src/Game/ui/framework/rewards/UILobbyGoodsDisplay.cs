@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI;
+
+/// <summary>What the player holds, in a row at the top of a window.</summary>
+public sealed class UILobbyGoodsDisplay : Widget
+{
+    /// <summary>From the upper right corner; the close button stands beside it.</summary>
+    private static readonly Vector2 Place = new(-206, -70);
+
+    /// <summary>Holds the entries.</summary>
+    public SceneObject grid = null!;
+
+    [SetByCode]
+    public List<UILobbyGoodsInfoSlot> slots = [];
+
+    public void Show(IUICommonEventHandler eventHandler, List<UILobbyGoodsDisplayInfo> displayInfos, ServerAccount account)
+    {
+        Rect.AnchoredPosition = Place;
+        UIHelper.CreateSlot(nameof(UILobbyGoodsInfoSlot), slots, grid, 1, displayInfos.Count);
+        UIHelper.ShowSlots(slots, displayInfos, (slot, info) =>
+        {
+            slot.SetSlot(info.goodsType, info.displayType, info.itemId, eventHandler);
+            slot.countText.Text = CodeHelper.GetCommaDigit(CountOf(info, account));
+            slot.icon.Sprite = info.displayType == UILobbyGoodsDisplayType.Goods
+                ? CodeHelper.GetSprite("UI_Common", info.goodsType.GetIconName())
+                : CodeHelper.GetSprite(info.atlasName.Length > 0 ? info.atlasName : "UI_Common", info.iconName);
+        });
+    }
+
+    private static int CountOf(UILobbyGoodsDisplayInfo info, ServerAccount account) => info.goodsType switch
+    {
+        GoodsType.Gem => account.GetTotalGem(),
+        GoodsType.Gold => account.gold,
+        GoodsType.EntrancePoint => account.entrancePoint,
+        GoodsType.CharacterExp => account.characterExp,
+        GoodsType.FriendshipPoint => account.friendshipPoint,
+        _ => info.count,
+    };
+}

@@ -1,0 +1,37 @@
+using Karvex.Server.Data;
+using Karvex.UI;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.Misc;
+
+public static partial class UIHelper
+{
+    /// <summary>Timed offers that are still open and not taken.</summary>
+    public static List<ServerShopOutbreakProduct> GetProgressOutBreakProducts(IUICommonDataStore dataStore) =>
+        dataStore.GetServerShopOutbreakProducts().FindAll(offer =>
+            dataStore.GetShopData(offer.productId) is { } product
+            && dataStore.GetShopBuyCount(offer.productId) == 0
+            && CodeHelper.UtcNow < CodeHelper.ConvertUnixTimeStampToUTCTime(offer.outbreakTime).AddHours(product.OutbreakEndHour));
+
+    /// <summary>The title of a summon's tab; with a featured hero or pet it names them.</summary>
+    public static string GetSummonPickupTabName(ClientPickupRotation rotation, IUICommonDataStore dataStore)
+    {
+        var type = rotation.GetDrawType();
+        if (!rotation.isCustom) return rotation.did == 0 ? GetText("SummonTab" + type) : GetRateUpText(type, rotation.did, dataStore);
+        var title = GetText("SummonCustomTab" + type);
+        return dataStore.GetCustomSummon(type, rotation.id) is { characterId: not 0 and var chosen }
+            ? $"{title}\n{GetRateUpText(type, chosen, dataStore)}"
+            : title;
+    }
+
+    private static string GetRateUpText(CommonDrawType type, int did, IUICommonDataStore dataStore)
+    {
+        var nameKey = type switch
+        {
+            CommonDrawType.Character => dataStore.GetCharacterData(did)?.NameKey,
+            CommonDrawType.Pet => dataStore.GetPetData(did)?.NameKey,
+            _ => null,
+        };
+        return nameKey == null ? "" : $"{GetText(nameKey)} {GetText("SummonRateUp")}";
+    }
+}

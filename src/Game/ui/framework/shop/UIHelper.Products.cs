@@ -1,0 +1,90 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.Misc;
+
+public static partial class UIHelper
+{
+    /// <summary>Products that say how much cheaper they are.</summary>
+    private static readonly int[] SaleNoteProducts = [106, 108, 112, 113];
+
+    /// <param name="salePercent">Taken off the price of all together.</param>
+    public static void SetProductPriceInfo(
+        IUICommonDataStore dataStore, ClientShopData product, Image priceImage, Label priceText, int buyCount, int salePercent)
+    {
+        var method = product.EPaymentMethodType;
+        priceImage.Object.IsActive = method is not (ShopPaymentMethodType.Advertisement or ShopPaymentMethodType.Free);
+        if (priceImage.Object.IsActive) priceImage.Sprite = CodeHelper.GetSpriteShopPaymentMethod(method, product.PaymentId);
+        priceText.Text = method switch
+        {
+            ShopPaymentMethodType.Advertisement => GetText("ReceiveReward"),
+            ShopPaymentMethodType.Free => GetText("Free"),
+            _ => CodeHelper.GetCommaDigit(GetPrice(product.Price, buyCount, salePercent)),
+        };
+    }
+
+    /// <returns>How many were made.</returns>
+    public static int CreateGoodsProductsSlot(int count, List<UIShopGoodsProduct> slots, SceneObject grid, IUILobbyEventHandler eventHandler)
+    {
+        var before = slots.Count;
+        CreateSlot(nameof(UIShopGoodsProduct), slots, grid, 1, count);
+        foreach (var slot in slots.Skip(before))
+        {
+            slot.onClickBuyBtn = eventHandler.OnClick_BuyProductId;
+            slot.onClickRateBtn = eventHandler.OnClick_RuneBoxRateBtn;
+        }
+
+        return slots.Count - before;
+    }
+
+    public static void RefreshShopNormalProduct(List<ClientShopData> products, List<UIShopGoodsProduct> slots, IUICommonDataStore dataStore)
+    {
+        products.Sort((one, other) => one.Order.CompareTo(other.Order));
+        ShowSlots(slots, products, (slot, product) => ShowProduct(slot, product, dataStore));
+    }
+
+    /// <summary>Empty for limits that need no mention.</summary>
+    public static string GetShopBuyLimitCount(ShopBuyLimitType limitType, int buyCount, int limitCount) => limitType switch
+    {
+        ShopBuyLimitType.Daily or ShopBuyLimitType.Weekly or ShopBuyLimitType.Eternally => $"{GetText("CanBuy" + limitType)} {buyCount}/{limitCount}",
+        _ => "",
+    };
+
+    public static bool CanBuyProductCount(ClientShopData product, int buyCount) =>
+        product.EBuyLimitType == ShopBuyLimitType.None || buyCount < product.BuyLimitCount;
+
+    private static int GetPrice(int price, int count, int salePercent)
+    {
+        var total = (long)price * count;
+        return (int)Math.Min(int.MaxValue, total - total * Math.Max(0, salePercent) / 100);
+    }
+
+    private static void ShowProduct(UIShopGoodsProduct slot, ClientShopData product, IUICommonDataStore dataStore)
+    {
+        var bought = dataStore.GetShopBuyCount(product.Id);
+        var canBuy = CanBuyProductCount(product, bought);
+        var isBox = product.ERewardType is RewardType.RuneRandomBox or RewardType.ShopRandomBox or RewardType.AccessoryRandomBox;
+        slot.productId = product.Id;
+        slot.nameText.Text = GetText(GetIconInfoReward(product.ERewardType, product.RewardId, dataStore).nameKey);
+        if (slot.contentsAlarm.alarmImage is { } alarm)
+            alarm.Enabled = product.EPaymentMethodType == ShopPaymentMethodType.Free && dataStore.CheckContentsAlarmFreeProduct(product.Id);
+        slot.rateBtn.Object.IsActive = isBox;
+        slot.countText.Object.IsActive = !isBox;
+        slot.countText.Text = "x" + CodeHelper.GetCommaDigit(product.RewardCount);
+        SetProductPriceInfo(dataStore, product, slot.priceImage, slot.priceText, buyCount: 1, salePercent: 0);
+        slot.iconImage.Sprite = product.ApplyIcon == 1
+            ? CodeHelper.GetSprite(product.IconAtlas, product.Icon)
+            : GetSpriteReward(product.ERewardType, product.RewardId, dataStore);
+        slot.buyLimitText.Text = GetShopBuyLimitCount(product.EBuyLimitType, bought, product.BuyLimitCount);
+        slot.soldOut.IsActive = !canBuy;
+        slot.saleDescText.Object.IsActive = SaleNoteProducts.Contains(product.Id);
+        slot.sellPeriodText.Text = product.IsPeriodicSell == 1
+            ? $"{product.SellStartDateUtcTime.ToLocalTime():yyyy.MM.dd} ~ {product.SellEndDateUtcTime.ToLocalTime():yyyy.MM.dd}"
+            : "";
+        slot.buyBtn.SetEnable(canBuy);
+    }
+}

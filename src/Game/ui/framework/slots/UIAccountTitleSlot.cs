@@ -1,0 +1,38 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A name that the player can earn and show with the account.</summary>
+public sealed class UIAccountTitleSlot : Widget
+{
+    /// <summary>What has to be done.</summary>
+    public Label nameText = null!;
+    public Label titleNameText = null!;
+    public Label progressText = null!;
+    public Image progressGauge = null!;
+    public Button rewardBtn = null!;
+    public Button settingBtn = null!;
+    public Label stateText = null!;
+    public SceneObject rewardPivot = null!;
+
+    [SetByCode]
+    public int id;
+
+    [SetByCode]
+    public Action<int>? onRewardBtn;
+
+    [SetByCode]
+    public Action<int>? onSettingBtn;
+
+    private UIRewardInfoSlot? rewardSlot;
+
+    protected override void OnCreate() => rewardSlot = UIHelper.CreateRewardIcon(rewardPivot);
+
+    public void SetSlot(UIRewardInfo rewardInfo, IUICommonEventHandler eventHandler) => rewardSlot?.SetSlot(rewardInfo, eventHandler);
+
+    public void OnClick_Reward() => onRewardBtn?.Invoke(id);
+
+    public void OnClick_Setting() => onSettingBtn?.Invoke(id);
+}

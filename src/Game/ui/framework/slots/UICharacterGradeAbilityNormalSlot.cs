@@ -1,0 +1,12 @@
+using Engine.UI;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>What a hero gains at a grade, and whether it has reached it.</summary>
+public sealed class UICharacterGradeAbilityNormalSlot : Widget
+{
+    public Label gradeText = null!;
+    public Label descText = null!;
+    public Image lockImage = null!;
+    public Image openImage = null!;
+}

@@ -1,0 +1,47 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>One star of a hero's, pet's or artifact's grade, or of a score.</summary>
+public sealed class UICharacterStarSlot : Widget
+{
+    public Image starIcon = null!;
+    public ScaleTween? tweenScale;
+    public string effectName = "";
+
+    /// <summary>Shown from this grade on; 0 for always.</summary>
+    [SetByCode]
+    public int grade;
+
+    /// <summary>Within its row, from 1.</summary>
+    [SetByCode]
+    public int position;
+
+    /// <summary>The animation has ended.</summary>
+    [SetByCode]
+    public Action? onFinished;
+
+    [SetByCode]
+    public Action<int>? onClickStar;
+
+    private VisualEffect? visualEffect;
+
+    protected override void OnCreate()
+    {
+        if (tweenScale == null) return;
+        tweenScale.Enabled = false;
+        tweenScale.Finished = () => onFinished?.Invoke();
+    }
+
+    public void PlayAnimation() => tweenScale?.Play();
+
+    public void PlayEffect()
+    {
+        visualEffect ??= VisualEffectFactory.Instance.CreateEffect(effectName, Object, isPlay: false, isUIEffect: true);
+        visualEffect?.Play();
+    }
+
+    public void OnClick_Star() => onClickStar?.Invoke(position);
+}

@@ -1,0 +1,79 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Slot;
+
+public sealed class UIQuestSlot : Widget
+{
+    public Label typeText = null!;
+    public Label nameText = null!;
+    public Label progressText = null!;
+    public Image progressGauge = null!;
+    public Button rewardBtn = null!;
+
+    /// <summary>On the button.</summary>
+    public Label stateText = null!;
+
+    /// <summary>In place of the button, while nothing can be claimed.</summary>
+    public Image progressImage = null!;
+    public Label progressStateText = null!;
+    public Image dailyImage = null!;
+    public Image seasonImage = null!;
+    public Image weeklyImage = null!;
+    public Image achievementImage = null!;
+    public Image eventImage = null!;
+    public SceneObject rewardPivot = null!;
+
+    [SetByCode]
+    public int questId;
+
+    [SetByCode]
+    public Action<int>? onClickReward;
+
+    private UIRewardInfoSlot? rewardSlot;
+
+    protected override void OnCreate() => rewardSlot = UIHelper.CreateRewardIcon(rewardPivot);
+
+    public void SetSlot(IUICommonDataStore dataStore, IUICommonEventHandler eventHandler, ClientQuestBase data, int progressCount,
+        QuestState state, string questName, QuestType questType)
+    {
+        Object.IsActive = true;
+        questId = data.Id;
+        nameText.Text = questName;
+        typeText.Text = GetText(questType.ToString());
+        ShowProgress(Math.Min(progressCount, data.GoalCount), data.GoalCount);
+        ShowState(state);
+        ShowType(questType);
+        SetSlot(UIHelper.GetUIRewardInfo(data.ERewardType, data.RewardId, data.RewardCount, dataStore), eventHandler);
+    }
+
+    public void SetSlot(UIRewardInfo rewardInfo, IUICommonEventHandler eventHandler) => rewardSlot?.SetSlot(rewardInfo, eventHandler);
+
+    public void ShowProgress(int count, int goal)
+    {
+        progressText.Text = $"{count} / {goal}";
+        progressGauge.FillAmount = goal > 0 ? count / (float)goal : 1;
+    }
+
+    public void OnClick_Reward() => onClickReward?.Invoke(questId);
+
+    private void ShowState(QuestState state)
+    {
+        var isCompleted = state == QuestState.Completed;
+        rewardBtn.IsInteractable = isCompleted;
+        progressImage.Object.IsActive = !isCompleted;
+        stateText.Text = progressStateText.Text = GetText(isCompleted ? "ReceiveReward" : state.ToString());
+    }
+
+    private void ShowType(QuestType type)
+    {
+        dailyImage.Enabled = type == QuestType.Daily;
+        seasonImage.Enabled = type == QuestType.Season;
+        weeklyImage.Enabled = type == QuestType.Weekly;
+        achievementImage.Enabled = type == QuestType.Achievement;
+        eventImage.Enabled = type == QuestType.Event;
+    }
+}

@@ -1,0 +1,67 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A reward in any list. A tap tells what it is.</summary>
+public sealed class UIRewardInfoSlot : Widget
+{
+    public Image icon = null!;
+    public Label countText = null!;
+
+    /// <summary>The hero whose card it is.</summary>
+    public Image characterIcon = null!;
+
+    /// <summary>The frame of an accessory's grade.</summary>
+    public Image bgImg = null!;
+    public Image rewardedImage = null!;
+
+    /// <summary>All of it, for lists that reveal one after another.</summary>
+    public SceneObject inner = null!;
+    public string effectName = "";
+
+    /// <summary>Plays while the reward can be claimed.</summary>
+    public string rewardEffectName = "";
+
+    private VisualEffect? visualEffect;
+    private VisualEffect? rewardEffect;
+    private IUICommonEventHandler? eventHandler;
+    private UIRewardInfo? rewardInfo;
+
+    protected override void OnCreate()
+    {
+        visualEffect = VisualEffectFactory.Instance.CreateEffect(effectName, Object, isPlay: false, isUIEffect: true);
+        rewardEffect = VisualEffectFactory.Instance.CreateEffect(rewardEffectName, Object, isPlay: false, isUIEffect: true);
+        rewardEffect?.Stop();
+        characterIcon.Object.IsActive = rewardedImage.Object.IsActive = false;
+    }
+
+    public void SetSlot(UIRewardInfo info, IUICommonEventHandler? eventHandler)
+    {
+        (rewardInfo, this.eventHandler) = (info, eventHandler);
+        Object.IsActive = true;
+        countText.Text = CodeHelper.GetCommaDigit(info.count);
+        icon.Sprite = CodeHelper.GetSprite(info.iconAtlas, info.iconName);
+        bgImg.Object.IsActive = info.rewardType == RewardType.Accessory;
+        if (bgImg.Object.IsActive) bgImg.Sprite = CodeHelper.GetSprite("UI_Accessory", info.bgName);
+        characterIcon.Object.IsActive = info.rewardType == RewardType.CharacterCard;
+        if (characterIcon.Object.IsActive) characterIcon.Sprite = CodeHelper.GetSprite("UI_Thumbnail", info.characterThumbnail);
+    }
+
+    public void PlayEffect() => visualEffect?.Play();
+
+    public void SetRewardable(bool isEnabled)
+    {
+        if (isEnabled) rewardEffect?.Play();
+        else rewardEffect?.Stop();
+    }
+
+    public void OnClick_Icon()
+    {
+        if (rewardInfo == null) return;
+        eventHandler?.OnClick_SceneDropSlot(Object.Position,
+            new() { rewardType = rewardInfo.rewardType, rewardId = rewardInfo.rewardId, uid = rewardInfo.uid });
+    }
+}

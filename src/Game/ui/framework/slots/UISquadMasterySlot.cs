@@ -1,0 +1,16 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>The points that a squad has spent in one category.</summary>
+public sealed class UISquadMasterySlot : Widget
+{
+    public Image icon = null!;
+    public Label countText = null!;
+
+    [SetByCode]
+    public MasteryCategory masteryCategory;
+}

@@ -1,0 +1,108 @@
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI;
+
+/// <summary>One place of a squad and the hero that stands there.</summary>
+public sealed partial class UICharacterFormationSlot : Widget
+{
+    private const float PartScale = 0.9f;
+
+    public UISpineLoader spineLoader = null!;
+    public Label levelText = null!;
+
+    /// <summary>The small buttons that a tap opens.</summary>
+    public SceneObject clickInfo = null!;
+    public Image promotionAlarmImage = null!;
+    public SceneObject starGrid = null!;
+    public Image lockImage = null!;
+    public Button releaseBtn = null!;
+    public Button infoBtn = null!;
+    public SceneObject synergyGrid = null!;
+
+    [SetByCode]
+    public List<UICharacterStarSlot> starSlots = [];
+
+    [SetByCode]
+    public List<UILobbySynergySlot> synergySlots = [];
+
+    /// <summary>Counts the places of a page from 1.</summary>
+    public int id;
+
+    /// <summary>0 for an empty place.</summary>
+    [SetByCode]
+    public int characterId;
+
+    [SetByCode]
+    public int presetId;
+
+    [SetByCode]
+    public Action<int>? onClickSlot;
+
+    [SetByCode]
+    public Action<int>? onClickInfoBtn;
+
+    /// <summary>Takes the preset and the place.</summary>
+    [SetByCode]
+    public Action<int, int>? onClickReleaseBtn;
+
+    protected override void OnCreate()
+    {
+        clickInfo.IsActive = false;
+        lockImage.Enabled = false;
+    }
+
+    /// <summary>Empties the place.</summary>
+    public void Init()
+    {
+        characterId = 0;
+        spineLoader.EnableSpine(false);
+        starGrid.IsActive = levelText.Object.IsActive = synergyGrid.IsActive = false;
+        promotionAlarmImage.Enabled = false;
+    }
+
+    /// <summary>Without such a hero everything stays.</summary>
+    public void SetCharacter(int characterId, IUICommonDataStore dataStore, bool isOtherInfo, PresetBattleMode battleMode)
+    {
+        if (FindCharacter(characterId, dataStore, isOtherInfo, battleMode) is not { } character) return;
+        this.characterId = character.characterId;
+        LoadSpine(character.characterId);
+        spineLoader.EnableSpine(character.characterId != 0);
+        starGrid.IsActive = levelText.Object.IsActive = synergyGrid.IsActive = true;
+        UIHelper.UpdateCharacterStarSlot(starSlots, character.grade, starGrid, PartScale);
+        levelText.Text = string.Format(TextManagerExtension.GetText("LevelPrefix"), character.level);
+        var synergies = UIHelper.GetCharacterSynergyData(dataStore, character.characterId);
+        CreateSynergySlot(synergies.Count);
+        foreach (var slot in synergySlots) slot.Object.IsActive = false;
+        UIHelper.UpdateSynergySlot(synergies, synergySlots, isShowText: false, eventHandler: null);
+        promotionAlarmImage.Enabled = CodeHelper.CanCharacterPromotion(character.characterId, out _);
+    }
+
+    public void LoadSpine(int characterId) => spineLoader.LoadCharacterSpine(characterId);
+
+    public void CreateSynergySlot(int needCount) =>
+        UIHelper.CreateSlot(nameof(UILobbySynergySlot), synergySlots, synergyGrid, PartScale, needCount);
+
+    public void OnClick_Slot() => onClickSlot?.Invoke(characterId);
+
+    public void OnClick_Info()
+    {
+        clickInfo.IsActive = false;
+        onClickInfoBtn?.Invoke(characterId);
+    }
+
+    public void OnClick_Release()
+    {
+        clickInfo.IsActive = false;
+        onClickReleaseBtn?.Invoke(presetId, id);
+    }
+
+    private static ServerCharacterData? FindCharacter(int characterId, IUICommonDataStore dataStore, bool isOtherInfo, PresetBattleMode battleMode) =>
+        battleMode == PresetBattleMode.Trial ? dataStore.GetServerTrialCharacter(characterId)
+        : isOtherInfo ? dataStore.GetOtherInfoCharacter(characterId)
+        : dataStore.GetServerCharacter(characterId);
+}

@@ -1,0 +1,74 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A squad's place for a pet.</summary>
+public sealed class UIFormationPetSlot : Widget
+{
+    public UISpineLoader spineLoader = null!;
+
+    /// <summary>The small buttons that a tap opens.</summary>
+    public SceneObject clickInfo = null!;
+    public Button petBtn = null!;
+    public Button releaseBtn = null!;
+    public Button infoBtn = null!;
+    public SceneObject starGrid = null!;
+
+    [SetByCode]
+    public List<UICharacterStarSlot> starSlots = [];
+
+    /// <summary>0 for an empty place.</summary>
+    [SetByCode]
+    public int petId;
+
+    [SetByCode]
+    public int position;
+
+    [SetByCode]
+    public Action<int>? onClickInfoBtn;
+
+    /// <summary>Takes the pet and the place.</summary>
+    [SetByCode]
+    public Action<int, int>? onClickReleaseBtn;
+
+    [SetByCode]
+    public Action<int>? onClickSlot;
+
+    protected override void OnCreate() => clickInfo.IsActive = false;
+
+    public void Init()
+    {
+        petId = 0;
+        spineLoader.EnableSpine(false);
+        clickInfo.IsActive = starGrid.IsActive = false;
+    }
+
+    public void SetSlot(string spineName, int grade)
+    {
+        spineLoader.LoadSpine(spineName, "idle");
+        spineLoader.EnableSpine(true);
+        starGrid.IsActive = true;
+        UIHelper.UpdateCharacterStarSlot(starSlots, grade, starGrid, 0.9f);
+    }
+
+    public void OnClick_Slot()
+    {
+        if (petId == 0) return;
+        clickInfo.IsActive = !clickInfo.IsActive;
+        onClickSlot?.Invoke(petId);
+    }
+
+    public void OnClick_Info()
+    {
+        clickInfo.IsActive = false;
+        onClickInfoBtn?.Invoke(petId);
+    }
+
+    public void OnClick_Release()
+    {
+        clickInfo.IsActive = false;
+        onClickReleaseBtn?.Invoke(petId, position);
+    }
+}

@@ -1,0 +1,51 @@
+using Karvex.Global;
+using Karvex.Server.Data;
+using Karvex.UI;
+
+namespace Karvex.Misc;
+
+/// <summary>Squads stand in pages of eight places. Where a squad comes from follows the mode: the server keeps a formation of its own
+/// for some, the others take a preset of the player, or of the player looked at.</summary>
+public static partial class UIHelper
+{
+    /// <param name="characterIds">Gets the heroes of all pages.</param>
+    /// <param name="page">Counts from 1.</param>
+    public static void UpdateSquad(List<UICharacterFormationSlot> slots, IUICommonDataStore dataStore, List<int> characterIds,
+        int selectedPresetId, bool isOther, int page, PresetBattleMode battleMode) =>
+        ShowSquad(slots, GetBattleFormations(dataStore, isOther, selectedPresetId), characterIds, page, (slot, member) =>
+        {
+            slot.SetCharacter(member.characterId, dataStore, isOther, battleMode);
+            slot.presetId = selectedPresetId;
+            slot.lockImage.Enabled = dataStore.GetAlchemistDungeonFormation(selectedPresetId) is { locked: true };
+        });
+
+    public static void UpdateSquadSavedFormation(List<UICharacterFormationSlot> slots, IUICommonDataStore dataStore, List<int> characterIds,
+        PvPType pvpType, PresetBattleMode battleMode, bool isOtherInfo, int page)
+    {
+        var mode = pvpType == PvPType.None ? battleMode.GetSavedFormationBattleMode() : pvpType.ToSavedFormationBattleMode(isApplyPreset: true);
+        ShowSquad(slots, dataStore.GetSavedFormationPreset(mode, isOtherInfo), characterIds, page,
+            (slot, member) => slot.SetCharacter(member.characterId, dataStore, isOtherInfo, PresetBattleMode.Stage));
+    }
+
+    public static List<ServerBattleSquad> GetBattleFormations(IUICommonDataStore dataStore, bool isOther, int selectedPresetId) =>
+        isOther
+            ? dataStore.GetServerOtherBattleFormation().battleFormation
+            : dataStore.GetServerBattleFormations().FindAll(member => member.presetId == selectedPresetId);
+
+    private static void ShowSquad<T>(List<UICharacterFormationSlot> slots, List<T> members, List<int> characterIds, int page,
+        Action<UICharacterFormationSlot, T> show) where T : ServerBattleSquadBase
+    {
+        characterIds.Clear();
+        characterIds.AddRange(members.Select(member => member.characterId));
+        foreach (var slot in slots) slot.Init();
+        var firstPlace = (page - 1) * GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
+        foreach (var member in members)
+            if (slots.Find(slot => slot.id == member.formationId - firstPlace) is { } place) show(place, member);
+    }
+
+    /// <summary>The formation that the server keeps for the mode; None where a preset is taken.</summary>
+    private static SavedFormationBattleMode SavedModeOf(PvPType pvpType, PresetBattleMode battleMode) =>
+        pvpType != PvPType.None ? pvpType.ToSavedFormationBattleMode(isApplyPreset: true)
+        : battleMode.IsSavedFormationBattleMode() ? battleMode.GetSavedFormationBattleMode()
+        : SavedFormationBattleMode.None;
+}

@@ -1,0 +1,41 @@
+using Karvex.Global;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.Misc;
+
+public static partial class UIHelper
+{
+    /// <summary>What is left, in its largest unit.</summary>
+    public static string GetRemainTime(TimeSpan time) => time switch
+    {
+        { TotalDays: >= 1 } => Count((int)time.TotalDays, "Day") + GetText("TimeLeft"),
+        { TotalHours: >= 1 } => Count((int)time.TotalHours, "Hour") + GetText("TimeLeft"),
+        { TotalMinutes: >= 1 } => Count((int)time.TotalMinutes, "Minute") + GetText("TimeLeft"),
+        _ => GetText("LessThan1Minute"),
+    };
+
+    public static string GetCommonRemainTime(TimeSpan time) => time switch
+    {
+        { TotalDays: >= 1 } => $"{Count(time.Days, "Day")} {Count(time.Hours, "Hour")}",
+        { TotalHours: >= 1 } => $"{Count(time.Hours, "Hour")} {Count(time.Minutes, "Minute")} {Count(time.Seconds, "Second")}",
+        { TotalMinutes: >= 1 } => $"{Count(time.Minutes, "Minute")} {Count(time.Seconds, "Second")}",
+        _ => Count(time.Seconds, "Second"),
+    };
+
+    public static string GetShopRemainTime(TimeSpan time) => GetCommonRemainTime(time) + GetText("TimeLeft");
+
+    /// <summary>How long ago a player was seen last.</summary>
+    public static string GetPassedTime(TimeSpan time) => $"{GetText("LastLogin")} " + time switch
+    {
+        { TotalHours: >= 24 } => string.Format(GetText("Days_BeforeDesc"), (int)time.TotalDays),
+        { TotalMinutes: >= 60 } => string.Format(GetText("Hours_BeforeDesc"), (int)time.TotalHours),
+        { TotalSeconds: >= 60 } => string.Format(GetText("Minutes_BeforeDesc"), (int)time.TotalMinutes),
+        _ => GetText("1MinutesAgo"),
+    };
+
+    /// <param name="lastLoginTime">Unix milliseconds.</param>
+    public static string GetLastLoginText(long lastLoginTime) =>
+        GetPassedTime(CodeHelper.UtcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(lastLoginTime));
+
+    private static string Count(int count, string unitKey) => count + GetText(unitKey);
+}

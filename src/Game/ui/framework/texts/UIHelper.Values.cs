@@ -1,0 +1,54 @@
+using Engine.UI;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Server.Data;
+using Karvex.UI;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.Misc;
+
+/// <summary>Rolled values with the range that they were rolled in.</summary>
+public static partial class UIHelper
+{
+    public static string GetRuneValueText(ServerInventoryRune rune, ClientExclusiveWeaponRune runeData)
+    {
+        var (stat, change) = (runeData.ECharacterStatusType, runeData.EChangeStatusType);
+        return WithRange(CodeHelper.GetStatusText(stat, change, rune.statusValue, ""), stat, change, runeData.ValueMin, runeData.ValueMax);
+    }
+
+    public static string GetAccessoryValueText(ServerInventoryAccessory accessory, ClientAccessoryData accessoryData)
+    {
+        var (stat, change) = (accessoryData.ECharacterStatusType, accessoryData.EChangeStatusType);
+        return WithRange(CodeHelper.GetStatusText(stat, change, accessory.statusValue, ""), stat, change,
+            accessoryData.MinStatusValue, accessoryData.MaxStatusValue);
+    }
+
+    public static string GetAccessoryOptionValueText(ServerAccessoryOption option, ClientAccessoryOption optionData)
+    {
+        var (stat, change) = (optionData.ECharacterStatusType, optionData.EChangeStatusType);
+        var value = optionData.EApplyType switch
+        {
+            AccessoryEffectType.Skill => string.Format(GetText(ClientDataStore.Instance.GetSkillData(optionData.SkillId)?.DescKey),
+                change == ChangeStatusType.Percent ? option.optionValue * 100 : option.optionValue),
+            AccessoryEffectType.StatusType => CodeHelper.GetStatusText(stat, change, option.optionValue, ""),
+            _ => "",
+        };
+        return WithRange(value, stat, change, optionData.ValueMin, optionData.ValueMax);
+    }
+
+    /// <summary>All lines that an accessory carries.</summary>
+    /// <param name="color">A tag such as &lt;#FFFFFF&gt;, which each line falls back to.</param>
+    public static string GetAccessoryOptionDescText(IUICommonDataStore dataStore, ulong uid, string color) =>
+        color + string.Concat(
+            from option in dataStore.GetAccessoryOptions(uid)
+            let optionData = dataStore.GetAccessoryOptionData(option.optionId)
+            where optionData != null
+            select "\n" + GetAccessoryOptionValueText(option, optionData) + color);
+
+    /// <summary>Keeps a field within its limit, which counts letters of most scripts double.</summary>
+    public static void TrimStringWithLengthOfByte(TextField inputField) =>
+        inputField.OnValueChanged.Add(text => inputField.Text = CodeHelper.TrimStringWithLengthOfByte(text, inputField.CharacterLimit));
+
+    private static string WithRange(string value, CharacterStatusType stat, ChangeStatusType change, float least, float most) =>
+        $"{value}[{CodeHelper.GetStatusValueText(stat, change, least, "")} ~ {CodeHelper.GetStatusValueText(stat, change, most, "")}]";
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+using Karvex.Battle.StatusEffects;
+using Karvex.Data.Client;
+using Karvex.UI;
+
+namespace Karvex.Misc;
+
+/// <summary>Values of tables as descriptions write them. Shares are stored as fractions and shown in percent.</summary>
+internal static class DescriptionValue
+{
+    public static string Write(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
+
+    public static string Write(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    public static string Percent(float value) => Write(value * 100);
+
+    public static string? EffectValue(ClientStatusEffectData? effect, int slot = 1) => effect == null ? null : Write(EffectNumber(effect, slot));
+
+    public static string? Duration(ClientStatusEffectData? effect) => effect == null ? null : Write(effect.Duration);
+
+    public static string? Period(ClientStatusEffectData? effect) => effect == null ? null : Write(effect.Period);
+
+    public static string? Rate(ClientStatusEffectData? effect) => effect == null ? null : Write(effect.Rate);
+
+    public static string? CastCondition(ClientSkillData? skill) =>
+        skill == null ? null : Percent(CodeHelper.FloatParse(skill.SkillCastConditionValue1));
+
+    /// <summary>A stat change of three parallel lists.</summary>
+    public static string? Stat(List<float> values, List<CharacterStatusType> stats, List<ChangeStatusType> changes, int number)
+    {
+        if (!Has(values, number) || !Has(stats, number) || !Has(changes, number)) return null;
+        return Stat(values[number - 1], changes[number - 1] == ChangeStatusType.Value && stats[number - 1].IsUseIntegerValue());
+    }
+
+    /// <summary>A stat change whose kind is told by the stat alone.</summary>
+    public static string? Stat(List<float> values, List<CharacterStatusType> stats, int number) =>
+        Has(values, number) && Has(stats, number) ? Stat(values[number - 1], stats[number - 1].IsUseIntegerValue()) : null;
+
+    public static ClientStatusEffectData? Effect(this IUICommonDataStore dataStore, List<int>? ids, int number) =>
+        ids != null && Has(ids, number) ? dataStore.GetStatusEffectData(ids[number - 1]) : null;
+
+    public static ClientSkillData? Skill(this IUICommonDataStore dataStore, List<int> ids, int number) =>
+        Has(ids, number) ? dataStore.GetSkillData(ids[number - 1]) : null;
+
+    private static bool Has<T>(List<T> list, int number) => number >= 1 && number <= list.Count;
+
+    private static string Stat(float value, bool isWhole) => isWhole ? Write(Math.Abs(value)) : Percent(Math.Abs(value));
+
+    private static float EffectNumber(ClientStatusEffectData effect, int slot)
+    {
+        var value = Math.Abs(slot switch
+        {
+            2 => effect.EffectValue2,
+            3 => effect.EffectValue3,
+            4 => effect.EffectValue4,
+            _ => effect.EffectValue,
+        });
+        var isPercent = effect.GetEffectType() switch
+        {
+            StatusEffectType.CrossbowSkillAttack => slot is 2 or 4,
+            StatusEffectType.AmazonBoomerangReflect => slot is 3,
+            var type => !type.IsApplyValueSimple(),
+        };
+        return isPercent ? value * 100 : value;
+    }
+}

@@ -1,0 +1,48 @@
+using Karvex.Data.Client;
+using Karvex.UI;
+using static Karvex.Misc.DescriptionValue;
+
+namespace Karvex.Misc;
+
+/// <summary>A pet's skill at the pet's level; a skill without that level is described by its own row.</summary>
+internal static class PetWords
+{
+    public static readonly DescriptionWord<ClientPetData>[] All =
+    [
+        Skill("pet_skill_power", level => Percent(level.Power), skill => Percent(skill.Power)),
+        new("pet_status_value_rate", (row, _, _) => Percent(row.MaxPlayerStatusValueRate)),
+        Skill("pet_skill_projectile_duration", level => Write(level.ProjectileDuration), skill => Write(skill.ProjectileDuration)),
+        new("pet_skill_status_value", (row, at, data) => EffectValue(TargetEffect(row, at.First, data))),
+        new("pet_skill_status_duration", (row, at, data) => Duration(TargetEffect(row, at.First, data))),
+        Skill("pet_skill_summonCount", level => Write(level.SummonCount), skill => Write(skill.SummonCount)),
+        new("pet_skill_projectile_status_duration", (row, at, data) => Duration(ProjectileEffect(row, at.First, data))),
+        new("pet_skill_projectile_status_value", (row, at, data) => EffectValue(ProjectileEffect(row, at.First, data))),
+    ];
+
+    private static DescriptionWord<ClientPetData> Skill(
+        string word, Func<ClientSkillLevelData, string> writeLevel, Func<ClientSkillData, string> writeSkill) =>
+        new(word, (row, _, data) =>
+            data.GetSkillLevelData(row.SkillId, row.SkillLevel) is { } level ? writeLevel(level)
+            : data.GetSkillData(row.SkillId) is { } skill ? writeSkill(skill)
+            : null);
+
+    private static ClientStatusEffectData? TargetEffect(ClientPetData row, int number, IUICommonDataStore data) =>
+        data.GetSkillLevelData(row.SkillId, row.SkillLevel) is { } level
+            ? AtLevel(level.StatusEffectList, level.StatusEffectLevelList, number, data)
+            : data.Effect(data.GetSkillData(row.SkillId)?.StatusEffectList, number);
+
+    private static ClientStatusEffectData? ProjectileEffect(ClientPetData row, int number, IUICommonDataStore data) =>
+        data.GetSkillLevelData(row.SkillId, row.SkillLevel) is { } level
+            ? AtLevel(level.ProjectileStatusEffectList, level.ProjectileStatusEffectLevelList, number, data)
+            : data.Effect(data.GetSkillData(row.SkillId)?.ProjectileStatusEffectList, number);
+
+    private static ClientStatusEffectData? AtLevel(List<int> ids, List<int> levels, int number, IUICommonDataStore data)
+    {
+        var effect = data.Effect(ids, number);
+        if (effect == null || number > levels.Count) return effect;
+        if (data.GetStatusEffectLevelData(effect.Id, levels[number - 1]) is not { } level) return effect;
+        var own = effect.Copy();
+        own.ChangeLevelData(level);
+        return own;
+    }
+}
