@@ -1,5 +1,7 @@
 using Karvex.Battle.Skills;
+using Karvex.Battle.StatusEffects;
 using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.Battle;
@@ -8,47 +10,68 @@ namespace Karvex.Battle;
 public sealed partial class BattlePlayer
 {
     private readonly SkillController skillController = new();
+    private readonly StatusEffectController statusEffectController = new();
 
-    public void ApplyStatusEffect(List<int> statusEffectIds) => throw new NotImplementedException();
+    /// <summary>The skill that its skill states play and cast; the last one when it casts none.</summary>
+    public Skill? CastingSkill => skillController.CastingSkill;
 
-    public void ApplyStatusEffect(BattlePlayer? caster, int skillId, List<int> statusEffectIds) => throw new NotImplementedException();
+    /// <summary>By itself, to itself.</summary>
+    public void ApplyStatusEffect(List<int> statusEffectIds) => ApplyStatusEffect(this, 0, statusEffectIds);
 
-    public void ApplyStatusEffect(BattlePlayer? caster, int skillId, int statusEffectId, int level) => throw new NotImplementedException();
+    public void ApplyStatusEffect(BattlePlayer? caster, int skillId, List<int> statusEffectIds) =>
+        statusEffectController.ApplyEffect(caster, this, skillId, statusEffectIds, 0, 1);
 
-    public void ApplyEffectRange(BattlePlayer? caster, int skillId, List<int> statusEffectIds, AttackRangeType rangeType, int range) => throw new NotImplementedException();
+    public void ApplyStatusEffect(BattlePlayer? caster, int skillId, int statusEffectId, int level) =>
+        statusEffectController.ApplyEffect(caster, this, skillId, statusEffectId, 0, level, 1);
 
-    public void RemoveStatusEffect(int skillId, List<int> statusEffectIds) => throw new NotImplementedException();
+    public void ApplyStatusEffect(List<ApplyStatusEffectInfo> infos) => statusEffectController.ApplyEffect(infos);
 
-    public void RemoveStatusEffect(int skillId, int statusEffectId) => throw new NotImplementedException();
+    /// <summary>To all of its team around it.</summary>
+    public void ApplyEffectRange(BattlePlayer? caster, int skillId, List<int> statusEffectIds, AttackRangeType rangeType, int range)
+    {
+        foreach (var unit in BattleMapManager.Instance.GetNodeSameTeamPlayersInRange(GetLastSegmentNode(), TeamType, rangeType, range))
+            unit.ApplyStatusEffect(caster, skillId, statusEffectIds);
+    }
 
-    public void RemoveEffectType(StatusEffectType type) => throw new NotImplementedException();
+    public void RemoveStatusEffect(int skillId, List<int> statusEffectIds) => statusEffectController.RemoveEffect(skillId, statusEffectIds);
 
-    public void RemoveAllStatusEffect() => throw new NotImplementedException();
+    public void RemoveStatusEffect(int skillId, int statusEffectId) => statusEffectController.RemoveEffect(skillId, statusEffectId);
 
-    public void ReleaseDebuffs() => throw new NotImplementedException();
+    public void RemoveEffectType(StatusEffectType type) => statusEffectController.RemoveEffectType(type);
 
-    public bool HasAliveStatusEffect(StatusEffectType type) => throw new NotImplementedException();
+    public void RemoveAllStatusEffect() => statusEffectController.RemoveEffectAll();
 
-    public float GetAliveEffectValue2TotalValue(StatusEffectType type, int skillId) => throw new NotImplementedException();
+    public void ReleaseDebuffs() => statusEffectController.ReleaseDebuffs();
 
-    public void RemoveAllEffect() => throw new NotImplementedException();
+    public bool HasAliveStatusEffect(StatusEffectType type) => statusEffectController.HasAliveStatusEffect(type);
 
-    public void SetOpenSkill(List<int> skillIds, int level) => throw new NotImplementedException();
+    public StatusEffect? GetAliveStatusEffect(StatusEffectType type) => statusEffectController.GetAliveEffect(type);
 
-    public void ClearSkill() => throw new NotImplementedException();
+    public float GetAliveEffectValue2TotalValue(StatusEffectType type, int skillId) =>
+        statusEffectController.GetAliveEffectValue2TotalValue(type, skillId);
 
-    public void CastSkill(int skillId) => throw new NotImplementedException();
+    public void RemoveAllEffect()
+    {
+        RemoveAllStatusEffect();
+        RemoveVisualEffectAll(isIncludeStatusEffect: true);
+    }
+
+    public void SetOpenSkill(List<int> skillIds, int level) => skillController.CreateSkill(this, skillIds, level);
+
+    public void ClearSkill() => skillController.ClearSkills();
+
+    public Skill? CastSkill(int skillId) => skillController.CastSkill(this, skillId);
 
     public List<Skill> GetSkills() => skillController.GetSkills();
 
     /// <summary>Casts whatever is ready, at once.</summary>
-    public Skill? ForceCastSkill() => throw new NotImplementedException();
+    public Skill? ForceCastSkill() => skillController.TryCast(this);
 
     public void UpdateSkillIsPreviousUse(Skill? skill) => skillController.UpdateIsPreviousUse(skill);
 
     public void SetCastingSkill(Skill? skill) => skillController.SetCastingSkill(skill);
 
-    public void CastStartSkill() => throw new NotImplementedException();
+    public void CastStartSkill() => skillController.CastStartSkill();
 
-    public void DisableUsedRoundSkill() => throw new NotImplementedException();
+    public void DisableUsedRoundSkill() => skillController.DisableUsedRoundSkill();
 }
