@@ -11,15 +11,24 @@ public sealed class MessageDispatcher : Singleton<MessageDispatcher>
 
     private MessageDispatcher() { }
 
-    public void AddSender(BattlePlayer player) => throw new NotImplementedException();
+    public void AddSender(BattlePlayer player) => Set(player.Id, player);
 
     public void AddSenders(List<BattlePlayer> senders) => senders.ForEach(AddSender);
 
-    public void RemoveSender(BattlePlayer player) => throw new NotImplementedException();
+    public void RemoveSender(BattlePlayer player) => Set(player.Id, null);
 
     public void ClearPlayers() => Array.Clear(players);
 
     /// <param name="delay">Without effect: every message is delivered at once.</param>
-    public void DispatchMessage(double delay, int sender, int receiver, BattleMessageType msgType, LiveObject? arg = null) =>
-        throw new NotImplementedException();
+    public void DispatchMessage(double delay, int sender, int receiver, BattleMessageType msgType, LiveObject? arg = null)
+    {
+        if (IsAddress(receiver)) players[receiver].OrNone()?.HandleMessage(new(sender, receiver, msgType, arg: arg));
+    }
+
+    private bool IsAddress(int id) => id >= 0 && id < players.Length;
+
+    private void Set(int id, BattlePlayer? player)
+    {
+        if (IsAddress(id)) players[id] = player;
+    }
 }

@@ -11,5 +11,25 @@ public abstract class UnitState<T> : Singleton<T>, State<BattlePlayer> where T :
 
     public virtual void Exit(BattlePlayer agent) { }
 
-    public virtual bool OnMessage(BattlePlayer agent, Telegram msg) => false;
+    public virtual bool OnMessage(BattlePlayer agent, Telegram msg)
+    {
+        React(agent, msg.battleMessageType);
+        return false;
+    }
+
+    protected virtual void React(BattlePlayer agent, BattleMessageType message) { }
+
+    /// <summary>Where most states lead when they end.</summary>
+    protected static void SearchTarget(BattlePlayer agent) => agent.ChangeState(FindAttackTargetState.Instance);
+
+    protected static void StopWalking(BattlePlayer agent) => agent.EnableAIPath(false);
+
+    /// <summary>Stops and takes the cell under it, round which others then walk.</summary>
+    protected static void StandStill(BattlePlayer agent)
+    {
+        StopWalking(agent);
+        agent.SetOccupyNode(true);
+    }
+
+    protected static void LeaveCell(BattlePlayer agent) => agent.SetOccupyNode(false);
 }

@@ -1,38 +1,76 @@
 using System.Numerics;
 using Engine;
 using Karvex.Battle;
-using Karvex.Battle.AI;
-using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
+    /// <summary>Column by column.</summary>
+    private readonly List<NodeBattleInfo> nodeBattleInfoList = [];
+
+    private NodeBattleInfo[,]? nodeBattleInfos;
+    private PathGrid? grid;
+
+    private PathGrid Grid => FindGrid() ?? throw new InvalidOperationException("The battle scene has no path grid.");
+
     /// <summary>Lays a clean board: nobody stands anywhere.</summary>
-    public void InitNodeBattleInfos() => throw new NotImplementedException();
+    public void InitNodeBattleInfos()
+    {
+        var (width, depth) = (Grid.Width, Grid.Depth);
+        nodeBattleInfos = new NodeBattleInfo[width, depth];
+        nodeBattleInfoList.Clear();
+        for (var x = 0; x < width; x++)
+            for (var z = 0; z < depth; z++)
+                nodeBattleInfoList.Add(nodeBattleInfos[x, z] = new(Grid.NodeAt(x, z)!));
+    }
 
-    public NodeBattleInfo[,]? GetNodeBattleInfos() => throw new NotImplementedException();
+    public NodeBattleInfo[,]? GetNodeBattleInfos() => nodeBattleInfos;
 
-    public NodeBattleInfo? GetNodeBattleInfo(int x, int z) => throw new NotImplementedException();
+    public NodeBattleInfo? GetNodeBattleInfo(int x, int z) =>
+        x >= 0 && z >= 0 && x < nodeBattleInfos?.GetLength(0) && z < nodeBattleInfos.GetLength(1) ? nodeBattleInfos[x, z] : null;
 
-    public NodeBattleInfo? GetNodeBattleInfo(GridNode? node) => throw new NotImplementedException();
+    public NodeBattleInfo? GetNodeBattleInfo(GridNode? node) => node == null ? null : GetNodeBattleInfo(node.X, node.Z);
 
     /// <summary>The node whose square holds the position; none beside the board.</summary>
-    public GridNode? GetMyNode(Vector3 position) => throw new NotImplementedException();
+    public GridNode? GetMyNode(Vector3 position)
+    {
+        var place = Grid.ToGrid(position);
+        return Grid.NodeAt((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
+    }
 
     /// <summary>Also from beside the board, and whether it can be walked on or not.</summary>
-    public GridNode? GetClosestNode(Vector3 position) => throw new NotImplementedException();
+    public GridNode? GetClosestNode(Vector3 position) => Grid.Nearest(position);
 
     /// <summary>Takes or leaves a cell. A taken cell cannot be taken again, even by the same unit.</summary>
-    public bool SetOccupyNode(int x, int z, BattlePlayer unit, bool isOccupied) => throw new NotImplementedException();
+    public bool SetOccupyNode(int x, int z, BattlePlayer unit, bool isOccupied)
+    {
+        if (!IsStartBattle() || GetNodeBattleInfo(x, z) is not { } cell) return false;
+        if (isOccupied && cell.occupied != null) return false;
+        cell.occupied = isOccupied ? unit : null;
+        unit.LastOccupiedNode = isOccupied ? cell : null;
+        unit.LastOccupiedNodePos = isOccupied ? new(x, z) : GridPos.None;
+        return true;
+    }
 
     /// <summary>Whether somebody stands there, or another unit is coming.</summary>
-    public bool IsOccupiedNode(int x, int z, BattlePlayer player) => throw new NotImplementedException();
+    public bool IsOccupiedNode(int x, int z, BattlePlayer player) =>
+        GetNodeBattleInfo(x, z) is { } cell && (cell.occupied != null || !IsFreeOfOthers(cell, player));
 
     /// <summary>Reserves the cell of a unit's next step; a unit holds one reservation at most.</summary>
-    public void SetOccupyNextSegmentNode(GridNode? nextNode, BattlePlayer player, bool isOccupied) => throw new NotImplementedException();
+    public void SetOccupyNextSegmentNode(GridNode? nextNode, BattlePlayer player, bool isOccupied)
+    {
+        if (isOccupied)
+            foreach (var one in nodeBattleInfoList)
+                if (one.nextNodeOccupied == player) one.nextNodeOccupied = null;
+        if (IsStartBattle() && GetNodeBattleInfo(nextNode) is { } cell) cell.nextNodeOccupied = isOccupied ? player : null;
+    }
 
     /// <summary>Whether both lie in one row or one column.</summary>
-    public bool CheckCrossPosition(GridNode a, GridNode b) => throw new NotImplementedException();
+    public bool CheckCrossPosition(GridNode a, GridNode b) => a.X == b.X || a.Z == b.Z;
+
+    private static bool IsFreeOfOthers(NodeBattleInfo cell, BattlePlayer player) =>
+        cell.nextNodeOccupied == null || cell.nextNodeOccupied == player;
+
+    private PathGrid? FindGrid() => grid = grid.OrNone() ?? World.Current.Scenes.FindComponent<PathGrid>();
 }

@@ -1,44 +1,86 @@
 using System.Numerics;
 using Engine;
 using Karvex.Battle;
-using Karvex.Battle.AI;
 using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    public List<GridPos> GetAdjacentNodesCrossRange(int x, int z, int range, bool isContainStartNode) => throw new NotImplementedException();
+    public List<GridNode> GetAdjacentMovableNodes(AttackRangeType rangeType, GridNode? center, int range)
+    {
+        var found = new List<GridNode>();
+        foreach (var at in RangeAround(center, rangeType, range)) found.Add(Grid.NodeAt(at.X, at.Z)!);
+        return found;
+    }
 
-    public List<GridPos> GetAdjacentNodesSquareRange(int x, int z, int range) => throw new NotImplementedException();
+    public List<NodeBattleInfo> GetAttackRangeBattleInfos(GridNode? center, AttackRangeType rangeType, int range)
+    {
+        var found = new List<NodeBattleInfo>();
+        foreach (var at in RangeAround(center, rangeType, range))
+            if (GetNodeBattleInfo(at.X, at.Z) is { } cell) found.Add(cell);
+        return found;
+    }
 
-    public List<GridNode> GetAdjacentMovableNodes(AttackRangeType rangeType, GridNode? center, int range) => throw new NotImplementedException();
-
-    public List<NodeBattleInfo> GetAdjacentMovableNodeInfos(AttackRangeType rangeType, GridNode? center, int range) => throw new NotImplementedException();
-
-    public List<NodeBattleInfo> GetAttackRangeBattleInfos(GridNode? center, AttackRangeType rangeType, int range) => throw new NotImplementedException();
-
-    public List<NodeBattleInfo> GetAttackRangeBattleInfos(Vector3 position, AttackRangeType rangeType, int range) => throw new NotImplementedException();
+    public List<NodeBattleInfo> GetAttackRangeBattleInfos(Vector3 position, AttackRangeType rangeType, int range) =>
+        GetAttackRangeBattleInfos(GetClosestNode(position), rangeType, range);
 
     /// <summary>Who stands in the range or comes there next, each once.</summary>
-    public List<BattlePlayer> GetNodePlayersInRange(GridNode? center, AttackRangeType rangeType, int range) => throw new NotImplementedException();
+    public List<BattlePlayer> GetNodePlayersInRange(GridNode? center, AttackRangeType rangeType, int range)
+    {
+        var found = new List<BattlePlayer>();
+        foreach (var at in RangeAround(center, rangeType, range))
+        {
+            if (GetNodeBattleInfo(at.X, at.Z) is not { } cell) continue;
+            AddOnce(found, cell.occupied);
+            AddOnce(found, cell.nextNodeOccupied);
+        }
+
+        return found;
+    }
 
     public List<BattlePlayer> GetNodeTeamPlayersInRange(
-        GridNode? center, AttackRangeType rangeType, int range, TargetTeamType targetTeamType, TeamType teamType) => throw new NotImplementedException();
+        GridNode? center, AttackRangeType rangeType, int range, TargetTeamType targetTeamType, TeamType teamType) =>
+        GetTargetTeamPlayers(GetNodePlayersInRange(center, rangeType, range), targetTeamType, teamType);
 
     /// <summary>Only those who already stand there.</summary>
-    public List<BattlePlayer> GetNodeSameTeamPlayersInRange(GridNode? center, TeamType teamType, AttackRangeType rangeType, int range) => throw new NotImplementedException();
+    public List<BattlePlayer> GetNodeSameTeamPlayersInRange(GridNode? center, TeamType teamType, AttackRangeType rangeType, int range)
+    {
+        var found = new List<BattlePlayer>();
+        foreach (var at in RangeAround(center, rangeType, range))
+            if (GetNodeBattleInfo(at.X, at.Z)?.occupied is { } unit && unit.TeamType == teamType) found.Add(unit);
+        return found;
+    }
 
-    public bool IsNodeInAttackRangeNodes(GridNode? node, GridNode? target, AttackRangeType rangeType, int range) => throw new NotImplementedException();
+    public bool IsNodeInAttackRangeNodes(GridNode? node, GridNode? target, AttackRangeType rangeType, int range)
+    {
+        if (target == null) return false;
+        foreach (var at in RangeAround(node, rangeType, range))
+            if (at.X == target.X && at.Z == target.Z) return true;
+        return false;
+    }
 
-    public List<BattlePlayer> GetTargetTeamPlayers(List<BattlePlayer> players, TargetTeamType targetTeamType, TeamType teamType) => throw new NotImplementedException();
+    /// <summary>Those who stand in that relation to the team; the list itself when everyone counts.</summary>
+    public List<BattlePlayer> GetTargetTeamPlayers(List<BattlePlayer> players, TargetTeamType targetTeamType, TeamType teamType) =>
+        targetTeamType switch
+        {
+            TargetTeamType.Ally => players.FindAll(unit => unit.TeamType == teamType),
+            TargetTeamType.Enemy => players.FindAll(unit => unit.TeamType != teamType),
+            _ => players,
+        };
 
-    public List<GridPos> GetAdjacentNodesCross(int x, int z) => throw new NotImplementedException();
+    /// <summary>World units within which units count as that many cells away.</summary>
+    public float GetAroundNodeDistance(int count) => FindGrid() is { } found ? MathF.Sqrt(2 * found.NodeSize) * count : 0;
 
-    /// <summary>Adds all places that can be reached in the steps that are left, on the board or not.</summary>
-    public void GetAdjacentNodesRecur(List<GridPos> found, GridPos position, GridPos start, int depth, int range) => throw new NotImplementedException();
+    private static void AddOnce(List<BattlePlayer> units, BattlePlayer? unit)
+    {
+        if (unit != null && !units.Contains(unit)) units.Add(unit);
+    }
 
-    /// <summary>World units over that many cells.</summary>
-    public float GetAroundNodeDistance(int count) => throw new NotImplementedException();
+    /// <summary>Empty without a centre. Walking it allocates nothing.</summary>
+    private GridRange RangeAround(GridNode? center, AttackRangeType rangeType, int range) =>
+        center == null ? default : new(rangeType, new(center.X, center.Z), range, Grid.Width, Grid.Depth);
+
+    private GridRange AttackRange(BattlePlayer unit, GridNode? center) =>
+        RangeAround(center, unit.GetAttackRangeType(), unit.GetAttackRange());
 }

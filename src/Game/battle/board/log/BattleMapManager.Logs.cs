@@ -1,32 +1,58 @@
-using System.Numerics;
-using Engine;
 using Karvex.Battle;
-using Karvex.Battle.AI;
-using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Global;
 
+/// <summary>Totals by unit id. Enemies are counted only for their kills.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>Counts the kill and tells the killer's side.</summary>
-    public void OnKillEnemy(BattlePlayer killer, int skillId) => throw new NotImplementedException();
+    public Action? onChangeAttackDamageLog;
 
-    public int GetKillCount(int unitId) => throw new NotImplementedException();
+    private readonly Dictionary<int, int> killCountInfos = [];
+    private readonly Dictionary<int, int> attackDamageInfo = [];
+    private readonly Dictionary<int, int> damageTakenInfo = [];
+    private readonly Dictionary<int, int> healInfo = [];
 
-    public void LogAttackDamage(BattlePlayer attacker, int damage) => throw new NotImplementedException();
+    /// <summary>Counts the kill and tells the killer's side, itself included.</summary>
+    public void OnKillEnemy(BattlePlayer killer, int skillId)
+    {
+        Count(killCountInfos, killer, 1);
+        foreach (var unit in GetAlivePlayersSameTeam(killer.TeamType)) unit.onAllyKillEnemy?.Invoke();
+    }
 
-    public void LogDamageTaken(BattlePlayer unit, int damage) => throw new NotImplementedException();
+    public int GetKillCount(int unitId) => killCountInfos.GetValueOrDefault(unitId);
 
-    public void LogHeal(BattlePlayer? healer, int amount) => throw new NotImplementedException();
+    public void LogAttackDamage(BattlePlayer attacker, int damage)
+    {
+        if (!IsLogged(attacker)) return;
+        Count(attackDamageInfo, attacker, damage);
+        onChangeAttackDamageLog?.Invoke();
+    }
 
-    /// <summary>By unit id, like those below.</summary>
-    public Dictionary<int, int> GetDamageInfo() => throw new NotImplementedException();
+    public void LogDamageTaken(BattlePlayer unit, int damage)
+    {
+        if (IsLogged(unit)) Count(damageTakenInfo, unit, damage);
+    }
 
-    public Dictionary<int, int> GetTakenDamageInfo() => throw new NotImplementedException();
+    public void LogHeal(BattlePlayer? healer, int amount)
+    {
+        if (healer.IsValid() && IsLogged(healer)) Count(healInfo, healer, amount);
+    }
 
-    public Dictionary<int, int> GetHealInfo() => throw new NotImplementedException();
+    public Dictionary<int, int> GetDamageInfo() => attackDamageInfo;
+
+    public Dictionary<int, int> GetTakenDamageInfo() => damageTakenInfo;
+
+    public Dictionary<int, int> GetHealInfo() => healInfo;
 
     /// <summary>Heals are counted over the whole battle.</summary>
-    public void ClearDamageInfo() => throw new NotImplementedException();
+    public void ClearDamageInfo()
+    {
+        attackDamageInfo.Clear();
+        damageTakenInfo.Clear();
+    }
+
+    private static void Count(Dictionary<int, int> totals, BattlePlayer unit, int amount) =>
+        totals[unit.Id] = totals.GetValueOrDefault(unit.Id) + amount;
+
+    private bool IsLogged(BattlePlayer unit) => IsStartBattle() && unit.TeamType != TeamType.Red;
 }

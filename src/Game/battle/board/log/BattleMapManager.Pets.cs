@@ -1,30 +1,47 @@
-using System.Numerics;
-using Engine;
 using Karvex.Battle;
-using Karvex.Battle.AI;
-using Karvex.Data.Client;
-using Karvex.Misc;
+using Karvex.Battle.Skills;
 
 namespace Karvex.Global;
 
+/// <summary>Units beside the board, which only cast: pets, and a hidden unit per side for the skills of artifacts.</summary>
 public sealed partial class BattleMapManager
 {
-    public void AddPet(BattlePlayer pet) => throw new NotImplementedException();
+    private readonly List<BattlePlayer> pets = [];
+    private readonly List<BattlePlayer> mapSkillDummyPlayers = [];
 
-    public List<BattlePlayer> GetPet(TeamType teamType) => throw new NotImplementedException();
+    /// <summary>A pet was asked for its skill, whether it could cast or not.</summary>
+    public bool IsUsePetSkill { get; private set; }
 
-    public void ClearPets() => throw new NotImplementedException();
+    public void AddPet(BattlePlayer pet) => pets.Add(pet);
 
-    public bool TryCastPetSKill(int petId) => throw new NotImplementedException();
+    public List<BattlePlayer> GetPet(TeamType teamType) => pets.FindAll(pet => pet.TeamType == teamType);
 
-    public bool TryCastPetSKill(TeamType teamType) => throw new NotImplementedException();
+    public void ClearPets()
+    {
+        foreach (var pet in pets) pet.Object.Destroy();
+        pets.Clear();
+    }
 
-    public void IncreasePetSkillCount(int count) => throw new NotImplementedException();
+    public bool TryCastPetSKill(int petId) => TryCast(pets.Find(pet => pet.DId == petId));
 
-    public List<Skill> GetPetSkills(TeamType teamType) => throw new NotImplementedException();
+    public bool TryCastPetSKill(TeamType teamType) => TryCast(pets.Find(pet => pet.TeamType == teamType));
 
-    /// <summary>A hidden unit that casts the skills of its side's artifacts.</summary>
-    public void AddMapSkillDummyPlayer(BattlePlayer unit) => throw new NotImplementedException();
+    public void IncreasePetSkillCount(int count)
+    {
+        foreach (var pet in pets)
+            foreach (var skill in pet.GetSkills()) skill.IncreaseUsableCountStage(count);
+    }
 
-    public BattlePlayer? GetMapSkillDummyPlayer(TeamType teamType) => throw new NotImplementedException();
+    public List<Skill> GetPetSkills(TeamType teamType) => [.. GetPet(teamType).SelectMany(static pet => pet.GetSkills())];
+
+    public void AddMapSkillDummyPlayer(BattlePlayer unit) => mapSkillDummyPlayers.Add(unit);
+
+    public BattlePlayer? GetMapSkillDummyPlayer(TeamType teamType) => mapSkillDummyPlayers.Find(unit => unit.TeamType == teamType);
+
+    private bool TryCast(BattlePlayer? pet)
+    {
+        if (!IsStartBattle() || pet == null) return false;
+        IsUsePetSkill = true;
+        return pet.ForceCastSkill() != null;
+    }
 }

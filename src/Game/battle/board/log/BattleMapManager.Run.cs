@@ -1,7 +1,4 @@
-using System.Numerics;
-using Engine;
 using Karvex.Battle;
-using Karvex.Battle.AI;
 using Karvex.Data.Client;
 using Karvex.Misc;
 
@@ -10,19 +7,24 @@ namespace Karvex.Global;
 /// <summary>What units and skills ask of the run.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>A copy of the unit beside it, with that share of its main stats.</summary>
-    public BattlePlayer? DuplicateCharacter(BattlePlayer target, float statusValueRate) => throw new NotImplementedException();
+    /// <summary>Stat changes won at the roulette, for Blue's units.</summary>
+    public List<ChangeStatusInfo> RouletteStatusInfos { get; set; } = [];
 
-    public void ChangeBattleGold(int gold) => throw new NotImplementedException();
+    /// <summary>Some unit has worn an item.</summary>
+    public bool IsEquipItem { get; private set; }
 
-    public int GetCurrentBattleRound() => throw new NotImplementedException();
+    public void ChangeBattleGold(int gold) => battleData?.ChangeBattleGold(gold);
+
+    public int GetCurrentBattleRound() => battleData?.GetCurrentRound() ?? 0;
 
     /// <summary>The hero has no other around it.</summary>
-    public bool CheckApplyEffectNoAroundAlly(int unitId) => throw new NotImplementedException();
+    public bool CheckApplyEffectNoAroundAlly(int unitId) =>
+        battleData?.GetBattleCharactersNoAroundCharacterIds().Contains(unitId) == true;
 
-    public void AddRouletteChangeStatus(ChangeStatusInfo info) => throw new NotImplementedException();
+    public void AddRouletteChangeStatus(ChangeStatusInfo info) =>
+        RouletteStatusInfos.Merge(info.statType, info.changeStatusType, info.statValue);
 
-    public void SetIsEquipItem() => throw new NotImplementedException();
+    public void SetIsEquipItem() => IsEquipItem = true;
 
-    public bool IsLimitedRefreshSaleCharacter() => throw new NotImplementedException();
+    public bool IsLimitedRefreshSaleCharacter() => SceneType == SceneType.Stage;
 }

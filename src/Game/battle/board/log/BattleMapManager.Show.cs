@@ -1,17 +1,31 @@
-using System.Numerics;
 using Engine;
-using Karvex.Battle;
-using Karvex.Battle.AI;
-using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.UI;
 
 namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    public void CreateDamageFloaterPool(SceneObject parent, Camera uiCamera, Camera characterCamera) => throw new NotImplementedException();
+    private const string DamageFloaterKey = "Assets/Prefabs/UI/UIDamageFloater" + ContentKeys.Template;
 
-    public void ShowDamageFloater(SceneObject target, int changeValue, DamageFloatType floatType) => throw new NotImplementedException();
+    private readonly ReuseResourcePool<UIDamageFloater> damageFloaterPool = new();
+    private readonly SoundPlayer soundPlayer = new();
 
-    public void PlayFxSound(AudioSource? source, string? soundName) => throw new NotImplementedException();
+    /// <summary>Numbers are made once; with all of them in the air the oldest starts anew.</summary>
+    public void CreateDamageFloaterPool(SceneObject parent, Camera? uiCamera, Camera? characterCamera)
+    {
+        for (var i = 0; i < GameFixedConfig.MAX_DAMAGE_FLOATER_POOL_COUNT; i++)
+        {
+            if (ResourceLoader.CreatePrefab<UIDamageFloater>(DamageFloaterKey, parent) is not { } floater) return;
+            floater.Object.IsActive = false;
+            floater.Object.Name = "Position" + i;
+            floater.SetCamera(uiCamera, characterCamera);
+            damageFloaterPool.AddPool(floater);
+        }
+    }
+
+    public void ShowDamageFloater(SceneObject target, int changeValue, DamageFloatType damageFloatType) =>
+        damageFloaterPool.GetElement()?.Play(changeValue, target, damageFloatType);
+
+    public void PlayFxSound(AudioSource? source, string? soundName) => soundPlayer.PlayFxSound(source, soundName);
 }

@@ -1,26 +1,77 @@
-using System.Numerics;
-using Engine;
 using Karvex.Battle;
-using Karvex.Battle.AI;
+using Karvex.Data;
 using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    public List<BattlePlayer> GetBattleSynergyPlayers(TeamType teamType, SynergyType synergyType) => throw new NotImplementedException();
+    /// <summary>In order of first appearance, counted anew at each call.</summary>
+    public List<BattleSynergy> GetBattleSynergies(TeamType teamType)
+    {
+        var tally = new List<BattleSynergy>();
+        foreach (var unit in battlePlayers)
+        {
+            if (unit.TeamType != teamType) continue;
+            foreach (var type in unit.GetSynergies()) EntryOf(tally, type, teamType).IncreaseCount(unit.GetCharacterId());
+        }
 
-    public List<BattlePlayer> GetBattleSynergyPlayers(List<SynergyType> synergyTypes) => throw new NotImplementedException();
+        tally.ForEach(SetTiers);
+        return tally;
+    }
 
-    public void CastSkillSynergyType(TeamType teamType, SynergyType synergyType, int skillId) => throw new NotImplementedException();
+    public List<BattlePlayer> GetBattleSynergyPlayers(TeamType teamType, SynergyType synergyType) =>
+        battlePlayers.FindAll(unit => unit.TeamType == teamType && unit.ContainSynergy(synergyType));
 
-    public void RemovePlayerProjectiles(SynergyType synergyType) => throw new NotImplementedException();
+    /// <summary>Of both teams, type by type, each once.</summary>
+    public List<BattlePlayer> GetBattleSynergyPlayers(List<SynergyType> synergyTypes) =>
+        [.. synergyTypes.SelectMany(type => battlePlayers.Where(unit => unit.ContainSynergy(type))).Distinct()];
+
+    public void CastSkillSynergyType(TeamType teamType, SynergyType synergyType, int skillId)
+    {
+        foreach (var unit in GetPlayersSameTeamSynergy(teamType, synergyType)) unit.CastSkill(skillId);
+    }
+
+    /// <summary>What flies round the units, of either team.</summary>
+    public void RemovePlayerProjectiles(SynergyType synergyType)
+    {
+        foreach (var unit in GetValidPlayers())
+            if (unit.ContainSynergy(synergyType)) unit.RemoveAttachedProjectiles();
+    }
 
     /// <summary>Also those of the bench.</summary>
-    public void RemovePlayerProjectilesSynergyType(TeamType teamType, SynergyType synergyType) => throw new NotImplementedException();
+    public void RemovePlayerProjectilesSynergyType(TeamType teamType, SynergyType synergyType)
+    {
+        foreach (var unit in GetGroundAndBench())
+            if (unit.TeamType == teamType && unit.ContainSynergy(synergyType)) unit.RemoveAttachedProjectiles();
+    }
 
-    public void RemovePlayerAuraProjectilesSynergyType(TeamType teamType, SynergyType synergyType) => throw new NotImplementedException();
+    public void RemovePlayerAuraProjectilesSynergyType(TeamType teamType, SynergyType synergyType)
+    {
+        foreach (var unit in GetGroundAndBench())
+            if (unit.TeamType == teamType && unit.ContainSynergy(synergyType)) unit.RemoveAuraSynergyProjectiles(synergyType);
+    }
 
-    public void RemoveAllAttachedWaitPlayerProjectiles() => throw new NotImplementedException();
+    public void RemoveAllAttachedWaitPlayerProjectiles()
+    {
+        foreach (var unit in waitPlayers) unit.RemoveAttachedProjectiles();
+    }
+
+    private static BattleSynergy EntryOf(List<BattleSynergy> tally, SynergyType type, TeamType teamType)
+    {
+        if (tally.Find(one => one.type == type) is { } known) return known;
+        var icon = ClientDataStore.Instance.GetSynergy(type)?.ResourceIcon ?? "";
+        var entry = new BattleSynergy { type = type, teamType = teamType, imageName = icon };
+        tally.Add(entry);
+        return entry;
+    }
+
+    private static void SetTiers(BattleSynergy entry)
+    {
+        var tiers = ClientDataStore.Instance;
+        entry.NextCount = tiers.GetSynergyNextCount(entry.type, entry.Count);
+        entry.ActivatedCount = tiers.GetActivatedSynergyCount(entry.type, entry.Count);
+        entry.MaxCount = tiers.GetSynergyMaxCount(entry.type);
+        entry.ActiveCounts = tiers.GetActivateSynergyCounts(entry.type);
+    }
 }

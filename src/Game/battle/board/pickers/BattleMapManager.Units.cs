@@ -1,45 +1,81 @@
 using System.Numerics;
 using Engine;
 using Karvex.Battle;
-using Karvex.Battle.AI;
 using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Units whom skills pick.</summary>
+/// <summary>Units whom skills pick. The roster itself keeps its order.</summary>
 public sealed partial class BattleMapManager
 {
-    public List<BattlePlayer> GetTargetDistancePlayers(BattlePlayer unit, TargetTeamType targetTeamType, BattleDistanceType distanceType) => throw new NotImplementedException();
+    /// <summary>In order of distance; the unit itself is the nearest of its allies.</summary>
+    public List<BattlePlayer> GetTargetDistancePlayers(BattlePlayer unit, TargetTeamType targetTeamType, BattleDistanceType distanceType) =>
+        OrderByDistance(
+            GetTargetTeamPlayers(battlePlayers, targetTeamType, unit.TeamType).Where(static other => other.Exists()),
+            unit, static other => other.GetPosition(), distanceType);
 
-    public BattlePlayer? GetTargetDistancePlayerOne(BattlePlayer unit, TargetTeamType targetTeamType, BattleDistanceType distanceType) => throw new NotImplementedException();
+    public BattlePlayer? GetTargetDistancePlayerOne(BattlePlayer unit, TargetTeamType targetTeamType, BattleDistanceType distanceType) =>
+        GetTargetDistancePlayers(unit, targetTeamType, distanceType).FirstOrDefault();
 
-    public BattlePlayer? GetHighestGrowthPlayer(TargetTeamType targetTeamType, TeamType teamType) => throw new NotImplementedException();
+    /// <summary>By battle grade, then by what the player has made of the hero.</summary>
+    public BattlePlayer? GetHighestGrowthPlayer(TargetTeamType targetTeamType, TeamType teamType) =>
+        GetTargetTeamPlayers(battlePlayers, targetTeamType, teamType)
+            .Where(static unit => !unit.CreateInfo.isFixedType && !unit.IsPetCharacter)
+            .OrderByDescending(static unit => unit.BattleGrade)
+            .ThenByDescending(static unit => unit.GetServerCharacter()?.grade ?? 0)
+            .ThenByDescending(static unit => unit.GetServerCharacter()?.level ?? 0)
+            .ThenByDescending(static unit => unit.Id)
+            .FirstOrDefault();
 
-    public BattlePlayer? GetHighHpPercentEnemy(TeamType teamType) => throw new NotImplementedException();
+    public BattlePlayer? GetHighHpPercentEnemy(TeamType teamType) =>
+        battlePlayers.Where(unit => unit.TeamType != teamType && unit.GetHpRate() > 0).MaxBy(static unit => unit.GetHpRate());
 
     /// <summary>Lowest first; a range of 0 means the whole board.</summary>
     public List<BattlePlayer> GetLowestHpPercentPlayer(
-        TargetTeamType targetTeamType, BattlePlayer searcher, AttackRangeType rangeType, int range, bool checkNoFullHp) => throw new NotImplementedException();
+        TargetTeamType targetTeamType, BattlePlayer searcher, AttackRangeType rangeType, int range, bool checkNoFullHp)
+    {
+        var near = range == 0 ? battlePlayers : GetNodePlayersInRange(searcher.GetLastSegmentNode(), rangeType, range);
+        return
+        [
+            .. GetTargetTeamPlayers(near, targetTeamType, searcher.TeamType)
+                .Where(unit => !checkNoFullHp || unit.GetHpRate() < 1)
+                .OrderBy(static unit => unit.GetHpRate()),
+        ];
+    }
 
     public BattlePlayer? GetHighestPhysicalAttackPowerPlayer(
-        BattlePlayer owner, AttackRangeType rangeType, int range, TargetTeamType targetTeamType) => throw new NotImplementedException();
+        BattlePlayer owner, AttackRangeType rangeType, int range, TargetTeamType targetTeamType) =>
+        GetHighestCharacterStatusValuePlayer(owner, rangeType, range, targetTeamType, CharacterStatusType.PhysicalAttackPower);
 
     public BattlePlayer? GetHighestCharacterStatusValuePlayer(
-        BattlePlayer owner, AttackRangeType rangeType, int range, TargetTeamType targetTeamType, CharacterStatusType statusType) => throw new NotImplementedException();
+        BattlePlayer owner, AttackRangeType rangeType, int range, TargetTeamType targetTeamType, CharacterStatusType statusType) =>
+        GetSkillRangeTargets(targetTeamType, owner, rangeType, range).MaxBy(unit => unit.GetActualStatusValue(statusType));
 
     public List<BattlePlayer> GetSkillRangeTargets(
-        TargetTeamType targetTeamType, BattlePlayer searcher, AttackRangeType rangeType, int range) => throw new NotImplementedException();
+        TargetTeamType targetTeamType, BattlePlayer searcher, AttackRangeType rangeType, int range) =>
+        GetNodeTeamPlayersInRange(searcher.GetLastSegmentNode(), rangeType, range, targetTeamType, searcher.TeamType);
 
-    public List<BattlePlayer> GetPlayersSameTeamSynergy(TeamType teamType, SynergyType synergyType) => throw new NotImplementedException();
+    public List<BattlePlayer> GetPlayersSameTeamSynergy(TeamType teamType, SynergyType synergyType) =>
+        GetAlivePlayersSameTeam(teamType).FindAll(unit => unit.ContainSynergy(synergyType));
 
-    public List<BattlePlayer> GetAroundSameSynergyPlayers(BattlePlayer unit, SynergyType synergyType, float distance) => throw new NotImplementedException();
+    /// <summary>Others of its team, when it belongs to the synergy itself.</summary>
+    public List<BattlePlayer> GetAroundSameSynergyPlayers(BattlePlayer unit, SynergyType synergyType, float distance) =>
+        !unit.IsValid() || !unit.ContainSynergy(synergyType)
+            ? []
+            : battlePlayers.FindAll(other => other != unit && other.IsValid() && other.TeamType == unit.TeamType
+                && Vector3.Distance(other.GetPosition(), unit.GetPosition()) <= distance);
 
     /// <summary>Scarecrows left out.</summary>
-    public float GetTeamHighestStatusValue(TeamType teamType, CharacterStatusType statusType) => throw new NotImplementedException();
+    public float GetTeamHighestStatusValue(TeamType teamType, CharacterStatusType statusType) =>
+        Highest(GetAlivePlayersSameTeam(teamType).Where(static unit => !unit.IsArtifactScarecrow), statusType);
 
     /// <summary>Scarecrows included.</summary>
-    public float GetMaxCharacterStatusTypeValue(TeamType teamType, CharacterStatusType statusType) => throw new NotImplementedException();
+    public float GetMaxCharacterStatusTypeValue(TeamType teamType, CharacterStatusType statusType) =>
+        Highest(GetAlivePlayersSameTeam(teamType), statusType);
 
-    public List<BattlePlayer> GetHigherBattleGradePlayer(TeamType teamType, int grade) => throw new NotImplementedException();
+    public List<BattlePlayer> GetHigherBattleGradePlayer(TeamType teamType, int grade) =>
+        battlePlayers.FindAll(unit => unit.TeamType == teamType && unit.BattleGrade >= grade);
+
+    private static float Highest(IEnumerable<BattlePlayer> units, CharacterStatusType statusType) =>
+        units.Select(unit => unit.GetActualStatusValue(statusType)).DefaultIfEmpty().Max();
 }

@@ -1,23 +1,48 @@
-using System.Numerics;
-using Engine;
 using Karvex.Battle;
-using Karvex.Battle.AI;
-using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Global;
 
+/// <summary>The bench, and the ways between it and the ground.</summary>
 public sealed partial class BattleMapManager
 {
     private readonly List<BattlePlayer> waitPlayers = [];
 
-    public void AddWaitPlayer(BattlePlayer unit) => throw new NotImplementedException();
+    public void AddWaitPlayer(BattlePlayer unit)
+    {
+        unit.IsWaitPlayer = true;
+        waitPlayers.Add(unit);
+    }
 
-    public void RemoveWaitPlayer(BattlePlayer? unit) => throw new NotImplementedException();
+    public void RemoveWaitPlayer(BattlePlayer? unit) => Remove(unit, waitPlayers);
 
-    public void RemoveWaitPlayer(int unitId) => throw new NotImplementedException();
+    public void RemoveWaitPlayer(int unitId)
+    {
+        if (GetWaitPlayer(unitId) is not { } unit) return;
+        unit.ForceDeath();
+        waitPlayers.Remove(unit);
+    }
 
-    public BattlePlayer? GetWaitPlayer(int unitId) => throw new NotImplementedException();
+    public BattlePlayer? GetWaitPlayer(int unitId) => waitPlayers.Find(unit => unit.Id == unitId);
 
-    public List<BattlePlayer> GetWaitPlayerTeamType(TeamType teamType) => throw new NotImplementedException();
+    public List<BattlePlayer> GetWaitPlayerTeamType(TeamType teamType) => waitPlayers.FindAll(unit => unit.TeamType == teamType);
+
+    public void MoveWaitingToBattlePlayer(BattleCharacterData hero, GridPos cell)
+    {
+        if (GetWaitPlayer(hero.uid) is not { } unit) return;
+        PlaceOn(unit, cell);
+        unit.SetGrade(hero.Grade);
+        waitPlayers.Remove(unit);
+        AddPlayer(unit);
+    }
+
+    public void MoveBattleToWaiting(BattleCharacterData hero)
+    {
+        if (GetBattlePlayer(hero.uid) is not { } unit) return;
+        unit.SpawnPosXZ = GridPos.None;
+        unit.SetVisible(false);
+        unit.SetGrade(hero.Grade);
+        unit.RemoveAllEffect();
+        AddWaitPlayer(unit);
+        RemovePlayer(unit);
+    }
 }

@@ -1,42 +1,106 @@
-using System.Numerics;
-using Engine;
 using Karvex.Battle;
 using Karvex.Battle.AI;
 using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>What happens to many units at once.</summary>
+/// <summary>What happens to many units at once. A dying unit leaves the roster, so all of it walks copies.</summary>
 public sealed partial class BattleMapManager
 {
-    public void ForceChangeAllPlayerState(State<BattlePlayer> state) => throw new NotImplementedException();
+    /// <summary>What a developer's strong team hits harder by.</summary>
+    private const float SuperPowerAttack = 200;
+
+    public void ForceChangeAllPlayerState(State<BattlePlayer> state)
+    {
+        foreach (var unit in GetValidPlayers()) unit.ChangeState(state, isChangeForce: true);
+    }
 
     /// <summary>The whole team stands idle.</summary>
-    public void ForceChangePlayerState(TeamType teamType) => throw new NotImplementedException();
+    public void ForceChangePlayerState(TeamType teamType)
+    {
+        foreach (var unit in GetValidPlayers())
+            if (unit.TeamType == teamType) unit.ChangeState(IdleState.Instance, isChangeForce: true);
+    }
 
-    public void RemoveAllBattlePlayers() => throw new NotImplementedException();
+    public void RemoveAllBattlePlayers()
+    {
+        foreach (var unit in GetValidPlayers()) unit.ForceDeath();
+        battlePlayers.Clear();
+    }
 
-    public void RemoveAllPlayers(TeamType teamType) => throw new NotImplementedException();
+    public void RemoveAllPlayers(TeamType teamType)
+    {
+        foreach (var unit in GetAlivePlayersSameTeam(teamType))
+            if (unit.IsValid()) unit.ForceDeath();
+    }
 
-    public void RemoveAllWaitPlayers(TeamType teamType) => throw new NotImplementedException();
+    /// <summary>Whatever the team is.</summary>
+    public void RemoveAllWaitPlayers(TeamType teamType)
+    {
+        foreach (var unit in waitPlayers.ToArray())
+            if (unit.IsValid()) unit.ForceDeath();
+        waitPlayers.Clear();
+    }
 
-    public void ClearEnemies() => throw new NotImplementedException();
+    public void ClearEnemies()
+    {
+        DropInvalidPlayers();
+        RemoveAllPlayers(TeamType.Red);
+    }
 
-    public void ForceDeathCharacter(int unitId) => throw new NotImplementedException();
+    /// <summary>On the ground, else on the bench.</summary>
+    public void ForceDeathCharacter(int unitId) => GetPlayer(unitId)?.ForceDeath();
 
-    public void ResetPlayersRoundProperties() => throw new NotImplementedException();
+    public void ResetPlayersRoundProperties()
+    {
+        foreach (var unit in GetValidPlayers()) unit.ResetRoundProperties();
+    }
 
-    public void RemoveAllPlayerVisualEffect(bool isIncludeStatusEffect) => throw new NotImplementedException();
+    public void RemoveAllPlayerVisualEffect(bool isIncludeStatusEffect)
+    {
+        foreach (var unit in GetGroundAndBench()) unit.RemoveVisualEffectAll(isIncludeStatusEffect);
+    }
 
     /// <summary>The marks of heroes that could be merged.</summary>
-    public void RemoveAllUpgradableVisualEffect() => throw new NotImplementedException();
+    public void RemoveAllUpgradableVisualEffect()
+    {
+        foreach (var unit in GetGroundAndBench()) unit.RemoveVisualUpgradableEffect();
+    }
 
-    public void IncreasePlayerGrade(int unitId) => throw new NotImplementedException();
+    public void IncreasePlayerGrade(int unitId)
+    {
+        GetBattlePlayer(unitId)?.IncreaseBattleGrade(1);
+        GetWaitPlayer(unitId)?.IncreaseBattleGrade(1);
+    }
 
-    public void IncreaseAllPlayerGrade() => throw new NotImplementedException();
+    public void IncreaseAllPlayerGrade()
+    {
+        foreach (var unit in GetGroundAndBench()) unit.IncreaseBattleGrade(1);
+    }
 
-    public void ToggleSuperPowerMode(TeamType teamType) => throw new NotImplementedException();
+    public void ToggleSuperPowerMode(TeamType teamType)
+    {
+        foreach (var unit in GetAlivePlayersSameTeam(teamType))
+        {
+            unit.ToggleSuperPower();
+            unit.ChangeStatusValue(CharacterStatusType.PhysicalAttackPower, SuperPowerAttack);
+        }
+    }
 
-    public void IncreasePlayersFullMp(TeamType teamType) => throw new NotImplementedException();
+    public void IncreasePlayersFullMp(TeamType teamType)
+    {
+        foreach (var unit in GetAlivePlayersSameTeam(teamType)) unit.IncreaseFullMp();
+    }
+
+    private List<BattlePlayer> GetValidPlayers()
+    {
+        DropInvalidPlayers();
+        return [.. battlePlayers];
+    }
+
+    private List<BattlePlayer> GetGroundAndBench()
+    {
+        DropInvalidPlayers();
+        return [.. battlePlayers, .. waitPlayers];
+    }
 }

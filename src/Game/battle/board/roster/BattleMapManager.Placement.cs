@@ -1,23 +1,39 @@
-using System.Numerics;
-using Engine;
 using Karvex.Battle;
-using Karvex.Battle.AI;
-using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Global;
 
 /// <summary>Units by the cells of the ground that they were placed on.</summary>
 public sealed partial class BattleMapManager
 {
-    public BattlePlayer? GetCharacterSpawnPosXZ(GridPos cell) => throw new NotImplementedException();
+    public BattlePlayer? GetCharacterSpawnPosXZ(GridPos cell) => battlePlayers.Find(unit => unit.SpawnPosXZ == cell);
 
-    public void ExchangeGroundCharacterSpawnPos(GridPos start, GridPos end) => throw new NotImplementedException();
+    public void ExchangeGroundCharacterSpawnPos(GridPos start, GridPos end)
+    {
+        var (moved, replaced) = (GetCharacterSpawnPosXZ(start), GetCharacterSpawnPosXZ(end));
+        if (moved == null) return;
+        PlaceOn(moved, end);
+        if (replaced != null) PlaceOn(replaced, start);
+    }
 
-    public void ForceDeathCharacterPosXZ(GridPos cell) => throw new NotImplementedException();
+    public void ForceDeathCharacterPosXZ(GridPos cell) => GetCharacterSpawnPosXZ(cell)?.ForceDeath();
 
-    public void EnableCharacter(GridPos cell, bool isEnabled) => throw new NotImplementedException();
+    public void EnableCharacter(GridPos cell, bool isEnabled)
+    {
+        if (GetCharacterSpawnPosXZ(cell) is { } unit) unit.Object.IsActive = isEnabled;
+    }
 
     /// <summary>With its HP bar.</summary>
-    public void EnableCharacterSpawnPosXZ(GridPos cell, bool isEnabled) => throw new NotImplementedException();
+    public void EnableCharacterSpawnPosXZ(GridPos cell, bool isEnabled)
+    {
+        EnableCharacter(cell, isEnabled);
+        GetCharacterSpawnPosXZ(cell)?.EnableHPBar(isEnabled);
+    }
+
+    private void PlaceOn(BattlePlayer unit, GridPos cell)
+    {
+        var node = Grid.NodeAt(cell.X, cell.Z) ?? throw new ArgumentOutOfRangeException(nameof(cell), cell, "It must lie on the board.");
+        unit.SpawnPosXZ = cell;
+        unit.Object.Position = node.Position;
+        unit.SetVisible(true);
+    }
 }

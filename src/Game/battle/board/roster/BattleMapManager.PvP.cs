@@ -1,18 +1,31 @@
-using System.Numerics;
-using Engine;
 using Karvex.Battle;
-using Karvex.Battle.AI;
-using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
+    private const float PvpDamageUpStep = 0.2f;
+
+    private readonly Dictionary<TeamType, int> pvpTotalWarBattlePhase = [];
+
+    public float PvpDamageUpRate { get; private set; } = 1;
+
+    /// <summary>The formation that is being fought, from 1.</summary>
+    public int TotalWarFormationPage { get; set; } = 1;
+
     /// <summary>Long rounds between players become deadlier.</summary>
-    public void DamageUpPlayers() => throw new NotImplementedException();
+    public void DamageUpPlayers() => PvpDamageUpRate += PvpDamageUpStep;
 
-    public int GetPvPTotalWarBattlePhase(TeamType teamType) => throw new NotImplementedException();
+    /// <summary>From 1.</summary>
+    public int GetPvPTotalWarBattlePhase(TeamType teamType)
+    {
+        pvpTotalWarBattlePhase.TryAdd(teamType, 1);
+        return pvpTotalWarBattlePhase[teamType];
+    }
 
-    public void IncreasePvPTotalWarBattlePhase(TeamType teamType) => throw new NotImplementedException();
+    /// <summary>Counts only for a team whose phase has been asked for.</summary>
+    public void IncreasePvPTotalWarBattlePhase(TeamType teamType)
+    {
+        if (pvpTotalWarBattlePhase.ContainsKey(teamType)) pvpTotalWarBattlePhase[teamType]++;
+    }
 }

@@ -1,40 +1,65 @@
-using System.Numerics;
-using Engine;
 using Karvex.Battle;
 using Karvex.Battle.AI;
-using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
+    /// <summary>The units on the ground, in the order in which they came.</summary>
     private readonly List<BattlePlayer> battlePlayers = [];
 
-    public void AddPlayer(BattlePlayer unit) => throw new NotImplementedException();
+    public void AddPlayer(BattlePlayer unit)
+    {
+        unit.IsWaitPlayer = false;
+        unit.onKillEnemy += OnKillEnemy;
+        battlePlayers.Add(unit);
+        MessageDispatcher.Instance.AddSender(unit);
+    }
 
     /// <summary>Joins the running round at once.</summary>
-    public void AddSummonPlayer(BattlePlayer unit) => throw new NotImplementedException();
+    public void AddSummonPlayer(BattlePlayer unit)
+    {
+        AddPlayer(unit);
+        StartBattlePlayer(unit);
+    }
 
-    public void RemovePlayer(BattlePlayer? unit) => throw new NotImplementedException();
+    public void RemovePlayer(BattlePlayer? unit) => Remove(unit, battlePlayers);
 
     /// <summary>From the ground and from the bench.</summary>
-    public void RemovePlayer(int unitId) => throw new NotImplementedException();
+    public void RemovePlayer(int unitId)
+    {
+        var (onGround, onBench) = (GetBattlePlayer(unitId), GetWaitPlayer(unitId));
+        RemovePlayer(onGround);
+        RemoveWaitPlayer(onBench);
+    }
 
-    public BattlePlayer? GetBattlePlayer(int unitId) => throw new NotImplementedException();
+    public BattlePlayer? GetBattlePlayer(int unitId) => battlePlayers.Find(unit => unit.Id == unitId);
 
     /// <summary>On the ground, else on the bench.</summary>
-    public BattlePlayer? GetPlayer(int unitId) => throw new NotImplementedException();
+    public BattlePlayer? GetPlayer(int unitId) => GetBattlePlayer(unitId) ?? GetWaitPlayer(unitId);
 
-    public List<BattlePlayer> GetPlayers(List<int> characterIds) => throw new NotImplementedException();
+    public List<BattlePlayer> GetPlayers(List<int> characterIds) =>
+        battlePlayers.FindAll(unit => characterIds.Contains(unit.GetCharacterId()));
 
-    public List<BattlePlayer> GetAlivePlayers() => throw new NotImplementedException();
+    public List<BattlePlayer> GetAlivePlayers() => battlePlayers.FindAll(static unit => unit.PlayerState != PlayerState.Death);
 
-    public List<BattlePlayer> GetAlivePlayersSameTeam(TeamType teamType) => throw new NotImplementedException();
+    public List<BattlePlayer> GetAlivePlayersSameTeam(TeamType teamType) =>
+        battlePlayers.FindAll(unit => unit.PlayerState != PlayerState.Death && unit.TeamType == teamType);
 
-    public List<BattlePlayer> GetAlivePlayersOpponentTeam(TeamType teamType) => throw new NotImplementedException();
+    public List<BattlePlayer> GetAlivePlayersOpponentTeam(TeamType teamType) =>
+        battlePlayers.FindAll(unit => unit.PlayerState != PlayerState.Death && unit.TeamType != teamType);
 
-    public bool IsExistBattlePlayers(TeamType teamType) => throw new NotImplementedException();
+    public bool IsExistBattlePlayers(TeamType teamType) => battlePlayers.Exists(unit => unit.TeamType == teamType);
 
-    public bool IsReadyToBattle() => throw new NotImplementedException();
+    public bool IsReadyToBattle() => IsExistBattlePlayers(TeamType.Blue) && IsExistBattlePlayers(TeamType.Red);
+
+    private void Remove(BattlePlayer? unit, List<BattlePlayer> from)
+    {
+        if (unit == null) return;
+        unit.onKillEnemy -= OnKillEnemy;
+        from.Remove(unit);
+        MessageDispatcher.Instance.RemoveSender(unit);
+    }
+
+    private void DropInvalidPlayers() => battlePlayers.RemoveAll(static unit => !unit.IsValid());
 }

@@ -1,36 +1,132 @@
-using System.Numerics;
-using Engine;
 using Karvex.Battle;
 using Karvex.Battle.AI;
-using Karvex.Data.Client;
+using Karvex.Battle.Projectiles;
 using Karvex.Misc;
 
 namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    public void ReadyToBattle() => throw new NotImplementedException();
+    public BattleState BattleState { get; private set; }
 
-    public bool IsReady() => throw new NotImplementedException();
+    /// <summary>Blue has won the round.</summary>
+    public Action? OnClearStage { get; set; }
 
-    public bool IsStartBattle() => throw new NotImplementedException();
+    /// <summary>Blue has lost the round; the flag says that it was forced.</summary>
+    public Action<bool>? OnFailStage { get; set; }
 
-    public void SetForceBattleState(BattleState state) => throw new NotImplementedException();
+    /// <summary>Red units that have died in this battle, between rounds too.</summary>
+    public int KillMonsterCount { get; set; }
 
-    public void StartBattle() => throw new NotImplementedException();
+    /// <summary>Some round of this battle was lost.</summary>
+    public bool IsRoundFail { get; private set; }
 
-    public void StartBattlePlayer(BattlePlayer unit) => throw new NotImplementedException();
+    public void ReadyToBattle()
+    {
+        BattleState = BattleState.Ready;
+        DestroyProjectiles();
+    }
 
-    /// <summary>Takes a dead unit off the board; the round ends with the last of a side.</summary>
-    public void DeadPlayer(BattlePlayer unit) => throw new NotImplementedException();
+    public bool IsReady() => BattleState == BattleState.Ready;
 
-    public void ClearStageProcess(bool isRemovePlayer) => throw new NotImplementedException();
+    public bool IsStartBattle() => BattleState == BattleState.Battle;
+
+    public void SetForceBattleState(BattleState state) => BattleState = state;
+
+    public void StartBattle()
+    {
+        PvpDamageUpRate = 1;
+        BattleState = BattleState.Battle;
+        InitNodeBattleInfos();
+        foreach (var unit in GetAlivePlayers())
+        {
+            // What others cast at the start can kill.
+            if (!unit.IsValid()) continue;
+            StartBattlePlayer(unit);
+            unit.SetOccupyNode(true);
+            unit.EnableCollider(true);
+        }
+
+        foreach (var unit in waitPlayers) unit.EnableCollider(false);
+        foreach (var pet in pets)
+        {
+            pet.DisableUsedRoundSkill();
+            pet.ResetPetStatus();
+        }
+
+        ClearDamageInfo();
+        RemoveAllPlayerVisualEffect(false);
+        foreach (var unit in GetAlivePlayers()) unit.PlayMaxBattleGradeEffect();
+    }
+
+    /// <summary>A fixed unit only casts what it casts at the start; it has no AI.</summary>
+    public void StartBattlePlayer(BattlePlayer unit)
+    {
+        unit.PlayerState = PlayerState.Play;
+        unit.CastStartSkill();
+        if (unit.IsFixedType()) return;
+        unit.StartBattle();
+        unit.ChangeState(FindAttackTargetState.Instance);
+    }
+
+    /// <summary>Takes a dead unit off the board; the round ends with the last of a side. With both sides gone Blue has lost.</summary>
+    public void DeadPlayer(BattlePlayer unit)
+    {
+        RemovePlayer(unit);
+        if (unit.TeamType == TeamType.Red) KillMonsterCount++;
+        if (!IsStartBattle()) return;
+        if (!HasValidPlayer(TeamType.Blue)) BattleOverProcess(false);
+        else if (!HasValidPlayer(TeamType.Red)) BattleOverProcess(true);
+    }
+
+    public void ClearStageProcess(bool isRemovePlayer)
+    {
+        if (isRemovePlayer) RemoveAllBattlePlayers();
+    }
 
     /// <summary>Ends the round at once; Blue wins it with any unit left.</summary>
-    public void ForceClearStageRound() => throw new NotImplementedException();
+    public void ForceClearStageRound()
+    {
+        StartBattle();
+        RemoveAllPlayers(TeamType.Red);
+    }
 
     /// <summary>At the end of the battle scene.</summary>
-    public void Reset() => throw new NotImplementedException();
+    public void Reset()
+    {
+        DropInvalidPlayers();
+        foreach (var unit in battlePlayers)
+        {
+            unit.Object.IsActive = false;
+            unit.Object.Destroy();
+        }
 
-    public void DestroyProjectiles() => throw new NotImplementedException();
+        battlePlayers.Clear();
+        if (FindGrid() is { } found) found.Enabled = false;
+    }
+
+    /// <summary>Those in flight; what lies in the pool stays.</summary>
+    public void DestroyProjectiles()
+    {
+        foreach (var projectile in ProjectileParent?.GetComponentsInChildren<Projectile>() ?? []) projectile.Object.Destroy();
+    }
+
+    private bool HasValidPlayer(TeamType teamType) => battlePlayers.Exists(unit => unit.IsValid() && unit.TeamType == teamType);
+
+    private void BattleOverProcess(bool isBlueWin)
+    {
+        DropInvalidPlayers();
+        if (!isBlueWin || SceneType != SceneType.BattleGround)
+            foreach (var unit in GetAlivePlayers()) unit.RemoveAllEffect();
+        if (isBlueWin)
+        {
+            BattleState = BattleState.Clear;
+            OnClearStage?.Invoke();
+            return;
+        }
+
+        BattleState = BattleState.GameOver;
+        OnFailStage?.Invoke(false);
+        IsRoundFail = true;
+    }
 }

@@ -1,19 +1,45 @@
 using System.Numerics;
 using Engine;
 using Karvex.Battle;
-using Karvex.Battle.AI;
 using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Global;
 
+/// <summary>Keeps walking units out of each other's way.</summary>
 public sealed partial class BattleMapManager
 {
+    /// <summary>World units within which a unit stands on a node.</summary>
+    private const float StandingDistance = 0.1f;
+
     /// <summary>The free neighbour that leads round a blocker to the target.</summary>
-    public GridNode? FindAvoidNode(GridNode? lastSegmentNode, BattlePlayer? attacker, BattlePlayer? target) => throw new NotImplementedException();
+    public GridNode? FindAvoidNode(GridNode? lastSegmentNode, BattlePlayer? attacker, BattlePlayer? target)
+    {
+        if (attacker == null || target == null) return null;
+        var (best, bestDistance) = (default(GridNode), float.PositiveInfinity);
+        foreach (var at in RangeAround(lastSegmentNode ?? GetClosestNode(attacker.GetPosition()), AttackRangeType.Cross, 1))
+        {
+            if (GetNodeBattleInfo(at.X, at.Z) is not { occupied: null, node.IsWalkable: true } cell) continue;
+            var distance = Vector3.Distance(cell.pos, target.GetPosition());
+            if (IsFreeOfOthers(cell, attacker) && distance < bestDistance) (best, bestDistance) = (cell.node, distance);
+        }
+
+        return best;
+    }
 
     /// <summary>The node that another unit is about to step on as well.</summary>
-    public GridNode? GetEqualNextSegmentOtherPlayers(BattlePlayer unit) => throw new NotImplementedException();
+    public GridNode? GetEqualNextSegmentOtherPlayers(BattlePlayer unit)
+    {
+        if (unit.NextSegmentNode is not { } next) return null;
+        foreach (var other in battlePlayers)
+            if (other != unit && other.PlayerState != PlayerState.Death && other.NextSegmentNode == next) return next;
+        return null;
+    }
 
-    public bool CheckExistNodeNearPlayer(GridNode node) => throw new NotImplementedException();
+    public bool CheckExistNodeNearPlayer(GridNode node)
+    {
+        DropInvalidPlayers();
+        foreach (var unit in battlePlayers)
+            if (Vector3.Distance(unit.GetPosition(), node.Position) <= StandingDistance) return true;
+        return false;
+    }
 }

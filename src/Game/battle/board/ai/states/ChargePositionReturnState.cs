@@ -1,6 +1,0 @@
-namespace Karvex.Battle.AI;
-
-public sealed class ChargePositionReturnState : UnitState<ChargePositionReturnState>
-{
-    private ChargePositionReturnState() { }
-}

@@ -1,6 +1,0 @@
-namespace Karvex.Battle.AI;
-
-public sealed class ChargePositionState : UnitState<ChargePositionState>
-{
-    private ChargePositionState() { }
-}

@@ -1,6 +1,0 @@
-namespace Karvex.Battle.AI;
-
-public sealed class FearState : UnitState<FearState>
-{
-    private FearState() { }
-}

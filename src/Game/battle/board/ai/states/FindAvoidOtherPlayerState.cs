@@ -1,6 +1,0 @@
-namespace Karvex.Battle.AI;
-
-public sealed class FindAvoidOtherPlayerState : UnitState<FindAvoidOtherPlayerState>
-{
-    private FindAvoidOtherPlayerState() { }
-}

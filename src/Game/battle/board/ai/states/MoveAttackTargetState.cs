@@ -1,6 +1,0 @@
-namespace Karvex.Battle.AI;
-
-public sealed class MoveAttackTargetState : UnitState<MoveAttackTargetState>
-{
-    private MoveAttackTargetState() { }
-}

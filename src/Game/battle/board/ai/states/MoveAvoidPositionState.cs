@@ -1,6 +1,0 @@
-namespace Karvex.Battle.AI;
-
-public sealed class MoveAvoidPositionState : UnitState<MoveAvoidPositionState>
-{
-    private MoveAvoidPositionState() { }
-}

@@ -1,6 +1,0 @@
-namespace Karvex.Battle.AI;
-
-public sealed class PhantomReturnState : UnitState<PhantomReturnState>
-{
-    private PhantomReturnState() { }
-}

@@ -1,0 +1,24 @@
+namespace Karvex.Battle.AI;
+
+/// <summary>Charges at a place and back to its own cell, which it keeps meanwhile.</summary>
+public sealed class ChargePositionReturnState : UnitState<ChargePositionReturnState>
+{
+    private ChargePositionReturnState() { }
+
+    public override void Enter(BattlePlayer agent)
+    {
+        if (agent.IsValid()) StandStill(agent);
+    }
+
+    public override void Execute(BattlePlayer agent) => agent.UpdateSimpleMove();
+
+    public override void Exit(BattlePlayer agent) => agent.RemoveChargeProjectile();
+
+    protected override void React(BattlePlayer agent, BattleMessageType message)
+    {
+        if (message == BattleMessageType.ARRIVED_CHARGE_RETURN_POS) agent.ChangeAnimSimpleMoveDirection();
+        if (message != BattleMessageType.ARRIVED_SIMPLE_MOVE_GOAL_POSITION) return;
+        SearchTarget(agent);
+        agent.CastSecondSkill();
+    }
+}

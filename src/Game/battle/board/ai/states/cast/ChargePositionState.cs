@@ -1,0 +1,23 @@
+namespace Karvex.Battle.AI;
+
+/// <summary>Charges straight at a place.</summary>
+public sealed class ChargePositionState : UnitState<ChargePositionState>
+{
+    private ChargePositionState() { }
+
+    public override void Enter(BattlePlayer agent)
+    {
+        if (!agent.IsValid()) return;
+        LeaveCell(agent);
+        StopWalking(agent);
+    }
+
+    public override void Execute(BattlePlayer agent) => agent.UpdateSimpleMove();
+
+    public override void Exit(BattlePlayer agent) => agent.RemoveChargeProjectile();
+
+    protected override void React(BattlePlayer agent, BattleMessageType message)
+    {
+        if (message == BattleMessageType.ARRIVED_SIMPLE_MOVE_GOAL_POSITION) SearchTarget(agent);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Karvex.Battle.AI;
+
+/// <summary>Plays a skill's animation, whose blow casts it.</summary>
+public sealed class SkillCastState : UnitState<SkillCastState>
+{
+    private SkillCastState() { }
+
+    public override void Enter(BattlePlayer agent)
+    {
+        StopWalking(agent);
+        agent.PlayerSkillAnim(false);
+        agent.SetOccupyNode(true);
+    }
+
+    public override void Exit(BattlePlayer agent)
+    {
+        LeaveCell(agent);
+        agent.RemoveSkillCastVisualEffect();
+    }
+
+    protected override void React(BattlePlayer agent, BattleMessageType message)
+    {
+        if (message == BattleMessageType.ANIM_HIT_FREEZE) agent.CastCastingSkill();
+        else if (message == BattleMessageType.ATTACK_ANIM_END) agent.SkillAttackAnimEnd();
+    }
+}

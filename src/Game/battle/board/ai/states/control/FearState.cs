@@ -1,0 +1,23 @@
+namespace Karvex.Battle.AI;
+
+/// <summary>Runs away from whoever frightened it.</summary>
+public sealed class FearState : UnitState<FearState>
+{
+    private FearState() { }
+
+    public override void Enter(BattlePlayer agent)
+    {
+        agent.ClearAttackTarget();
+        LeaveCell(agent);
+        agent.SetLastFearMovePosition();
+    }
+
+    public override void Exit(BattlePlayer agent) => agent.CancelPathRequest();
+
+    protected override void React(BattlePlayer agent, BattleMessageType message)
+    {
+        if (message == BattleMessageType.TIME_OUT_FEAR) SearchTarget(agent);
+        else if (message is BattleMessageType.IS_ALREADY_OCCUPIED_NODE or BattleMessageType.IS_EQUAL_NEXTSGEMENT_OTHER_PLAYER)
+            agent.ChangeState(FindAvoidOtherPlayerState.Instance);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Karvex.Battle.AI.State;
+
+/// <summary>Slides over the ground in the pose in which it was hit.</summary>
+public sealed class KnockBackState : UnitState<KnockBackState>
+{
+    private KnockBackState() { }
+
+    public override void Enter(BattlePlayer agent)
+    {
+        LeaveCell(agent);
+        agent.SetAnimTimeScale(0);
+    }
+
+    public override void Exit(BattlePlayer agent) => agent.SetAnimTimeScale(1);
+
+    protected override void React(BattlePlayer agent, BattleMessageType message)
+    {
+        if (message == BattleMessageType.KNOCK_BACK_END) SearchTarget(agent);
+    }
+}

@@ -1,0 +1,38 @@
+using Karvex.Global;
+
+namespace Karvex.Battle.AI.State;
+
+/// <summary>Flies through the air. Whoever is killed there dies when it lands.</summary>
+public sealed class KnockbackJumpState : UnitState<KnockbackJumpState>
+{
+    private KnockbackJumpState() { }
+
+    public override void Enter(BattlePlayer agent)
+    {
+        if (!agent.IsValid()) return;
+        StopWalking(agent);
+        agent.ChangeAnim("death");
+        agent.StartKnockBackJump(agent.finalAttackerPos, true);
+    }
+
+    protected override void React(BattlePlayer agent, BattleMessageType message)
+    {
+        if (message != BattleMessageType.TIME_OUT_KNOCKBACKJUMP) return;
+        if (agent.IsDied() || agent.GetHpRate() <= 0)
+        {
+            Die(agent);
+            return;
+        }
+
+        agent.Object.Rotation = 0;
+        SearchTarget(agent);
+    }
+
+    private static void Die(BattlePlayer agent)
+    {
+        var board = BattleMapManager.Instance;
+        if (board.GetMyNode(agent.GetPosition()) is { } node) agent.SetOccupySpecificNode(node, false);
+        board.DeadPlayer(agent);
+        agent.DestroyProcess();
+    }
+}

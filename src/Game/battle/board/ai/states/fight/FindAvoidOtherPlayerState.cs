@@ -1,0 +1,32 @@
+namespace Karvex.Battle.AI;
+
+/// <summary>Looks for a step aside, round whoever blocks the way.</summary>
+public sealed class FindAvoidOtherPlayerState : UnitState<FindAvoidOtherPlayerState>
+{
+    private FindAvoidOtherPlayerState() { }
+
+    /// <summary>Seconds.</summary>
+    private const float SearchPeriod = 0.5f;
+
+    public override void Enter(BattlePlayer agent)
+    {
+        StopWalking(agent);
+        agent.InvokeRepeating(nameof(BattlePlayer.FindAvoidPlayerPosition), 0, SearchPeriod);
+    }
+
+    public override void Exit(BattlePlayer agent) => agent.CancelInvoke(nameof(BattlePlayer.FindAvoidPlayerPosition));
+
+    protected override void React(BattlePlayer agent, BattleMessageType message)
+    {
+        switch (message)
+        {
+            case BattleMessageType.DISAPEEAR_ATTACK_TARGET:
+            case BattleMessageType.FAIL_FIND_AVOID_POSITION:
+                SearchTarget(agent);
+                break;
+            case BattleMessageType.FOUND_AVOID_PLAYER_POSITION:
+                agent.ChangeState(MoveAvoidPositionState.Instance);
+                break;
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Karvex.Battle.AI;
+
+/// <summary>Takes the step aside. The search has already set its path.</summary>
+public sealed class MoveAvoidPositionState : UnitState<MoveAvoidPositionState>
+{
+    private MoveAvoidPositionState() { }
+
+    /// <summary>Seconds.</summary>
+    private const float CheckPeriod = 0.1f;
+
+    public override void Enter(BattlePlayer agent)
+    {
+        agent.EnableAIPath(true);
+        agent.InvokeRepeating(nameof(BattlePlayer.CheckValidNextSegmentPeriodic), 0, CheckPeriod);
+    }
+
+    public override void Execute(BattlePlayer agent) => agent.CheckValidDestination();
+
+    public override void Exit(BattlePlayer agent) => agent.CancelInvoke(nameof(BattlePlayer.CheckValidNextSegmentPeriodic));
+
+    protected override void React(BattlePlayer agent, BattleMessageType message)
+    {
+        switch (message)
+        {
+            case BattleMessageType.IS_ALREADY_OCCUPIED_NODE:
+                agent.ChangeState(FindAvoidOtherPlayerState.Instance);
+                break;
+            case BattleMessageType.DESTINATION_EQUAL_CURRENT_POSITION:
+            case BattleMessageType.REACHED_PATH:
+                SearchTarget(agent);
+                break;
+        }
+    }
+}

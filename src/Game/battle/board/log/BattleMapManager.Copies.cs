@@ -1,0 +1,25 @@
+using Karvex.Battle;
+using Karvex.Battle.AI;
+
+namespace Karvex.Global;
+
+public sealed partial class BattleMapManager
+{
+    /// <summary>A copy of the unit on the free cell nearest to it, with that share of its main stats and without its skills.</summary>
+    public BattlePlayer? DuplicateCharacter(BattlePlayer target, float statusValueRate)
+    {
+        if (target.GetLastSegmentNode() is not { } node || GetClosestTargetNode(node) is not { } cell) return null;
+        var info = target.CreateInfo.Clone();
+        info.uid = 0;
+        info.spawnPosition = cell.pos;
+        info.state = FindAttackTargetState.Instance;
+        info.battleGrade = target.BattleGrade;
+        if (CharacterFactory.Instance.CreateCharacter(info) is not { } copy) return null;
+        copy.ChangeMainStatusRate(statusValueRate);
+        copy.IsDuplicatedCharacter = true;
+        copy.ClearSkill();
+        AddSummonPlayer(copy);
+        target.SetDuplicateCharacter(copy);
+        return copy;
+    }
+}
