@@ -1,0 +1,109 @@
+using Engine;
+using Karvex.Battle;
+using Karvex.Battle.Projectiles;
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Global;
+
+/// <summary>Turns a description into a projectile that flies.</summary>
+public sealed class ProjectileFactory : Singleton<ProjectileFactory>
+{
+    private const string Folder = "Assets/Prefabs/Battle/Projectile/";
+
+    private float scaleRate = 1;
+
+    private ProjectileFactory() { }
+
+    /// <summary>The size of the battle on this screen.</summary>
+    public void SetScaleRate(float rate) => scaleRate = rate;
+
+    /// <summary>Where it starts and flies is left to the caller.</summary>
+    public ProjectileProperty CreateProjectileProperty(ClientSkillData row, BattlePlayer owner) => new()
+    {
+        prefabName = row.ProjectileName,
+        secondProjectileName = row.SecondProjectileName,
+        owner = owner,
+        teamType = owner.TeamType,
+        damageSource = DamageSource.Skill,
+        damageDefenceType = row.EDamageDefenceType,
+        damageAttackType = row.EDamageAttackType,
+        projectileTargetType = row.EProjectileTargetType,
+        skillData = row,
+        power = row.Power,
+        secondPower = row.SecondPower,
+        duration = Math.Max(row.ProjectileDuration, 0),
+        secondDuration = Math.Max(row.SecondProjectileDuration, 0),
+        moveSpeed = Math.Max(row.ProjectileMoveSpeed, 0),
+        maxChainCount = row.MaxChainCount,
+        projectileReflectCount = row.ProjectileReflectCount,
+        projectileReflectRadius = row.ProjectileReflectRadius,
+        projectileReflectDamageReduceRate = row.ProjectileReflectDamageReduceRate,
+        projectilePenetrationDamageReduceRate = row.ProjectilePenetrationDamageReduceRate,
+        projectileDestroyCollide = row.ProjectileDestroyCollide,
+        isProjectileDestroyCollide = row.IsProjectileDestroyCollide,
+        auroSynergyType = row.EAuraSkillSynergyType,
+        isMultiTarget = row.IsMultiTarget == 1,
+        isApplyAuraEffectSelf = row.IsApplyAuraEffectSelf == 1,
+    };
+
+    /// <summary>A confused owner's shot changes sides, and so does its description: do not launch it twice.</summary>
+    public Projectile Create(ProjectileProperty property)
+    {
+        var projectile = Take(property);
+        SetStatusEffects(projectile, property);
+        SetOwnWay(projectile, property);
+        if (property.owner?.HasAliveStatusEffect(StatusEffectType.Confusion) == true)
+            property.teamType = property.teamType.ChangeOpposite();
+        if (projectile.projectileSkillType == ProjectileSkillType.AmazonNormalBoomerang) SetBoomerang(projectile, property);
+        Scale(projectile);
+        projectile.Object.SetParent(BattleMapManager.Instance.ProjectileParent);
+        projectile.Fire(property);
+        return projectile;
+    }
+
+    private static Projectile Take(ProjectileProperty property)
+    {
+        var taken = BattleObjectPool.Instance.GetPoolObject(Folder + property.prefabName + ContentKeys.Template, active: true);
+        if (taken?.GetComponent<Projectile>() is not { } projectile)
+            throw new InvalidOperationException($"Skill {property.skillData.Id} launches '{property.prefabName}', which is no projectile.");
+        projectile.Object.Position = property.firePos;
+        return projectile;
+    }
+
+    private static void SetStatusEffects(Projectile projectile, ProjectileProperty property)
+    {
+        projectile.ClearStatusEffectInfo();
+        projectile.AddStatusEffectInfo(property.skillData, property.isSecondProjectile);
+        projectile.AddAllyStatusEffectInfo(property.skillData.Id, property.skillData.ProjectileAllyStatusEffectList);
+    }
+
+    private static void SetOwnWay(Projectile projectile, ProjectileProperty property)
+    {
+        if (property.secondProjectileName.Length > 0) projectile.secondProjectileName = property.secondProjectileName;
+        if (property.duration > 0) projectile.duration = property.duration;
+        if (property.moveSpeed > 0 && projectile is ProjectileStraight straight) straight.moveSpeed = property.moveSpeed;
+    }
+
+    /// <summary>It jumps on from whom it hits only while its thrower has the effect for it. Both flags are set each time, because
+    /// a pooled boomerang keeps those of its last flight.</summary>
+    private static void SetBoomerang(Projectile projectile, ProjectileProperty property)
+    {
+        var reflection = property.owner?.GetAliveStatusEffect(StatusEffectType.AmazonBoomerangReflect)?.EffectData;
+        projectile.isDestroyCollide = reflection == null;
+        if (projectile is ProjectileStraight straight) straight.isReflect = reflection != null;
+        if (reflection == null) return;
+        property.projectileReflectCount = (int)reflection.EffectValue;
+        property.projectileReflectRadius = reflection.EffectValue2;
+        property.projectileReflectDamageReduceRate = reflection.EffectValue3;
+    }
+
+    /// <summary>Once: an object of the pool keeps its size.</summary>
+    private void Scale(Projectile projectile)
+    {
+        if (projectile.IsChangedScale) return;
+        projectile.Object.LocalScale *= scaleRate;
+        projectile.IsChangedScale = true;
+        projectile.UIScaleRate = scaleRate;
+    }
+}
