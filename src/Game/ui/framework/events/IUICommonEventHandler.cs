@@ -9,8 +9,8 @@ namespace Karvex.UI;
 public interface IUICommonEventHandler
 {
     void OnSetNickNameSummit(string name);
+    void OnClick_SceneDropSlot(Vector3 pos, RewardItemTooltipInfo tooltipInfo);
     void BackWindow(UIWindowBase window);
-    void OnClick_SceneDropSlot(Vector3 pos, RewardItemTooltipInfo rewardItemTooltipInfo);
     void SendCheat(string cheatType, List<string> args);
     void FinishTutorial(int tutorialId, int group, bool isSkip);
     void PlaySound(UISoundEffectType soundEffectType);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Misc;
-using Karvex.Server.Protocol;
 
 namespace Karvex.UI;
 

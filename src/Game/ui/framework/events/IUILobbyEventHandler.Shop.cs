@@ -1,5 +1,4 @@
 using Karvex.Misc;
-using Karvex.Server.Protocol;
 
 namespace Karvex.UI;
 

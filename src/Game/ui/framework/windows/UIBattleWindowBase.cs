@@ -1,16 +1,34 @@
 using System.Numerics;
 using Engine;
+using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
 public abstract class UIBattleWindowBase : UIWindowBase
 {
-    public IUIBattleEventHandler iuiBattleEventHandler = null!;
-    public Camera? uiCamera;
-    public Vector2 screenSize;
+    protected IUIBattleDataStore battleDataStore = null!;
+    protected IUICommonDataStore commonDataStore = null!;
+    protected IUIBattleEventHandler iuiBattleEventHandler = null!;
+    protected Camera? uiCamera;
+    protected Vector2 screenSize;
 
+    public void SetDataStore(IUIBattleDataStore battleDataStore, IUICommonDataStore commonDataStore,
+        IUIBattleEventHandler iuiBattleEventHandler, Camera? uiCamera, Vector2 screenSize)
+    {
+        (this.battleDataStore, this.commonDataStore) = (battleDataStore, commonDataStore);
+        (this.iuiBattleEventHandler, this.uiCamera, this.screenSize) = (iuiBattleEventHandler, uiCamera, screenSize);
+    }
 
-    public void AddTutorialFocus() => throw new NotImplementedException();
+    public override void PlaySound(UISoundEffectType soundEffectType) => iuiBattleEventHandler.PlaySound(soundEffectType);
 
-    public void ForceAddTutorialFocus() => throw new NotImplementedException();
+    /// <summary>Through the battle's controller, which takes it off the stack.</summary>
+    public override void CloseStackWindow() => iuiBattleEventHandler.CloseStackWindow(this);
+
+    public override void BackWindow() => iuiBattleEventHandler.BackWindow(this);
+
+    /// <summary>Once: later calls do nothing.</summary>
+    public void AddTutorialFocus() => AddTutorialFocus(iuiBattleEventHandler);
+
+    /// <summary>Also when it has been done before: new cells have come.</summary>
+    public void ForceAddTutorialFocus() => ForceAddTutorialFocus(iuiBattleEventHandler);
 }

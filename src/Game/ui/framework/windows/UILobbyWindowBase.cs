@@ -1,21 +1,56 @@
-using Engine;
+using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
 public abstract class UILobbyWindowBase : UIWindowBase
 {
-    public IUILobbyEventHandler eventHandler = null!;
-    public Camera? uiCamera;
-
     /// <summary>The page that the window's help button opens.</summary>
     public ContentsHelpType contentsHelpType;
 
+    protected IUICommonDataStore dataStore = null!;
+    protected IUILobbyEventHandler eventHandler = null!;
 
-    /// <summary>Hands the window's places of interest to the tutorial, once.</summary>
-    public void AddTutorialFocus() => throw new NotImplementedException();
+    public void SetDataStore(IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler) =>
+        (this.dataStore, this.eventHandler) = (dataStore, eventHandler);
 
-    public void InitContentsOpen() => throw new NotImplementedException();
+    public override void Refresh()
+    {
+        RefreshContentsAlarm();
+        InitContentsOpen();
+    }
 
-    public void OnClick_ContentsHelpType() => throw new NotImplementedException();
+    public override void RefreshContentsAlarm()
+    {
+        foreach (var alarm in contentsAlarms)
+            if (alarm.alarmImage != null) alarm.alarmImage.Enabled = dataStore.CheckContentsAlarm(alarm.alarmType);
+    }
+
+    /// <summary>Locks what the player has not reached yet.</summary>
+    public void InitContentsOpen()
+    {
+        foreach (var content in Object.GetComponentsInChildren<UIContentsOpen>(includeHidden: true))
+        {
+            content.onClickLockBtn = type => TellWhyLocked(content, type);
+            var desc = TextManagerExtension.GetText(nameof(ContentsOpenType.WillBeUpdated));
+            var isOpen = content.contentsOpenType != ContentsOpenType.WillBeUpdated
+                && dataStore.CheckContentsOpen(content.contentsOpenType, out desc);
+            content.SetOpen(isOpen, desc);
+        }
+    }
+
+    public override void PlaySound(UISoundEffectType soundEffectType) => eventHandler.PlaySound(soundEffectType);
+
+    public override void BackWindow() => eventHandler.BackWindow(this);
+
+    /// <summary>Once: later calls do nothing.</summary>
+    public void AddTutorialFocus() => AddTutorialFocus(eventHandler);
+
+    public void OnClick_ContentsHelpType() => eventHandler.OnClick_ContentsHelpBtn(contentsHelpType);
+
+    private void TellWhyLocked(UIContentsOpen content, ContentsOpenType type)
+    {
+        if (type != ContentsOpenType.None) eventHandler.OnClick_ContentsOpenLock(type);
+        else eventHandler.OnShowToastMessage(content.descText?.Text ?? "");
+    }
 }

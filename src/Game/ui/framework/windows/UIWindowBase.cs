@@ -1,28 +1,49 @@
+using Engine;
 using Engine.UI;
+using Karvex.Battle;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Base of all windows: made once for a scene, then shown and hidden many times.</summary>
-public abstract class UIWindowBase : Widget
+/// <summary>
+/// Base of all windows: made once for a scene, then shown and hidden many times. A window reads through its data store and
+/// tells its event handler what the player wants; it changes nothing itself.
+/// </summary>
+public abstract partial class UIWindowBase : Widget
 {
+    private const string BlockerName = "Blocker";
+
     /// <summary>Open as soon as the windows of its scene are set up.</summary>
     public bool isFirstOpen;
+
+    /// <summary>A screen that popups lie on. The back key does not close it.</summary>
+    public bool isBaseWindow;
+
+    /// <summary>It is not drawn anew when the window above it closes.</summary>
+    public bool isNoRefreshTopBack;
 
     /// <summary>Each leads back. One whose name contains "Blocker" is the dark backdrop.</summary>
     public List<Button> closeBtns = [];
 
+    /// <summary>The red dots; see <see cref="AddContentsAlarm"/>.</summary>
+    protected List<UIContentsAlarm> contentsAlarms = [];
+
+    /// <summary>Those it has made for itself, which live as long as it does.</summary>
+    protected readonly List<VisualEffect> visualEffects = [];
+
     private bool isInitialize;
 
     public bool IsOpened { get; private set; }
+
+    /// <summary>The screen is much wider than usual: there is room beside the play area.</summary>
+    protected bool IsSpecialScreenRate { get; private set; }
 
     /// <summary>Once; a second call does nothing.</summary>
     public void Init()
     {
         if (isInitialize) return;
         isInitialize = true;
-        var size = CodeHelper.GetWindowSizeFromCanvasScaler(Object.Parent?.GetComponent<CanvasScaler>());
-        if (float.IsFinite(size.X)) Rect.Size = size;
+        FitToCanvas();
         foreach (var button in closeBtns)
         {
             button.OnClick.RemoveAll();
@@ -30,6 +51,7 @@ public abstract class UIWindowBase : Widget
         }
 
         if (!isFirstOpen) CloseWindow();
+        contentsAlarms = Object.GetComponentsInChildren<UIContentsAlarm>(includeHidden: true);
     }
 
     public virtual void OpenWindow()
@@ -37,6 +59,8 @@ public abstract class UIWindowBase : Widget
         IsOpened = true;
         Object.IsActive = true;
         Refresh();
+        // Not before: the first refresh makes the cells.
+        HookSoundsOnce();
     }
 
     /// <summary>Ends what the window still had going on.</summary>
@@ -48,7 +72,55 @@ public abstract class UIWindowBase : Widget
         Object.IsActive = false;
     }
 
+    /// <summary>For a window that closes itself.</summary>
+    public virtual void CloseStackWindow() { }
+
+    /// <summary>The player wants to leave: a close button or the back key.</summary>
     public virtual void BackWindow() => CloseWindow();
 
+    /// <summary>Draws everything anew from the data store.</summary>
     public virtual void Refresh() { }
+
+    public virtual void RefreshContentsAlarm() { }
+
+    public virtual void Reset() { }
+
+    public virtual void PlaySound(UISoundEffectType soundEffectType) { }
+
+    /// <summary>Places a tooltip beside what was touched, a place of the world.</summary>
+    public virtual void SetTooltipPosition(System.Numerics.Vector3 position) { }
+
+    /// <summary>Once, when a window that every scene has is made.</summary>
+    public virtual void Preload() { }
+
+    /// <summary>For red dots in cells that were made later.</summary>
+    public void AddContentsAlarm() =>
+        contentsAlarms = [.. contentsAlarms.Union(Object.GetComponentsInChildren<UIContentsAlarm>(includeHidden: true))];
+
+    public VisualEffect? CreateVisualEffect(string effectName, SceneObject parent, bool isPlay)
+    {
+        var effect = VisualEffectFactory.Instance.CreateEffect(effectName, parent, isPlay, isUIEffect: true);
+        if (effect != null) visualEffects.Add(effect);
+        return effect;
+    }
+
+    public bool HasBlocker() => closeBtns.Any(button => IsBlocker(button) && button.Object.IsActive);
+
+    /// <summary>Only the window in front darkens what lies behind it. The backdrop catches touches either way.</summary>
+    public void EnableBlocker(bool isActive)
+    {
+        foreach (var button in closeBtns)
+            if (IsBlocker(button) && button.TargetGraphic is { } graphic)
+                graphic.Color = new Color(0, 0, 0, isActive ? 0.78f : 0);
+    }
+
+    private static bool IsBlocker(Button button) => button.Object.Name.Contains(BlockerName);
+
+    private void FitToCanvas()
+    {
+        var scaler = Object.Parent?.GetComponent<CanvasScaler>();
+        var size = CodeHelper.GetWindowSizeFromCanvasScaler(scaler);
+        if (float.IsFinite(size.X)) Rect.Size = size;
+        IsSpecialScreenRate = scaler is { Match: > 0 };
+    }
 }

@@ -1,0 +1,43 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Every control sounds when it is used, without a word in the templates.</summary>
+public abstract partial class UIWindowBase
+{
+    private bool isDirtySetSound = true;
+
+    /// <summary>For cells made after the window was first opened. Twice over the same controls makes them sound twice.</summary>
+    public void ForceAddButtonSoundEvent(SceneObject parent)
+    {
+        foreach (var button in parent.GetComponentsInChildren<Button>(includeHidden: true))
+            button.OnClick.Add(SoundOf(button));
+
+        foreach (var toggle in parent.GetComponentsInChildren<Toggle>(includeHidden: true))
+        {
+            var play = SoundOf(toggle);
+            toggle.OnValueChanged.Add(isOn =>
+            {
+                if (isOn) play();
+            });
+        }
+
+        foreach (var dropDown in parent.GetComponentsInChildren<DropdownEx>(includeHidden: true))
+            dropDown.onSelect = dropDown.onShow = SoundOf(dropDown);
+    }
+
+    private void HookSoundsOnce()
+    {
+        if (!isDirtySetSound) return;
+        isDirtySetSound = false;
+        ForceAddButtonSoundEvent(Object);
+    }
+
+    private Action SoundOf(Control control)
+    {
+        var sound = control.GetComponent<UISoundController>()?.soundEffectType ?? UISoundEffectType.Button_Normal;
+        return () => PlaySound(sound);
+    }
+}

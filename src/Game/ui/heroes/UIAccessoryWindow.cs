@@ -1,0 +1,6 @@
+namespace Karvex.UI.Window;
+
+public sealed class UIAccessoryWindow : UILobbyWindowBase
+{
+    public int selectedCharacterId;
+}

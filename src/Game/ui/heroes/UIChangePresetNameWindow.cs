@@ -1,0 +1,6 @@
+namespace Karvex.UI.Window;
+
+public sealed class UIChangePresetNameWindow : UILobbyWindowBase
+{
+    public int presetId;
+}

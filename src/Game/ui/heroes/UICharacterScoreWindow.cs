@@ -1,0 +1,6 @@
+namespace Karvex.UI.Window;
+
+public sealed class UICharacterScoreWindow : UILobbyWindowBase
+{
+    public int characterId;
+}

@@ -1,0 +1,7 @@
+namespace Karvex.UI.Window;
+
+public sealed class UICharacterSkinPurchaseResultWindow : UILobbyWindowBase
+{
+    public int characterId;
+    public int skinId;
+}

@@ -1,0 +1,6 @@
+namespace Karvex.UI.Window;
+
+public sealed class UICharacterSkinWindow : UILobbyWindowBase
+{
+    public int characterId;
+}

@@ -1,0 +1,6 @@
+namespace Karvex.UI.Window;
+
+public sealed class UIStageBattleMissionWindow : UILobbyWindowBase
+{
+    public int sceneId;
+}

@@ -1,0 +1,6 @@
+namespace Karvex.UI.Window;
+
+public sealed class UITrialEntranceWindow : UILobbyWindowBase
+{
+    public int selectedTrialId;
+}

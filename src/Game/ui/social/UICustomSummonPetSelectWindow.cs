@@ -1,0 +1,6 @@
+namespace Karvex.UI.Window;
+
+public sealed class UICustomSummonPetSelectWindow : UILobbyWindowBase
+{
+    public int pickupId;
+}

@@ -1,0 +1,6 @@
+namespace Karvex.UI.Window;
+
+public sealed class UILoginMainWindow : UILoginWindowBase
+{
+    public void ShowTouchToScreen(bool isActive) => throw new NotImplementedException();
+}

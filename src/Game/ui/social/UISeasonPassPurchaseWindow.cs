@@ -1,0 +1,6 @@
+namespace Karvex.UI.Window;
+
+public sealed class UISeasonPassPurchaseWindow : UILobbyWindowBase
+{
+    public int productId;
+}
