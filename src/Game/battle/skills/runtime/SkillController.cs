@@ -1,46 +1,133 @@
+using Karvex.Data.Client;
+using Karvex.Global;
+
 namespace Karvex.Battle.Skills;
 
 /// <summary>The skills of one unit.</summary>
 public sealed class SkillController
 {
     private readonly List<Skill> skills = [];
+    private readonly SkillFactory skillFactory = new();
+    private Skill? secondSkill;
 
     /// <summary>The skill whose animation the unit plays, also after it has ended.</summary>
     public Skill? CastingSkill { get; private set; }
 
-    /// <summary>Some skill of the unit is cast with MP.</summary>
+    /// <summary>Some skill of the unit is cast with MP. It stays so.</summary>
     public bool IsUseMana { get; private set; }
 
-    public void CreateSkill(BattlePlayer owner, List<int> skillIds, int skillLevel) => throw new NotImplementedException();
+    /// <summary>Adds those that the unit has not got yet.</summary>
+    public void CreateSkill(BattlePlayer owner, List<int> skillIds, int skillLevel)
+    {
+        foreach (var id in skillIds)
+        {
+            if (GetSkill(id) != null || skillFactory.CreateSkill(id, skillLevel) is not { } skill) continue;
+            skill.SetOwner(owner);
+            skill.Start();
+            skill.SkillData.Power += owner.GetEnhanceSkillPower(id);
+            skills.Add(skill);
+            IsUseMana |= skill.SkillData.ECastReadyType == SkillCastReadyType.Mp;
+        }
+    }
 
     /// <summary>In order of creation, which is also their priority.</summary>
     public List<Skill> GetSkills() => skills;
 
-    public Skill? GetSkill(int skillId) => skills.Find(skill => skill.GetSkillId() == skillId);
+    public Skill? GetSkill(int skillId)
+    {
+        foreach (var skill in skills)
+            if (skill.GetSkillId() == skillId) return skill;
+        return null;
+    }
 
-    public void Update() => throw new NotImplementedException();
+    public void Update()
+    {
+        // A cast may end the battle and clear the skills.
+        for (var i = 0; i < skills.Count; i++) skills[i].Update();
+    }
 
-    public Skill? GetReadySkill() => skills.Find(skill => skill.IsReady());
+    public Skill? GetReadySkill()
+    {
+        foreach (var skill in skills)
+            if (skill.IsReady()) return skill;
+        return null;
+    }
 
-    public Skill? TryCast(BattlePlayer owner) => throw new NotImplementedException();
+    public Skill? TryCast(BattlePlayer owner) => CastSkill(owner, GetReadySkill());
 
-    public Skill? CastSkill(BattlePlayer owner, Skill? skill) => throw new NotImplementedException();
+    public Skill? CastSkill(BattlePlayer owner, int skillId) => CastSkill(owner, GetSkill(skillId));
 
-    public Skill? CastSkill(BattlePlayer owner, int skillId) => throw new NotImplementedException();
+    public Skill? CastSkill(BattlePlayer owner, Skill? skill)
+    {
+        if (skill == null) return null;
+        CastingSkill = skill;
+        if (skill.SkillData.ECastReadyType == SkillCastReadyType.Mp) owner.ResetMp();
+        skill.StartCast();
+        UpdateIsPreviousUse(skill);
+        return skill;
+    }
 
-    public void ForceStartSkill(BattlePlayer owner, BattlePlayer target, int skillId) => throw new NotImplementedException();
+    public void ForceStartSkill(BattlePlayer owner, BattlePlayer target, int skillId)
+    {
+        if (GetSkill(skillId) is not { } skill) return;
+        skill.AddTarget(target);
+        CastSkill(owner, skill);
+    }
 
-    public void CastCastingSecondSkill() => throw new NotImplementedException();
+    /// <summary>The skill that the casting one leads to, with the same targets. It is not one of the unit's own skills.</summary>
+    public void CastCastingSecondSkill()
+    {
+        if (CastingSkill is not { SkillData.SecondSkillId: not 0 } first) return;
+        if (skillFactory.CreateSkill(first.SkillData.SecondSkillId, 0) is not { } second) return;
+        secondSkill?.ResetAction();
+        secondSkill = second;
+        second.AddTargets(first.Targets);
+        second.SetOwner(first.Owner);
+        CastingSkill = second;
+        second.StartCast();
+    }
 
-    public void UpdateIsPreviousUse(Skill? skill) => throw new NotImplementedException();
+    /// <summary>Several automatic skills take turns: the one just cast waits for another. All other skills need not wait.</summary>
+    public void UpdateIsPreviousUse(Skill? skill)
+    {
+        if (skill == null) return;
+        var hasOthers = false;
+        foreach (var other in skills)
+        {
+            if (other == skill || !IsRotating(other)) continue;
+            other.IsPreviousUse = false;
+            hasOthers = true;
+        }
 
-    public void ClearSkills() => throw new NotImplementedException();
+        if (!hasOthers || !IsRotating(skill)) skill.IsPreviousUse = false;
+    }
 
-    public void CastStartSkill() => throw new NotImplementedException();
+    public void ClearSkills()
+    {
+        secondSkill?.ResetAction();
+        secondSkill = null;
+        foreach (var skill in skills) skill.ResetAction();
+        skills.Clear();
+    }
 
-    public void DisableUsedRoundSkill() => throw new NotImplementedException();
+    public void CastStartSkill()
+    {
+        for (var i = 0; i < skills.Count; i++) skills[i].CastStartSkill();
+    }
 
-    public void EnableCastOnceSkills(bool enabled) => throw new NotImplementedException();
+    public void DisableUsedRoundSkill()
+    {
+        foreach (var skill in skills) skill.DisableUsedRound();
+    }
+
+    public void EnableCastOnceSkills(bool enabled)
+    {
+        foreach (var skill in skills)
+            if (skill.SkillData.CastStageOnce == 1) skill.ForceEnable(enabled);
+    }
 
     public void SetCastingSkill(Skill? skill) => CastingSkill = skill;
+
+    private static bool IsRotating(Skill skill) =>
+        skill.Enabled && skill.SkillData is { ECategory: SkillCategory.Active, IsAutoUseSkill: 1, CastStageOnce: 0 };
 }

@@ -2,4 +2,13 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-public sealed class SkillDuplicateCharacter(ClientSkillData row) : Skill(row);
+/// <summary>Doubles one unit, with a share of its stats.</summary>
+public sealed class SkillDuplicateCharacter(ClientSkillData row) : Skill(row)
+{
+    public override void Cast()
+    {
+        base.Cast();
+        if (GetSingleTarget() is { } target)
+            Board.DuplicateCharacter(target, SkillData.Power)?.PlayVisualEffectPointFollow(SkillData.EffectName);
+    }
+}

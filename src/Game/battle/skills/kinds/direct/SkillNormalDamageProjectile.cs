@@ -2,4 +2,18 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-public sealed class SkillNormalDamageProjectile(ClientSkillData row) : SkillNormalDamage(row);
+/// <summary>Hits one unit and sends a projectile the same way, even when there was nobody to hit.</summary>
+public sealed class SkillNormalDamageProjectile(ClientSkillData row) : SkillNormalDamage(row)
+{
+    public override void Cast()
+    {
+        base.Cast();
+        if (SkillData.ProjectileName.Length == 0) return;
+        var direction = Owner.GetAttackDir();
+        var property = CreateProjectileProperty();
+        property.projectileDir = direction;
+        property.power = SkillData.ProjectilePower;
+        property.firePos = Owner.GetFirePos() + direction * SkillData.ProjectileDistance;
+        Launch(property);
+    }
+}

@@ -2,4 +2,5 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-public sealed class SkillProvocation(ClientSkillData row) : Skill(row);
+/// <summary>Draws its targets to the caster, which is a status effect like any other.</summary>
+public sealed class SkillProvocation(ClientSkillData row) : SkillStatusEffect(row);

@@ -2,4 +2,12 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-public class SkillStatusEffect(ClientSkillData row) : Skill(row);
+/// <summary>Applies its status effects.</summary>
+public class SkillStatusEffect(ClientSkillData row) : Skill(row)
+{
+    public override void Cast()
+    {
+        base.Cast();
+        ApplyStatusEffect();
+    }
+}

@@ -1,5 +1,31 @@
+using System.Numerics;
+using Karvex.Battle.AI;
 using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-public class SkillChargePosition(ClientSkillData row) : Skill(row);
+/// <summary>Charges some cells ahead, with a projectile before the caster that hurts whom it meets.</summary>
+public class SkillChargePosition(ClientSkillData row) : Skill(row)
+{
+    protected virtual State<BattlePlayer> ChargeState => ChargePositionState.Instance;
+
+    public override void StartCast()
+    {
+        base.StartCast();
+        ApplyStatusEffect();
+    }
+
+    public override void Cast()
+    {
+        base.Cast();
+        FireDir = Owner.GetAttackDir();
+        var property = CreateProjectileProperty();
+        property.projectileDir = FireDir;
+        var projectile = Launch(property);
+        Attach(projectile, Owner.effectPointFollower.Object, Vector3.Zero);
+        AddAttachedProjectile(projectile);
+        Owner.ChangeAnim(FireDir, SkillData.ChargeAnimName);
+        Owner.SetSimpleMoveGoalPosition(Owner.GetChargePosition(FireDir, SkillData.ChargeNodeCount), SkillData.ChargeSpeed);
+        EnterState(ChargeState);
+    }
+}

@@ -1,5 +1,22 @@
+using System.Numerics;
+using Karvex.Battle.AI.State;
 using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-public sealed class SkillStandInPlaceDuration(ClientSkillData row) : Skill(row);
+/// <summary>Stands still with a projectile in front of it for as long as its status effect lasts.</summary>
+public sealed class SkillStandInPlaceDuration(ClientSkillData row) : Skill(row)
+{
+    public override void StartCast()
+    {
+        var direction = Owner.GetAttackDir();
+        if (direction == Vector3.Zero) return;
+        var property = CreateProjectileProperty();
+        property.moveDir = property.projectileDir = direction;
+        var projectile = Launch(property);
+        Owner.SetStandInSkillProjectile(projectile);
+        Attach(projectile, Owner.Object, direction * SkillData.ProjectileDistance);
+        EnterState(SkillStandInPlaceDurationState.Instance);
+        Owner.ApplyStatusEffect(SkillData.StatusEffectList);
+    }
+}

@@ -2,4 +2,14 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-public sealed class SkillTeleport(ClientSkillData row) : SkillAutoTimer(row);
+/// <summary>Jumps to the cell that its cast conditions found, whenever it has cooled down.</summary>
+public sealed class SkillTeleport(ClientSkillData row) : SkillAutoTimer(row)
+{
+    public override void Cast()
+    {
+        base.Cast();
+        if (!Owner.IsValid()) return;
+        if (TeleportNodeInfo != null) Owner.Teleport(TeleportNodeInfo.pos);
+        ApplyOwnStatusEffects();
+    }
+}

@@ -1,5 +1,19 @@
+using Engine;
+using Karvex.Battle.AI.State;
 using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-public sealed class SkillTeleportAttack(ClientSkillData row) : Skill(row);
+/// <summary>Jumps to the cell that its cast conditions found, and strikes there with its second animation.</summary>
+public sealed class SkillTeleportAttack(ClientSkillData row) : Skill(row)
+{
+    public override void Cast()
+    {
+        base.Cast();
+        if (TeleportNodeInfo == null || !Owner.Exists()) return;
+        Owner.ApplyStatusEffect(SkillData.SelfStatusEffectList);
+        Owner.Teleport(TeleportNodeInfo.pos);
+        Owner.attackTarget = GetSingleTarget();
+        EnterState(TeleportAttackState.Instance);
+    }
+}

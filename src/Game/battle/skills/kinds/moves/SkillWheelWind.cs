@@ -1,5 +1,20 @@
+using System.Numerics;
 using Karvex.Data.Client;
+using Karvex.Misc;
 
 namespace Karvex.Battle.Skills;
 
-public sealed class SkillWheelWind(ClientSkillData row) : Skill(row);
+/// <summary>Spins for as long as its status effect lasts, with a projectile around the caster.</summary>
+public sealed class SkillWheelWind(ClientSkillData row) : Skill(row)
+{
+    public override void StartCast()
+    {
+        if (!Owner.IsValid()) return;
+        Owner.ApplyStatusEffect(SkillData.StatusEffectList);
+        var property = CreateProjectileProperty();
+        if (Owner.GetAliveStatusEffect(StatusEffectType.WheelWind) is { } spin) property.duration = spin.GetEffectDuration();
+        var projectile = Launch(property);
+        Attach(projectile, Owner.Object, Vector3.Zero);
+        Owner.SetWheelWindProjectile(projectile);
+    }
+}

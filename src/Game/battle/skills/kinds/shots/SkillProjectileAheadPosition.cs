@@ -2,4 +2,15 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-public sealed class SkillProjectileAheadPosition(ClientSkillData row) : SkillAutoTimer(row);
+/// <summary>Launches a projectile where the caster is going, whenever it has cooled down.</summary>
+public sealed class SkillProjectileAheadPosition(ClientSkillData row) : SkillAutoTimer(row)
+{
+    public override void Cast()
+    {
+        base.Cast();
+        if (!Owner.IsValid()) return;
+        var property = CreateProjectileProperty();
+        property.firePos = Owner.GetPosition() + Owner.MoveDir * SkillData.Range;
+        Launch(property);
+    }
+}

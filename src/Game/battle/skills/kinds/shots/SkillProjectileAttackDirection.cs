@@ -1,5 +1,18 @@
+using System.Numerics;
 using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-public sealed class SkillProjectileAttackDirection(ClientSkillData row) : Skill(row);
+/// <summary>Fires the way that the caster last turned to attack.</summary>
+public sealed class SkillProjectileAttackDirection(ClientSkillData row) : Skill(row)
+{
+    public override void Cast()
+    {
+        base.Cast();
+        if (Owner.AttackDir == Vector3.Zero) return;
+        var property = CreateProjectileProperty();
+        property.firePos = Owner.GetFirePos();
+        property.moveDir = property.projectileDir = Owner.AttackDir;
+        Launch(property);
+    }
+}

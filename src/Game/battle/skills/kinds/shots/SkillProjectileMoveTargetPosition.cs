@@ -2,4 +2,33 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-public sealed class SkillProjectileMoveTargetPosition(ClientSkillData row) : Skill(row);
+/// <summary>Fires a projectile that ends where its target stands now.</summary>
+public sealed class SkillProjectileMoveTargetPosition(ClientSkillData row) : Skill(row)
+{
+    private BattlePlayer? castTarget;
+
+    public override void StartCast()
+    {
+        castTarget = GetSingleTarget();
+        if (castTarget != null) FireDir = GetTargetDirection(castTarget);
+        base.StartCast();
+    }
+
+    public override void Cast()
+    {
+        base.Cast();
+        Launch(CreateProjectileProperty());
+    }
+
+    public override ProjectileProperty CreateProjectileProperty()
+    {
+        var property = base.CreateProjectileProperty();
+        if (castTarget == null) return property;
+        AimAt(property, castTarget, isDamageTarget: false);
+        var way = castTarget.GetTargetPosition(SkillData.EProjectileTargetPositionType) - property.firePos;
+
+        // Without a speed of the row the template's holds, and so does its duration.
+        if (property.moveSpeed > 0) property.duration = way.Length() / property.moveSpeed;
+        return property;
+    }
+}

@@ -1,5 +1,17 @@
+using Engine;
 using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-public sealed class SkillProjectileSpecificPosition(ClientSkillData row) : Skill(row);
+/// <summary>Launches a projectile at a fixed place of the board.</summary>
+public sealed class SkillProjectileSpecificPosition(ClientSkillData row) : Skill(row)
+{
+    public override void Cast()
+    {
+        base.Cast();
+        if (!Owner.Exists()) return;
+        var property = CreateProjectileProperty();
+        property.firePos = new(SkillData.PositionX, SkillData.PositionY, 0);
+        Launch(property);
+    }
+}

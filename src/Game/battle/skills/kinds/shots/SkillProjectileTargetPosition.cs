@@ -2,4 +2,16 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-public sealed class SkillProjectileTargetPosition(ClientSkillData row) : SkillAutoTimer(row);
+/// <summary>Launches a projectile where its target stands, whenever it has cooled down.</summary>
+public sealed class SkillProjectileTargetPosition(ClientSkillData row) : SkillAutoTimer(row)
+{
+    public override void Cast()
+    {
+        base.Cast();
+        var target = GetSingleTarget();
+        if (!target.IsValid()) return;
+        var property = CreateProjectileProperty();
+        property.firePos = target.GetTargetPosition(SkillData.EProjectileTargetPositionType);
+        Launch(property);
+    }
+}

@@ -1,0 +1,101 @@
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>Casts that the owner's events set off.</summary>
+public partial class Skill
+{
+    /// <summary>The condition of the skill's own row: a level changes what makes it ready, but not its event.</summary>
+    private readonly SkillCastCondition eventCondition;
+
+    private BattlePlayer? lastDamagedPlayer;
+
+    public void SetOwner(BattlePlayer owner)
+    {
+        Owner = owner;
+        owner.onUseSkill += OnUseSkill;
+        owner.onAllyKillEnemy += OnAllyKillEnemy;
+        owner.onDied += OnDied;
+        owner.onBelowHpZero += OnBelowHpZero;
+        owner.onNormalAttack += OnNormalAttack;
+        owner.onCritical += OnCritical;
+        owner.onKillEnemy += OnKillEnemy;
+        owner.onChangeHp += OnChangeHp;
+        owner.onTargetHpChanged += OnTargetHpChanged;
+        owner.onCheckTargetHpBelowRate += OnCheckTargetHpBelowRate;
+        owner.onAttackShield += OnAttackShield;
+    }
+
+    /// <summary>Lets go of the owner's events.</summary>
+    public void ResetAction()
+    {
+        Owner.onUseSkill -= OnUseSkill;
+        Owner.onAllyKillEnemy -= OnAllyKillEnemy;
+        Owner.onDied -= OnDied;
+        Owner.onBelowHpZero -= OnBelowHpZero;
+        Owner.onNormalAttack -= OnNormalAttack;
+        Owner.onCritical -= OnCritical;
+        Owner.onKillEnemy -= OnKillEnemy;
+        Owner.onChangeHp -= OnChangeHp;
+        Owner.onTargetHpChanged -= OnTargetHpChanged;
+        Owner.onCheckTargetHpBelowRate -= OnCheckTargetHpBelowRate;
+        Owner.onAttackShield -= OnAttackShield;
+    }
+
+    /// <param name="argument">An HP rate, or the skill that has killed.</param>
+    public virtual void OnMessage(SkillCastCondition happened, float argument = 0)
+    {
+        if (!Enabled || CoolDownTimer.IsCoolingDown || !CheckMessage(happened, argument) || !Board.IsStartBattle()) return;
+        if (SkillData.CastStageOnce == 1) Enabled = false;
+        ChangeSkillState();
+    }
+
+    public bool CheckMessage(SkillCastCondition happened, float argument)
+    {
+        if (happened != eventCondition) return false;
+        if (happened.IsDiffRateType()) return argument <= CodeHelper.FloatParse(SkillData.SkillCastConditionValue1);
+        if (happened != SkillCastCondition.KillEnemy) return true;
+        var killingSkill = CodeHelper.FloatParse(SkillData.SkillCastConditionValue1);
+        return killingSkill == 0 || killingSkill == argument;
+    }
+
+    private void OnUseSkill() => OnMessage(SkillCastCondition.UseSkill);
+
+    private void OnAllyKillEnemy() => OnMessage(SkillCastCondition.AllyKillEnemy);
+
+    private void OnDied(CharacterDieInfo info) => OnMessage(SkillCastCondition.Died);
+
+    private void OnBelowHpZero() => OnMessage(SkillCastCondition.BelowHpZero);
+
+    private void OnNormalAttack(BattlePlayer target) => OnTarget(SkillCastCondition.NormalAttack, target);
+
+    private void OnCritical(BattlePlayer target) => OnTarget(SkillCastCondition.CriticalDamage, target);
+
+    private void OnKillEnemy(BattlePlayer killer, int skillId) => OnMessage(SkillCastCondition.KillEnemy, skillId);
+
+    private void OnChangeHp(int change, float rate) => OnMessage(SkillCastCondition.BelowHpPercent, rate);
+
+    private void OnTargetHpChanged(BattlePlayer target, float rate) => OnTarget(SkillCastCondition.TargetDamaged, target, rate);
+
+    private void OnCheckTargetHpBelowRate(BattlePlayer target, float rate)
+    {
+        lastDamagedPlayer = target;
+        OnMessage(SkillCastCondition.TargetHpBelowPercent, rate);
+    }
+
+    private void OnAttackShield() => OnMessage(SkillCastCondition.AttackShield);
+
+    private void OnTarget(SkillCastCondition happened, BattlePlayer target, float argument = 0)
+    {
+        foreach (var info in SkillData.GetSkillCastConditions())
+        {
+            if (info.condition != happened) continue;
+            Targets.Clear();
+            Targets.Add(target);
+        }
+
+        OnMessage(happened, argument);
+    }
+}

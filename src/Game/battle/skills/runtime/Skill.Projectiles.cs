@@ -1,0 +1,52 @@
+using System.Numerics;
+using Engine;
+using Karvex.Battle.Projectiles;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>What it launches.</summary>
+public partial class Skill
+{
+    private readonly List<Projectile> attachedProjectiles = [];
+
+    /// <summary>Filled from the row. Where it starts and flies is up to the kind of skill.</summary>
+    public virtual ProjectileProperty CreateProjectileProperty() => ProjectileFactory.Instance.CreateProjectileProperty(SkillData, Owner);
+
+    /// <summary>Of length 1, or zero for a target in the same place.</summary>
+    public Vector3 GetTargetDirection(BattlePlayer target) => SkillData.IsProjectileDirectionFirePos != 0
+        ? CodeHelper.GetDirection(Owner.GetFirePos(), target.GetEffectPos())
+        : CodeHelper.GetDirection(Owner.GetPosition(), target.GetPosition());
+
+    /// <summary>It travels with the owner.</summary>
+    public void AddAttachedProjectile(Projectile projectile) => attachedProjectiles.Add(projectile);
+
+    public void RemoveAttachedProjectiles()
+    {
+        foreach (var projectile in attachedProjectiles) projectile.ReturnObject();
+        attachedProjectiles.Clear();
+    }
+
+    public void SetRotationAttachedProjectile(Vector3 direction)
+    {
+        foreach (var projectile in attachedProjectiles) projectile.SetRotation(direction);
+    }
+
+    /// <summary>From the caster's weapon to a unit.</summary>
+    protected void AimAt(ProjectileProperty property, BattlePlayer target, bool isDamageTarget)
+    {
+        property.firePos = Owner.GetFirePos();
+        property.moveDir = property.projectileDir = GetTargetDirection(target);
+        if (SkillData.IsFollowTarget == 1) property.followTarget = target;
+        if (isDamageTarget) property.damageTarget = target;
+    }
+
+    protected static void Attach(Projectile projectile, SceneObject parent, Vector3 localPosition)
+    {
+        projectile.Object.SetParent(parent);
+        projectile.Object.LocalPosition = localPosition;
+    }
+
+    protected static Projectile Launch(ProjectileProperty property) => ProjectileFactory.Instance.Create(property);
+}
