@@ -1,20 +1,56 @@
+using Engine;
 using Karvex.Battle.StatusEffects;
 using Karvex.Misc;
 
 namespace Karvex.Battle;
 
+/// <summary>What the damage formula, the AI and the skills ask for.</summary>
 public sealed partial class StatusEffectController
 {
-    /// <summary>Active and waiting ones, also those that ended since the last step.</summary>
-    public List<StatusEffect> StatusEffects => throw new NotImplementedException();
+    /// <summary>Active and waiting ones, also those that ended since the last step. The list is the controller's own.</summary>
+    public List<StatusEffect> StatusEffects
+    {
+        get
+        {
+            if (reserveStatusEffects.Count == 0) return statusEffects;
+            totalStatusEffects.Clear();
+            totalStatusEffects.AddRange(statusEffects);
+            totalStatusEffects.AddRange(reserveStatusEffects);
+            return totalStatusEffects;
+        }
+    }
 
-    public bool HasAliveStatusEffect(StatusEffectType effectType) => throw new NotImplementedException();
+    public bool HasAliveStatusEffect(StatusEffectType effectType) => GetAliveEffect(effectType) != null;
 
-    public StatusEffect? GetAliveEffect(StatusEffectType effectType) => throw new NotImplementedException();
+    public StatusEffect? GetAliveEffect(StatusEffectType effectType) =>
+        GetAliveEffect(statusEffects, effectType) ?? GetAliveEffect(reserveStatusEffects, effectType);
 
     /// <summary>Sum of the values of all effects of a kind whose rows carry this second value, such as a skill id.</summary>
-    public float GetAliveEffectValue2TotalValue(StatusEffectType effectType, float effectValue2) => throw new NotImplementedException();
+    public float GetAliveEffectValue2TotalValue(StatusEffectType effectType, float effectValue2) =>
+        SumValues(statusEffects, effectType, effectValue2) + SumValues(reserveStatusEffects, effectType, effectValue2);
 
-    /// <summary>Draws whether a normal attack is followed by another one.</summary>
-    public bool DiceExtraNormalAttack() => throw new NotImplementedException();
+    /// <summary>Draws whether a normal attack is followed by another one; the value is the chance in percent.</summary>
+    public bool DiceExtraNormalAttack() =>
+        GetAliveEffect(StatusEffectType.ExtraNormalAttack) is { } extra && extra.GetEffectValue() >= World.Current.Rules.Percent();
+
+    /// <summary>The oldest first.</summary>
+    private IEnumerable<StatusEffect> GetAliveEffects() => statusEffects.Concat(reserveStatusEffects).Where(static effect => !effect.IsExpired);
+
+    private static StatusEffect? GetAliveEffect(List<StatusEffect> effects, StatusEffectType effectType)
+    {
+        foreach (var effect in effects)
+            if (!effect.IsExpired && effect.EffectType == effectType) return effect;
+        return null;
+    }
+
+    private static float SumValues(List<StatusEffect> effects, StatusEffectType effectType, float effectValue2)
+    {
+        var sum = 0f;
+        foreach (var effect in effects)
+            if (!effect.IsExpired && effect.EffectType == effectType && IsSame(effect.EffectData.EffectValue2, effectValue2)) sum += effect.GetEffectValue();
+        return sum;
+    }
+
+    private static bool IsSame(float a, float b) =>
+        MathF.Abs(b - a) < Math.Max(0.000001f * Math.Max(MathF.Abs(a), MathF.Abs(b)), float.Epsilon * 8);
 }

@@ -3,18 +3,34 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
+/// <summary>Ended effects stay in their lists until the next step. Ending one may make others wait: walk copies.</summary>
 public sealed partial class StatusEffectController
 {
     /// <summary>Ends the oldest one.</summary>
-    public void RemoveEffect(int ownerSkillId, int statusEffectId) => throw new NotImplementedException();
+    public void RemoveEffect(int ownerSkillId, int statusEffectId) =>
+        RemoveEffect(GetAliveEffects().FirstOrDefault(effect => IsFrom(effect, ownerSkillId, statusEffectId)));
 
-    public void RemoveEffect(int ownerSkillId, List<int> statusEffectIds) => throw new NotImplementedException();
+    public void RemoveEffect(int ownerSkillId, List<int> statusEffectIds)
+    {
+        foreach (var id in statusEffectIds) RemoveEffect(ownerSkillId, id);
+    }
 
-    public void RemoveEffect(StatusEffect? statusEffect) => throw new NotImplementedException();
+    public void RemoveEffect(StatusEffect? statusEffect) => statusEffect?.Expire();
 
-    public void RemoveEffectAll() => throw new NotImplementedException();
+    public void RemoveEffectAll() => EndWhere(static _ => true);
 
-    public void RemoveEffectType(StatusEffectType statusEffectType) => throw new NotImplementedException();
+    public void RemoveEffectType(StatusEffectType statusEffectType) => EndWhere(effect => effect.EffectType == statusEffectType);
 
-    public void ReleaseDebuffs() => throw new NotImplementedException();
+    public void ReleaseDebuffs() => EndWhere(static effect => effect.IsDebuff());
+
+    public void OnStatusEffectTimerOver(StatusEffect statusEffect) => statusEffect.Expire();
+
+    /// <summary>Also those that have ended already: whatever they left behind goes now.</summary>
+    private void EndWhere(Func<StatusEffect, bool> isMeant)
+    {
+        foreach (var effect in statusEffects.Concat(reserveStatusEffects).Where(isMeant).ToList()) effect.Expire();
+    }
+
+    private static bool IsFrom(StatusEffect effect, int ownerSkillId, int statusEffectId) =>
+        effect.OwnerSkillId == ownerSkillId && effect.EffectData.Id == statusEffectId;
 }

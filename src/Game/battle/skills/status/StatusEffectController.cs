@@ -6,15 +6,18 @@ namespace Karvex.Battle;
 /// while it is walked; ended ones leave with a step too.</summary>
 public sealed partial class StatusEffectController
 {
-    /// <param name="owner">The unit that this controller belongs to.</param>
-    /// <param name="ownerSkillId">0 when no skill applies it.</param>
-    public void ApplyEffect(BattlePlayer? caster, BattlePlayer? owner, int ownerSkillId, int statusEffectId, float angle, int effectLevel, float addPower) =>
-        throw new NotImplementedException();
+    private readonly List<StatusEffect> statusEffects = [];
+    private readonly List<StatusEffect> reserveStatusEffects = [];
+    private readonly List<StatusEffect> totalStatusEffects = [];
+    private readonly StatusEffectFactory statusEffectFactory = new();
 
-    public void ApplyEffect(BattlePlayer? caster, BattlePlayer? owner, int ownerSkillId, List<int>? statusEffectIds, int effectLevel, float addPower) =>
-        throw new NotImplementedException();
-
-    public void ApplyEffect(List<ApplyStatusEffectInfo>? statusEffectInfos) => throw new NotImplementedException();
-
-    public void Update() => throw new NotImplementedException();
+    /// <summary>Once per frame while the unit fights.</summary>
+    public void Update()
+    {
+        foreach (var effect in statusEffects)
+            if (!effect.IsExpired) effect.Update();
+        statusEffects.RemoveAll(static effect => effect.IsExpired);
+        statusEffects.AddRange(reserveStatusEffects);
+        reserveStatusEffects.Clear();
+    }
 }

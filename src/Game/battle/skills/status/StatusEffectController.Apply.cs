@@ -1,0 +1,67 @@
+using Karvex.Battle.StatusEffects;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>Which effects a unit takes on, and what they push out.</summary>
+public sealed partial class StatusEffectController
+{
+    public void ApplyEffect(List<ApplyStatusEffectInfo>? statusEffectInfos)
+    {
+        if (statusEffectInfos is null) return;
+        foreach (var info in statusEffectInfos)
+            ApplyEffect(info.caster, info.owner, info.ownerSkillId, info.statusEffectId, 0, info.statusEffectLevel, info.addPower);
+    }
+
+    public void ApplyEffect(BattlePlayer? caster, BattlePlayer? owner, int ownerSkillId, List<int>? statusEffectIds, int effectLevel, float addPower)
+    {
+        if (statusEffectIds is null) return;
+        foreach (var id in statusEffectIds) ApplyEffect(caster, owner, ownerSkillId, id, 0, effectLevel, addPower);
+    }
+
+    /// <param name="owner">The unit that this controller belongs to.</param>
+    /// <param name="ownerSkillId">0 when no skill applies it.</param>
+    public void ApplyEffect(BattlePlayer? caster, BattlePlayer? owner, int ownerSkillId, int statusEffectId, float angle, int effectLevel, float addPower)
+    {
+        if (!owner.IsValid() || statusEffectId == 0 || owner.IsFixedType()) return;
+        if (statusEffectFactory.CreateStatusEffect(statusEffectId, effectLevel) is not { } effect) return;
+        if (effect.EffectData.ESynergyType != SynergyType.None && !owner.ContainSynergy(effect.EffectData.ESynergyType)) return;
+        if (effect.CCPriority > 0 && !TakesControl(owner, effect)) return;
+
+        KeepStackLimit(ownerSkillId, effect);
+        ChangeValue(owner, ownerSkillId, effect);
+
+        (effect.Caster, effect.Target, effect.OwnerSkillId) = (caster, owner, ownerSkillId);
+        (effect.EffectAngle, effect.AddPower) = (angle, addPower);
+        effect.onEffectTimeOver = OnStatusEffectTimerOver;
+        reserveStatusEffects.Add(effect);
+        effect.Start();
+    }
+
+    /// <summary>Even an effect that the unit turns out to be immune to ends the weaker ones.</summary>
+    private bool TakesControl(BattlePlayer owner, StatusEffect effect)
+    {
+        var others = GetAliveEffects().Where(static other => other.CCPriority > 0).ToList();
+        if (others.Exists(other => other.CCPriority > effect.CCPriority)) return false;
+        others.ForEach(static other => other.Expire());
+        return !owner.IsImmuneCC && !HasAliveStatusEffect(StatusEffectType.CCImmune)
+            && !(owner.IsBoss() && effect.EffectType == StatusEffectType.KnockbackJump);
+    }
+
+    private void KeepStackLimit(int ownerSkillId, StatusEffect effect)
+    {
+        if (effect.EffectData.IsInfiniteOverlap != 0 || effect.GetOverlapCount() <= 0) return;
+        if (GetAliveEffects().Count(other => IsFrom(other, ownerSkillId, effect.EffectData.Id)) >= effect.GetOverlapCount())
+            RemoveEffect(ownerSkillId, effect.EffectData.Id);
+    }
+
+    /// <summary>Skills out of accessory options bring a value of their own; synergies add to any.</summary>
+    private static void ChangeValue(BattlePlayer owner, int ownerSkillId, StatusEffect effect)
+    {
+        if (owner.GetSkills().Find(skill => skill.GetSkillId() == ownerSkillId) is { ChangeStatusEffectValue: > 0 } skill)
+            effect.OverrideEffectValue(skill.ChangeStatusEffectValue);
+        effect.ChangeLevelEffectValue(owner.GetEnhanceStatusEffectValue(effect.EffectData.Id));
+    }
+}

@@ -1,0 +1,60 @@
+using Engine;
+using Karvex.Data.Client;
+
+namespace Karvex.Battle.StatusEffects;
+
+/// <summary>Acts again and again while it lasts. Its last tick ends it.</summary>
+public abstract class StatusEffectTicking(ClientStatusEffectData effectData) : StatusEffect(effectData)
+{
+    protected readonly EventTimer dotTimer = new() { IsLoop = true };
+
+    public override void Start()
+    {
+        base.Start();
+        dotTimer.onTimeOver = DotProcess;
+        dotTimer.onTimeEnd = OnEffectTimeOver;
+        dotTimer.SetLoopCount((int)levelStat.duration);
+        dotTimer.Start();
+    }
+
+    public override void Update() => dotTimer.Update();
+
+    public override void End()
+    {
+        base.End();
+        dotTimer.onTimeOver = null;
+    }
+
+    protected abstract void DotProcess();
+
+    protected void RecoverMp()
+    {
+        if (!Caster.Exists() || !Target.Exists()) return;
+        Target.PlayVisualEffectPointFollow(EffectData.VisualEffect2);
+        Target.ChangeMp((int)GetEffectValue());
+    }
+}
+
+/// <summary>Acts once every second, as often as it has whole seconds.</summary>
+public abstract class StatusEffectDot(ClientStatusEffectData effectData) : StatusEffectTicking(effectData)
+{
+    public override void Start()
+    {
+        dotTimer.Period = 1;
+        base.Start();
+        if ((int)levelStat.duration != 0) return;
+        dotTimer.Stop();
+        OnEffectTimeOver();
+    }
+}
+
+/// <summary>Acts at the period of its row; its duration counts the ticks.</summary>
+public abstract class StatusEffectDotPeriod(ClientStatusEffectData effectData) : StatusEffectTicking(effectData)
+{
+    public override void Start()
+    {
+        dotTimer.Period = levelStat.period;
+        dotTimer.IsInfiniteLoop = EffectData.IsInfinite == 1 || EffectData.Eternally == 1;
+        base.Start();
+    }
+}

@@ -1,0 +1,44 @@
+using Engine;
+using Karvex.Data.Client;
+using Karvex.Global;
+
+namespace Karvex.Battle.StatusEffects;
+
+/// <summary>The run may gain gold; the rate of the row is the chance in percent.</summary>
+public sealed class StatusEffectBattleGold(ClientStatusEffectData effectData) : StatusEffect(effectData)
+{
+    protected override void OnStarted(BattlePlayer target)
+    {
+        if (EffectData.Rate < World.Current.Rules.Percent()) return;
+        BattleMapManager.Instance.ChangeBattleGold((int)GetEffectValue());
+        target.PlayVisualEffectOwner(EffectData.VisualEffect2);
+    }
+}
+
+public sealed class StatusEffectChangeMp(ClientStatusEffectData effectData) : StatusEffect(effectData)
+{
+    protected override void OnStarted(BattlePlayer target) => target.ChangeMp((int)EffectData.EffectValue);
+}
+
+/// <summary>The first one of a caster fills the MP, whoever gets it; later ones add the value.</summary>
+public sealed class StatusEffectChangeMpFirstFull(ClientStatusEffectData effectData) : StatusEffect(effectData)
+{
+    protected override void OnStarted(BattlePlayer target)
+    {
+        if (!Caster.Exists()) return;
+        if (Caster.ChangeMpFullCount <= 0) target.ChangeMpFull();
+        else target.ChangeMp((int)EffectData.EffectValue);
+        Caster.IncreaseChangeMpFullCount();
+    }
+}
+
+/// <summary>The caster gains what the unit really loses.</summary>
+public sealed class StatusEffectStealMp(ClientStatusEffectData effectData) : StatusEffect(effectData)
+{
+    protected override void OnStarted(BattlePlayer target)
+    {
+        if (!target.IsValid()) return;
+        var change = target.ChangeMp(-(int)EffectData.EffectValue);
+        if (change < 0 && Caster.IsValid()) Caster.ChangeMp((int)-change);
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+using Karvex.Data.Client;
+
+namespace Karvex.Battle.StatusEffects;
+
+/// <summary>A shield out of the unit's own maximum HP. A skill has one shield on a unit: a newer one replaces it, and the
+/// first of its effects to end takes it away.</summary>
+public sealed class StatusEffectShieldHPPercent(ClientStatusEffectData effectData) : StatusEffect(effectData)
+{
+    protected override void OnStarted(BattlePlayer target)
+    {
+        var rate = GetEffectValue() + target.GetActualStatusValue(CharacterStatusType.IncreaseShield);
+        target.AddShield(OwnerSkillId, rate * target.GetActualStatusValue(CharacterStatusType.MaxHp) + GetEffectValue2());
+    }
+
+    protected override void OnEnded(BattlePlayer target) => target.RemoveShield(OwnerSkillId);
+}
+
+/// <summary>A shield out of the caster's magical attack.</summary>
+public sealed class StatusEffectShieldMagicPower(ClientStatusEffectData effectData) : StatusEffect(effectData)
+{
+    protected override void OnStarted(BattlePlayer target)
+    {
+        if (!Caster.Exists()) return;
+        var bonus = Caster.GetActualStatusValue(CharacterStatusType.IncreaseShield);
+        target.AddShield(OwnerSkillId, (GetEffectValue() + bonus) * Caster.GetActualStatusValue(CharacterStatusType.MagicalAttackPower) + bonus);
+    }
+
+    protected override void OnEnded(BattlePlayer target) => target.RemoveShield(OwnerSkillId);
+}
+
+public sealed class StatusEffectRemoveShield(ClientStatusEffectData effectData) : StatusEffect(effectData)
+{
+    protected override void OnStarted(BattlePlayer target) => target.RemoveAllShields();
+}
+
+public sealed class StatusEffectReleaseDebuff(ClientStatusEffectData effectData) : StatusEffect(effectData)
+{
+    protected override void OnStarted(BattlePlayer target) => target.ReleaseDebuffs();
+}

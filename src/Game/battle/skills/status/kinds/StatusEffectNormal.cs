@@ -1,0 +1,43 @@
+using Karvex.Battle.AI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Battle.StatusEffects;
+
+/// <summary>Feeds the stat of the same name, or is only there for others to ask for.</summary>
+public sealed class StatusEffectNormal(ClientStatusEffectData effectData) : StatusEffect(effectData)
+{
+    protected override void OnStarted(BattlePlayer target)
+    {
+        ChangeStat(target, isStart: true);
+        switch (EffectType)
+        {
+            case StatusEffectType.Stealth: target.ChangeAlpha(0.5f); break;
+            case StatusEffectType.ReuseTeleportSkill: target.IsReadyReuseTeleportSkill = true; break;
+            case StatusEffectType.WheelWind: target.ChangeAnim("skill"); break;
+        }
+    }
+
+    protected override void OnEnded(BattlePlayer target)
+    {
+        ChangeStat(target, isStart: false);
+        switch (EffectType)
+        {
+            case StatusEffectType.Stealth: target.ChangeAlpha(1); break;
+            case StatusEffectType.WheelWind: Tell(target, BattleMessageType.TIME_OUT_WHEEL_WIND); break;
+            case StatusEffectType.StandInPlaceDuration: Tell(target, BattleMessageType.TIME_OUT_STAND_IN_DURATION); break;
+        }
+    }
+
+    private void ChangeStat(BattlePlayer target, bool isStart)
+    {
+        var hpRate = target.GetHpRate();
+        target.SetStatusEffectAddValue(EffectType, isStart);
+        switch (EffectType)
+        {
+            case StatusEffectType.MaxHp or StatusEffectType.MaxHpPercent: target.OnChangedMaxHp(hpRate); break;
+            case StatusEffectType.AttackSpeed: target.OnChangedAttackSpeed(); break;
+            case StatusEffectType.MoveSpeed: target.OnChangedMoveSpeed(); break;
+        }
+    }
+}
