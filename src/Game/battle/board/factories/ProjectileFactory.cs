@@ -47,14 +47,15 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         isApplyAuraEffectSelf = row.IsApplyAuraEffectSelf == 1,
     };
 
-    /// <summary>A confused owner's shot changes sides, and so does its description: do not launch it twice.</summary>
-    public Projectile Create(ProjectileProperty property)
+    /// <summary>The description stays as it is and may launch several: each shot gets a copy, which changes during its flight.</summary>
+    public Projectile Create(ProjectileProperty description)
     {
+        var property = description.Copy();
         var projectile = Take(property);
         SetStatusEffects(projectile, property);
         SetOwnWay(projectile, property);
         if (property.owner?.HasAliveStatusEffect(StatusEffectType.Confusion) == true)
-            property.teamType = property.teamType.ChangeOpposite();
+            property.teamType = property.owner.TeamType.ChangeOpposite();
         if (projectile.projectileSkillType == ProjectileSkillType.AmazonNormalBoomerang) SetBoomerang(projectile, property);
         Scale(projectile);
         projectile.Object.SetParent(BattleMapManager.Instance.ProjectileParent);
@@ -85,8 +86,7 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         if (property.moveSpeed > 0 && projectile is ProjectileStraight straight) straight.moveSpeed = property.moveSpeed;
     }
 
-    /// <summary>It jumps on from whom it hits only while its thrower has the effect for it. Both flags are set each time, because
-    /// a pooled boomerang keeps those of its last flight.</summary>
+    /// <summary>It jumps on from whom it hits only while its thrower has the effect for it.</summary>
     private static void SetBoomerang(Projectile projectile, ProjectileProperty property)
     {
         var reflection = property.owner?.GetAliveStatusEffect(StatusEffectType.AmazonBoomerangReflect)?.EffectData;

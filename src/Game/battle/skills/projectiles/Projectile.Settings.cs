@@ -38,4 +38,15 @@ public partial class Projectile : PoolObject
 
     /// <summary>Seconds.</summary>
     public float secondFireDelayTime;
+
+    private float templateDuration;
+    private string templateSecondProjectileName = "";
+    private bool templateIsDestroyCollide;
+
+    /// <summary>A launch may change its settings; the next one starts from the template's again.</summary>
+    protected virtual void ResetToTemplate() =>
+        (duration, secondProjectileName, isDestroyCollide) = (templateDuration, templateSecondProjectileName, templateIsDestroyCollide);
+
+    protected virtual void RememberTemplate() =>
+        (templateDuration, templateSecondProjectileName, templateIsDestroyCollide) = (duration, secondProjectileName, isDestroyCollide);
 }

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine;
+
+namespace Karvex.Battle.Projectiles;
+
+/// <summary>Flies once round a circle, if there is a target to fly for.</summary>
+public sealed class ProjectileArc : Projectile, IStep
+{
+    /// <summary>Radians per second.</summary>
+    public float angularSpeed = 2;
+
+    private float angle;
+    private float startAngle;
+
+    public override void Fire(ProjectileProperty property)
+    {
+        base.Fire(property);
+        if (IsReturnedPool) return;
+        if (!property.damageTarget.IsValid())
+        {
+            ReturnObject();
+            return;
+        }
+
+        var way = Object.Position - property.centerPoint;
+        angle = startAngle = MathF.Atan2(way.Y, way.X);
+        Place();
+    }
+
+    public void Step()
+    {
+        angle += angularSpeed * World.Clock.Delta * property.direction;
+        Place();
+        if (MathF.Abs(angle - startAngle) >= MathF.Tau) ReturnObject();
+    }
+
+    private void Place()
+    {
+        var (sin, cos) = MathF.SinCos(angle);
+        Object.Position = property.centerPoint + new Vector3(cos, sin, 0) * property.radius;
+    }
+}

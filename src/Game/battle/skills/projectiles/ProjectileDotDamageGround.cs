@@ -1,0 +1,74 @@
+using Engine;
+using Karvex.Battle;
+using Karvex.Battle.Projectiles;
+
+namespace Script.Karvex.Battle.Projectiles;
+
+/// <summary>Ground that hurts enemies again and again. Its ticks, not its lifetime, end it.</summary>
+public sealed class ProjectileDotDamageGround : Projectile, IStep
+{
+    /// <summary>Seconds.</summary>
+    public float tickPeriod = 1;
+
+    /// <summary>Status effects come with the first tick only.</summary>
+    public bool isOnceApplyStatusEffect;
+
+    private readonly EventTimer dotTimer = new() { IsLoop = true };
+    private readonly HashSet<BattlePlayer> damagedPlayers = [];
+    private bool isAppliedStatusEffect;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        dotTimer.onTimeOver = DotProcess;
+        dotTimer.onTimeEnd = ReturnObject;
+    }
+
+    public override void Fire(ProjectileProperty property)
+    {
+        base.Fire(property);
+        isAppliedStatusEffect = false;
+        dotTimer.Period = tickPeriod;
+        dotTimer.SetLoopCount(CountTicks(duration, tickPeriod));
+        dotTimer.Start();
+    }
+
+    public override void TimeOver() { }
+
+    public override bool IsTriggerCollideState() => false;
+
+    public void Step() => dotTimer.Update();
+
+    /// <summary>Periods count in hundredths of a second, as single-precision numbers: 1 s at 0.1 s are 9 ticks. Damage is balanced on that.</summary>
+    internal static int CountTicks(float duration, float tickPeriod) => (int)((double)duration / (MathF.Round(tickPeriod * 100) / 100));
+
+    private void DotProcess()
+    {
+        if (!owner.IsValid())
+        {
+            ReturnObject();
+            return;
+        }
+
+        damagedPlayers.Clear();
+        foreach (var collider in GetTargetColliders())
+            if (UnitOf(collider) is { } unit) OnEachUnit(unit);
+        isAppliedStatusEffect = true;
+    }
+
+    private void OnEachUnit(BattlePlayer unit)
+    {
+        if (!unit.IsValid() || damagedPlayers.Contains(unit)) return;
+        if (unit.TeamType == owner!.TeamType)
+        {
+            ApplyAllyStatusEffect(unit);
+            return;
+        }
+
+        if (!isOnceApplyStatusEffect || !isAppliedStatusEffect) ApplyStatusEffect(unit);
+        var damage = CreateDamage();
+        damage.hitEffectName = hitEffectName;
+        unit.Damage(damage);
+        damagedPlayers.Add(unit);
+    }
+}
