@@ -124,6 +124,12 @@ public sealed class SkeletonAnimationInfo
         foreach (var one in All) one.Skin = team == TeamType.Blue ? "blue" : "red";
     }
 
+    /// <summary>How well it can be seen stays.</summary>
+    public void SetTint(Color color)
+    {
+        foreach (var one in All) one.Color = color.WithAlpha(one.Alpha);
+    }
+
     public void ChangeAlpha(float alpha)
     {
         foreach (var one in All) one.Alpha = alpha;
@@ -135,7 +141,7 @@ public sealed class SkeletonAnimationInfo
     public Vector3 GetSlotPos(AnimDirection direction, string slotName) =>
         SkeletonOf(direction)?.FindPoint(slotName, slotName) ?? NoPoint;
 
-    private SkeletonPlayer? SkeletonOf(AnimDirection direction) => direction switch
+    public SkeletonPlayer? SkeletonOf(AnimDirection direction) => direction switch
     {
         AnimDirection.FRONT => front,
         AnimDirection.BACK => back,

@@ -1,16 +1,90 @@
+using Engine;
+using Karvex.Battle.AI;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The normal attack, blow by blow.</summary>
+/// <summary>The normal attack, blow by blow. Its animation loops: the event in it lands the blow, its end looks for the target again.</summary>
 public sealed partial class BattlePlayer
 {
-    public void PlayAttackAnim() => throw new NotImplementedException();
+    private string lastAttackAnim = "attack";
 
-    public void StartHitFreeze() => throw new NotImplementedException();
+    public void PlayAttackAnim()
+    {
+        if (!attackTarget.Exists()) return;
+        LastSegmentNode ??= Grid?.Nearest(Object.Position);
+        if (LastSegmentNode == null) return;
+        AttackDir = GetAttackDir();
+        lastAttackAnim = HasAliveStatusEffect(StatusEffectType.WheelWind) ? "skill" : "attack";
+        ChangeAnim(AttackDir, lastAttackAnim);
+        StartHitFreeze();
+    }
 
-    public void AttackAnimHitFreeze() => throw new NotImplementedException();
+    /// <summary>Before each blow: faces the target, or gives it up. A skill that is ready takes the blow's place.</summary>
+    public void StartHitFreeze()
+    {
+        if (!attackTarget.IsValid() || attackTarget.IsStealth() || attackTarget.GetLastSegmentNode() is not { } goal)
+        {
+            Send(BattleMessageType.INVALID_ATTACK_TARGET);
+            return;
+        }
 
-    public void ChangeAttackState() => throw new NotImplementedException();
+        if (!Board.CheckAttackTargetInAttackRange(this, LastSegmentNode, attackTarget))
+        {
+            Send(BattleMessageType.OUT_OF_ATTACK_RANGE);
+            return;
+        }
 
-    public bool TrySkillCast() => throw new NotImplementedException();
+        var direction = CodeHelper.GetDirection(GetLastSegmentNodePosition(), goal.Position);
+        if (direction != AttackDir)
+        {
+            AttackDir = direction;
+            ChangeAnim(direction, lastAttackAnim);
+        }
+
+        if (TrySkillCast()) status.PostCastSkill();
+    }
+
+    /// <summary>The moment of impact.</summary>
+    public void AttackAnimHitFreeze()
+    {
+        if (attackTarget.OrNone() is not { } target) return;
+        attackBehaviour?.Damage(this, target);
+        if (skillController.IsUseMana && !IsDuplicatedCharacter) status.IncreaseMpAuto();
+        if ((int)GetActualStatusValue(CharacterStatusType.AttackMp) is > 0 and var mp) ChangeMp(mp);
+        if (statusEffectController.DiceExtraNormalAttack()) attackBehaviour?.Damage(this, target);
+        onNormalAttack?.Invoke(target);
+    }
+
+    public void ChangeAttackState()
+    {
+        failAttackPositions.Clear();
+        if (!TrySkillCast()) ChangeState(AttackTargetState.Instance);
+    }
+
+    /// <summary>Casts the first skill that is ready; it then leads the unit through its own states.</summary>
+    public bool TrySkillCast()
+    {
+        if (HasAliveStatusEffect(StatusEffectType.Silence) || skillController.TryCast(this) is not { } skill) return false;
+        onUseSkill?.Invoke();
+        if (TeamType != TeamType.Red && skill.SkillData.ECategory == 0) ShowSkillCast(skill.SkillData);
+        return true;
+    }
+
+    private void ShowSkillCast(ClientSkillData skill)
+    {
+        onStartSkill?.Invoke(GetCharacterId(), TextManager.Instance.GetText(skill.NameKey), skill.Id);
+        var isSynergy = false;
+        foreach (var row in ClientDataStore.Instance.GetBattleSynergyAll())
+        {
+            if (!row.SkillIdList.Contains(skill.Id)) continue;
+            isSynergy = true;
+            PlayVisualEffectPointFollow(row.ActiveEffectName);
+        }
+
+        if (!isSynergy) PlaySkillCastCommmonEffect();
+    }
 }

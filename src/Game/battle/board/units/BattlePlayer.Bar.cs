@@ -9,10 +9,25 @@ public sealed partial class BattlePlayer
     /// <summary>What the bar follows.</summary>
     public SceneObject hpBarPos = null!;
 
-    public void SetHPBar(UIPlayerHPBar bar) => throw new NotImplementedException();
+    private UIPlayerHPBar? hpBar;
 
-    public void EnableHPBar(bool enabled) => throw new NotImplementedException();
+    public void SetHPBar(UIPlayerHPBar bar)
+    {
+        hpBar = bar;
+        bar.SetGradeImage(BattleGrade);
+    }
+
+    public void EnableHPBar(bool enabled)
+    {
+        if (!hpBar.Exists()) return;
+        hpBar.Object.IsActive = enabled;
+        hpBar.ForceUpdatePosition();
+    }
 
     /// <summary>With its bar.</summary>
-    public void SetVisible(bool enabled) => throw new NotImplementedException();
+    public void SetVisible(bool enabled)
+    {
+        Object.IsActive = enabled;
+        EnableHPBar(enabled);
+    }
 }

@@ -1,5 +1,9 @@
 using System.Numerics;
 using Engine;
+using Karvex.Battle.AI;
+using Karvex.Battle.AI.State;
+using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.Battle;
@@ -7,45 +11,125 @@ namespace Karvex.Battle;
 /// <summary>How it looks and moves.</summary>
 public sealed partial class BattlePlayer
 {
-    public void SetSkeletonAnimation(SkeletonAnimationInfo animationInfo) => throw new NotImplementedException();
+    /// <summary>Until it moves for the first time.</summary>
+    private const int FirstSortOrder = 100;
 
-    public void ChangeAnim(Vector3 direction, string name) => throw new NotImplementedException();
+    private const string EffectPoint = "effect_point";
 
-    public void ChangeAnim(string name) => throw new NotImplementedException();
+    private readonly SpineAnimController animController = new();
+    private readonly CharacterSkeletonEffector skeletonEffector;
+    private Vector3 lastPosition = Nowhere;
 
-    public void PlayAnim(string name) => throw new NotImplementedException();
+    public BattlePlayer() => skeletonEffector = new(animController);
 
-    public void ChangeAnimLastDirection(string name) => throw new NotImplementedException();
+    public AudioSource GetHitAudioSource() => hitAudioSource;
 
-    public void StopAnimation() => throw new NotImplementedException();
+    public AudioSource GetAttackAudioSource() => attackAudioSource;
 
-    public void SetAnimTimeScale(float scale) => throw new NotImplementedException();
+    public SpineAnimController GetAnimController() => animController;
 
-    public void SetSpineSize(float size) => throw new NotImplementedException();
+    /// <summary>Gives it a figure, whose animations drive its attacks.</summary>
+    public void SetSkeletonAnimation(SkeletonAnimationInfo animationInfo)
+    {
+        animController.SetSkeletonAnimation(animationInfo);
+        animController.SetAnimationEvent(OnAttackAnimStart, OnAttackAnimEnd, OnAnimEvent);
+        animationInfo.ShowTeam(TeamType);
+        (effectPointFollower.Slot, effectPointFollower.Attachment) = (EffectPoint, EffectPoint);
+        OnChangeAnimDirection(AnimDirection.BACK);
+    }
 
-    public void SetSpineLayerName(SortingLayer layer) => throw new NotImplementedException();
+    public void ChangeAnim(Vector3 direction, string name) => animController.ChangeAnim(direction, name);
 
-    public void ChangeAlpha(float alpha) => throw new NotImplementedException();
+    /// <summary>Facing where it walks.</summary>
+    public void ChangeAnim(string name) => ChangeAnim(MoveDir, name);
 
-    public void Freeze() => throw new NotImplementedException();
+    public void PlayAnim(string name) => ChangeAnim(name);
 
-    public void UnFreeze() => throw new NotImplementedException();
+    public void ChangeAnimLastDirection(string name) => animController.ChangeAnimLastDirection(name);
 
-    public SpineAnimController GetAnimController() => throw new NotImplementedException();
+    public void StopAnimation() => animController.StopAnim();
 
-    public void OnChangedAttackSpeed() => throw new NotImplementedException();
+    public void SetAnimTimeScale(float scale) => animController.SetAnimTimeScale(scale);
 
-    public void MakeCake(string spineName) => throw new NotImplementedException();
+    public void SetSpineSize(float size) => animController.SetScale(size);
 
-    public void ResetAnimationInfo() => throw new NotImplementedException();
+    public void SetSpineLayerName(SortingLayer layer) => animController.SetSortLayerName(layer);
 
-    public void SetDamageEffector() => throw new NotImplementedException();
+    public void ChangeAlpha(float alpha) => animController.ChangAlpha(alpha);
 
-    public void ShowDamageEffect() => throw new NotImplementedException();
+    public void Freeze() => animController.EnableSkeletonAnimation(false);
 
-    public void EnableCollider(bool enabled) => throw new NotImplementedException();
+    public void UnFreeze() => animController.EnableSkeletonAnimation(true);
 
-    public AudioSource GetHitAudioSource() => throw new NotImplementedException();
+    public void OnChangedAttackSpeed()
+    {
+        animController.AttackTimeScale = GetActualStatusValue(CharacterStatusType.AttackSpeed);
+        animController.ChangeTimeScale("attack", animController.AttackTimeScale);
+    }
 
-    public AudioSource GetAttackAudioSource() => throw new NotImplementedException();
+    /// <summary>Shows it as something else, such as a cake.</summary>
+    public void MakeCake(string spineName) => ChangeFigure(spineName);
+
+    /// <summary>Back to its own figure.</summary>
+    public void ResetAnimationInfo()
+    {
+        ChangeFigure(CodeHelper.GetCharacterSkinSpine(GetCharacterId()));
+        ResetSpineSize();
+    }
+
+    public void ShowDamageEffect() => skeletonEffector.StartDamageEffect();
+
+    private void ChangeFigure(string spineName)
+    {
+        animController.DestroySkeletonAnimation();
+        SetSkeletonAnimation(ResourceLoader.LoadCharacterAllSkeleton(spineName, Object));
+        animController.SetSortLayerName(SortingLayer.Character);
+        animController.SetSortOrder(CodeHelper.GetBattleSpineSortOrder(Object));
+        animController.ForceChangeAnimName(AnimDirection.FRONT, "idle");
+    }
+
+    private void ResetSpineSize()
+    {
+        if (CharacterData is { } row) SetSpineSize(row.SpineSize * CreateInfo.spineSizeRate);
+    }
+
+    private void OnChangeAnimDirection(AnimDirection direction)
+    {
+        if (animController.AnimationInfo?.SkeletonOf(direction) is { } shown) effectPointFollower.Follow(shown);
+    }
+
+    private void OnAttackAnimStart(string name)
+    {
+        if (name is "attack" or "skill") Send(BattleMessageType.ATTACK_ANIM_START);
+    }
+
+    private void OnAttackAnimEnd(string name)
+    {
+        if (name.Contains("attack"))
+        {
+            Send(BattleMessageType.ATTACK_ANIM_END);
+            animController.IncreaseAttackAnimIndex();
+        }
+        else if (name.Contains("skill"))
+        {
+            Send(BattleMessageType.ATTACK_ANIM_END);
+        }
+        else if (name == "death" && GetCurrentState() is not KnockbackJumpState)
+        {
+            DestroyProcess();
+        }
+    }
+
+    private void OnAnimEvent(string name)
+    {
+        if (name == "HitFreeze") Send(BattleMessageType.ANIM_HIT_FREEZE);
+    }
+
+    /// <summary>Whoever stands lower on the board is drawn in front.</summary>
+    private void UpdateSpineSorting()
+    {
+        if (Object.Position == lastPosition) return;
+        lastPosition = Object.Position;
+        animController.SetSortOrder(CodeHelper.GetBattleSpineSortOrder(Object));
+    }
 }

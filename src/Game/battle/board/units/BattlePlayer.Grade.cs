@@ -1,18 +1,45 @@
+using Engine;
+using Karvex.Global;
 
 namespace Karvex.Battle;
 
-/// <summary>Its grade in this battle.</summary>
+/// <summary>Its grade in this battle, which it gains by merging.</summary>
 public sealed partial class BattlePlayer
 {
     public int BattleGrade { get; private set; }
 
-    public void SetGrade(int grade) => throw new NotImplementedException();
+    private bool IsMaxBattleGrade => BattleGrade == GameFixedConfig.MAX_BATTLE_CHARACTER_GRADE;
 
-    public void ChangeGrade(int delta) => throw new NotImplementedException();
+    public void SetGrade(int grade)
+    {
+        BattleGrade = grade;
+        hpBar.OrNone()?.SetGradeImage(grade);
+    }
 
-    public void IncreaseBattleGrade(int delta) => throw new NotImplementedException();
+    public void ChangeGrade(int delta) => SetGrade(BattleGrade + delta);
 
-    public void PlayMaxBattleGradeEffect() => throw new NotImplementedException();
+    public void IncreaseBattleGrade(int delta)
+    {
+        if (BattleGrade < GameFixedConfig.MAX_BATTLE_CHARACTER_GRADE) ChangeGrade(delta);
+    }
 
-    public void PlayUpgradeEffect() => throw new NotImplementedException();
+    /// <summary>By how much a grade raises the main stats.</summary>
+    public static float GetBattleGradeStatusRate(int grade) => grade switch
+    {
+        2 => 1.2f,
+        3 => 1.4f,
+        4 => 1.6f,
+        5 => 1.8f,
+        _ => 1,
+    };
+
+    /// <summary>The highest grade makes it large.</summary>
+    public void PlayMaxBattleGradeEffect()
+    {
+        if (!IsMaxBattleGrade) return;
+        SetSpineSize(GameFixedConfig.MAX_GRADE_BATTLE_CHARACTER_SPINE_SIZE);
+        Restart(maxBattleGradeEffectName);
+    }
+
+    public void PlayUpgradeEffect() => PlayVisualEffectPointFollow(IsMaxBattleGrade ? specialUpgradeEffectName : upgradeEffectName);
 }

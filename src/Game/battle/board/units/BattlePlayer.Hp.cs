@@ -1,43 +1,86 @@
+using Engine;
 using Karvex.Data.Client;
+using Karvex.Misc;
 
 namespace Karvex.Battle;
 
 /// <summary>HP, MP and shields.</summary>
 public sealed partial class BattlePlayer
 {
-    public float GetHpRate() => throw new NotImplementedException();
+    private readonly DamageController damageController = new();
+    private bool isSuperPower;
 
-    public void Damage(DamageProperty property) => throw new NotImplementedException();
+    public float GetHpRate() => status.GetRemainHpRate();
 
-    public void DecreaseHp(BattlePlayer? attacker, int value) => throw new NotImplementedException();
+    /// <summary>Takes one hit. Without an attacker it does nothing.</summary>
+    public void Damage(DamageProperty property)
+    {
+        if (IsDied() || isSuperPower || property.attacker.OrNone() is not { } attacker) return;
+        property.target = this;
+        var result = damageController.GetDamage(property);
+        if (result.damage > 0) TakeHit(attacker, property, result);
+        if (result.damageFloatType.IsShowPlainText()) ShowFloater(0, result.damageFloatType);
+    }
 
-    public void DecreaseHpPercent(BattlePlayer? caster, float rate) => throw new NotImplementedException();
+    public void DecreaseHp(BattlePlayer? attacker, int value)
+    {
+        var result = new DamageResult { damage = value };
+        status.DecreaseHp(attacker, ref result, 0);
+    }
 
-    public void IncreaseHPPower(BattlePlayer? caster, float power) => throw new NotImplementedException();
+    /// <summary>A share of the caster's maximum.</summary>
+    public void DecreaseHpPercent(BattlePlayer? caster, float rate) =>
+        DecreaseHp(caster, (int)(ValueOf(caster, CharacterStatusType.MaxHp) * rate));
 
-    public void IncreaseHPValue(BattlePlayer? caster, int value) => throw new NotImplementedException();
+    public void IncreaseHPPower(BattlePlayer? caster, float power) =>
+        status.IncreaseHP(caster, (int)(ValueOf(caster, CharacterStatusType.MagicalAttackPower) * power));
 
-    public void IncreaseHPPercent(BattlePlayer? caster, float rate) => throw new NotImplementedException();
+    public void IncreaseHPValue(BattlePlayer? caster, int value) => status.IncreaseHP(caster, value);
 
-    public void IncreaseHPPowerExceedShield(BattlePlayer? caster, float power, int ownerSkillId) => throw new NotImplementedException();
+    public void IncreaseHPPercent(BattlePlayer? caster, float rate) =>
+        status.IncreaseHP(caster, (int)(ValueOf(caster, CharacterStatusType.MaxHp) * rate));
 
-    public void AddShield(int ownerSkillId, float shieldHp) => throw new NotImplementedException();
+    /// <summary>What is too much becomes a shield.</summary>
+    public void IncreaseHPPowerExceedShield(BattlePlayer? caster, float power, int ownerSkillId)
+    {
+        var rest = status.IncreaseHP(caster, (int)(ValueOf(caster, CharacterStatusType.MagicalAttackPower) * power));
+        if (rest > 0) AddShield(ownerSkillId, rest);
+    }
 
-    public void RemoveShield(int ownerSkillId) => throw new NotImplementedException();
+    public void AddShield(int ownerSkillId, float shieldHp) => status.AddShield(ownerSkillId, shieldHp);
 
-    public void RemoveAllShields() => throw new NotImplementedException();
+    public void RemoveShield(int ownerSkillId) => status.RemoveShield(ownerSkillId);
 
-    public float GetTotalNormalShieldHp() => throw new NotImplementedException();
+    public void RemoveAllShields() => status.RemoveAllShields();
 
-    public float ChangeMp(int value) => throw new NotImplementedException();
+    public float GetTotalNormalShieldHp() => status.GetTotalNormalShieldHp();
 
-    public void ResetMp() => throw new NotImplementedException();
+    /// <summary>Gives the change that really took place.</summary>
+    public float ChangeMp(int value) => status.ChangeMp(value);
 
-    public void ChangeMpFull() => throw new NotImplementedException();
+    public void ResetMp() => status.ResetMp();
 
-    public void IncreaseFullMp() => throw new NotImplementedException();
+    public void ChangeMpFull() => status.ChangeMpFull();
 
-    public bool IsMpFull() => throw new NotImplementedException();
+    public void IncreaseFullMp() => status.IncreaseFullMp();
 
-    public void ToggleSuperPower() => throw new NotImplementedException();
+    public bool IsMpFull() => status.IsMpFull();
+
+    /// <summary>For developers: no hit does anything to it.</summary>
+    public void ToggleSuperPower() => isSuperPower = !isSuperPower;
+
+    private void TakeHit(BattlePlayer attacker, DamageProperty property, DamageResult result)
+    {
+        PlayVisualEffectPointFollow(property.hitEffectName);
+        Board.PlayFxSound(hitAudioSource, property.hitSoundName);
+        var amount = (int)result.damage;
+        status.DecreaseHp(attacker, ref result, property.skillId);
+        Board.LogAttackDamage(attacker, amount);
+        Board.LogDamageTaken(this, amount);
+        ShowDamageEffect();
+    }
+
+    private void ShowFloater(int change, DamageFloatType type) => Board.ShowDamageFloater(effectPointFollower.Object, change, type);
+
+    private static float ValueOf(BattlePlayer? caster, CharacterStatusType statusType) => caster?.GetActualStatusValue(statusType) ?? 0;
 }

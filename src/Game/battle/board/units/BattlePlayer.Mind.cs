@@ -20,5 +20,5 @@ public sealed partial class BattlePlayer
     public State<BattlePlayer>? GetCurrentState() => fsm.GetCurrentState();
 
     /// <summary>Tells itself, at once: the answer may have changed its state before this returns.</summary>
-    private void Send(BattleMessageType message) => MessageDispatcher.Instance.DispatchMessage(0, Id, Id, message, null);
+    internal void Send(BattleMessageType message) => MessageDispatcher.Instance.DispatchMessage(0, Id, Id, message, null);
 }

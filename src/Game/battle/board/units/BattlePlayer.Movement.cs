@@ -1,58 +1,85 @@
 using System.Numerics;
 using Engine;
+using Karvex.Battle.AI;
+using Karvex.Data.Client;
+using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Cells, reservations and walking.</summary>
+/// <summary>Walking.</summary>
 public sealed partial class BattlePlayer
 {
+    /// <summary>Squared distance below which two places are the same.</summary>
+    private const float SamePlace = 1e-10f;
+
+    private LerpPathFollower aiLerp = null!;
+
+    /// <summary>Where it walks to; runs face there.</summary>
     public Vector3 MoveDir { get; private set; }
 
-    /// <summary>The cell it stands on or last passed.</summary>
-    public GridNode? LastSegmentNode { get; private set; }
+    /// <summary>Off forgets the path and the search for one.</summary>
+    public void EnableAIPath(bool enable)
+    {
+        if (!enable)
+        {
+            aiLerp.ClearPath();
+            CancelPathRequest();
+        }
 
-    /// <summary>The cell it walks into and has reserved.</summary>
-    public GridNode? NextSegmentNode { get; private set; }
+        aiLerp.Enabled = aiLerp.CanMove = aiLerp.CanSearch = enable;
+    }
 
-    public void SetOccupyNode(bool isOccupied) => throw new NotImplementedException();
+    public void SetPath(Vector3 position)
+    {
+        aiLerp.ClearPath();
+        aiLerp.Destination = position;
+        aiLerp.Search();
+    }
 
-    public void SetOccupySpecificNode(GridNode? node, bool isOccupied) => throw new NotImplementedException();
+    public void SetAttackTargetPath() => SetPath(AttackPosition);
 
-    public GridNode? GetLastSegmentNode() => throw new NotImplementedException();
+    public void CancelPathRequest() => aiLerp.CancelSearch();
 
-    public Vector3 GetLastSegmentNodePosition() => throw new NotImplementedException();
+    public void SetGoalPosition(Vector3 position)
+    {
+        aiLerp.Destination = position;
+        aiLerp.CanMove = aiLerp.CanSearch = true;
+    }
 
-    public void SetLastSegmentNodeToPos(Vector3 position) => throw new NotImplementedException();
+    public void OnChangedMoveSpeed() => aiLerp.Speed = Math.Max(0, GetActualStatusValue(CharacterStatusType.MoveSpeed));
 
-    public void Teleport(Vector3 position) => throw new NotImplementedException();
+    public bool IsMoveState() => GetCurrentState() is MoveAttackTargetState or FearState or MoveAvoidPositionState;
 
-    public void ForceChangePos(Vector3 position) => throw new NotImplementedException();
+    internal void OnChangeDir(Vector3 direction)
+    {
+        if (!aiLerp.Enabled) return;
+        MoveDir = direction;
+        ChangeAnim(HasAliveStatusEffect(StatusEffectType.WheelWind) ? "skill" : "run");
+    }
 
-    public Vector3 GetChargePosition(Vector3 direction, int nodeCount) => throw new NotImplementedException();
+    internal void OnTargetReachedPlayer()
+    {
+        if (Grid?.Nearest(Object.Position, walkableOnly: true) is { } node)
+        {
+            LastSegmentNode = node;
+            if (FindAttackDistanceTarget() == null) Send(BattleMessageType.REACHED_PATH_NO_ATTACK_DISTANCE_TARGET);
+        }
 
-    public void EnableAIPath(bool enable) => throw new NotImplementedException();
+        Send(BattleMessageType.REACHED_PATH);
+    }
 
-    public void SetPath(Vector3 position) => throw new NotImplementedException();
+    /// <summary>The next searches leave out a place that it could not reach.</summary>
+    internal void OnPathFailed()
+    {
+        if (!failAttackPositions.Contains(AttackPosition)) failAttackPositions.Add(AttackPosition);
+        AttackPosition = Nowhere;
+        ChangeState(FindAttackTargetState.Instance);
+    }
 
-    public void SetAttackTargetPath() => throw new NotImplementedException();
-
-    public void CancelPathRequest() => throw new NotImplementedException();
-
-    public void SetGoalPosition(Vector3 position) => throw new NotImplementedException();
-
-    public void OnChangedMoveSpeed() => throw new NotImplementedException();
-
-    public void SetCheckSamePosition() => throw new NotImplementedException();
-
-    public void CheckSamePosition() => throw new NotImplementedException();
-
-    public void CheckValidDestination() => throw new NotImplementedException();
-
-    public void CheckValidNextSegmentPeriodic() => throw new NotImplementedException();
-
-    public bool CheckNextNodeOccupied() => throw new NotImplementedException();
-
-    public bool IsMoveState() => throw new NotImplementedException();
-
-    public void FindAvoidPlayerPosition() => throw new NotImplementedException();
+    private void TakeFollower()
+    {
+        aiLerp = GetComponent<LerpPathFollower>() ?? Object.AddComponent<LerpPathFollower>();
+        aiLerp.Init(this);
+        bodyCollider = GetComponent<BoxCollider>() ?? Object.AddComponent<BoxCollider>();
+    }
 }

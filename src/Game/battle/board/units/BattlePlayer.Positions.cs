@@ -6,13 +6,19 @@ namespace Karvex.Battle;
 /// <summary>Places on the unit.</summary>
 public sealed partial class BattlePlayer
 {
-    public Vector3 GetPosition() => throw new NotImplementedException();
+    public Vector3 GetPosition() => Object.Position;
 
-    public Vector3 GetBonePos(string boneName) => throw new NotImplementedException();
+    public Vector3 GetEffectPos() => effectPointFollower.Object.Position;
 
-    public Vector3 GetFirePos() => throw new NotImplementedException();
+    /// <summary>Where its shots begin.</summary>
+    public Vector3 GetFirePos() => GetBonePos("projectile_point");
 
-    public Vector3 GetSlotPos(string slotName) => throw new NotImplementedException();
+    public Vector3 GetBonePos(string boneName) => OrHere(animController.GetBonePosition(boneName));
 
-    public Vector3 GetTargetPosition(PlayerTargetPositionType type) => throw new NotImplementedException();
+    public Vector3 GetSlotPos(string slotName) => OrHere(animController.GetSlotPosition(slotName));
+
+    public Vector3 GetTargetPosition(PlayerTargetPositionType type) =>
+        type == PlayerTargetPositionType.EffectPoint ? GetEffectPos() : GetPosition();
+
+    private Vector3 OrHere(Vector3 point) => point == SkeletonAnimationInfo.NoPoint ? GetPosition() : point;
 }

@@ -1,27 +1,28 @@
 using Karvex.Data.Client;
-using Karvex.Misc;
 using Karvex.Server.Data;
 
 namespace Karvex.Battle;
 
-/// <summary>What its design row says.</summary>
+/// <summary>What its design row and its stats say about how it fights.</summary>
 public sealed partial class BattlePlayer
 {
-    public bool IsFixedType() => throw new NotImplementedException();
+    /// <summary>A thing rather than a fighter: no AI, no status effects.</summary>
+    public bool IsFixedType() => CharacterData?.IsFixedType == 1;
 
-    public bool IsBoss() => throw new NotImplementedException();
+    public bool IsBoss() => CharacterData?.IsBoss == 1;
 
-    public int GetCharacterId() => throw new NotImplementedException();
+    public int GetCharacterId() => CharacterData?.Id ?? CreateInfo.characterId;
 
-    public ServerCharacterData? GetServerCharacter() => throw new NotImplementedException();
+    public ServerCharacterData? GetServerCharacter() => CreateInfo.serverCharacterData;
 
-    public AttackRangeType GetAttackRangeType() => throw new NotImplementedException();
+    public AttackRangeType GetAttackRangeType() => CharacterData?.EAttackRangeType ?? AttackRangeType.Cross;
 
-    public int GetAttackRange() => throw new NotImplementedException();
+    /// <summary>Cells.</summary>
+    public int GetAttackRange() => (int)GetActualStatusValue(CharacterStatusType.AttackDistance);
 
-    public string GetNormalAttackProjectileName() => throw new NotImplementedException();
+    public string GetNormalAttackProjectileName() => CharacterData?.NormalProjectile ?? "";
 
-    public string GetHitEffectName() => throw new NotImplementedException();
+    public string GetHitEffectName() => CharacterData?.HitEffectName ?? "";
 
-    public string GetHitSoundName() => throw new NotImplementedException();
+    public string GetHitSoundName() => CharacterData?.HitSoundName ?? "";
 }

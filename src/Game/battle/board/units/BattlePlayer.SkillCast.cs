@@ -1,61 +1,84 @@
-using Karvex.Battle.Projectiles;
+using System.Numerics;
+using Engine;
+using Karvex.Battle.AI;
 using Karvex.Data.Client;
+using Karvex.Global;
 
 namespace Karvex.Battle;
 
-/// <summary>What skills and their AI states do with it while it casts.</summary>
+/// <summary>The steps of a cast, as the skill states go through them. Without a skill that is being cast nothing happens.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>The end of this cast teleports again.</summary>
-    public bool IsReadyReuseTeleportSkill { get; set; }
+    /// <summary>Plays the skill where it fires to, or else towards the target.</summary>
+    /// <param name="isAnim2">The second of its two animations.</param>
+    public void PlayerSkillAnim(bool isAnim2)
+    {
+        if (CastingSkill is not { } skill) return;
+        Board.PlayFxSound(attackAudioSource, skill.SkillData.StartSoundName);
+        AttackDir = GetAttackDir();
+        var direction = skill.FireDir != Vector3.Zero ? skill.FireDir : AttackDir;
+        ChangeAnim(direction, isAnim2 ? skill.GetAnimationName2() : skill.GetAnimationName());
+    }
 
-    public int CrossbowSkillAttackCount { get; private set; }
+    public void PlayCastingAnimName()
+    {
+        if (CastingSkill is not { } skill) return;
+        AttackDir = GetAttackDir();
+        ChangeAnim(AttackDir, skill.GetCastingAnimName());
+    }
 
-    public void PlayerSkillAnim(bool isAnim2) => throw new NotImplementedException();
+    public void SetAttackAnimTimeScale()
+    {
+        if (HasAliveStatusEffect(Misc.StatusEffectType.StandingFireAttackSpeed)) animController.SetAttackAnimTimeScale();
+    }
 
-    public void PlayCastingAnimName() => throw new NotImplementedException();
+    public void SetRunAnimTimeScale() => animController.SetRunAnimTimeScale();
 
-    public void SetAttackAnimTimeScale() => throw new NotImplementedException();
+    public void CastCastingSkill() => CastingSkill?.Cast();
 
-    public void SetRunAnimTimeScale() => throw new NotImplementedException();
+    public void ChangeSkillStateCastingSkill() => CastingSkill?.ChangeSkillState();
 
-    public void CastCastingSkill() => throw new NotImplementedException();
+    public void SkillAttackAnimEnd()
+    {
+        CastingSkill?.EndCast();
+        if (IsReadyReuseTeleportSkill) ReuseTeleportSkill();
+        else ChangeState(FindAttackTargetState.Instance);
+        IsReadyReuseTeleportSkill = false;
+    }
 
-    public void ChangeSkillStateCastingSkill() => throw new NotImplementedException();
+    public void CastSecondSkill() => skillController.CastCastingSecondSkill();
 
-    public void SkillAttackAnimEnd() => throw new NotImplementedException();
+    public void FinishWheelWind() => ChangeState(FindAttackTargetState.Instance);
 
-    public void CastSecondSkill() => throw new NotImplementedException();
+    /// <summary>The blow after a teleport.</summary>
+    public void SkillDamageTarget()
+    {
+        if (attackTarget.OrNone() is not { } target || CastingSkill is not { } skill) return;
+        var row = skill.SkillData;
+        target.Damage(new DamageProperty
+        {
+            attacker = this,
+            damageSource = DamageSource.Skill,
+            damageAttackType = row.EDamageAttackType,
+            damageDefenceType = row.EDamageDefenceType,
+            power = row.Power,
+            skillId = row.Id,
+            hitEffectName = row.HitEffectName,
+        });
+        skill.ApplyStatusEffectTargets();
+    }
 
-    public void FinishWheelWind() => throw new NotImplementedException();
+    /// <summary>One shot of a unit that stands and fires one way. Without a skill it stops doing so.</summary>
+    public void FireSkillProjectileFixedDirection()
+    {
+        if (CastingSkill is not { } skill)
+        {
+            Send(BattleMessageType.TIME_OUT_STADING_FIRE);
+            return;
+        }
 
-    public void SkillDamageTarget() => throw new NotImplementedException();
-
-    public void FireSkillProjectileFixedDirection() => throw new NotImplementedException();
-
-    public void ReuseTeleportSkill() => throw new NotImplementedException();
-
-    public void RemoveChargeProjectile() => throw new NotImplementedException();
-
-    public void ChangeAnimSimpleMoveDirection() => throw new NotImplementedException();
-
-    public void ReturnPhantomDelay() => throw new NotImplementedException();
-
-    public void ReturnPhantom() => throw new NotImplementedException();
-
-    public void SetWheelWindProjectile(Projectile? projectile) => throw new NotImplementedException();
-
-    public void SetStandInSkillProjectile(Projectile? projectile) => throw new NotImplementedException();
-
-    public void ClearStandInSkillProjectile() => throw new NotImplementedException();
-
-    public void SetPhantomProjectile(Projectile? projectile) => throw new NotImplementedException();
-
-    public void IncreaseCrossbowSkillAttackCount(int maxCount) => throw new NotImplementedException();
-
-    public void ResetCrossbowSkillAttackCount(int maxCount) => throw new NotImplementedException();
-
-    public void RemoveAttachedProjectiles() => throw new NotImplementedException();
-
-    public void RemoveAuraSynergyProjectiles(SynergyType synergyType) => throw new NotImplementedException();
+        var shot = ProjectileFactory.Instance.CreateProjectileProperty(skill.SkillData, this);
+        (shot.moveDir, shot.firePos) = (skill.FireDir, GetFirePos());
+        ProjectileFactory.Instance.Create(shot);
+    }
 }

@@ -6,9 +6,12 @@ namespace Karvex.Battle;
 /// <summary>Its stat block, as others read and change it.</summary>
 public sealed partial class BattlePlayer
 {
-    public CharacterStatusData Status => throw new NotImplementedException();
+    private readonly CharacterStatusData status = new();
 
-    public CharacterStatusData LobbyBaseStatusData => throw new NotImplementedException();
+    public CharacterStatusData Status => status;
+
+    /// <summary>As it was before items and bonuses of this battle.</summary>
+    public CharacterStatusData LobbyBaseStatusData { get; private set; } = new();
 
     /// <summary>Damage bonus of a unit whose synergy the battle favours; above 1 it multiplies.</summary>
     public float SynergyDamageIncreaseRate { get; set; }
@@ -16,39 +19,51 @@ public sealed partial class BattlePlayer
     /// <summary>How often effects have filled its MP since its stats were rebuilt.</summary>
     public int ChangeMpFullCount { get; private set; }
 
-    public void IncreaseChangeMpFullCount() => throw new NotImplementedException();
+    public void IncreaseChangeMpFullCount() => ChangeMpFullCount++;
 
-    public void ResetStatus(bool isResetSkill) => throw new NotImplementedException();
+    public float GetActualStatusValue(CharacterStatusType statusType) => status.GetActualStatusValue(statusType);
 
-    public void ResetPetStatus() => throw new NotImplementedException();
+    /// <summary>Without buffs.</summary>
+    public float GetStatusValue(CharacterStatusType statusType) => status.GetStatusValue(statusType);
 
-    public float GetActualStatusValue(CharacterStatusType statusType) => throw new NotImplementedException();
+    public float GetAttackPower() => GetActualStatusValue(CharacterStatusType.PhysicalAttackPower);
 
-    public float GetStatusValue(CharacterStatusType statusType) => throw new NotImplementedException();
+    public void SetStatusValue(CharacterStatusType statusType, float value) => status.SetStatusDictValue(statusType, value);
 
-    public float GetAttackPower() => throw new NotImplementedException();
+    public void ChangeStatusValue(CharacterStatusType statusType, float value) => status.ChangeStatusDictValue(statusType, value);
 
-    public void SetStatusValue(CharacterStatusType statusType, float value) => throw new NotImplementedException();
+    /// <summary>Adds to the buff part.</summary>
+    public void ChangeAddStatusValue(CharacterStatusType statusType, float value) => status.ChangeStatusAddDictValue(statusType, value);
 
-    public void ChangeStatusValue(CharacterStatusType statusType, float value) => throw new NotImplementedException();
+    public OrderedDictionary<CharacterStatusType, float> GetTotalStatusInfoUI() => status.GetTotalStatusInfo();
 
-    public void ChangeAddStatusValue(CharacterStatusType statusType, float value) => throw new NotImplementedException();
+    public void OnChangedMaxHp(float hpRate) => status.ChangeMaxHp(hpRate);
 
-    public OrderedDictionary<CharacterStatusType, float> GetTotalStatusInfoUI() => throw new NotImplementedException();
+    /// <summary>Whenever a status effect of that kind starts or ends.</summary>
+    public void SetStatusEffectAddValue(StatusEffectType effectType, bool isStart) =>
+        status.SetStatusEffectAddValue(effectType, statusEffectController.StatusEffects);
 
-    public void OnChangedMaxHp(float hpRate) => throw new NotImplementedException();
+    /// <summary>A summoned unit is as strong as its master.</summary>
+    public void CopyMainStatusValues(BattlePlayer other)
+    {
+        Copy(CharacterStatusType.MaxHp);
+        Copy(CharacterStatusType.PhysicalAttackPower);
+        Copy(CharacterStatusType.MagicalAttackPower);
+        Copy(CharacterStatusType.PhysicalDefencePower);
+        Copy(CharacterStatusType.MagicalDefencePower);
 
-    public void SetStatusEffectAddValue(StatusEffectType effectType, bool isStart) => throw new NotImplementedException();
+        void Copy(CharacterStatusType statusType) => SetStatusValue(statusType, other.GetStatusValue(statusType));
+    }
 
-    public void CopyMainStatusValues(BattlePlayer other) => throw new NotImplementedException();
+    public void ChangeStatus(List<ChangeStatusInfo> statusInfos)
+    {
+        status.ChangeStatus(statusInfos);
+        if (statusInfos.Exists(info => info.statType == CharacterStatusType.AttackSpeed)) OnChangedAttackSpeed();
+    }
 
-    public void ChangeStatus(List<ChangeStatusInfo> statusInfos) => throw new NotImplementedException();
-
-    public void ChangeMainStatusRate(float rate) => throw new NotImplementedException();
-
-    public void SetEternalChangeStatusInfo(List<ChangeStatusInfo> statusInfos) => throw new NotImplementedException();
-
-    public float GetEnhanceStatusEffectValue(int statusEffectId) => throw new NotImplementedException();
-
-    public float GetEnhanceSkillPower(int skillId) => throw new NotImplementedException();
+    public void ChangeMainStatusRate(float rate)
+    {
+        status.ChangeMainStatusRate(rate);
+        LobbyBaseStatusData = status.Clone();
+    }
 }

@@ -5,19 +5,29 @@ namespace Karvex.Battle;
 /// <summary>Which synergies it counts for.</summary>
 public sealed partial class BattlePlayer
 {
-    public void SetSynergy(List<SynergyType> synergies) => throw new NotImplementedException();
+    /// <summary>Behind everybody who has a rank.</summary>
+    private const int NoPriority = 9999;
 
-    public List<SynergyType> GetSynergies() => throw new NotImplementedException();
+    private readonly Dictionary<SynergyType, int> synergyPriority = [];
+    private List<SynergyType> synergies = [];
 
-    public bool ContainSynergy(SynergyType type) => throw new NotImplementedException();
+    public void SetSynergy(List<SynergyType> types) => synergies = types;
 
-    public void SetSynergyPriority(SynergyType type, int priority) => throw new NotImplementedException();
+    /// <summary>May be the list of its design row: read only.</summary>
+    public List<SynergyType> GetSynergies() => synergies;
 
-    public int GetSynergyPriority(SynergyType type) => throw new NotImplementedException();
+    public bool ContainSynergy(SynergyType type) => synergies.Contains(type);
 
-    public void ClearSynergyCreateInfo() => throw new NotImplementedException();
+    /// <summary>Some synergies reach only the first ones, counted from 0.</summary>
+    public void SetSynergyPriority(SynergyType type, int priority) => synergyPriority[type] = priority;
 
-    public void AddSynergyCreateInfo(BattleSynergyInfo info) => throw new NotImplementedException();
+    public int GetSynergyPriority(SynergyType type) => synergyPriority.GetValueOrDefault(type, NoPriority);
 
-    public void ChangeSynergyCreateInfo(List<BattleSynergyInfo> infos) => throw new NotImplementedException();
+    // The active synergies that its stats are built with.
+
+    public void ClearSynergyCreateInfo() => CreateInfo.synergyData.Clear();
+
+    public void AddSynergyCreateInfo(BattleSynergyInfo info) => CreateInfo.synergyData.Add(info);
+
+    public void ChangeSynergyCreateInfo(List<BattleSynergyInfo> infos) => CreateInfo.synergyData = infos;
 }

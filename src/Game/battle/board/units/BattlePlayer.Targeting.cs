@@ -1,35 +1,97 @@
 using System.Numerics;
+using Engine;
+using Karvex.Battle.AI;
+using Karvex.Data.Client;
+using Karvex.Misc;
 
 namespace Karvex.Battle;
 
 /// <summary>Whom it attacks, and from where.</summary>
 public sealed partial class BattlePlayer
 {
+    /// <summary>Stands for no place.</summary>
+    private static readonly Vector3 Nowhere = new(float.PositiveInfinity);
+
     public BattlePlayer? attackTarget;
 
-    public Vector3 AttackPosition { get; private set; }
+    /// <summary>Places to attack from that it could not reach.</summary>
+    private readonly List<Vector3> failAttackPositions = [];
 
+    private BattlePlayer? provocationPlayer;
+
+    /// <summary>The place that it walks to in order to attack.</summary>
+    public Vector3 AttackPosition { get; private set; } = Nowhere;
+
+    /// <summary>Where its attacks and skills face.</summary>
     public Vector3 AttackDir { get; private set; }
 
-    public void FindClosestTarget() => throw new NotImplementedException();
+    /// <summary>Every half second while it has nobody to fight.</summary>
+    public void FindClosestTarget()
+    {
+        if (provocationPlayer.IsValid()) attackTarget = provocationPlayer;
+        else if (!attackTarget.IsValid() || attackTarget.IsStealth() || !Board.CheckAttackTargetInAttackRange(this, LastSegmentNode, attackTarget))
+            attackTarget = Board.FindClosestAttackTarget(this, failAttackPositions, out _);
+        if (attackTarget.Exists()) Send(BattleMessageType.FOUND_ATTACK_TARGET);
+        else failAttackPositions.Clear();
+    }
 
-    public void SetAttackTargetPosition() => throw new NotImplementedException();
+    /// <summary>Aims anew at every cell that it passes.</summary>
+    public void SetAttackTargetPosition()
+    {
+        FindClosestTarget();
+        if (!attackTarget.IsValid()) Send(BattleMessageType.INVALID_ATTACK_TARGET);
+        else if (IsTargetWalkingIntoReach(LastSegmentNode)) Send(BattleMessageType.ATTACK_TARGET_MOVING_TO_ATTACK_RANGE);
+        else if (Board.CheckAttackTargetInAttackRange(this, LastSegmentNode, attackTarget)) Send(BattleMessageType.ALREADY_ATTACK_POSITION);
+        else WalkTo(Board.FindClosestAttackTargetPosition(this, attackTarget, failAttackPositions));
+    }
 
-    public BattlePlayer? FindAttackDistanceTarget() => throw new NotImplementedException();
+    /// <summary>Somebody who already stands within reach.</summary>
+    public BattlePlayer? FindAttackDistanceTarget()
+    {
+        var found = Board.FindAttackDistanceTarget(this, LastSegmentNode);
+        if (found == null)
+        {
+            attackTarget = null;
+            return null;
+        }
 
-    public bool IsStealth() => throw new NotImplementedException();
+        if (!attackTarget.Exists()) attackTarget = found;
+        Send(BattleMessageType.FOUND_ATTACK_RANGE_TARGET);
+        return found;
+    }
 
-    public bool CanTarget() => throw new NotImplementedException();
+    public bool IsStealth() => GetActualStatusValue(CharacterStatusType.Stealth) > 0;
 
-    public BattlePlayer? GetAttackTarget() => throw new NotImplementedException();
+    public bool CanTarget() => !IsStealth();
 
-    public void SetProvocationPlayer(BattlePlayer? unit) => throw new NotImplementedException();
+    /// <summary>Only while it attacks or casts.</summary>
+    public BattlePlayer? GetAttackTarget() => GetCurrentState() is AttackTargetState or SkillCastState ? attackTarget.OrNone() : null;
 
-    public void ReleaseProvocationPlayer() => throw new NotImplementedException();
+    /// <summary>It attacks nobody else while that one lives.</summary>
+    public void SetProvocationPlayer(BattlePlayer? unit) => provocationPlayer = attackTarget = unit;
 
-    public void ForceAttackTarget(BattlePlayer? unit) => throw new NotImplementedException();
+    public void ReleaseProvocationPlayer() => provocationPlayer = null;
 
-    public void ClearAttackTarget() => throw new NotImplementedException();
+    public void ForceAttackTarget(BattlePlayer? unit) => attackTarget = unit;
 
-    public Vector3 GetAttackDir() => throw new NotImplementedException();
+    public void ClearAttackTarget() => attackTarget = null;
+
+    /// <summary>From its cell to the target's; zero without target.</summary>
+    public Vector3 GetAttackDir()
+    {
+        if (!attackTarget.Exists() || Board.GetClosestNode(attackTarget.Object.Position) is not { } goal) return Vector3.Zero;
+        return (LastSegmentNode ?? Board.GetClosestNode(Object.Position)) is { } own
+            ? CodeHelper.GetDirection(own.Position, goal.Position)
+            : Vector3.Zero;
+    }
+
+    private void WalkTo(Vector3 position)
+    {
+        if (position == Nowhere) Send(BattleMessageType.NO_ATTACK_TARGET_POSITION);
+        else if (position != AttackPosition || !aiLerp.HasPath)
+        {
+            AttackPosition = position;
+            SetPath(position);
+        }
+    }
 }

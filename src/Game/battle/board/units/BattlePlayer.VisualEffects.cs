@@ -3,15 +3,22 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>One fighting unit on the board.</summary>
-public sealed partial class BattlePlayer : Component
+/// <summary>Effects on the unit. Nothing is played for an empty name.</summary>
+public sealed partial class BattlePlayer
 {
     /// <summary>The point on the figure's chest that effects, floaters and shots aim at.</summary>
     public PointFollower effectPointFollower = null!;
 
-    private readonly VisualEffectPlayer visualEffectPlayer = new();
+    public string createEffectName = "";
+    public string upgradeEffectName = "";
+    public string specialUpgradeEffectName = "";
+    public string deathEffectName = "";
+    public string synergyEffectName = "";
+    public string upgradableEffectName = "";
+    public string skillCastEffectName = "";
+    public string maxBattleGradeEffectName = "";
 
-    public Vector3 GetEffectPos() => effectPointFollower.Object.Position;
+    private readonly VisualEffectPlayer visualEffectPlayer = new();
 
     public VisualEffect? PlayVisualEffectPointFollow(string? name, float angle = 0) =>
         visualEffectPlayer.PlayPointFollower(this, name, angle, false);
@@ -22,23 +29,34 @@ public sealed partial class BattlePlayer : Component
     public VisualEffect? PlayVisualEffectPosition(string? name, Vector3 position, float angle = 0) =>
         visualEffectPlayer.PlayPoint(this, name, position, angle);
 
+    public VisualEffect? PlayVisualEffectFirePos(string? name) => PlayVisualEffectPosition(name, GetFirePos());
+
+    public void PlaySkillCastCommmonEffect() => Restart(skillCastEffectName);
+
+    /// <summary>Marks a hero that can be merged.</summary>
+    public void PlayUpgradableVisualEffect() => Restart(upgradableEffectName);
+
+    public void RemoveVisualUpgradableEffect() => RemoveVisualEffectName(upgradableEffectName);
+
+    public void PlayActivatedSynergyEffect() => PlayVisualEffectPointFollow(synergyEffectName);
+
     public void RemoveVisualEffect(VisualEffect effect) => visualEffectPlayer.RemoveEffect(effect);
 
-    public void RemoveVisualEffectName(string name) => visualEffectPlayer.RemoveEffectName(name);
+    /// <summary>All whose names contain this one; an empty name removes none.</summary>
+    public void RemoveVisualEffectName(string name)
+    {
+        if (name.Length > 0) visualEffectPlayer.RemoveEffectName(name);
+    }
 
     public void RemoveVisualEffectAll(bool isIncludeStatusEffect) => visualEffectPlayer.RemoveEffectAll(isIncludeStatusEffect);
 
     public void RemoveSkillCastVisualEffect() => visualEffectPlayer.RemoveSkillCastVisualEffect();
 
-    public VisualEffect? PlayVisualEffectFirePos(string? name) => throw new NotImplementedException();
-
-    public void PlaySkillCastCommmonEffect() => throw new NotImplementedException();
-
-    public void PlayUpgradableVisualEffect() => throw new NotImplementedException();
-
-    public void RemoveVisualUpgradableEffect() => throw new NotImplementedException();
-
-    public void PlayActivatedSynergyEffect() => throw new NotImplementedException();
-
     internal void ForgetVisualEffect(VisualEffect effect) => visualEffectPlayer.Forget(effect);
+
+    private void Restart(string effectName)
+    {
+        RemoveVisualEffectName(effectName);
+        PlayVisualEffectPointFollow(effectName);
+    }
 }

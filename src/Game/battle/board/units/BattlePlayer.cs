@@ -1,14 +1,17 @@
-using System.Numerics;
 using Engine;
+using Karvex.Battle.AI.State;
 using Karvex.Data.Client;
 using Karvex.Global;
 
 namespace Karvex.Battle;
 
 /// <summary>One fighting unit on the board: a hero, an enemy, a summoned or doubled one, a pet or a scarecrow.</summary>
+[Needs(typeof(LerpPathFollower), typeof(BoxCollider))]
 public sealed partial class BattlePlayer : Component, IStep
 {
-    private PlayerState playerState;
+    private IAttackBehaviour? attackBehaviour;
+    private AudioSource hitAudioSource = null!;
+    private AudioSource attackAudioSource = null!;
 
     /// <summary>Battle id, which addresses the unit's messages.</summary>
     public new int Id { get; set; }
@@ -20,7 +23,7 @@ public sealed partial class BattlePlayer : Component, IStep
 
     public ClientCharacterData? CharacterData { get; set; }
 
-    public PlayerState PlayerState { get => playerState; set => playerState = value; }
+    public PlayerState PlayerState { get; set; }
 
     /// <summary>On the bench.</summary>
     public bool IsWaitPlayer { get; set; } = true;
@@ -52,8 +55,49 @@ public sealed partial class BattlePlayer : Component, IStep
 
     public bool IsImmuneCC => IsForceImmune || CharacterData?.ImmuneCC == 1;
 
-    /// <summary>Takes over what the factory has to say, before the first stats are built.</summary>
-    public void Init(CharacterCreateInfo createInfo) => throw new NotImplementedException();
+    private static BattleMapManager Board => BattleMapManager.Instance;
 
-    public void Step() => throw new NotImplementedException();
+    /// <summary>Takes over what the factory has to say, before the first stats are built.</summary>
+    public void Init(CharacterCreateInfo createInfo)
+    {
+        CreateInfo = createInfo;
+        BattleGrade = createInfo.battleGrade;
+        SpawnPosXZ = createInfo.spawnPosXZ;
+        HearStatus();
+        animController.SetSortLayerName(SortingLayer.Character);
+        animController.SetSortOrder(FirstSortOrder);
+        if (CharacterData is { } row)
+        {
+            animController.SetAttackNameList(row.AttackAnimNameList);
+            attackBehaviour = AttackBehaviourFactory.Instance.Create(row.GetAttackType());
+            bodyCollider.Size = new(row.ColliderSizeX, row.ColliderSizeY);
+        }
+
+        onKillEnemy += GainMpForKill;
+        PlayVisualEffectPointFollow(createEffectName);
+    }
+
+    public void Step()
+    {
+        UpdateSpineSorting();
+        skeletonEffector.Step();
+        if (GetCurrentState() is KnockbackJumpState) knockBackJumpUpdater.Update();
+        if (PlayerState != PlayerState.Play || !Board.IsStartBattle()) return;
+        if (!IsFixedType()) statusEffectController.Update();
+        // Poison may have killed it.
+        if (!IsDied()) skillController.Update();
+    }
+
+    protected override void OnCreate()
+    {
+        fsm.Owner = this;
+        fsm.SetGlobalState(GlobalState.Instance);
+        simpleMove = new(this);
+        knockBackJumpUpdater = new(this);
+        animController.onChangeAnimDirection = OnChangeAnimDirection;
+        hitAudioSource = Object.AddComponent<AudioSource>();
+        attackAudioSource = Object.AddComponent<AudioSource>();
+        TakeFollower();
+        TakeTween();
+    }
 }

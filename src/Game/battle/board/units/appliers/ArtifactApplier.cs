@@ -1,4 +1,6 @@
+using Karvex.Data;
 using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.Battle;
@@ -6,10 +8,76 @@ namespace Karvex.Battle;
 /// <summary>What the artifacts of a formation do to its units.</summary>
 public sealed class ArtifactApplier
 {
+    /// <summary>Which of an artifact's two sets of effects a unit gets.</summary>
+    public enum Share { None, Base, More }
+
     public List<ChangeStatusInfo> GetChangeStatusInfo(
-        BattlePlayer unit, List<SynergyType> synergyTypes, BattleSpawnType battleSpawnType, int presetId, SceneType sceneType) => throw new NotImplementedException();
+        BattlePlayer unit, List<SynergyType> synergyTypes, BattleSpawnType battleSpawnType, int presetId, SceneType sceneType)
+    {
+        var changes = new List<ChangeStatusInfo>();
+        foreach (var row in GetRows(unit, battleSpawnType, presetId, sceneType, isTrialLent: true))
+        {
+            // The unit itself looks whether it stands alone.
+            if (row.EArtifactEffectType == ArtifactEffectType.ApplyEffectNoAroundAlly) continue;
+            if (row.IsApplyEquipped == 1 && !unit.IsEquippedBattleItem()) continue;
+            changes.AddRange(GetApplyType(row, synergyTypes) switch
+            {
+                Share.Base => row.GetChangeStatusInfos(),
+                Share.More => row.GetMoreChangeStatusInfos(),
+                _ => [],
+            });
+        }
 
-    public void Apply(BattlePlayer unit, BattleSpawnType battleSpawnType, SceneType sceneType) => throw new NotImplementedException();
+        return changes;
+    }
 
-    public void ApplyBattleStatusEffect(BattlePlayer unit, BattleSpawnType battleSpawnType, SceneType sceneType) => throw new NotImplementedException();
+    /// <summary>Status effects and skills, whenever the unit's stats are built.</summary>
+    public void Apply(BattlePlayer unit, BattleSpawnType battleSpawnType, SceneType sceneType)
+    {
+        foreach (var row in GetRows(unit, battleSpawnType, ClientLocalDataStore.Instance.LastSelectedPresetId, sceneType, isTrialLent: true))
+        {
+            if (row.ApplyBattleStart == 0) ApplyStatusEffects(unit, row);
+            if (row.SkillIdList.Count == 0 || row.EArtifactEffectType != ArtifactEffectType.CharacterSkill) continue;
+            if (row.ETargetSynergy == SynergyType.None) unit.SetOpenSkill(row.SkillIdList, row.SkillLevel);
+            else if (unit.ContainSynergy(row.ETargetSynergy)) unit.SetOpenSkill(row.SkillIdList, 0);
+        }
+    }
+
+    /// <summary>Status effects that begin with the round.</summary>
+    public void ApplyBattleStatusEffect(BattlePlayer unit, BattleSpawnType battleSpawnType, SceneType sceneType)
+    {
+        foreach (var row in GetRows(unit, battleSpawnType, ClientLocalDataStore.Instance.LastSelectedPresetId, sceneType, isTrialLent: false))
+            if (row.ApplyBattleStart == 1) ApplyStatusEffects(unit, row);
+    }
+
+    /// <summary>An artifact without a target synergy gives everybody at least its base effects.</summary>
+    public static Share GetApplyType(ClientArtifactData row, List<SynergyType> synergyTypes)
+    {
+        if (row.ETargetSynergy != SynergyType.None && synergyTypes.Contains(row.ETargetSynergy)) return Share.Base;
+        if (row.EMoreSynergy != SynergyType.None && synergyTypes.Contains(row.EMoreSynergy)) return Share.More;
+        return row.ETargetSynergy == SynergyType.None ? Share.Base : Share.None;
+    }
+
+    private static void ApplyStatusEffects(BattlePlayer unit, ClientArtifactData row)
+    {
+        var share = GetApplyType(row, unit.GetSynergies());
+        if (share != Share.None) unit.ApplyStatusEffect(share == Share.More ? row.MoreStatusEffectIdList : row.StatusEffectIdList);
+    }
+
+    /// <param name="isTrialLent">In the trial dungeon lent artifacts count, not the player's own.</param>
+    private static IEnumerable<ClientArtifactData> GetRows(
+        BattlePlayer unit, BattleSpawnType battleSpawnType, int presetId, SceneType sceneType, bool isTrialLent)
+    {
+        var store = ServerDataStore.Instance;
+        foreach (var slot in store.GetFormationArtifacts(battleSpawnType, presetId))
+        {
+            if (sceneType == SceneType.PvPBattleTotalWar && slot.battleMode != GetTotalWarMode(unit.TeamType)) continue;
+            var held = isTrialLent && sceneType == SceneType.TrialDungeon ? store.GetTrialArtifact(slot.did) : store.GetArtifact(battleSpawnType, slot.did);
+            if (held != null && ClientDataStore.Instance.GetArtifact(held.did, held.grade) is { } row) yield return row;
+        }
+    }
+
+    /// <summary>Each phase of a total war has a formation of its own.</summary>
+    private static int GetTotalWarMode(TeamType team) =>
+        (int)SavedFormationBattleMode.PvP_TotalWar + BattleMapManager.Instance.GetPvPTotalWarBattlePhase(team) - 1;
 }

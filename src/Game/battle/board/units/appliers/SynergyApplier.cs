@@ -5,7 +5,48 @@ namespace Karvex.Battle;
 /// <summary>What the synergies on the board do to a unit.</summary>
 public sealed class SynergyApplier
 {
-    public List<ChangeStatusInfo> GetChangeStatusInfos(BattlePlayer unit, BattleSynergyInfo info) => throw new NotImplementedException();
+    private enum Share { None, Base, More }
 
-    public void Apply(BattlePlayer unit, List<BattleSynergyInfo> infos) => throw new NotImplementedException();
+    public List<ChangeStatusInfo> GetChangeStatusInfos(BattlePlayer unit, BattleSynergyInfo info) => GetApplyType(unit, info) switch
+    {
+        Share.Base => info.data!.GetChangeStatusInfos(),
+        Share.More => info.data!.GetMoreChangeStatusInfos(),
+        _ => [],
+    };
+
+    /// <summary>Status effects and skills.</summary>
+    public void Apply(BattlePlayer unit, List<BattleSynergyInfo> infos)
+    {
+        foreach (var info in infos)
+        {
+            var share = GetApplyType(unit, info);
+            if (share == Share.None) continue;
+            unit.ApplyStatusEffect(share == Share.More ? info.data!.MoreStatusEffectIdList : info.data!.StatusEffectIdList);
+            unit.SetOpenSkill(info.data.SkillIdList, 0);
+        }
+    }
+
+    private static Share GetApplyType(BattlePlayer unit, BattleSynergyInfo info)
+    {
+        if (info.data is not { } row) return Share.None;
+        var isOwnSide = info.teamType == unit.TeamType;
+        return row.ETargetType switch
+        {
+            SynergyTargetType.SynergyType => isOwnSide && IsReached(unit, row) ? Share.Base : Share.None,
+            SynergyTargetType.AllAlly when isOwnSide => GetShareOfAll(unit, row, row.MoreStatusTypeList.Count > 0 || row.MoreStatusEffectIdList.Count > 0),
+            SynergyTargetType.AllEnemy when !isOwnSide => GetShareOfAll(unit, row, row.MoreStatusTypeList.Count > 0),
+            _ => Share.None,
+        };
+    }
+
+    /// <summary>Some synergies reach only the first of those who have them.</summary>
+    private static bool IsReached(BattlePlayer unit, ClientBattleSynergy row)
+    {
+        var type = row.GetSynergyType();
+        if (!unit.ContainSynergy(type)) return false;
+        return !type.IsCastSkillPriorityPlayer() || row.PriorityCount <= 0 || unit.GetSynergyPriority(type) < row.PriorityCount;
+    }
+
+    private static Share GetShareOfAll(BattlePlayer unit, ClientBattleSynergy row, bool hasMore) =>
+        hasMore && unit.ContainSynergy(row.GetSynergyType()) ? Share.More : Share.Base;
 }

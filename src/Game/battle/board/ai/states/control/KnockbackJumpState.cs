@@ -12,7 +12,7 @@ public sealed class KnockbackJumpState : UnitState<KnockbackJumpState>
         if (!agent.IsValid()) return;
         StopWalking(agent);
         agent.ChangeAnim("death");
-        agent.StartKnockBackJump(agent.finalAttackerPos, true);
+        agent.StartKnockBackJump(agent.finalAttackerPos);
     }
 
     protected override void React(BattlePlayer agent, BattleMessageType message)

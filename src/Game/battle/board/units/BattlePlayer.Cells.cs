@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine;
+
+namespace Karvex.Battle;
+
+/// <summary>The cell it stands on, and the one it has reserved for its next step.</summary>
+public sealed partial class BattlePlayer
+{
+    /// <summary>The cell it stands on or last passed.</summary>
+    public GridNode? LastSegmentNode { get; private set; }
+
+    /// <summary>The cell it walks into and has reserved.</summary>
+    public GridNode? NextSegmentNode { get; private set; }
+
+    private PathGrid? Grid => aiLerp.Grid = aiLerp.Grid.OrNone() ?? World.Scenes.FindComponent<PathGrid>();
+
+    public void SetOccupyNode(bool isOccupied) => SetOccupySpecificNode(Grid?.Nearest(Object.Position), isOccupied);
+
+    /// <summary>Standing units block the ways of all others. A unit can take its cell from another one that stands there, but not
+    /// leave it in that one's place.</summary>
+    public void SetOccupySpecificNode(GridNode? node, bool isOccupied)
+    {
+        if (node == null) return;
+        ReleaseNextSegment();
+        if (isOccupied) Board.SetOccupyNode(node.X, node.Z, this, false);
+        else if (Board.GetNodeBattleInfo(node)?.occupied is { } other && other != this && other.IsValid()) return;
+        if (!Board.SetOccupyNode(node.X, node.Z, this, isOccupied)) return;
+        node.IsWalkable = !isOccupied;
+        LastSegmentNode = node;
+    }
+
+    public GridNode? GetLastSegmentNode() => LastSegmentNode ?? Grid?.Nearest(Object.Position, walkableOnly: true);
+
+    public Vector3 GetLastSegmentNodePosition() => LastSegmentNode?.Position ?? Object.Position;
+
+    public void SetLastSegmentNodeToPos(Vector3 position) => LastSegmentNode = Grid?.Nearest(position) ?? LastSegmentNode;
+
+    public void Teleport(Vector3 position)
+    {
+        SetOccupyNode(false);
+        CancelPathRequest();
+        aiLerp.Teleport(position);
+        SetOccupyNode(true);
+    }
+
+    /// <summary>With its bar.</summary>
+    public void ForceChangePos(Vector3 position)
+    {
+        Object.Position = position;
+        hpBar.OrNone()?.ForceUpdatePosition();
+    }
+
+    /// <summary>That many cells away from its own.</summary>
+    public Vector3 GetChargePosition(Vector3 direction, int nodeCount) =>
+        Grid is { } grid ? GetLastSegmentNodePosition() + direction * (grid.NodeSize * nodeCount) : Vector3.Zero;
+
+    /// <summary>Whole cells, as the crow flies.</summary>
+    internal int GetCellsTo(BattlePlayer other) => (int)(Vector3.Distance(Object.Position, other.Object.Position) / (Grid?.NodeSize ?? 1));
+
+    private void ReserveNextSegment(GridNode next)
+    {
+        NextSegmentNode = next;
+        Board.SetOccupyNextSegmentNode(next, this, true);
+    }
+
+    private void ReleaseNextSegment()
+    {
+        Board.SetOccupyNextSegmentNode(NextSegmentNode, this, false);
+        NextSegmentNode = null;
+    }
+}

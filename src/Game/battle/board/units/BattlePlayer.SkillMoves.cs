@@ -1,0 +1,102 @@
+using Karvex.Battle.AI;
+using Karvex.Battle.Projectiles;
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>Teleports, charges and phantoms, and the projectiles that belong to them.</summary>
+public sealed partial class BattlePlayer
+{
+    private Projectile? wheelWindProjectile;
+    private Projectile? standInSkillProjectile;
+    private Projectile? phantomProjectile;
+
+    /// <summary>The end of this cast teleports again.</summary>
+    public bool IsReadyReuseTeleportSkill { get; set; }
+
+    /// <summary>Shots since the last special one.</summary>
+    public int CrossbowSkillAttackCount { get; private set; }
+
+    /// <summary>Goes on to the next target; with full MP it strikes there at once.</summary>
+    public void ReuseTeleportSkill()
+    {
+        if (GetAliveStatusEffect(StatusEffectType.ReuseTeleportSkill) is not { } effect)
+        {
+            ChangeState(FindAttackTargetState.Instance);
+            return;
+        }
+
+        if (Board.GetDistanceAttackNode(this, out var target, BattleDistanceType.Closest) is { } cell)
+        {
+            attackTarget = target ?? attackTarget;
+            Teleport(cell.pos);
+            if (IsMpFull() && attackTarget != null) skillController.ForceStartSkill(this, attackTarget, (int)effect.GetEffectValue());
+        }
+        else
+        {
+            ChangeState(FindAttackTargetState.Instance);
+        }
+
+        RemoveEffectType(StatusEffectType.ReuseTeleportSkill);
+    }
+
+    public void RemoveChargeProjectile() => CastingSkill?.RemoveAttachedProjectiles();
+
+    /// <summary>Turns round for the way back.</summary>
+    public void ChangeAnimSimpleMoveDirection()
+    {
+        if (CastingSkill is not { } skill) return;
+        ChangeAnim(simpleMove.CurrentMoveDir, skill.SkillData.ChargeAnimName);
+        skill.SetRotationAttachedProjectile(simpleMove.CurrentMoveDir);
+    }
+
+    /// <summary>It has arrived, and its phantom comes after it.</summary>
+    public void ReturnPhantomDelay()
+    {
+        if (CastingSkill is { } skill) RemoveVisualEffectName(skill.SkillData.ChargeEffectName);
+        ReturnPhantom();
+    }
+
+    public void ReturnPhantom()
+    {
+        if (phantomProjectile is not ProjectileStraight { IsDestroyed: false, moveSpeed: > 0 } phantom) return;
+        phantom.Enabled = true;
+        phantom.SetEnableCollider(true);
+        phantom.SetRotation(CodeHelper.GetDirection(phantom.Object.Position, GetPosition()));
+        phantom.SetDuration((GetPosition() - phantom.Object.Position).Length() / phantom.moveSpeed);
+    }
+
+    public void SetWheelWindProjectile(Projectile? projectile) => wheelWindProjectile = projectile;
+
+    public void SetStandInSkillProjectile(Projectile? projectile) => standInSkillProjectile = projectile;
+
+    public void ClearStandInSkillProjectile()
+    {
+        standInSkillProjectile?.ReturnObject();
+        standInSkillProjectile = null;
+    }
+
+    public void SetPhantomProjectile(Projectile? projectile) => phantomProjectile = projectile;
+
+    public void IncreaseCrossbowSkillAttackCount(int maxCount) => SetCrossbowCount(CrossbowSkillAttackCount + 1, maxCount);
+
+    public void ResetCrossbowSkillAttackCount(int maxCount) => SetCrossbowCount(0, maxCount);
+
+    public void RemoveAttachedProjectiles()
+    {
+        foreach (var projectile in Object.GetComponentsInChildren<Projectile>()) BattleObjectPool.Instance.ReturnObject(projectile);
+    }
+
+    public void RemoveAuraSynergyProjectiles(SynergyType synergyType)
+    {
+        foreach (var projectile in Object.GetComponentsInChildren<Projectile>())
+            if (projectile.GetAuraSynergyType() == synergyType) BattleObjectPool.Instance.ReturnObject(projectile);
+    }
+
+    private void SetCrossbowCount(int count, int maxCount)
+    {
+        CrossbowSkillAttackCount = count;
+        if (hpBar is { IsDestroyed: false }) hpBar.EnableArrow(count, maxCount);
+    }
+}

@@ -1,0 +1,94 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>The stat changes that it brings into a battle, and those of the squad around it.</summary>
+public sealed partial class BattlePlayer
+{
+    /// <summary>Grade that a unit needs for the artifact that counts strong ones.</summary>
+    private const int StrongBattleGrade = 3;
+
+    private readonly List<EnhanceSynergyStatusEffectInfo> enhanceSynergyStatusEffectInfos = [];
+    private readonly List<EnhanceSynergySkillInfo> enhanceSynergySkillInfos = [];
+
+    private static int PresetId => ClientLocalDataStore.Instance.LastSelectedPresetId;
+
+    /// <summary>By how much the player's buffs raise a status effect.</summary>
+    public float GetEnhanceStatusEffectValue(int statusEffectId) =>
+        enhanceSynergyStatusEffectInfos.Find(info => info.statusEffectId == statusEffectId)?.enhanceValue ?? 0;
+
+    public float GetEnhanceSkillPower(int skillId) => enhanceSynergySkillInfos.Find(info => info.skillId == skillId)?.enhanceValue ?? 0;
+
+    private List<ChangeStatusInfo> CollectLobbyChanges(ClientCharacterData row, int grade)
+    {
+        var (side, scene) = (CreateInfo.battleSpawnType, Board.SceneType);
+        var changes = new List<ChangeStatusInfo>();
+        changes.Merge(row.GetChangeStatusInfos());
+        changes.Merge(artifactApplier.GetChangeStatusInfo(this, synergies, side, PresetId, scene));
+        if (!IsWaitPlayer) AddGroundArtifacts(changes);
+        AddRoundArtifact(changes);
+        foreach (var synergy in CreateInfo.synergyData)
+        {
+            changes.Merge(synergyApplier.GetChangeStatusInfos(this, synergy));
+            if (scene == SceneType.AlchemistDungeon && TeamType == TeamType.Blue) AddAlchemistBuffs(changes, synergy);
+        }
+
+        synergyApplier.Apply(this, CreateInfo.synergyData);
+        var phase = scene == SceneType.PvPBattleTotalWar ? Board.GetPvPTotalWarBattlePhase(TeamType) : 0;
+        changes.Merge(CodeHelper.GetPlayerLobbyStatusInfos(side, row.Id, grade, PresetId, scene, phase));
+        return changes;
+    }
+
+    /// <summary>Artifacts that look at who stands on the ground.</summary>
+    private void AddGroundArtifacts(List<ChangeStatusInfo> changes)
+    {
+        if (FindArtifact(ArtifactEffectType.ApplyEffectNoAroundAlly, Board.SceneType) is { } lonely)
+        {
+            RemoveVisualEffectName(lonely.VisualEffectName);
+            if (Board.CheckApplyEffectNoAroundAlly(Id))
+            {
+                changes.Merge(lonely.GetChangeStatusInfos());
+                PlayVisualEffectPointFollow(lonely.VisualEffectName);
+            }
+        }
+
+        if (FindArtifact(ArtifactEffectType.BattleGradeDamageIncrease) is { } strong
+            && Board.GetHigherBattleGradePlayer(TeamType, StrongBattleGrade).Count is > 0 and var strongCount)
+            changes.Merge(CharacterStatusType.DamageIncrease, ChangeStatusType.Value, strong.EffectValue * strongCount);
+        if (FindArtifact(ArtifactEffectType.SynergyCountPowerUp) is { } united
+            && Board.GetBattleSynergies(TeamType).Count(synergy => synergy.ActivatedCount > 0) is > 0 and var activeCount)
+        {
+            changes.Merge(CharacterStatusType.PhysicalAttackPower, ChangeStatusType.Percent, united.EffectValue * activeCount);
+            changes.Merge(CharacterStatusType.MagicalAttackPower, ChangeStatusType.Percent, united.EffectValue * activeCount);
+        }
+    }
+
+    /// <summary>Attacks become faster from round to round.</summary>
+    private void AddRoundArtifact(List<ChangeStatusInfo> changes)
+    {
+        if (Board.GetCurrentBattleRound() is > 1 and var round && FindArtifact(ArtifactEffectType.IncreaseAttackSpeedStage) is { } row)
+            changes.Merge(CharacterStatusType.AttackSpeed, ChangeStatusType.Percent, row.EffectValue * (round - 1));
+    }
+
+    private void AddAlchemistBuffs(List<ChangeStatusInfo> changes, BattleSynergyInfo synergy)
+    {
+        foreach (var held in ServerDataStore.Instance.alchemistDungeonBuffs)
+        {
+            if (ClientDataStore.Instance.GetAlchemistDungeonBuffData(held.buffId) is not { } buff) continue;
+            if (buff.ESynergyType != synergy.data?.GetSynergyType()) continue;
+            if (buff.ETargetType != SynergyTargetType.AllAlly && !ContainSynergy(buff.ESynergyType)) continue;
+            enhanceSynergyStatusEffectInfos.AddRange(buff.GetEnhanceSynergyStatusEffectInfos());
+            enhanceSynergySkillInfos.AddRange(buff.GetEnhanceSynergySkillInfos());
+            changes.Merge(buff.GetChangeStatusInfos());
+        }
+    }
+
+    /// <summary>Of its own side's formation: an opponent's effects must not follow what the player wears.</summary>
+    private ClientArtifactData? FindArtifact(ArtifactEffectType effectType, SceneType scene = SceneType.None) =>
+        CreateInfo.battleSpawnType == BattleSpawnType.PvPOpponent
+            ? ServerDataStore.Instance.GetFormationArtifactsByType(PresetId, effectType, BattleSpawnType.PvPOpponent).FirstOrDefault()
+            : ServerDataStore.Instance.GetFormationArtifactByType(PresetId, effectType, CreateInfo.battleSpawnType, scene);
+}

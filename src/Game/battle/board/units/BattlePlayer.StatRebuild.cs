@@ -1,0 +1,113 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>Builds its stats anew: from its rows, what the player has, the squad, and what this battle has given it. The order counts.</summary>
+public sealed partial class BattlePlayer
+{
+    private readonly ArtifactApplier artifactApplier = new();
+    private readonly SynergyApplier synergyApplier = new();
+    private List<ChangeStatusInfo> eternalChangeStatusInfos = [];
+
+    /// <summary>Changes that last for the whole run.</summary>
+    public void SetEternalChangeStatusInfo(List<ChangeStatusInfo> statusInfos) => eternalChangeStatusInfos = statusInfos;
+
+    public void ResetStatus(bool isResetSkill)
+    {
+        ChangeMpFullCount = 0;
+        enhanceSynergyStatusEffectInfos.Clear();
+        enhanceSynergySkillInfos.Clear();
+        if (ClientDataStore.Instance.GetCharacterData(CreateInfo.characterId) is not { } row) return;
+        var (level, grade) = CreateInfo.serverCharacterData is { } hero ? (hero.level, hero.grade) : (CreateInfo.level, CreateInfo.grade);
+        status.SetData(CodeHelper.GetBaseCharacterStatus(row.Id, level, grade, CreateInfo.characterGrowthTargetType));
+        TakeSpeeds();
+        animController.SkillTimeScale = animController.AttackTimeScale;
+        if (isResetSkill) ClearSkill();
+        GainByGrade(row, grade);
+        artifactApplier.Apply(this, CreateInfo.battleSpawnType, Board.SceneType);
+        ChangeStatus(CollectLobbyChanges(row, grade));
+        GainAccessorySkills();
+        GrowByBattleGrade();
+        GainInBattle();
+        status.InitStatusValues();
+        TakeSpeeds();
+        if (IsArtifactScarecrow) TakeBestStatsOfTeam();
+        PlayMaxBattleGradeEffect();
+        ResetSpineSize();
+    }
+
+    /// <summary>A pet hits as hard as a share of its team's best.</summary>
+    public void ResetPetStatus()
+    {
+        if (PetCreateInfo is not { } pet || ClientDataStore.Instance.GetPetData(pet.did, pet.grade) is not { } row) return;
+        if (ClientDataStore.Instance.GetPetBaseStatus(CharacterClassType.Knight) is { } start) status.SetData(start);
+        Take(CharacterStatusType.PhysicalAttackPower);
+        Take(CharacterStatusType.MagicalAttackPower);
+
+        void Take(CharacterStatusType statusType) =>
+            SetStatusValue(statusType, Board.GetMaxCharacterStatusTypeValue(TeamType, statusType) * row.MaxPlayerStatusValueRate);
+    }
+
+    private void TakeSpeeds()
+    {
+        animController.AttackTimeScale = GetActualStatusValue(CharacterStatusType.AttackSpeed);
+        OnChangedMoveSpeed();
+    }
+
+    /// <summary>Effects and skill level of the highest grade that it has reached.</summary>
+    private void GainByGrade(ClientCharacterData row, int grade)
+    {
+        var best = ClientDataStore.Instance.GetCharacterLowerGradeAbilities(row.Id, grade).MaxBy(ability => ability.Grade);
+        RemoveAllStatusEffect();
+        ApplyStatusEffect(best?.StatusEffectIdList ?? []);
+        SetOpenSkill(row.GetOpenSkillIds(), best?.SkillLevel ?? 0);
+    }
+
+    private void GainAccessorySkills()
+    {
+        foreach (var (skillId, value) in CodeHelper.GetAccessoryOptionSkillId(CreateInfo.battleSpawnType, CreateInfo.characterId))
+        {
+            SetOpenSkill([skillId], 0);
+            if (skillController.GetSkill(skillId) is { } skill) skill.ChangeStatusEffectValue = value;
+        }
+    }
+
+    private void GrowByBattleGrade()
+    {
+        status.ChangeMainStatusRate(GetBattleGradeStatusRate(BattleGrade));
+        if (Board.SceneType == SceneType.Stage && TeamType == TeamType.Red
+            && ClientLocalDataStore.Instance.StageBattleMode == StageBattleMode.TwoXMode) status.ChangeMainStatusRate(2.5f);
+        LobbyBaseStatusData = status.Clone();
+    }
+
+    /// <summary>Only the player's side gains stats during a run.</summary>
+    private void GainInBattle()
+    {
+        var changes = new List<ChangeStatusInfo>();
+        changes.Merge(eternalChangeStatusInfos);
+        foreach (var item in equipItems)
+        {
+            changes.Merge(item.GetStatusInfos());
+            item.Apply(this);
+        }
+
+        if (TeamType != TeamType.Blue) return;
+        changes.Merge(Board.RouletteStatusInfos);
+        ChangeStatus(changes);
+    }
+
+    private void TakeBestStatsOfTeam()
+    {
+        Take(CharacterStatusType.MaxHp);
+        Take(CharacterStatusType.PhysicalDefencePower);
+        Take(CharacterStatusType.MagicalDefencePower);
+        status.InitStatusValues();
+        LobbyBaseStatusData = status.Clone();
+
+        void Take(CharacterStatusType statusType) =>
+            SetStatusValue(statusType, Board.GetTeamHighestStatusValue(TeamType, statusType) * ArtifactScarecrowHpRate);
+    }
+}

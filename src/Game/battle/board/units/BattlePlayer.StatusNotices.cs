@@ -1,0 +1,51 @@
+using Engine;
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>What stat blocks tell: its own one about itself, those of its targets about its blows.</summary>
+public sealed partial class BattlePlayer : IBattleUnit
+{
+    bool IBattleUnit.IsValid => this.IsValid();
+
+    bool IBattleUnit.IsDead => IsDied();
+
+    int IBattleUnit.KillCount => Board.GetKillCount(Id);
+
+    void IBattleUnit.LogHeal(IBattleUnit? caster, int amount) => Board.LogHeal(caster as BattlePlayer, amount);
+
+    void IBattleUnit.OnHitBy(IBattleUnit attacker) => finalAttackerPos = ((BattlePlayer)attacker).Object.Position;
+
+    void IBattleUnit.OnCheckTargetHpBelowRate(IBattleUnit? target, float hpRate) => onCheckTargetHpBelowRate?.Invoke((BattlePlayer)target!, hpRate);
+
+    void IBattleUnit.OnKillEnemy(int skillId) => onKillEnemy?.Invoke(this, skillId);
+
+    void IBattleUnit.OnTargetHpChanged(IBattleUnit? target, float hpRate) => onTargetHpChanged?.Invoke((BattlePlayer)target!, hpRate);
+
+    void IBattleUnit.OnAttackShield() => onAttackShield?.Invoke();
+
+    private void HearStatus()
+    {
+        status.Owner = this;
+        status.OwnerId = Id;
+        status.IsUseMana = CharacterData?.UseMana == 1;
+        status.onChangeHp = OnChangeHp;
+        status.onChangeMp = rate => onChangeMp?.Invoke(rate);
+        status.onDead = Death;
+        status.onHpBelowZero = () => onBelowHpZero?.Invoke();
+        status.onChangedHpShield = (total, shield) => onChangeShield?.Invoke(total, shield);
+    }
+
+    private void OnChangeHp(int change, float hpRate, DamageFloatType floatType)
+    {
+        // A blow may have removed the unit in the meantime.
+        if (effectPointFollower.Exists()) ShowFloater(change, floatType);
+        onChangeHp?.Invoke(change, hpRate);
+    }
+
+    private void GainMpForKill(BattlePlayer killer, int skillId)
+    {
+        if (GetActualStatusValue(CharacterStatusType.IncreaseMpKillEnemy) is > 0 and var gain) ChangeMp((int)gain);
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Engine;
+using Karvex.Battle.AI;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>Throws a unit up and away from its attacker. It turns over in the air, hops once more and lies there for a moment.</summary>
+public sealed class KnockBackJumpUpdater(BattlePlayer owner)
+{
+    private const int JumpCount = 2;
+
+    /// <summary>Seconds on the ground before it gets up.</summary>
+    private const float WaitDuration = 0.3f;
+
+    /// <summary>Degrees that it turns during the first hop.</summary>
+    private const float Angle = 90;
+
+    private const float SamePlace = 0.0001f;
+
+    // A unit that is thrown again flies lower and shorter than before.
+    private float jumpHeight = 1;
+    private float jumpDuration = 0.8f;
+
+    /// <summary>Of the second hop, in world units before chance has its say.</summary>
+    private float distance = 0.5f;
+
+    private float angularVelocity;
+    private int curJumpCount;
+    private double startTime;
+    private Vector3 from;
+    private Vector3 to;
+
+    public bool IsJumping { get; private set; }
+
+    public bool IsWaiting { get; private set; }
+
+    private float Passed => (float)(owner.World.Clock.Time - startTime);
+
+    private bool IsInPlace => Vector3.Distance(from, to) <= SamePlace;
+
+    private RandomSource Chance => owner.World.Looks;
+
+    /// <param name="attackerPosition">Zero when nobody threw it.</param>
+    public void Start(Vector3 attackerPosition)
+    {
+        (IsJumping, IsWaiting, curJumpCount) = (true, false, 0);
+        startTime = owner.World.Clock.Time;
+        from = owner.Object.Position;
+        to = FindLandingPlace(attackerPosition);
+        if (IsInPlace) (jumpHeight, jumpDuration, distance) = (Math.Max(jumpHeight, 0.6f), Math.Max(jumpDuration, 0.5f), 0);
+        var side = owner.Object.Position.X < attackerPosition.X ? -1 : 1;
+        angularVelocity = -side * Angle / jumpDuration;
+        owner.GetAnimController().ForceChangeAnimName(side < 0 ? AnimDirection.RIGHT : AnimDirection.LEFT, "death");
+    }
+
+    public void Update()
+    {
+        if (IsJumping) Jump();
+        else if (IsWaiting && Passed >= WaitDuration) StandUp();
+    }
+
+    private void Jump()
+    {
+        var share = Math.Clamp(Passed / jumpDuration, 0, 1);
+        var arc = 4 * jumpHeight * (share - share * share);
+        owner.Object.Position = (Vector3.Lerp(from, to, share) + Vector3.UnitY * arc) with { Z = 0 };
+        if (curJumpCount == 0 && share < 1) owner.Object.LocalRotation += angularVelocity * owner.World.Clock.Delta;
+        if (share >= 1) Land();
+    }
+
+    private void Land()
+    {
+        curJumpCount++;
+        startTime = owner.World.Clock.Time;
+        if (curJumpCount >= JumpCount)
+        {
+            (IsJumping, IsWaiting) = (false, true);
+            return;
+        }
+
+        if (IsInPlace)
+        {
+            jumpHeight = Math.Max(0.35f, jumpHeight * Chance.Range(0.6f, 0.8f));
+            jumpDuration = Math.Max(0.35f, jumpDuration * Chance.Range(0.6f, 0.8f));
+            return;
+        }
+
+        distance *= Chance.Range(0.3f, 0.5f);
+        jumpHeight *= Chance.Range(0.2f, 0.4f);
+        jumpDuration *= Chance.Range(0.3f, 0.6f);
+        (from, to) = (to, to + Vector3.Normalize(to - from) * distance);
+    }
+
+    private void StandUp()
+    {
+        IsWaiting = false;
+        owner.Send(BattleMessageType.TIME_OUT_KNOCKBACKJUMP);
+    }
+
+    /// <summary>One cell away from the attacker, when they stand in one row or column and it is free; else where it stands.</summary>
+    private Vector3 FindLandingPlace(Vector3 attackerPosition)
+    {
+        var board = BattleMapManager.Instance;
+        if (board.GetMyNode(from) is not { } own) return from;
+        if (attackerPosition != Vector3.Zero && board.GetMyNode(attackerPosition) is { } other
+            && (own.X == other.X || own.Z == other.Z))
+        {
+            var (x, z) = own.X == other.X ? (0, own.Z > other.Z ? 1 : -1) : (own.X > other.X ? 1 : -1, 0);
+            if (board.GetNodeBattleInfo(own.X + x, own.Z + z) is { } cell && cell.CanMove()) return cell.pos;
+        }
+
+        owner.SetOccupyNode(true);
+        return from;
+    }
+}

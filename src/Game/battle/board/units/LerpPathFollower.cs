@@ -1,0 +1,20 @@
+using Engine;
+using Karvex.Battle.AI;
+
+namespace Karvex.Battle;
+
+/// <summary>Walks a unit over the board and tells it about every cell on the way.</summary>
+public sealed class LerpPathFollower : PathFollower
+{
+    public void Init(BattlePlayer owner)
+    {
+        Moving = owner.OnChangeDir;
+        SegmentBegan = owner.OnNextSegment;
+        Reached = owner.OnTargetReachedPlayer;
+        Failed = _ =>
+        {
+            owner.OnPathFailed();
+            owner.Send(BattleMessageType.FAIL_PATH_COMPLETED);
+        };
+    }
+}

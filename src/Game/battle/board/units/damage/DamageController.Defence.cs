@@ -1,0 +1,71 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>Defence, and what raises and lowers the damage besides.</summary>
+public sealed partial class DamageController
+{
+    private static float Defend(DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
+    {
+        var defence = hit.damageDefenceType switch
+        {
+            DamageType.Physical => Pierce(
+                target.GetActualStatusValue(CharacterStatusType.PhysicalDefencePower),
+                attacker.GetActualStatusValue(CharacterStatusType.PhysicalArmorPenetrationPercent) + hit.addPhysicalArmorPenetration,
+                attacker.GetActualStatusValue(CharacterStatusType.PhysicalArmorPenetration)),
+            DamageType.Magical => Pierce(
+                target.GetActualStatusValue(CharacterStatusType.MagicalDefencePower),
+                attacker.GetActualStatusValue(CharacterStatusType.MagicalArmorPenetrationPercent) + hit.addMagicalArmorPenetration,
+                attacker.GetActualStatusValue(CharacterStatusType.MagicalArmorPenetration)),
+            _ => 0,
+        };
+        return damage - defence / (defence + HalfDefence) * damage + GetBonusForWounds(attacker, target);
+    }
+
+    private static float Pierce(float defence, float share, float amount) => defence - defence * Math.Min(1, share) - amount;
+
+    /// <summary>Magic that hits the harder, the less HP the target has left.</summary>
+    private static float GetBonusForWounds(BattlePlayer attacker, BattlePlayer target) =>
+        attacker.HasAliveStatusEffect(StatusEffectType.AddMagicalDecreaseHpRate)
+            ? (1 - target.GetHpRate()) * attacker.GetActualStatusValue(CharacterStatusType.MagicalAttackPower) * 100
+                / (target.GetActualStatusValue(CharacterStatusType.MagicalDefencePower) + 100)
+            : 0;
+
+    /// <summary>Now and then a normal attack carries something with it.</summary>
+    private static float AddExtra(DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
+    {
+        if (hit.damageSource != DamageSource.Normal || attacker.GetAliveStatusEffect(StatusEffectType.AddDamage) is not { } extra
+            || extra.EffectData.Rate < Chance.Percent()) return damage;
+        target.ApplyStatusEffect([extra.EffectData.AddStatusEffectId]);
+        return damage + extra.GetEffectValue();
+    }
+
+    /// <summary>The amount by which stats of both sides change the damage.</summary>
+    private static float GetIncrease(DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
+    {
+        var rate = attacker.GetActualStatusValue(CharacterStatusType.DamageIncrease) + hit.damageDefenceType switch
+        {
+            DamageType.Physical => attacker.GetActualStatusValue(CharacterStatusType.PhysicalDamageIncrease)
+                - target.GetActualStatusValue(CharacterStatusType.PhysicalDamageReduce),
+            DamageType.Magical => attacker.GetActualStatusValue(CharacterStatusType.MagicalDamageIncrease)
+                - target.GetActualStatusValue(CharacterStatusType.MagicalDamageReduce),
+            _ => 0,
+        };
+        if (attacker.GetAliveStatusEffect(StatusEffectType.DamageIncreaseDistance) is { } far) rate += far.GetEffectValue() * attacker.GetCellsTo(target);
+        if (hit.skillId != 0) rate += Math.Max(0, target.GetAliveEffectValue2TotalValue(StatusEffectType.SkillDamageIncrease, hit.skillId));
+        if (hit.damageSource == DamageSource.Normal) rate -= target.GetActualStatusValue(CharacterStatusType.NormalDamageReduce);
+        return rate * damage;
+    }
+
+    private static float GetReduction(BattlePlayer attacker, BattlePlayer target)
+    {
+        var rate = target.GetActualStatusValue(CharacterStatusType.DamageReduce);
+        if (target.GetAliveStatusEffect(StatusEffectType.DamageReduceRemainHpRate) is { } healthy && healthy.EffectData.EffectValue2 <= target.GetHpRate())
+            rate += healthy.EffectData.EffectValue;
+        if (target.GetAliveStatusEffect(StatusEffectType.ForwardDamageReduce) is { } front && IsInFront(attacker, target)) rate += front.GetEffectValue();
+        if (target.GetAliveStatusEffect(StatusEffectType.ShieldDamageReduce) is { } shield && target.GetTotalNormalShieldHp() > 0)
+            rate += shield.GetEffectValue();
+        return rate;
+    }
+}

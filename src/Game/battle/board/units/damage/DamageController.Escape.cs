@@ -1,0 +1,50 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>Hits that do nothing, and those that hit harder.</summary>
+public sealed partial class DamageController
+{
+    /// <summary>How the target gets away unhurt, if it does.</summary>
+    private static DamageFloatType? FindEscape(DamageProperty hit, BattlePlayer attacker, BattlePlayer target)
+    {
+        var isNormal = hit.damageSource == DamageSource.Normal;
+        if (isNormal && attacker.HasAliveStatusEffect(StatusEffectType.Blind)) return DamageFloatType.Miss;
+        if (target.HasAliveStatusEffect(StatusEffectType.Invincible)) return DamageFloatType.Block;
+        if (target.HasAliveStatusEffect(StatusEffectType.ForwardDamageImmune) && IsInFront(attacker, target)) return DamageFloatType.Block;
+        if (isNormal && target.GetActualStatusValue(CharacterStatusType.NormalAttackDodge) is > 0 and var dodge && Dice(dodge)) return DamageFloatType.Dodge;
+        if (target.GetAliveStatusEffect(StatusEffectType.ReflectStatusEffect) is { } reflected)
+            attacker.ApplyStatusEffect([(int)reflected.EffectData.EffectValue2]);
+        if (target.GetActualStatusValue(CharacterStatusType.InvincibleShield) <= 0) return null;
+        target.ChangeAddStatusValue(CharacterStatusType.InvincibleShield, -1);
+        return DamageFloatType.Block;
+    }
+
+    /// <summary>Skills can be critical only with a stat or an effect that allows it.</summary>
+    private static bool DiceCritical(DamageProperty hit, BattlePlayer attacker, BattlePlayer target)
+    {
+        var isAllowed = hit.damageSource == DamageSource.Normal || attacker.GetActualStatusValue(CharacterStatusType.SkillCritical) > 0;
+        if (attacker.HasAliveStatusEffect(StatusEffectType.ForceSkillCriticalOne))
+        {
+            isAllowed = hit.isForceCritical = true;
+            attacker.RemoveEffectType(StatusEffectType.ForceSkillCriticalOne);
+        }
+
+        if (!isAllowed) return false;
+        var rate = attacker.GetActualStatusValue(CharacterStatusType.CriticalRate) - target.GetActualStatusValue(CharacterStatusType.CriticalRateReduce);
+        return Dice(rate) || hit.isForceCritical;
+    }
+
+    private static float AddCritical(DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
+    {
+        var rate = attacker.GetActualStatusValue(CharacterStatusType.CriticalDamageRate) + hit.additionalCriticalDamageRate - 1;
+        if (attacker.GetAliveStatusEffect(StatusEffectType.ExtraCriticalDamage) is { } extra && extra.EffectData.Rate >= Chance.Percent())
+            rate += extra.GetEffectValue();
+        attacker.onCritical?.Invoke(target);
+        return damage + damage * Math.Max(0, rate - target.GetActualStatusValue(CharacterStatusType.CriticalDamageReduce));
+    }
+
+    /// <summary>A rate of 0.25 succeeds in 2500 of 10000 throws.</summary>
+    private static bool Dice(float rate) => rate * 10000 >= Chance.Below(1, 10001);
+}

@@ -1,0 +1,59 @@
+using Engine;
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>Reckons what a hit does. On its way it uses up charges, heals the attacker and strikes back.</summary>
+public sealed partial class DamageController
+{
+    /// <summary>Defence at which a hit loses half of its damage.</summary>
+    private const float HalfDefence = 300;
+
+    /// <summary>However well protected, a unit takes a tenth.</summary>
+    private const float MostReduction = 0.9f;
+
+    private static RandomSource Chance => World.Current.Rules;
+
+    /// <summary>Both units of the hit must be known.</summary>
+    public DamageResult GetDamage(DamageProperty hit)
+    {
+        if (hit.fixedDamage > 0) return new DamageResult { damage = MathF.Truncate(hit.fixedDamage) };
+        var (attacker, target) = (hit.attacker!, hit.target!);
+        if (FindEscape(hit, attacker, target) is { } escape) return new DamageResult { damageFloatType = escape };
+
+        var damage = GetAttackPower(hit.damageAttackType, attacker) * hit.power;
+        var isCritical = DiceCritical(hit, attacker, target);
+        if (isCritical) damage = AddCritical(hit, attacker, target, damage);
+        damage = AddExtra(hit, attacker, target, Defend(hit, attacker, target, damage));
+        damage += GetIncrease(hit, attacker, target, damage) - damage * Math.Min(GetReduction(attacker, target), MostReduction)
+            + damage * target.GetActualStatusValue(CharacterStatusType.TakeDamageIncrease);
+        if (damage > 0) Drain(hit, attacker, target, damage);
+        damage = AddLast(hit, attacker, target, damage);
+        if (damage > 0) StrikeBack(hit, attacker, target, damage);
+        damage *= Math.Max(1, Global.BattleMapManager.Instance.PvpDamageUpRate);
+        return new DamageResult
+        {
+            // Penetration that cancels the defence's whole scale has no finite result.
+            damage = float.IsFinite(damage) ? MathF.Truncate(damage) : 0,
+            damageFloatType = GetFloatType(hit.damageDefenceType, isCritical),
+        };
+    }
+
+    private static float GetAttackPower(DamageType type, BattlePlayer attacker) => type switch
+    {
+        DamageType.Magical => attacker.GetActualStatusValue(CharacterStatusType.MagicalAttackPower),
+        DamageType.Physical => attacker.GetActualStatusValue(CharacterStatusType.PhysicalAttackPower),
+        _ => 0,
+    };
+
+    private static DamageFloatType GetFloatType(DamageType defence, bool isCritical) => defence switch
+    {
+        DamageType.Magical => isCritical ? DamageFloatType.MagicalCritical : DamageFloatType.MagicalDamage,
+        DamageType.Physical when isCritical => DamageFloatType.PhysicalCritical,
+        _ => DamageFloatType.PhysicalDamage,
+    };
+
+    private static bool IsInFront(BattlePlayer attacker, BattlePlayer target) =>
+        CodeHelper.IsTargetInFront(target.Object, target.GetAttackDir(), attacker.Object, 120);
+}
