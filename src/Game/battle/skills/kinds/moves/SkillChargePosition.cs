@@ -18,14 +18,14 @@ public class SkillChargePosition(ClientSkillData row) : Skill(row)
     public override void Cast()
     {
         base.Cast();
-        FireDir = Owner.GetAttackDir();
+        var direction = Owner.GetAttackDir();
         var property = CreateProjectileProperty();
-        property.projectileDir = FireDir;
+        property.projectileDir = direction;
         var projectile = Launch(property);
         Attach(projectile, Owner.effectPointFollower.Object, Vector3.Zero);
         AddAttachedProjectile(projectile);
-        Owner.ChangeAnim(FireDir, SkillData.ChargeAnimName);
-        Owner.SetSimpleMoveGoalPosition(Owner.GetChargePosition(FireDir, SkillData.ChargeNodeCount), SkillData.ChargeSpeed);
+        Owner.ChangeAnim(direction, SkillData.ChargeAnimName);
+        Owner.SetSimpleMoveGoalPosition(Owner.GetChargePosition(direction, SkillData.ChargeNodeCount), SkillData.ChargeSpeed);
         EnterState(ChargeState);
     }
 }
