@@ -1,19 +1,96 @@
+using Karvex.Data.Client;
+using Karvex.Global;
+
 namespace Karvex.Battle;
 
+/// <summary>Two copies of one hero and grade become one of the next grade.</summary>
 public sealed partial class BattleData
 {
-    public bool IsUpgradableCharacter(BattleCharacterData character) => throw new NotImplementedException();
-    public bool IsUpgradableCharacter(BattleCharacterData? startCharacter, BattleCharacterData? endCharacter) => throw new NotImplementedException();
+    public bool IsUpgradableCharacter(BattleCharacterData character) =>
+        character is { isFixedType: false, Grade: < GameFixedConfig.MAX_BATTLE_CHARACTER_GRADE };
 
-    /// <param name="isUseItem">A ticket stands for the copy that it saves.</param>
-    public bool IncreaseGrade(BattleCharacterData character, bool isUseItem) => throw new NotImplementedException();
+    /// <summary>Whether the two can merge.</summary>
+    public bool IsUpgradableCharacter(BattleCharacterData? startCharacter, BattleCharacterData? endCharacter) =>
+        startCharacter != null && endCharacter != null
+        && IsUpgradableCharacter(startCharacter) && IsUpgradableCharacter(endCharacter)
+        && startCharacter.Grade == endCharacter.Grade
+        && startCharacter.characterData.characterId == endCharacter.characterData.characterId;
 
-    public void UpgradeCharacter(BattleCharacterData upgradeCharacter, BattleCharacterData removeCharacter) => throw new NotImplementedException();
-    public AutoUpgradeCharacterInfo? AutoUpgradeCharacter() => throw new NotImplementedException();
-    public AutoUpgradeCharacterInfo? GetAutoPromotion() => throw new NotImplementedException();
-    public Dictionary<int, List<BattleCharacterData>> GetCombineUpgradableCharacters() => throw new NotImplementedException();
-    public List<BattleCharacterData> GetUpgradableCharacters() => throw new NotImplementedException();
-    public List<BattleCharacterData> GetUpgradableCharacters(BattleCharacterData character) => throw new NotImplementedException();
-    public List<BattleCharacterData> GetUpgradableCharacters(int grade) => throw new NotImplementedException();
-    public bool IsExistUpgradableCharacter() => throw new NotImplementedException();
+    /// <param name="isUseItem">By a ticket, which counts as the copy that it saves.</param>
+    public bool IncreaseGrade(BattleCharacterData character, bool isUseItem)
+    {
+        if (!IsUpgradableCharacter(character)) return false;
+        if (isUseItem) AddCharacterBuyCountInfo(character.characterData.characterId, GetCombinedCharacterCount(character.Grade));
+        character.IncreaseGrade(1);
+        if (BattleMapManager.Instance.GetPlayer(character.uid) is { } unit)
+        {
+            unit.SetGrade(character.Grade);
+            unit.PlayUpgradeEffect();
+            unit.RemoveVisualUpgradableEffect();
+        }
+
+        return true;
+    }
+
+    public void IncreaseAllPlayerGrade()
+    {
+        foreach (var hero in BattleCharacters) IncreaseGrade(hero, false);
+    }
+
+    /// <summary>Merges two heroes. The unit of the second one is the caller's to remove.</summary>
+    public void UpgradeCharacter(BattleCharacterData upgradeCharacter, BattleCharacterData removeCharacter)
+    {
+        IncreaseGrade(upgradeCharacter, false);
+        upgradeCharacter.eternalChangeStatusInfos.Merge(removeCharacter.eternalChangeStatusInfos);
+        var isFree = upgradeCharacter.equipItems.Count == 0;
+        foreach (var item in removeCharacter.equipItems)
+        {
+            item.UnEquip();
+            if (isFree) EquipItem(item, upgradeCharacter);
+        }
+
+        removeCharacter.equipItems.Clear();
+        BattleCharacters.Remove(removeCharacter);
+        onUpgradeGrade?.Invoke();
+    }
+
+    /// <summary>Merges the next pair that there is.</summary>
+    public AutoUpgradeCharacterInfo? AutoUpgradeCharacter()
+    {
+        var pair = GetAutoPromotion();
+        if (pair != null) UpgradeCharacter(pair.end, pair.start);
+        return pair;
+    }
+
+    /// <summary>The next pair to merge: if possible one from the bench is used up for one on the ground.</summary>
+    public AutoUpgradeCharacterInfo? GetAutoPromotion()
+    {
+        foreach (var heroes in GetCombineUpgradableCharacters().Values)
+        {
+            if (heroes.GroupBy(static hero => hero.Grade).FirstOrDefault(static copies => copies.Count() > 1) is not { } copies) continue;
+            var start = copies.MinBy(static hero => hero.place)!;
+            return new(start, copies.Where(hero => hero != start).MaxBy(static hero => hero.place)!);
+        }
+
+        return null;
+    }
+
+    /// <summary>Those that can gain a grade, by hero id.</summary>
+    public Dictionary<int, List<BattleCharacterData>> GetCombineUpgradableCharacters() => BattleCharacters
+        .Where(IsUpgradableCharacter)
+        .GroupBy(static hero => hero.characterData.characterId)
+        .ToDictionary(static copies => copies.Key, static copies => copies.ToList());
+
+    /// <summary>Every hero that has a partner to merge with.</summary>
+    public List<BattleCharacterData> GetUpgradableCharacters() => BattleCharacters.FindAll(hero => GetUpgradableCharacters(hero).Count > 0);
+
+    /// <summary>Its partners.</summary>
+    public List<BattleCharacterData> GetUpgradableCharacters(BattleCharacterData character) =>
+        BattleCharacters.FindAll(other => other != character && IsUpgradableCharacter(character, other));
+
+    /// <param name="grade">0 for any.</param>
+    public List<BattleCharacterData> GetUpgradableCharacters(int grade) =>
+        BattleCharacters.FindAll(hero => IsUpgradableCharacter(hero) && (grade == 0 || hero.Grade == grade));
+
+    public bool IsExistUpgradableCharacter() => BattleCharacters.Exists(static hero => hero.Grade < GameFixedConfig.MAX_BATTLE_CHARACTER_GRADE);
 }

@@ -1,21 +1,54 @@
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.Misc;
+
 namespace Karvex.Battle;
 
+/// <summary>Where heroes may stand.</summary>
 public sealed partial class BattleData
 {
-    /// <summary>-1 when the hero cannot join the ground.</summary>
-    public int GetAutoPlaceableBattleGroundIndex(int characterId) => throw new NotImplementedException();
+    private const string SquadIsFull = "ErrorMessage_Exceed_Max_Squad_Count";
+    private const string TooManyCopies = "ErrorMessage_Exceed_Max_Character_Count";
 
-    public bool CheckSameBattleGroundCharacterCount(int startCharacterId, int endCharacterId) => throw new NotImplementedException();
+    /// <summary>The foremost column last; in each the middle row first, then outwards.</summary>
+    private static readonly int[] AutoPlaces =
+        [.. from x in Enumerable.Range(0, GroundColumns) from z in new[] { 3, 4, 2, 5, 1, 6, 0 } select z * GroundColumns + x];
 
-    public bool ChangeWaitingToBattleGround(
-        int slotIndex, int groundIndex, out bool isUpgraded, out int removeCharacterId, out string errorMsg) => throw new NotImplementedException();
+    private bool IsSquadFull => GetBattleFieldCharacterCount() >= SquadCapacity;
 
-    public bool ChangeGroundToWaiting(int groundIndex, int waitingIndex, out bool isUpgraded, out string errorMsg) =>
-        throw new NotImplementedException();
+    /// <summary>The ground cell for a hero that places itself; -1 when it cannot join the ground.</summary>
+    public int GetAutoPlaceableBattleGroundIndex(int characterId)
+    {
+        if (IsSquadFull || !CheckSameBattleGroundCharacterCount(characterId, 0)) return -1;
+        foreach (var index in AutoPlaces)
+            if (GetBattleGroundCharacter(index) == null) return index;
+        return -1;
+    }
 
-    /// <returns>Whether the two have merged.</returns>
-    public bool ChangeGroundToGround(int start, int end) => throw new NotImplementedException();
+    /// <summary>Whether one more copy of a hero may stand on the ground.</summary>
+    /// <param name="endCharacterId">The hero that makes room for it, or 0.</param>
+    public bool CheckSameBattleGroundCharacterCount(int startCharacterId, int endCharacterId) =>
+        startCharacterId == endCharacterId
+        || BattleCharacters.Count(hero => IsPlaying(hero) && hero.characterData.characterId == startCharacterId) < CopiesAllowedOnGround();
 
-    public void ExchangeBattleCharacterPosition(int start, int end, out bool isUpgraded, out int removeCharacterId) =>
-        throw new NotImplementedException();
+    private int CopiesAllowedOnGround()
+    {
+        if (SceneId == GameFixedConfig.TUTORIAL_SCENE_ID && currentRound == 2 && BattleMode == StageBattleMode.NormalMode) return 1;
+        var key = BattleMapManager.Instance.SceneType != SceneType.Stage ? "SameCharacterCountStageEtc"
+            : BattleMode == StageBattleMode.NormalMode ? "SameCharacterCountStageNormal"
+            : "SameCharacterCountStageTwo";
+        return ClientDataStore.Instance.GetGameConfigValueInt(key);
+    }
+
+    private static void PutOnBench(BattleCharacterData? hero, int slot)
+    {
+        if (hero == null) return;
+        (hero.place, hero.waitingPositionIndex, hero.groundPositionIndex) = (BattleCharacterPlace.WaitingRoom, slot, -1);
+    }
+
+    private static void PutOnGround(BattleCharacterData? hero, int index)
+    {
+        if (hero == null) return;
+        (hero.place, hero.waitingPositionIndex, hero.groundPositionIndex) = (BattleCharacterPlace.BattleGround, -1, index);
+    }
 }

@@ -1,17 +1,89 @@
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.Misc;
+
 namespace Karvex.Battle;
 
+/// <summary>Equipment and tickets of the run.</summary>
 public sealed partial class BattleData
 {
-    public bool IsExistNoEquipItem() => throw new NotImplementedException();
-    public void AddBattleItem(int itemId) => throw new NotImplementedException();
-    public BattleItem? GetBattleItem(int uid) => throw new NotImplementedException();
-    public BattleItem EquipItem(BattleItem item, BattleCharacterData characterData) => throw new NotImplementedException();
-    public void ItemOverCharacter(int itemUid, BattleCharacterData? characterData) => throw new NotImplementedException();
-    public void UnEquipCharacterItem(int characterUid) => throw new NotImplementedException();
-    public void RemoveItem(int itemUid) => throw new NotImplementedException();
-    public void BuyShopBattleItem(int itemId) => throw new NotImplementedException();
-    public void SetBattleItemShopItems(List<ShopBattleItem> items) => throw new NotImplementedException();
+    /// <summary>Something lies in the inventory.</summary>
+    public bool IsExistNoEquipItem() => Items.Exists(static item => item.ownerId == 0);
+
+    public void AddBattleItem(int itemId)
+    {
+        if (ClientDataStore.Instance.GetBattleItem(itemId) is not { } row) return;
+        Items.Add(new(BattleIdIssuer.Instance.IssueId(BattleIDCategory.BattleItem), row));
+        onAddedBattleItem?.Invoke();
+    }
+
+    public BattleItem? GetBattleItem(int uid) => Items.Find(item => item.uid == uid);
+
+    /// <summary>Gives an item to a hero, from the inventory or from another hero. What the hero wore returns to the inventory.</summary>
+    public BattleItem EquipItem(BattleItem item, BattleCharacterData characterData)
+    {
+        var unit = BattleMapManager.Instance.GetPlayer(characterData.uid);
+        if (unit == null || unit.IsFixedType() || characterData.isFixedType) return item;
+        item.prevOwnerId = TakeFromWearer(item);
+        if (characterData.equipItems.Count >= GameFixedConfig.MAX_BATTLE_EQUIPMENT_COUNT)
+        {
+            foreach (var worn in characterData.equipItems) worn.ownerId = 0;
+            characterData.equipItems.Clear();
+        }
+
+        characterData.equipItems.Add(item);
+        item.ownerId = characterData.uid;
+        item.characterId = characterData.characterData.characterId;
+        unit.EquipItems(characterData.equipItems);
+        return item;
+    }
+
+    /// <summary>An item is dropped on a hero: equipment is put on, a grade ticket is spent if it fits.</summary>
+    public void ItemOverCharacter(int itemUid, BattleCharacterData? characterData)
+    {
+        if (characterData == null || GetBattleItem(itemUid) is not { itemData: { } row } item) return;
+        switch (row.EItemType)
+        {
+            case BattleItemType.Equipment: EquipItem(item, characterData); break;
+            case BattleItemType.GradeTicket when row.CharacterGrade == 0 || row.CharacterGrade == characterData.Grade:
+                if (IncreaseGrade(characterData, true)) RemoveItem(itemUid);
+                break;
+        }
+
+        onItemOverCharacter?.Invoke();
+    }
+
+    public void UnEquipCharacterItem(int characterUid) => Items.Find(item => item.ownerId == characterUid)?.UnEquip();
+
+    public void RemoveItem(int itemUid) => Items.RemoveAll(item => item.uid == itemUid);
+
+    /// <summary>Buys an offer of the equipment shop.</summary>
+    public void BuyShopBattleItem(int itemId)
+    {
+        if (ShopSelectedBattleItems.Find(offer => offer.battleItem.Id == itemId) is not { sold: false } offer) return;
+        if (BattleGold < offer.battleItem.Price) return;
+        ChangeBattleGold(-offer.battleItem.Price);
+        offer.sold = true;
+        AddBattleItem(itemId);
+    }
+
+    public void SetBattleItemShopItems(List<ShopBattleItem> items) => ShopSelectedBattleItems = items;
 
     /// <returns>Uid of the raised hero; 0 when there is none to raise.</returns>
-    public int RandomIncreaseCharacterGrade() => throw new NotImplementedException();
+    public int RandomIncreaseCharacterGrade()
+    {
+        if (CodeHelper.RandomSelectList(GetUpgradableCharacters(0)) is not { } hero) return 0;
+        IncreaseGrade(hero, false);
+        return hero.uid;
+    }
+
+    /// <returns>Uid of the hero that wore it; 0 when it lay in the inventory.</returns>
+    private int TakeFromWearer(BattleItem item)
+    {
+        if (item.ownerId == 0 || BattleCharacters.Find(hero => hero.uid == item.ownerId) is not { } wearer) return 0;
+        wearer.equipItems.Remove(item);
+        item.ownerId = 0;
+        BattleMapManager.Instance.GetPlayer(wearer.uid)?.EquipItems(wearer.equipItems);
+        return wearer.uid;
+    }
 }

@@ -1,11 +1,27 @@
+using Karvex.Global;
+
 namespace Karvex.Battle;
 
+/// <summary>How many heroes fight at once.</summary>
 public sealed partial class BattleData
 {
-    public int GetExpandSquadCost() => throw new NotImplementedException();
-    public bool CanExpandSquad() => throw new NotImplementedException();
-    public bool CanExpandSquadNoCost() => throw new NotImplementedException();
-    public bool IsMaxExpandSquadCount() => throw new NotImplementedException();
-    public void ExpandSquad() => throw new NotImplementedException();
-    public void IncreaseSquadCapacity() => throw new NotImplementedException();
+    private const int ExpandPriceStep = 5;
+
+    /// <summary>Rises with every place.</summary>
+    public int GetExpandSquadCost() => ExpandPriceStep * (SquadCapacity - GameFixedConfig.BATTLE_BASE_SQUAD_CAPACITY + 1);
+
+    public bool CanExpandSquad() => BattleGold >= GetExpandSquadCost() && CanExpandSquadNoCost();
+
+    public bool CanExpandSquadNoCost() => !IsMaxExpandSquadCount();
+
+    public bool IsMaxExpandSquadCount() => SquadCapacity >= MaxSquadCapacity;
+
+    public void ExpandSquad()
+    {
+        if (!CanExpandSquad()) return;
+        ChangeBattleGold(-GetExpandSquadCost());
+        IncreaseSquadCapacity();
+    }
+
+    public void IncreaseSquadCapacity() => SquadCapacity++;
 }

@@ -1,29 +1,58 @@
+using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 
 public sealed partial class BattleData
 {
-    /// <summary>Grade-1 copies that a hero of this grade stands for.</summary>
-    public static int GetCombinedCharacterCount(int grade) => 1 << (grade - 1);
+    /// <summary>Fixed ones too.</summary>
+    public List<BattleCharacterData> GetBattleGroundCharacter() => BattleCharacters.FindAll(IsOnGround);
 
-    public Dictionary<int, int> GetCharacterBuyCountInfo() => characterBuyCountInfo;
-    public List<BattleCharacterData> GetBattleGroundCharacter() => throw new NotImplementedException();
-    public BattleCharacterData? GetBattleGroundCharacter(int index) => throw new NotImplementedException();
-    public BattleCharacterData? GetBattleFieldCharacterData(int index) => throw new NotImplementedException();
-    public List<BattleCharacterData> GetWaitingRoomCharacter() => throw new NotImplementedException();
-    public BattleCharacterData? GetWaitingRoomCharacter(int index) => throw new NotImplementedException();
-    public List<BattleCharacterData> GetPlayableBattleGroundCharacter() => throw new NotImplementedException();
-    public int GetBattleFieldCharacterCount() => throw new NotImplementedException();
-    public bool IsExceedWaitingRoomCapacity() => throw new NotImplementedException();
-    public bool IsOnlyBelowOneCharacter() => throw new NotImplementedException();
-    public bool IsReadyToBattle() => throw new NotImplementedException();
-    public List<BattleSynergy> GetBattleSynergies(TeamType teamType) => throw new NotImplementedException();
+    public BattleCharacterData? GetBattleGroundCharacter(int index) =>
+        BattleCharacters.Find(hero => IsOnGround(hero) && hero.groundPositionIndex == index);
 
-    /// <summary>Uids of the heroes on the ground with no other hero on the cells around them.</summary>
-    public List<int> GetBattleCharactersNoAroundCharacterIds() => throw new NotImplementedException();
+    public List<BattleCharacterData> GetWaitingRoomCharacter() => BattleCharacters.FindAll(IsWaiting);
 
-    public List<ServerSavedFormationCharacter> GetSavedFormationCharacters() => throw new NotImplementedException();
-    public void RemovePlayer(int uid) => throw new NotImplementedException();
-    public void IncreaseAllPlayerGrade() => throw new NotImplementedException();
+    public BattleCharacterData? GetWaitingRoomCharacter(int index) =>
+        BattleCharacters.Find(hero => IsWaiting(hero) && hero.waitingPositionIndex == index);
+
+    /// <summary>Those that take a place in the squad.</summary>
+    public List<BattleCharacterData> GetPlayableBattleGroundCharacter() => BattleCharacters.FindAll(IsPlaying);
+
+    public int GetBattleFieldCharacterCount() => BattleCharacters.Count(IsPlaying);
+
+    public bool IsExceedWaitingRoomCapacity() => BattleCharacters.Count(IsWaiting) >= GameFixedConfig.WAIT_ROOM_CAPACITY;
+
+    public bool IsOnlyBelowOneCharacter() => BattleCharacters.Count < 2;
+
+    public bool IsReadyToBattle() => BattleMapManager.Instance.IsReadyToBattle();
+
+    public List<BattleSynergy> GetBattleSynergies(TeamType teamType) => BattleMapManager.Instance.GetBattleSynergies(teamType);
+
+    /// <summary>What is on the ground, as the server keeps it for a mode.</summary>
+    public List<ServerSavedFormationCharacter> GetSavedFormationCharacters() => GetBattleGroundCharacter().ConvertAll(hero =>
+        new ServerSavedFormationCharacter
+        {
+            characterId = hero.characterData.characterId,
+            battleGrade = hero.Grade,
+            positionIndex = hero.groundPositionIndex,
+            equipItemIds = string.Join('@', hero.equipItems.Where(item => item.itemData != null).Select(item => item.itemData!.Id)),
+        });
+
+    public void RemovePlayer(int uid) => BattleCharacters.RemoveAll(hero => hero.uid == uid);
+
+    /// <summary>Keeps a stat change that an effect gives for the rest of the run. Effects that change no stat are left out.</summary>
+    public void SetCharacterStatusEternally(int uid, StatusEffects.StatusEffect statusEffect)
+    {
+        if (BattleCharacters.Find(hero => hero.uid == uid) is not { } hero) return;
+        if (!Enum.TryParse<CharacterStatusType>(statusEffect.EffectType.ToString(), out var stat)) return;
+        hero.eternalChangeStatusInfos.Merge(stat, statusEffect.EffectData.EChangeStatusType, statusEffect.GetEffectValue());
+    }
+
+    private static bool IsOnGround(BattleCharacterData hero) => hero.place == BattleCharacterPlace.BattleGround;
+
+    private static bool IsWaiting(BattleCharacterData hero) => hero.place == BattleCharacterPlace.WaitingRoom;
+
+    private static bool IsPlaying(BattleCharacterData hero) => IsOnGround(hero) && !hero.isFixedType;
 }

@@ -1,14 +1,17 @@
+using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.Battle;
 
 /// <summary>
-/// The state and the rules of one battle run between its rounds: sale list, heroes, items, gold, squad size, lives. Its owner is the
-/// battle scene's controller; the board reads it.
+/// The state and the rules of one battle run between its rounds: sale list, heroes, items, gold, squad size, lives. The battle scene's
+/// controller owns it and keeps the units of the board in step; the board and the screens read it.
 /// </summary>
 public sealed partial class BattleData
 {
+    private const int BigSquadCapacity = 10;
+
     public Action? onChangedBattleGold;
 
     /// <summary>Two heroes have merged.</summary>
@@ -19,8 +22,10 @@ public sealed partial class BattleData
     /// <summary>An item was dropped on a hero.</summary>
     public Action? onItemOverCharacter;
 
-    /// <summary>Grade-1 copies of each hero that the run has taken, by hero id. Merging leaves the count as it is.</summary>
-    public Dictionary<int, int> characterBuyCountInfo = [];
+    private int startGold;
+    private int currentRound = 1;
+    private int freeRefreshCharacterCount;
+    private int playRouletteCount;
 
     public List<SaleCharacter> SaleCharacters { get; private set; } = [];
 
@@ -29,43 +34,84 @@ public sealed partial class BattleData
 
     public List<BattleItem> Items { get; private set; } = [];
     public List<ShopBattleItem> ShopSelectedBattleItems { get; private set; } = [];
+
+    /// <summary>Has no lower bound: whoever charges looks first.</summary>
     public int BattleGold { get; private set; }
 
     /// <summary>Heroes allowed on the ground, without fixed ones.</summary>
     public int SquadCapacity { get; private set; } = GameFixedConfig.BATTLE_BASE_SQUAD_CAPACITY;
 
     public int MaxSquadCapacity { get; private set; } = GameFixedConfig.SQUAD_MAX_EXPAND_COUNT;
-    public int GameLifeCount { get; private set; } = 3;
+    public int GameLifeCount { get; private set; } = GameFixedConfig.DEFAULT_BATTLE_GAME_LIFE_COUNT;
 
     /// <summary>A round of the run was lost.</summary>
     public bool Failed { get; private set; }
 
     public int SceneId { get; private set; }
-    public bool IsLockCharacterSale { get; set; }
     public StageBattleMode BattleMode { get; private set; } = StageBattleMode.NormalMode;
-    public int CharacterMaxBuyCount { get; } = GameFixedConfig.BATTLE_CHARACTER_MAX_BUY_COUNT;
 
-    /// <summary>Once for each run.</summary>
-    public void Init(InitBattleData initData) => throw new NotImplementedException();
+    public void Init(InitBattleData initData)
+    {
+        BattleGold = startGold = initData.startBattleGold + initData.increaseStartBattleGold;
+        ResetCapacity();
+        playRouletteCount = ClientDataStore.Instance.GetGameConfigValueInt("PlayRouletteCount");
+    }
 
-    public void ResetCapacity() => throw new NotImplementedException();
-    public void SetTwoXMode() => throw new NotImplementedException();
-    public void SetTotalWarMode() => throw new NotImplementedException();
-    public void SetSceneId(int id) => throw new NotImplementedException();
-    public void SetGameLifeCount(int count) => throw new NotImplementedException();
-    public void SetForceSquadCapacity(int capacity) => throw new NotImplementedException();
-    public void RemoveAllCharacters() => throw new NotImplementedException();
-    public void ResetStartGold() => throw new NotImplementedException();
-    public void ClearItems() => throw new NotImplementedException();
-    public void ClearShopSelectedBattleItems() => throw new NotImplementedException();
-    public void ChangeBattleGold(int gold) => throw new NotImplementedException();
-    public int GetCurrentRound() => throw new NotImplementedException();
-    public void IncreaseRound() => throw new NotImplementedException();
-    public void ForceSetStageRound(int round) => throw new NotImplementedException();
-    public void FailProcess() => throw new NotImplementedException();
-    public void ChangeLifeCount(int count) => throw new NotImplementedException();
-    public int GetPlayRouletteCount() => throw new NotImplementedException();
-    public void ChangeRouletteCount(int count) => throw new NotImplementedException();
-    public int GetFreeRefreshCharacterCount() => throw new NotImplementedException();
-    public void ChangeFreeRefreshCharacterCount(int count) => throw new NotImplementedException();
+    public void ResetCapacity() => SquadCapacity = GameFixedConfig.BATTLE_BASE_SQUAD_CAPACITY;
+
+    public void SetTwoXMode() => SetBigMode(StageBattleMode.TwoXMode);
+
+    public void SetTotalWarMode() => SetBigMode(StageBattleMode.TotalWarMode);
+
+    public void SetSceneId(int id) => SceneId = id;
+
+    public void SetGameLifeCount(int count) => GameLifeCount = count;
+
+    public void SetForceSquadCapacity(int capacity) => SquadCapacity = capacity;
+
+    public void RemoveAllCharacters() => BattleCharacters.Clear();
+
+    public void ResetStartGold() => BattleGold = startGold;
+
+    public void ClearItems() => Items.Clear();
+
+    public void ClearShopSelectedBattleItems() => ShopSelectedBattleItems.Clear();
+
+    /// <param name="gold">Negative to pay.</param>
+    public void ChangeBattleGold(int gold)
+    {
+        if (gold == 0) return;
+        BattleGold += gold;
+        onChangedBattleGold?.Invoke();
+    }
+
+    /// <summary>The round being prepared or fought, from 1.</summary>
+    public int GetCurrentRound() => currentRound;
+
+    public void IncreaseRound() => currentRound++;
+
+    public void ForceSetStageRound(int round)
+    {
+        if (round is >= 1 and <= GameFixedConfig.MAX_STAGE_ROUND) currentRound = round;
+    }
+
+    /// <summary>After a lost round.</summary>
+    public void FailProcess()
+    {
+        Failed = true;
+        ChangeLifeCount(-1);
+    }
+
+    public void ChangeLifeCount(int count) => GameLifeCount += count;
+
+    /// <summary>Spins left.</summary>
+    public int GetPlayRouletteCount() => playRouletteCount;
+
+    public void ChangeRouletteCount(int count) => playRouletteCount += count;
+
+    public int GetFreeRefreshCharacterCount() => freeRefreshCharacterCount;
+
+    public void ChangeFreeRefreshCharacterCount(int count) => freeRefreshCharacterCount += count;
+
+    private void SetBigMode(StageBattleMode mode) => (BattleMode, MaxSquadCapacity) = (mode, BigSquadCapacity);
 }

@@ -34,7 +34,12 @@ public sealed class BattleItem
     public int CharacterId { get => characterId; set => characterId = value; }
 
     /// <summary>Gives the unit what the item does beyond its stats.</summary>
-    public void Apply(BattlePlayer? player) => throw new NotImplementedException();
+    public void Apply(BattlePlayer? player)
+    {
+        if (player == null || itemData == null) return;
+        player.ApplyStatusEffect(itemData.StatusEffectIdList);
+        player.SetOpenSkill(itemData.SkillIdList, 0);
+    }
 
     public List<ChangeStatusInfo> GetStatusInfos() => itemData?.GetChangeStatusInfos() ?? [];
 

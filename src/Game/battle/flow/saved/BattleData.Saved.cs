@@ -1,6 +1,58 @@
+using Karvex.Data;
+using Karvex.Global;
+
 namespace Karvex.Battle;
 
 public sealed partial class BattleData
 {
-    public void LoadSaveData(StoredBattleData stored) => throw new NotImplementedException();
+    /// <summary>What the run itself knows; the board and the open windows add the rest.</summary>
+    public StoredBattleData ToStored() => new()
+    {
+        battleGold = BattleGold,
+        squadCapacity = SquadCapacity,
+        currentRound = currentRound,
+        gameLifeCount = GameLifeCount,
+        saleCharacters = SaleCharacters,
+        battleCharacters = BattleCharacters,
+        items = Items,
+        freeRefreshCharacterCount = freeRefreshCharacterCount,
+        characterBuyInfos = characterBuyCountInfo,
+        rouletteStatusInfos = BattleMapManager.Instance.RouletteStatusInfos,
+        rouletteCount = playRouletteCount,
+    };
+
+    /// <summary>Goes on with a stored run. Heroes and items get ids of the present battle.</summary>
+    public void LoadSaveData(StoredBattleData stored)
+    {
+        BattleGold = stored.battleGold;
+        SquadCapacity = stored.squadCapacity;
+        currentRound = stored.currentRound;
+        GameLifeCount = stored.gameLifeCount;
+        freeRefreshCharacterCount = stored.freeRefreshCharacterCount;
+        playRouletteCount = stored.rouletteCount;
+        characterBuyCountInfo = stored.characterBuyInfos;
+        SaleCharacters = stored.saleCharacters;
+        Items = stored.items;
+        BattleCharacters = stored.battleCharacters;
+        BattleMapManager.Instance.RouletteStatusInfos = stored.rouletteStatusInfos;
+
+        foreach (var item in Items)
+        {
+            item.uid = BattleIdIssuer.Instance.IssueId(BattleIDCategory.BattleItem);
+            item.itemData = item.itemData == null ? null : ClientDataStore.Instance.GetBattleItem(item.itemData.Id);
+        }
+
+        Renumber(BattleCharacters.ConvertAll(hero => (hero, Items.FindAll(item => item.ownerId == hero.uid))));
+    }
+
+    /// <param name="wearers">All found before the first new id, which another hero may have had before.</param>
+    private static void Renumber(List<(BattleCharacterData Hero, List<BattleItem> Worn)> wearers)
+    {
+        foreach (var (hero, worn) in wearers)
+        {
+            hero.uid = BattleIdIssuer.Instance.IssueId(BattleIDCategory.Character);
+            hero.equipItems = worn;
+            foreach (var item in worn) (item.ownerId, item.prevOwnerId) = (hero.uid, 0);
+        }
+    }
 }

@@ -1,0 +1,75 @@
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Battle;
+
+/// <summary>How heroes join the run.</summary>
+public sealed partial class BattleData
+{
+    private const string BenchIsFull = "ErrorMessage_Not_Enough_WaitRoom_Capacity";
+
+    /// <param name="errorMsg">Key of the text that says why not; empty when there is nothing to say.</param>
+    public BattleCharacterData? PurchaseCharacter(int index, out string errorMsg)
+    {
+        errorMsg = "";
+        if (SaleCharacters.ElementAtOrDefault(index) is not { isPurchased: false } sale) return null;
+        errorMsg = WhyNotBuy(sale.characterData.characterId);
+        if (errorMsg.Length > 0) return null;
+        ChangeBattleGold(-GameFixedConfig.BATTLE_CHARACTER_COST);
+        sale.isPurchased = true;
+        return AddBattleCharacter(sale.characterData, 1, out errorMsg);
+    }
+
+    /// <summary>The hero starts on the bench. Where that is full, it lies in slot 0 for the moment and the caller has to move it to the
+    /// ground at once, which has a place for it.</summary>
+    public BattleCharacterData? AddBattleCharacter(ServerCharacterData? characterData, int battleGrade, out string errorMsg)
+    {
+        errorMsg = "";
+        if (characterData == null) return null;
+        if (HasNoPlaceFor(characterData.characterId))
+        {
+            errorMsg = BenchIsFull;
+            return null;
+        }
+
+        var hero = new BattleCharacterData
+        {
+            uid = BattleIdIssuer.Instance.IssueId(BattleIDCategory.Character),
+            characterData = characterData,
+            Grade = battleGrade,
+            place = BattleCharacterPlace.WaitingRoom,
+            waitingPositionIndex = FreeBenchSlot(),
+            synergies = ClientDataStore.Instance.GetCharacterSynergies(characterData.characterId),
+        };
+        BattleCharacters.Add(hero);
+        AddCharacterBuyCountInfo(characterData.characterId, GetCombinedCharacterCount(battleGrade));
+        return hero;
+    }
+
+    /// <summary>Any hero of the squad, if possible one that can still be bought.</summary>
+    public BattleCharacterData? AddRandomCharacter(int grade, out string errorMsg)
+    {
+        var heroIds = SquadMembers().ConvertAll(static member => member.characterId);
+        var buyable = heroIds.FindAll(id => !IsBoughtOut(id));
+        var drawn = CodeHelper.RandomSelectList(buyable.Count > 0 ? buyable : heroIds);
+        return AddBattleCharacter(ServerDataStore.Instance.GetCharacter(drawn), grade, out errorMsg);
+    }
+
+    private string WhyNotBuy(int characterId)
+    {
+        if (IsBoughtOut(characterId)) return "CantBuyMore";
+        if (BattleGold < GameFixedConfig.BATTLE_CHARACTER_COST) return "ErrorMessage_Not_Enough_Battle_Gold";
+        return HasNoPlaceFor(characterId) ? BenchIsFull : "";
+    }
+
+    private bool HasNoPlaceFor(int characterId) => IsExceedWaitingRoomCapacity() && GetAutoPlaceableBattleGroundIndex(characterId) < 0;
+
+    private int FreeBenchSlot()
+    {
+        for (var slot = 0; slot < GameFixedConfig.WAIT_ROOM_CAPACITY; slot++)
+            if (GetWaitingRoomCharacter(slot) == null) return slot;
+        return 0;
+    }
+}

@@ -1,0 +1,104 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Battle;
+
+/// <summary>The heroes on offer.</summary>
+public sealed partial class BattleData
+{
+    private const int SaleSlotCount = 5;
+    private const int RefreshPrice = 4;
+
+    private List<int>? forcedSaleCharacterIds;
+    private bool isNextFreshFree;
+
+    /// <summary>The free redraw after a round then leaves the list as it is.</summary>
+    public bool IsLockCharacterSale { get; set; }
+
+    /// <summary>The next list is these heroes, whatever their number.</summary>
+    public void SetForceSaleCharacters(List<int> saleCharacterIds) => forcedSaleCharacterIds = saleCharacterIds;
+
+    /// <summary>Draws a new list.</summary>
+    /// <param name="isForce">The free redraw after a round.</param>
+    /// <returns>The heroes on offer.</returns>
+    public List<ServerCharacterData> SelectSaleCharacters(bool isForce)
+    {
+        if (BattleMapManager.Instance.SceneType != SceneType.TrialDungeon && !(isForce && IsLockCharacterSale))
+        {
+            var heroIds = forcedSaleCharacterIds ?? DrawHeroes();
+            forcedSaleCharacterIds = null;
+            SaleCharacters = [.. heroIds.Select(ToSale).OfType<SaleCharacter>()];
+        }
+
+        return SaleCharacters.ConvertAll(sale => sale.characterData);
+    }
+
+    /// <param name="isForce">The free redraw after a round; else the player's own wish, which costs.</param>
+    public void RefreshSaleCharacters(bool isForce)
+    {
+        if (!isForce)
+        {
+            if (!CanRefreshSaleCharacter()) return;
+            PayRefresh();
+            isNextFreshFree = ServerDataStore.Instance.DiceFreeBattleCharacterShop();
+        }
+
+        SelectSaleCharacters(isForce);
+    }
+
+    public bool CanRefreshSaleCharacter() =>
+        IsExistSummonCharacter() && (BattleGold >= RefreshPrice || isNextFreshFree || freeRefreshCharacterCount > 0);
+
+    public int GetRefreshCharacterGoldCost() => isNextFreshFree ? 0 : RefreshPrice;
+
+    private void PayRefresh()
+    {
+        if (isNextFreshFree) return;
+        if (freeRefreshCharacterCount > 0) freeRefreshCharacterCount--;
+        else ChangeBattleGold(-RefreshPrice);
+    }
+
+    /// <summary>The first round offers no hero twice; later ones may, up to what the hero can still be bought.</summary>
+    private List<int> DrawHeroes()
+    {
+        var candidates = SaleCandidates();
+        var drawn = new List<int>();
+        while (drawn.Count < SaleSlotCount && CodeHelper.RandomSelectList(candidates) is var heroId and not 0)
+        {
+            drawn.Add(heroId);
+            if (currentRound == 1) candidates.Remove(heroId);
+            if (BuyCount(heroId) + drawn.Count(id => id == heroId) >= CharacterMaxBuyCount) candidates.RemoveAll(id => id == heroId);
+        }
+
+        return drawn;
+    }
+
+    private List<int> SaleCandidates()
+    {
+        const int pageSize = GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
+        var members = SquadMembers();
+        if (BattleMapManager.Instance.SceneType == SceneType.PvPTotalWarFormation && members.Count == 2 * pageSize)
+        {
+            var page = BattleMapManager.Instance.TotalWarFormationPage;
+            members.RemoveAll(member => (member.formationId - 1) / pageSize != page - 1);
+        }
+
+        return members.ConvertAll(static member => member.characterId).FindAll(id => !IsBoughtOut(id));
+    }
+
+    private static SaleCharacter? ToSale(int characterId, int order)
+    {
+        if (ServerDataStore.Instance.GetCharacter(characterId) is not { } hero) return null;
+        var synergies = ClientDataStore.Instance.GetCharacterSynergies(characterId);
+        return new()
+        {
+            characterData = hero,
+            synergies = synergies,
+            synergyIconNames = synergies.ConvertAll(type => ClientDataStore.Instance.GetSynergy(type)?.ResourceIcon ?? ""),
+            order = order,
+        };
+    }
+}

@@ -1,0 +1,91 @@
+using Karvex.Battle;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Tests.Battle;
+
+public class BattleShopTests : RunTests
+{
+    [Fact]
+    public void TheFirstListOffersNobodyTwice()
+    {
+        for (var i = 0; i < 20; i++) Assert.Equal(5, Run.SelectSaleCharacters(false).Select(hero => hero.characterId).Distinct().Count());
+        Assert.Equal([0, 1, 2, 3, 4], Run.SaleCharacters.Select(sale => sale.order));
+    }
+
+    [Fact]
+    public void NobodyIsOfferedMoreOftenThanItCanBeBought()
+    {
+        Run.IncreaseRound();
+        for (var id = 2; id <= 8; id++) Run.AddCharacterBuyCountInfo(id, 16);
+        Run.AddCharacterBuyCountInfo(1, 14);
+        Assert.Equal([1, 1], Run.SelectSaleCharacters(false).Select(hero => hero.characterId));
+    }
+
+    [Fact]
+    public void WhoeverCannotBeBoughtCostsNothing()
+    {
+        Run.SelectSaleCharacters(false);
+        var first = Run.SaleCharacters[0].characterData.characterId;
+        Assert.NotNull(Run.PurchaseCharacter(0, out _));
+        Assert.Equal(StartGold - 3, Run.BattleGold);
+        Assert.Null(Run.PurchaseCharacter(0, out var silent));
+        Assert.Equal("", silent);
+
+        Run.AddCharacterBuyCountInfo(Run.SaleCharacters[1].characterData.characterId, 16);
+        Assert.Equal("CantBuyMore", Refusal(1));
+        Run.ChangeBattleGold(2 - Run.BattleGold);
+        Assert.Equal("ErrorMessage_Not_Enough_Battle_Gold", Refusal(2));
+        Assert.Equal(2, Run.BattleGold);
+        Assert.Equal(first, Assert.Single(Run.BattleCharacters).characterData.characterId);
+    }
+
+    [Fact]
+    public void AFullBenchTakesNobodyThatCannotGoOnToTheGround()
+    {
+        for (var i = 0; i < 14; i++) AddHero(i % 8 + 1);
+        Run.SelectSaleCharacters(false);
+        var extra = Run.PurchaseCharacter(0, out _)!;
+        Assert.Equal(0, extra.waitingPositionIndex);
+        Assert.Equal("", Place(extra, 12)); // The newest of the slot is the one that moves.
+        Run.SetForceSquadCapacity(1);
+        Assert.Equal("ErrorMessage_Not_Enough_WaitRoom_Capacity", Refusal(1));
+    }
+
+    [Fact]
+    public void ALockKeepsTheListThroughAFreeRedrawOnly()
+    {
+        Run.SelectSaleCharacters(false);
+        var list = Run.SaleCharacters;
+        Run.IsLockCharacterSale = true;
+        Run.RefreshSaleCharacters(true);
+        Assert.Same(list, Run.SaleCharacters);
+        Run.ChangeFreeRefreshCharacterCount(1);
+        Run.RefreshSaleCharacters(false);
+        Assert.NotSame(list, Run.SaleCharacters);
+        Assert.Equal((StartGold, 0), (Run.BattleGold, Run.GetFreeRefreshCharacterCount()));
+        Run.RefreshSaleCharacters(false);
+        Assert.Equal(StartGold - 4, Run.BattleGold);
+    }
+
+    [Fact]
+    public void ALessonOffersItsOwnHeroesOnce()
+    {
+        Run.SetForceSaleCharacters([7, 7, 99, 3]);
+        Assert.Equal([7, 7, 3], Run.SelectSaleCharacters(false).Select(hero => hero.characterId));
+        Assert.Equal(5, Run.SelectSaleCharacters(false).Count);
+    }
+
+    [Fact]
+    public void ATrialSellsNobody()
+    {
+        BattleMapManager.Instance.SetSceneType(SceneType.TrialDungeon);
+        Assert.Empty(Run.SelectSaleCharacters(false));
+    }
+
+    private string Refusal(int index)
+    {
+        Assert.Null(Run.PurchaseCharacter(index, out var refusal));
+        return refusal;
+    }
+}

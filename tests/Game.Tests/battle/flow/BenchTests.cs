@@ -1,0 +1,119 @@
+using Karvex.Battle;
+
+namespace Karvex.Tests.Battle;
+
+public class BenchTests : RunTests
+{
+    private const string SquadIsFull = "ErrorMessage_Exceed_Max_Squad_Count";
+
+    [Fact]
+    public void HeroesPlaceThemselvesFromTheMiddleOfTheRearColumn()
+    {
+        Run.SetForceSquadCapacity(28);
+        var cells = new List<int>();
+        for (var i = 0; i < 9; i++)
+        {
+            var hero = AddHero(i % 8 + 1);
+            hero.isFixedType = true; // Takes a cell, but no place in the squad.
+            cells.Add(Run.GetAutoPlaceableBattleGroundIndex(i % 8 + 1));
+            Place(hero, cells[^1]);
+        }
+
+        Assert.Equal([12, 16, 8, 20, 4, 24, 0, 13, 17], cells);
+    }
+
+    [Fact]
+    public void AFullSquadTakesNobodyButSwaps()
+    {
+        var heroes = Enumerable.Range(1, 5).Select(id => AddHero(id)).ToList();
+        for (var i = 0; i < 3; i++) Assert.Equal("", Place(heroes[i], i));
+        Assert.Equal(-1, Run.GetAutoPlaceableBattleGroundIndex(4));
+        Assert.Equal(SquadIsFull, Place(heroes[3], 3));
+        Assert.Equal("", Place(heroes[3], 0));
+        Assert.Equal((BattleCharacterPlace.WaitingRoom, 3, -1), (heroes[0].place, heroes[0].waitingPositionIndex, heroes[0].groundPositionIndex));
+        Assert.Equal(3, Run.GetBattleFieldCharacterCount());
+    }
+
+    [Fact]
+    public void TwoCopiesOfOneGradeBecomeOneOfTheNext()
+    {
+        var (kept, used) = (AddHero(1, 2), AddHero(1, 2));
+        kept.eternalChangeStatusInfos.Add(new() { statValue = 1 });
+        used.eternalChangeStatusInfos.Add(new() { statValue = 2 });
+        Place(kept, 5);
+        Assert.True(Run.ChangeWaitingToBattleGround(used.waitingPositionIndex, 5, out var isUpgraded, out var removed, out _));
+        Assert.Equal((true, used.uid, 3), (isUpgraded, removed, kept.Grade));
+        Assert.Equal([kept], Run.BattleCharacters);
+        Assert.Equal(4, Run.GetCharacterBuyCountInfo()[1]);
+        Assert.Equal(3, Assert.Single(kept.eternalChangeStatusInfos).statValue);
+    }
+
+    [Theory]
+    [InlineData(1, 1, false, true)]
+    [InlineData(1, 2, false, false)]
+    [InlineData(5, 5, false, false)]
+    [InlineData(1, 1, true, false)]
+    public void OnlyEqualCopiesBelowTheTopMerge(int grade, int otherGrade, bool isFixed, bool canMerge)
+    {
+        var (one, other) = (AddHero(1, grade), AddHero(1, otherGrade));
+        one.isFixedType = isFixed;
+        Assert.Equal(canMerge, Run.IsUpgradableCharacter(one, other));
+        Assert.Equal(canMerge, Run.GetAutoPromotion() != null);
+        Assert.Equal(canMerge ? 2 : 0, Run.GetUpgradableCharacters().Count);
+        Assert.False(Run.IsUpgradableCharacter(one, AddHero(2, grade)));
+    }
+
+    [Fact]
+    public void TheAutomaticMergeUsesUpTheBenchFirst()
+    {
+        var heroes = Enumerable.Range(0, 4).Select(_ => AddHero(1)).ToList();
+        PutOnGround(heroes[0], 1);
+        PutOnGround(heroes[1], 2);
+        var used = new List<int>();
+        while (Run.AutoUpgradeCharacter() is { } merge) used.Add(merge.start.uid);
+        Assert.Equal([heroes[2].uid, heroes[3].uid], used[..2]);
+        var left = Assert.Single(Run.BattleCharacters);
+        Assert.Equal((3, BattleCharacterPlace.BattleGround), (left.Grade, left.place));
+    }
+
+    [Fact]
+    public void AFullBenchTakesNobodyBackNotEvenToMerge()
+    {
+        var onGround = AddHero(1);
+        Place(onGround, 0);
+        for (var i = 0; i < 14; i++) AddHero(i % 8 + 1);
+        Assert.False(Run.ChangeGroundToWaiting(0, 0, out _, out var refusal));
+        Assert.Equal((SquadIsFull, 15), (refusal, Run.BattleCharacters.Count));
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 3)]
+    [InlineData(3, 6)]
+    [InlineData(4, 12)]
+    [InlineData(5, 24)]
+    public void ASoldHeroGivesBackHalfItsPriceAndItsCopies(int grade, int price)
+    {
+        var hero = AddHero(1, grade);
+        Run.SellWaitingCharacter(hero.waitingPositionIndex);
+        Assert.Empty(Run.BattleCharacters);
+        Assert.Equal((StartGold + price, 0), (Run.BattleGold, Run.GetCharacterBuyCountInfo()[1]));
+    }
+
+    [Fact]
+    public void NeighboursStandOnTheEightCellsAround()
+    {
+        int[] cells = [0, 5, 3, 8, 15];
+        var heroes = cells.Select((cell, i) =>
+        {
+            var hero = AddHero(i + 1);
+            PutOnGround(hero, cell);
+            return hero;
+        }).ToList();
+        // 3 ends a row and 8 begins the next but one: close by number, far apart on the board.
+        Assert.Equal([heroes[2].uid, heroes[4].uid], Run.GetBattleCharactersNoAroundCharacterIds());
+    }
+
+    private static void PutOnGround(BattleCharacterData hero, int cell) =>
+        (hero.place, hero.waitingPositionIndex, hero.groundPositionIndex) = (BattleCharacterPlace.BattleGround, -1, cell);
+}

@@ -1,0 +1,44 @@
+using Engine;
+using Karvex.Battle;
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Tests.Battle;
+
+/// <summary>A fresh run of a squad of eight heroes, with the tables that the game ships with and an empty board.</summary>
+public abstract class RunTests
+{
+    protected RunTests()
+    {
+        World = new World(new WorldOptions { FixedStep = 0.1f, Seed = 1 });
+        ClientLocalDataStore.Destroy();
+        ServerDataStore.Destroy();
+        BattleMapManager.Destroy();
+        BattleIdIssuer.Destroy();
+        ClientDataStore.Instance.Load(new ContentSystem(World, new ContentIndex(ContentFolders.Find())).Load<TextAsset>);
+        var heroIds = Enumerable.Range(1, 8).ToList();
+        ServerDataStore.Instance.SetCharacters(heroIds.ConvertAll(id => new ServerCharacterData { characterId = id, level = 1, grade = 1 }));
+        ServerDataStore.Instance.SetBattleFormation(heroIds.ConvertAll(
+            id => new ServerBattleSquad { presetId = 1, formationId = id, characterId = id }));
+        BattleMapManager.Instance.SetSceneType(SceneType.Stage);
+        Run.Init(new(StartGold, 0));
+    }
+
+    protected const int StartGold = 100;
+
+    protected World World { get; }
+
+    protected BattleData Run { get; } = new();
+
+    protected BattleCharacterData AddHero(int heroId, int grade = 1) =>
+        Run.AddBattleCharacter(ServerDataStore.Instance.GetCharacter(heroId), grade, out _)!;
+
+    /// <summary>From its bench slot.</summary>
+    protected string Place(BattleCharacterData hero, int cell)
+    {
+        Run.ChangeWaitingToBattleGround(hero.waitingPositionIndex, cell, out _, out _, out var refusal);
+        return hero.groundPositionIndex == cell ? "" : refusal;
+    }
+}

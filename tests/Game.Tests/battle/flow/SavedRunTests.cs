@@ -1,0 +1,77 @@
+using Engine;
+using Karvex.Battle;
+using Karvex.Data;
+using Karvex.Misc;
+
+namespace Karvex.Tests.Battle;
+
+public class SavedRunTests : RunTests
+{
+    [Fact]
+    public void ARunGoesOnAsItWasStored()
+    {
+        var (first, second) = (AddHero(1, 2), AddHero(2));
+        Place(second, 6);
+        foreach (var row in ClientDataStore.Instance.GetBattleEquipmentGrade(2).Take(3)) Run.AddBattleItem(row.Id);
+        Wear(first, Run.Items[0]);
+        Wear(second, Run.Items[1]);
+        Run.IncreaseRound();
+        Run.FailProcess();
+        Run.SelectSaleCharacters(false);
+        var text = GeneralJson.Write(Run.ToStored());
+
+        var later = new BattleData();
+        later.LoadSaveData(GeneralJson.Read<StoredBattleData>(text));
+        Assert.Equal((StartGold, 2, 2), (later.BattleGold, later.GetCurrentRound(), later.GameLifeCount));
+        Assert.Equal(Run.SaleCharacters.Select(sale => sale.characterData.characterId), later.SaleCharacters.Select(sale => sale.characterData.characterId));
+        Assert.Equal([(1, 2, 0, -1), (2, 1, -1, 6)], later.BattleCharacters.Select(
+            hero => (hero.characterData.characterId, hero.Grade, hero.waitingPositionIndex, hero.groundPositionIndex)));
+        // The new ids of some heroes are old ids of others.
+        Assert.Equal(
+            Run.BattleCharacters.Select(hero => hero.equipItems.Single().itemData!.Id),
+            later.BattleCharacters.Select(hero => hero.equipItems.Single().itemData!.Id));
+        Assert.All(later.BattleCharacters, hero => Assert.Equal(hero.uid, hero.equipItems[0].ownerId));
+        Assert.Equal(0, later.Items[2].ownerId);
+        Assert.Equal(text.Length, GeneralJson.Write(later.ToStored()).Length);
+    }
+
+    [Theory]
+    [InlineData(3, 5)]
+    [InlineData(7, 25)]
+    public void PlacesInTheSquadGetDearer(int capacity, int cost)
+    {
+        Run.SetForceSquadCapacity(capacity);
+        Run.ExpandSquad();
+        Assert.Equal((capacity + 1, StartGold - cost), (Run.SquadCapacity, Run.BattleGold));
+    }
+
+    [Fact]
+    public void BigModesHaveRoomForTen()
+    {
+        Run.SetForceSquadCapacity(8);
+        Run.ExpandSquad();
+        Assert.Equal(8, Run.SquadCapacity);
+        Run.SetTwoXMode();
+        Run.ExpandSquad();
+        Assert.Equal((9, StageBattleMode.TwoXMode), (Run.SquadCapacity, Run.BattleMode));
+    }
+
+    [Fact]
+    public void AGradeTicketFitsItsGradeAndCountsAsACopy()
+    {
+        var ticket = ClientDataStore.Instance.GetBattleItems().First(row => row is { EItemType: BattleItemType.GradeTicket, CharacterGrade: 1 });
+        Run.AddBattleItem(ticket.Id);
+        var (other, fitting) = (AddHero(1, 2), AddHero(2));
+        Run.ItemOverCharacter(Run.Items[0].uid, other);
+        Assert.Equal(2, other.Grade);
+        Run.ItemOverCharacter(Run.Items[0].uid, fitting);
+        Assert.Equal((2, 2), (fitting.Grade, Run.GetCharacterBuyCountInfo()[2]));
+        Assert.Empty(Run.Items);
+    }
+
+    private static void Wear(BattleCharacterData hero, BattleItem item)
+    {
+        hero.equipItems.Add(item);
+        item.ownerId = hero.uid;
+    }
+}
