@@ -13,6 +13,9 @@ public static class ServerAddresses
     /// <summary>The online sheet with the lobby's announcements.</summary>
     public static string Notices { get => field ?? $"{Content}/notices"; set; }
 
+    /// <summary>The page where players get the newest version.</summary>
+    public static string Store { get => field ?? $"{Content}/"; set; }
+
     /// <summary>Independent sites whose answer tells a dead server from a dead network.</summary>
     public static string[] NetworkProbes { get; set; } =
         ["https://www.wikipedia.org", "https://www.kernel.org", "https://www.w3.org"];

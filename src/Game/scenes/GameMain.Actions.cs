@@ -1,0 +1,43 @@
+using System.Numerics;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>What players ask for in windows that every scene has.</summary>
+public abstract partial class GameMain
+{
+    public virtual void BackWindow(UIWindowBase window) => windowController.CloseWindow(window);
+
+    public void PlaySound(UISoundEffectType soundEffectType) => soundPlayer.PlayUISoundEffect(uiAudioEffectSource, soundEffectType);
+
+    public void OnSetNickNameSummit(string name) =>
+        Server.CreateAccount(State.platformLink.platformId, (PlatformType)State.platformLink.platformType, name);
+
+    public void OnClick_SceneDropSlot(Vector3 pos, RewardItemTooltipInfo tooltipInfo) =>
+        windowController.OpenWindowType<UIRewardItemTooltip>(window => window.SetVariable(pos, tooltipInfo));
+
+    public void OnClick_ConfirmBuyProductId(int productId, int buyCount) => Server.BuyShopProduct(productId, buyCount);
+
+    public void OnReward_CharacterStory(int characterId, int grade) => Server.RewardCharacterStory(characterId, grade);
+
+    /// <summary>For those who build the game, and only in a battle.</summary>
+    public virtual void SendCheat(string cheatType, List<string> args) { }
+
+    public void OnChanged_OptionSoundVolume(SoundVolumeType volumeType, float value)
+    {
+        if (volumeType == SoundVolumeType.Effect)
+        {
+            Device.EffectVolume = value;
+            if (uiAudioEffectSource != null) uiAudioEffectSource.Volume = value;
+        }
+        else if (volumeType == SoundVolumeType.Background)
+        {
+            Device.BgmVolume = value;
+            if (uiAudioBGMSource != null) uiAudioBGMSource.Volume = value;
+        }
+    }
+
+    public void OnChanged_OptionSkillEffect(bool enabled) => Device.SkillEffectVisible = enabled;
+}

@@ -1,0 +1,42 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>Battles that can begin in the lobby and, as the next one, in a battle.</summary>
+public abstract partial class GameMain
+{
+    public virtual void OnStartStageBattle(StartStageBattleResponse answer)
+    {
+        State.SetAccount(answer.account);
+        State.SetStageBattle(answer.stageBattle);
+        State.ChangeBattleModePreset(answer.battleMode, answer.presetId);
+        LoadBattle(Data.GetBattleScene(State.stageBattle.sceneId));
+    }
+
+    /// <summary>All floors are fought in one scene.</summary>
+    public virtual void OnStartInfiniteTower(StartInfiniteTowerResponse answer)
+    {
+        State.SetInfiniteTowerBattleFloor(answer.battleFloor);
+        State.ChangeBattleModePreset((int)PresetBattleMode.InfiniteTower, answer.presetId);
+        State.SetStageBattle(answer.stageBattle);
+        LoadBattle(Data.GetBattleSceneType(SceneType.InfiniteTower));
+    }
+
+    public virtual void OnStartDailyDungeon(StartDailyDungeonResponse answer)
+    {
+        State.SetStageBattle(answer.stageBattle);
+        State.ChangeBattleModePreset(answer.presetBattleMode, answer.presetId);
+        LoadBattle(Data.GetBattleScene(State.stageBattle.sceneId));
+        windowController.RefreshWindow<UILobbyMainWindow>();
+    }
+
+    /// <summary>The battle itself hides the loading window when it is ready.</summary>
+    protected void LoadBattle(ClientBattleScene? scene)
+    {
+        if (scene == null) throw new InvalidDataException("The server has started a battle in a scene that no table knows.");
+        commonObject.LoadScene(scene.SceneName, hideLoadingWindow: false);
+    }
+}

@@ -1,0 +1,60 @@
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>The chat, and other players met there.</summary>
+public abstract partial class GameMain
+{
+    public void OnSend_NormalChatMsg(ChatTabType tabType, string msg)
+    {
+        if (tabType == ChatTabType.Guild) commonObject.chatConnector.SendChatGuildMessage(msg);
+        else if (tabType == ChatTabType.Normal) commonObject.chatConnector.SendChatMessage(msg);
+    }
+
+    public void OnClick_ChatUserPortraitImg(ServerChatMessage chatMessage)
+    {
+        if (chatMessage.accountId != State.account.id)
+            windowController.OpenWindowType<UIChatUserInfoWindow>(window => window.chatMessage = chatMessage);
+    }
+
+    public void OnClick_ChatSettingBtn() => windowController.OpenWindowType<UIChatSettingWindow>();
+
+    public void OnClick_RequestFriend(string nickname, ulong friendId) => Server.RequestFriend(nickname, friendId);
+
+    public void OnClick_GetOtherAccountInfo(ulong otherId) => Server.GetOtherAccountInfo(otherId);
+
+    public void OnClick_BlockChatUser(ulong userId) => Confirm("AddChatBlockUserConfirmDesc", () => Server.AddChatBlockUser(userId));
+
+    public void OnClick_ReleaseChatBlockUser(ulong blockId) => Server.ReleaseChatBlockUser(blockId);
+
+    public void OnGetChatMessage(GetChatMessageResponse answer)
+    {
+        State.SetChatBlockUsers(answer.chatBlockUsers);
+        Data.SetGuildChat(answer.guildChats);
+        windowController.OpenWindowType<UIChatWindow>();
+    }
+
+    public void OnAddChatBlockUser(AddChatBlockUserResponse answer)
+    {
+        State.SetChatBlockUsers(answer.chatBlockUsers);
+        Data.RemoveChatMessage(answer.chatBlockUsers);
+        windowController.RefreshWindow<UIChatWindow>();
+        Close<UIChatUserInfoWindow>();
+        Toast("AddedChatBlockUserDesc");
+    }
+
+    public void OnReleaseChatBlockUser(ReleaseChatBlockUserResponse answer)
+    {
+        State.RemoveChatBlockUser(answer.blockId);
+        windowController.RefreshWindow<UIChatSettingWindow>();
+    }
+
+    public void OnGetOtherAccountInfo(GetOtherAccountInfoResponse answer)
+    {
+        State.SetOtherAccount(answer.otherAccount);
+        windowController.OpenWindowType<UIOtherAccountInfoWindow>();
+    }
+}

@@ -1,0 +1,50 @@
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+public abstract partial class GameMain
+{
+    /// <summary>The first tutorial from which the player may skip all that are left.</summary>
+    private const int FirstTutorialWithSkipAll = 102;
+
+    public virtual void FinishTutorial(int tutorialId, int group, bool isSkip) => Server.SetTutorialProgress(tutorialId, group, isSkip);
+
+    public void AddTutorialFocus(UIWindowBase window)
+    {
+        windowController.AddTutorialFocus(window);
+        windowController.GetWindowType<UITutorialWindow>()?.RefreshFocus();
+    }
+
+    public virtual void OnClick_TutorialSkipBtn(int tutorialId, int group) =>
+        windowController.OpenOptionalConfirmWindow(Text("SkipTutorialConfirmDesc"),
+            () => FinishTutorial(tutorialId, group, isSkip: true), Text("Confirm"),
+            null, Text("Cancel"),
+            tutorialId >= FirstTutorialWithSkipAll ? () => Server.SkipAllTutorial(tutorialId) : null, Text("SkipAll"));
+
+    // Only battles stand still, and only they have heroes to merge.
+    public virtual void OnEnd_ChangeTimeScaleTutorial() { }
+
+    public virtual void OnFocusUpgradableCharacters() { }
+
+    public virtual void OnSetTutorialProgress(SetTutorialProgressResponse answer)
+    {
+        State.SetTutorialProgress(answer.tutorialProgress);
+        EndTutorial();
+    }
+
+    public virtual void OnSkipAllTutorial(SkipAllTutorialResponse answer)
+    {
+        State.SetTutorialProgress(answer.tutorialProgress);
+        EndTutorial();
+        Close<UIOptionalConfirmWindow>();
+    }
+
+    private void EndTutorial()
+    {
+        if (windowController.GetWindowType<UITutorialWindow>() is not { } tutorial) return;
+        tutorial.ResetGroup();
+        tutorial.FinishTutorial();
+        Close<UITutorialWindow>();
+    }
+}

@@ -1,0 +1,49 @@
+using Engine;
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server;
+using Karvex.Server.Protocol;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>
+/// Base of the controllers of login, lobby and battle. It does what players ask for in windows that every scene has, and takes
+/// the answers that every scene gets. It keeps no state: an answer goes to the stores, then windows are drawn anew.
+/// </summary>
+public abstract partial class GameMain : Component, IServerResponseObserver, IUICommonEventHandler
+{
+    public AudioSource? uiAudioBGMSource;
+    public AudioSource? uiAudioEffectSource;
+
+    /// <summary>Where battles keep the objects of their pool.</summary>
+    public SceneObject? poolObjectParent;
+
+    protected readonly UIWindowController windowController = new();
+    protected readonly SoundPlayer soundPlayer = new();
+
+    /// <summary>The derived controller finds it when its scene starts.</summary>
+    protected CommonObject commonObject = null!;
+
+    protected static ServerDataStore State => ServerDataStore.Instance;
+
+    protected static ClientDataStore Data => ClientDataStore.Instance;
+
+    protected static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+
+    protected HttpServerConnector Server => commonObject.serverConnector;
+
+    /// <summary>The chat's notices, from all servers to all players.</summary>
+    public void AddNotice(string noticeStr) => windowController.OpenWindowType<UIServerNoticeWindow>(window => window.noticeStr = noticeStr);
+
+    protected static string Text(string key) => TextManagerExtension.GetText(key);
+
+    protected void Toast(string key) => windowController.OpenToastMessage(Text(key));
+
+    protected void Close<T>() where T : UIWindowBase => windowController.CloseWindow<T>(isCheckOnlyBaseWindow: true);
+
+    /// <summary>Asks first. "No" sends nothing.</summary>
+    protected void Confirm(string key, Action onConfirm) => windowController.OpenCommonConfirmWindow(Text(key), onConfirm, null);
+}

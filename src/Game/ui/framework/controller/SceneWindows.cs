@@ -1,0 +1,62 @@
+namespace Karvex.UI.Window;
+
+/// <summary>The window templates of each scene. Later ones lie above earlier ones, whichever is opened first.</summary>
+public static class SceneWindows
+{
+    public static readonly string[] Lobby =
+    [
+        "UILobbyMainWindow", "UIArtifactResetWindow", "UICharacterSummonWindow", "UISummonTicketPurchaseWindow",
+        "UICustomSummonCharacterSelectWindow", "UICustomSummonPetSelectWindow", "UIDrawRateWindow", "UIDispatchWindow",
+        "UIDispatchCharacterSelectWindow", "UIDispatchRewardRateWindow", "UICharacterDrawResultWindow", "UIPetDrawResultWindow",
+        "UIBattleModeWindow", "UIChapterSelectWindow", "UIProfileWindow", "UIChangeNicknameWindow", "UILobbyOptionWindow",
+        "UIDailyDungeonSelectWindow", "UIChangeServerWindow", "UITrialMapWindow", "UITrialEntranceWindow", "UIPvPModeWindow",
+        "UIPvPInfoWindow", "UIPvPRankingWindow", "UIPvPRewardInfoWindow", "UIPvPRecordWindow", "UIPvPOtherFormationWindow",
+        "UIStageInfoWindow", "UIStageInfoTwoXWindow", "UIStageInfoTotalWarWindow", "UIStageSweepSettingWindow",
+        "UIStageBattleMissionWindow", "UIOpenStageTreasureWindow", "UIInfiniteTowerWindow", "UIBattleGroundWindow",
+        "UIBattleGroundRewardInfoWindow", "UIContentsOpenWindow", "UIAlchemistMapWindow", "UIAlchemistNodeInfoWindow",
+        "UIAlchemistBuffSelectWindow", "UIAlchemistBuffCardInventoryWindow", "UIEditSquadWindow", "UIAlchemistEntranceWindow",
+        "UIMasteryInfoWindow", "UIEventBossDungeonWindow", "UIRankingWindow", "UIAccountTitleWindow", "UIOtherFormationWindow",
+        "UIBuyEntrancePointWindow", "UIOfflineModeWindow", "UIChangePresetNameWindow", "UIPeriodicDailyQuestWindow",
+        "UIGuildJoinWindow", "UIGuildWindow", "UIGuildMemberWindow", "UIGuildAppointWindow", "UIGuildConfigWindow",
+        "UIGuildEmblemWindow", "UIGuildRaidBossSelectWindow", "UIGuildRaidRankingWindow", "UIGuildRaidRankingRewardInfoWindow",
+        "UIGuildRaidWindow", "UIGuildRaidRewardInfoWindow", "UISelectPresetFormationWindow", "UIPetInfoWindow",
+        "UIArtifactInfoWindow", "UICharacterInfoWindow", "UICharacterScoreWindow", "UIArtifactDrawResultWindow",
+        "UIExclusiveWeaponWindow", "UIExclusiveWeaponSellRuneWindow", "UIAccessoryWindow", "UISellAccessoryWindow",
+        "UICollectingBookWindow", "UICharacterDiceStatusWindow", "UICharacterDiceStatusAutoWindow",
+        "UICharacterDiceStatusRateWindow", "UICharacterUpgradeResultWindow", "UICharacterIllustrateWindow",
+        "UICharacterSkinWindow", "UICommonPurchaseConfirmWindow", "UIFriendWindow", "UICategoryShopWindow",
+        "UIShopRandomBoxRateWindow", "UIShopOutbreakProductListWindow", "UIShopWindow", "UISeasonPassWindow",
+        "UISeasonPassPurchaseWindow", "UIRuneRandomBoxRateWindow", "UICharacterSkinPurchaseWindow",
+        "UICharacterSkinPurchaseResultWindow", "UIShopOutbreakProductWindow", "UIQuestWindow", "UIMailWindow",
+        "UIDailyAttendanceWindow", "UIEventAttendanceWindow", "UIProfilePortraitWindow", "UIHelpWindow",
+        "UIServerAnnouncementWindow", "UIRewardInfoWindow", "UIFPSCounterWindow",
+    ];
+
+    /// <summary>In every scene.</summary>
+    public static readonly string[] Common =
+    [
+        "UISetNicknameWindow", "UITutorialWindow", "UIRewardItemTooltip", "UISkillTooltipWindow", "UIBattleSynergyInfoWindow",
+        "UIChatWindow", "UIChatUserInfoWindow", "UIChatSettingWindow", "UIAccountLevelUpWindow", "UIStoryDialogWindow",
+        "UIOtherAccountInfoWindow", "UIToastMessageWindow", "UIServerNoticeWindow", "UIOptionalConfirmWindow",
+        "UIShopConfirmWindow", "UICommonConfirmWindow", "UICommonMessageWindow",
+    ];
+
+    /// <summary>Lies below what belongs to the figures.</summary>
+    public static readonly string[] BattleBoard = ["UIBattleWaitingWindow"];
+
+    public static readonly string[] Battle =
+    [
+        "UIBattleHUD", "UIBattleOptionWindow", "UIBattleStateWindow", "UIBattleItemSelectWindow", "UIBattleEquipmentListWindow",
+        "UIBattleItemShopWindow", "UIBattleStatusTooltip", "UIBattleFieldStatusTooltip", "UIBattleItemTooltipWindow",
+        "UIFPSCounterWindow", "UIBattleStageClearResultWindow", "UIBattleStageFailResultWindow", "UIBattleItemGetResultWindow",
+        "UIBattleStageShopWindow", "UIBattlePvPVSWindow", "UIBattlePvPResultWindow", "UIBattleInfiniteTowerClearWindow",
+        "UIBattleGroundClearWindow", "UIGuildRaidClearResultWindow", "UIBattleRouletteWindow", "UIBattleHelpWindow",
+    ];
+
+    public static readonly string[] Login = ["UISelectPlatformWindow", "UIAgreeTermOfUseWindow"];
+
+    /// <summary>Common ones that a lobby without a signed-in player shows first.</summary>
+    public static readonly string[] BeforeSignIn = ["UISetNicknameWindow", "UICommonMessageWindow"];
+
+    public static IEnumerable<string> All => [.. Lobby, .. Common, .. BattleBoard, .. Battle, .. Login];
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Karvex.Battle;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.UI.Window;
+
+public sealed partial class UIWindowController
+{
+    /// <summary>The window has made cells that tutorials can point at.</summary>
+    public void AddTutorialFocus(UIWindowBase window) =>
+        GetWindowType<UITutorialWindow>()?.AddTutorialFocusList(window.Object.GetComponentsInChildren<UITutorialFocus>(includeHidden: true));
+
+    /// <summary>The player has done what the tutorial waits for.</summary>
+    public void OnClick_TutorialFocusTarget() => GetWindowType<UITutorialWindow>()?.PlayNext();
+
+    /// <summary>The tooltip of a unit; pets have none, and no tutorial is covered by one.</summary>
+    public void ShowBattleStatusInfo(BattlePlayer? player, List<BattleSynergy> synergies, Vector3 position)
+    {
+        if (player is null or { IsPetCharacter: true } || IsOpenedWindow<UITutorialWindow>()) return;
+        OpenWindowType<UIBattleStatusTooltip>(tooltip => tooltip.SetStatusInfo(player, synergies, position));
+        AnalyticsManager.Instance.LogCheckOpenTooltip();
+    }
+
+    public void OpenBattleStateWindow(BattleUIState state, int round) =>
+        OpenWindowType<UIBattleStateWindow>(window => (window.state, window.round) = (state, round));
+}

@@ -1,0 +1,60 @@
+using Engine;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Questions, messages and toasts in one call. A window that is open already changes its text.</summary>
+public sealed partial class UIWindowController
+{
+    private UICommonConfirmWindow? commonConfirmWindow;
+    private UICommonMessageWindow? commonMessageWindow;
+    private UIToastMessageWindow? toastMessageWindow;
+    private UIOptionalConfirmWindow? optionalConfirmWindow;
+
+    public void OpenCommonConfirmWindow(string message, Action? onConfirm, Action? onCancel)
+    {
+        commonConfirmWindow?.SetMessage(message, onConfirm, onCancel);
+        OpenWindow(commonConfirmWindow);
+    }
+
+    /// <summary>The option leaves the window open.</summary>
+    public void OpenOptionalConfirmWindow(string message, Action? onConfirm, string confirmText, Action? onCancel, string cancelText,
+        Action? onOption, string optionText)
+    {
+        optionalConfirmWindow?.SetMessage(message, onConfirm, confirmText, onCancel, cancelText, onOption, optionText, closeWhenClickOption: false);
+        OpenWindow(optionalConfirmWindow);
+    }
+
+    public void OpenMessagePopup(string message)
+    {
+        commonMessageWindow?.SetMessage(message);
+        OpenWindow(commonMessageWindow);
+    }
+
+    public void OpenMessageClientError(ClientErrorCode errorCode) => OpenMessagePopup(TextManagerExtension.GetText(errorCode.ToString()));
+
+    /// <summary>Told the code of every server answer, 0 included.</summary>
+    public void OpenErrorMessagePopup(int errorCode)
+    {
+        if (errorCode == 0) return;
+        if (errorCode == (int)ServerErrorCode.CHANGED_PICKUP_INFO) CloseWindow<UISummonWindow>(isCheckOnlyBaseWindow: true);
+        commonMessageWindow?.SetErrorMessage(errorCode);
+        OpenWindow(commonMessageWindow);
+    }
+
+    public void OpenToastMessage(string message)
+    {
+        toastMessageWindow?.SetMessage(message);
+        OpenWindow(toastMessageWindow);
+    }
+
+    private void FindPopups()
+    {
+        commonConfirmWindow = GetWindowType<UICommonConfirmWindow>();
+        commonMessageWindow = GetWindowType<UICommonMessageWindow>();
+        toastMessageWindow = GetWindowType<UIToastMessageWindow>();
+        optionalConfirmWindow = GetWindowType<UIOptionalConfirmWindow>();
+    }
+}

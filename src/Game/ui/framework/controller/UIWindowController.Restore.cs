@@ -1,0 +1,64 @@
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Back from a battle the lobby looks as the player left it.</summary>
+public sealed partial class UIWindowController
+{
+    private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+
+    /// <summary>Before the lobby is left for a battle.</summary>
+    public void SaveWindowStackType() => Device.SaveWindowTypeStack(OpenFromTheFront().Select(window => window.GetType().Name));
+
+    public void RestoreWindowStack()
+    {
+        if (Device.BattleFailHelpType != BattleFailHelpType.None)
+        {
+            OpenHelp(Device.BattleFailHelpType);
+            Device.BattleFailHelpType = BattleFailHelpType.None;
+        }
+        else if (Device.IsFinishedFirstBattleTutorial) Device.IsFinishedFirstBattleTutorial = false;
+        else
+            foreach (var name in Device.SavedWindowTypeStack.ToArray())
+                Reopen(GetWindowType(name));
+
+        Device.ClearSavedWindowTypeStack();
+    }
+
+    /// <summary>Shows the next timed offer that waits. Its window calls for the one after it when it closes.</summary>
+    public void ShowOutbreakWindow()
+    {
+        if (Device.DequeShopOutbreakInfo() is not { } offer || offer.outBreakType == ShopOutbreakType.None) return;
+        OpenWindowType<UIShopOutbreakProductWindow>(window => (window.productId, window.outBreakType) = (offer.productId, offer.outBreakType));
+    }
+
+    private void OpenHelp(BattleFailHelpType help)
+    {
+        if (help == BattleFailHelpType.Summon)
+        {
+            OpenWindowType<UISummonWindow>();
+            return;
+        }
+
+        OpenWindowType<UIEditSquadWindow>(window => window.reservedTabType = help switch
+        {
+            BattleFailHelpType.Artifact => UICharacterListTabType.Artifact,
+            BattleFailHelpType.Pet => UICharacterListTabType.Pet,
+            BattleFailHelpType.Mastery => UICharacterListTabType.Mastery,
+            _ => UICharacterListTabType.None,
+        });
+    }
+
+    private void Reopen(UIWindowBase? window)
+    {
+        // Those are open already.
+        if (window is null or { isFirstOpen: true }) return;
+        if (window is UIPvPInfoWindow pvp) pvp.pvpType = Device.SelectedPvPType;
+        if (window is UIEventBossDungeonWindow dungeon)
+            (dungeon.eventType, dungeon.subId) = (Device.LastStartedBattleEventType, Device.EventDungeonSubId);
+        OpenWindow(window);
+        if (window is UIAlchemistMapWindow && ServerDataStore.Instance.alchemistDungeon is { isSelectableBuff: true })
+            OpenWindowType<UIAlchemistBuffSelectWindow>();
+    }
+}

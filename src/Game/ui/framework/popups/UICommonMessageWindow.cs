@@ -1,0 +1,82 @@
+using System.Globalization;
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server;
+
+namespace Karvex.UI.Window;
+
+/// <summary>One message. After some errors of the server the game cannot go on; then the message has a button that ends it.</summary>
+public sealed class UICommonMessageWindow : UICommonWindowBase
+{
+    public Label messageText = null!;
+
+    /// <summary>Leaves room for the button.</summary>
+    public Label messageBtnText = null!;
+    public Button confirmBtn = null!;
+    public Label confirmText = null!;
+
+    private Action? onConfirm;
+
+    private Application Application => World.Service<Application>();
+
+    public void SetMessage(string message)
+    {
+        Show(message);
+        foreach (var button in closeBtns) button.OnClick.Unlock();
+    }
+
+    public void SetErrorMessage(int errorCode)
+    {
+        var text = TextManagerExtension.GetText(((ServerErrorCode)errorCode).ToString());
+        SetMessage(text);
+        switch ((ServerErrorCode)errorCode)
+        {
+            case ServerErrorCode.SERVER_MAINTENANCE:
+                ShowLast(text + "\n" + MaintenanceText(), "QuitApplication", Application.Quit);
+                break;
+            case ServerErrorCode.INVALID_CLIENT_VERSION:
+                ShowLast(text, "GoToStore", GoToStore);
+                break;
+            case ServerErrorCode.SIGN_IN_NEW_DEVICE:
+                LockClosing(Application.Quit);
+                break;
+        }
+    }
+
+    public void OnClick_Confirm() => onConfirm?.Invoke();
+
+    private void ShowLast(string message, string buttonKey, Action onClick)
+    {
+        Show(message, onClick);
+        confirmText.Text = TextManagerExtension.GetText(buttonKey);
+        LockClosing(() => { });
+    }
+
+    private void Show(string message, Action? onClick = null)
+    {
+        onConfirm = onClick;
+        messageText.Text = messageBtnText.Text = message;
+        messageText.Enabled = onClick == null;
+        messageBtnText.Enabled = confirmBtn.Object.IsActive = onClick != null;
+    }
+
+    private void LockClosing(Action instead)
+    {
+        foreach (var button in closeBtns) button.OnClick.Lock(instead);
+    }
+
+    private string MaintenanceText()
+    {
+        var time = commonDataStore.GetServerMaintenance() ?? new();
+        return string.Format(CultureInfo.InvariantCulture, TextManagerExtension.GetText("MaintenanceServerTimeDesc"),
+            time.StartDateTime.ToString("HH:mm", CultureInfo.InvariantCulture), time.EndDateTime.ToString("HH:mm", CultureInfo.InvariantCulture));
+    }
+
+    private void GoToStore()
+    {
+        CodeHelper.ShowUrlPopupPositionSize(ServerAddresses.Store);
+        Application.Quit();
+    }
+}

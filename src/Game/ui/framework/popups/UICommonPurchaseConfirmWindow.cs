@@ -1,0 +1,32 @@
+using Engine.UI;
+
+namespace Karvex.UI.Window;
+
+/// <summary>A question whose "yes" costs something.</summary>
+public sealed class UICommonPurchaseConfirmWindow : UILobbyWindowBase
+{
+    public Label messageText = null!;
+
+    /// <summary>Whoever asks writes the price into it.</summary>
+    public Label priceText = null!;
+
+    private Action? onClickConfirm, onClickCancel;
+
+    public void SetMessage(string message, Action? onConfirm, Action? onCancel)
+    {
+        messageText.Text = message;
+        (onClickConfirm, onClickCancel) = (onConfirm, onCancel);
+    }
+
+    public void OnClick_Confirm()
+    {
+        BackWindow();
+        onClickConfirm?.Invoke();
+    }
+
+    public void OnClick_Cancel()
+    {
+        onClickCancel?.Invoke();
+        BackWindow();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Karvex.UI.Window;
+
+public sealed class UIFPSCounterWindow : UIWindowBase;

@@ -1,0 +1,17 @@
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Explains a game mode. Which one is its own <see cref="UILobbyWindowBase.contentsHelpType"/>.</summary>
+public sealed class UIHelpWindow : UILobbyWindowBase
+{
+    public Label descText = null!;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        descText.Text = TextManagerExtension.GetText($"{nameof(ContentsHelpType)}_{contentsHelpType}");
+    }
+}

@@ -1,0 +1,22 @@
+using Engine.UI;
+
+namespace Karvex.UI.Window;
+
+/// <summary>A message that goes by itself.</summary>
+public sealed class UIToastMessageWindow : UICommonWindowBase
+{
+    /// <summary>In seconds, from its opening: another text in the meantime does not keep it.</summary>
+    private const float ShownTime = 2;
+
+    public Label messageText = null!;
+
+    public void SetMessage(string message) => messageText.Text = message;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        CallLater(nameof(CloseWindowTime), ShownTime);
+    }
+
+    public void CloseWindowTime() => BackWindow();
+}
