@@ -1,14 +1,82 @@
+using System.Numerics;
+using Engine;
 using Karvex.Battle;
+using Karvex.Data;
+using Karvex.Data.Client;
 using Karvex.Misc;
 
 namespace Karvex.Global;
 
-public sealed class CharacterFactory : Singleton<CharacterFactory>
+/// <summary>Makes the units of a battle.</summary>
+public sealed partial class CharacterFactory : Singleton<CharacterFactory>
 {
+    private const string UnitKey = "Assets/Prefabs/Battle/BattlePlayer" + ContentKeys.Template;
+
     private CharacterFactory() { }
 
-    /// <summary>None for an unknown character.</summary>
-    public BattlePlayer? CreateCharacter(CharacterCreateInfo info) => throw new NotImplementedException();
+    /// <summary>None for an unknown character. The unit stands in the middle of its cell; beside the board, exactly where it is put.</summary>
+    public BattlePlayer? CreateCharacter(CharacterCreateInfo info)
+    {
+        if (ClientDataStore.Instance.GetCharacterData(info.characterId) is not { } row) return null;
+        var unit = MakeUnit(info.parent, CodeHelper.GetCharacterSkinSpine(info.characterId), info.teamType, out var figure);
+        SetRow(unit, row, info);
+        var place = BattleMapManager.Instance.GetMyNode(info.spawnPosition)?.Position ?? info.spawnPosition;
+        PutAt(unit, place, info.scale);
+        unit.Id = info.uid != 0 ? info.uid : BattleIdIssuer.Instance.IssueId(BattleIDCategory.Character);
+        unit.ChangeState(info.state);
+        unit.TeamType = info.teamType;
+        unit.Init(info);
+        unit.onDied += info.onDied;
+        AddHPBar(unit, row, figure, info);
+        unit.SetSynergy(row.SynergyList);
+        foreach (var item in info.dropItems) unit.AddDropItemId(item.Id);
+        unit.ResetStatus(isResetSkill: true);
+        return unit;
+    }
 
-    public BattlePlayer CreatePet(PetCreateInfo info) => throw new NotImplementedException();
+    /// <summary>A pet stands beside the board, without battle id, AI and HP bar.</summary>
+    public BattlePlayer CreatePet(PetCreateInfo info)
+    {
+        var row = ClientDataStore.Instance.GetPetData(info.did, info.grade)
+            ?? throw new ArgumentException($"There is no pet {info.did} of grade {info.grade}.", nameof(info));
+        var pet = MakeUnit(info.parent, info.spineName, info.teamType, out _);
+        pet.SetSpineLayerName(SortingLayer.Character);
+        pet.TeamType = info.teamType;
+        pet.SetOpenSkill([row.SkillId], row.SkillLevel);
+        pet.DId = info.did;
+        pet.SetSpineSize(row.SpineSize);
+        PutAt(pet, info.spawnPosition, info.scale);
+        pet.PetCreateInfo = info;
+        pet.ResetPetStatus();
+        return pet;
+    }
+
+    private static BattlePlayer MakeUnit(SceneObject? parent, string spineName, TeamType teamType, out SkeletonAnimationInfo figure)
+    {
+        var unit = ResourceLoader.Instantiate(UnitKey, parent)?.GetComponent<BattlePlayer>()
+            ?? throw new InvalidOperationException($"There is no unit in {UnitKey}.");
+        figure = ResourceLoader.LoadCharacterAllSkeleton(spineName, unit.Object);
+        figure.ShowTeam(teamType);
+        unit.SetSkeletonAnimation(figure);
+        unit.ChangeAnim(-Vector3.UnitY, "idle");
+        return unit;
+    }
+
+    private static void SetRow(BattlePlayer unit, ClientCharacterData row, CharacterCreateInfo info)
+    {
+        unit.CharacterData = row;
+        unit.SetSpineSize(info.spineSizeRate * row.SpineSize);
+        unit.IsArtifactScarecrow = info.isArtifactScarecrow;
+        unit.ArtifactScarecrowHpRate = info.artifactScarecrowHpRate;
+        unit.SetEternalChangeStatusInfo(info.eternalChangeStatusInfos);
+        unit.IsSummonedCharacter = info.isSummonedCharacter;
+        unit.SetDamageEffector();
+    }
+
+    private static void PutAt(BattlePlayer unit, Vector3 place, float scale)
+    {
+        unit.Object.Position = place;
+        unit.Object.LocalPosition = unit.Object.LocalPosition with { Z = 0 };
+        unit.Object.LocalScale = new(scale);
+    }
 }

@@ -11,6 +11,7 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
 {
     private const string Folder = "Assets/Prefabs/Battle/Projectile/";
 
+    private readonly Dictionary<string, string> keys = [];
     private float scaleRate = 1;
 
     private ProjectileFactory() { }
@@ -54,6 +55,7 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         var projectile = Take(property);
         SetStatusEffects(projectile, property);
         SetOwnWay(projectile, property);
+        // Counted from the owner's side: a second projectile takes over a side that has changed already.
         if (property.owner?.HasAliveStatusEffect(StatusEffectType.Confusion) == true)
             property.teamType = property.owner.TeamType.ChangeOpposite();
         if (projectile.projectileSkillType == ProjectileSkillType.AmazonNormalBoomerang) SetBoomerang(projectile, property);
@@ -63,9 +65,11 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         return projectile;
     }
 
-    private static Projectile Take(ProjectileProperty property)
+    private Projectile Take(ProjectileProperty property)
     {
-        var taken = BattleObjectPool.Instance.GetPoolObject(Folder + property.prefabName + ContentKeys.Template, active: true);
+        if (!keys.TryGetValue(property.prefabName, out var key))
+            keys[property.prefabName] = key = Folder + property.prefabName + ContentKeys.Template;
+        var taken = BattleObjectPool.Instance.GetPoolObject(key, active: false);
         if (taken?.GetComponent<Projectile>() is not { } projectile)
             throw new InvalidOperationException($"Skill {property.skillData.Id} launches '{property.prefabName}', which is no projectile.");
         projectile.Object.Position = property.firePos;

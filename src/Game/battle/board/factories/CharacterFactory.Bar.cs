@@ -1,0 +1,33 @@
+using Engine;
+using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI;
+
+namespace Karvex.Global;
+
+public sealed partial class CharacterFactory
+{
+    private const string BarKey = "Assets/Prefabs/UI/UIPlayerHPBar" + ContentKeys.Template;
+
+    private static void AddHPBar(BattlePlayer unit, ClientCharacterData row, SkeletonAnimationInfo figure, CharacterCreateInfo info)
+    {
+        if (PrefabFontHelper.Instance.CreateSlotInstance(BarKey, info.parent)?.GetComponent<UIPlayerHPBar>() is not { } bar) return;
+        bar.Object.IsActive = true;
+        var head = figure.GetBonePos(AnimDirection.LEFT, "hpbar");
+        if (head != SkeletonAnimationInfo.NoPoint) unit.hpBarPos.Position = head;
+        bar.Object.LocalScale = new(row.HpBarRate);
+        bar.EnableBossLevel(row.IsGuildRaidBoss == 1);
+        bar.Init(unit.TeamType);
+        bar.SetFollow(unit.hpBarPos, info.serverCharacterData);
+        bar.SetCamera(info.uiCamera, info.characterCamera);
+        bar.Object.SetParent(info.uiParent);
+        bar.ForceUpdatePosition();
+        unit.onChangeHp += bar.ChangeHP;
+        unit.onChangeShield += bar.ChangeShield;
+        unit.onChangeMp += bar.ChangeMP;
+        unit.onChangedBossStep = bar.ChangeBossStep;
+        unit.SetHPBar(bar);
+        bar.SetItemIcon(info.dropItems.ConvertAll(static item => item.ResourceIcon));
+    }
+}

@@ -1,0 +1,49 @@
+using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Script.Karvex.Battle;
+
+/// <summary>Shoots; under a crossbow effect every so many shots is a special one.</summary>
+public sealed class RangeAttackBehaviour : IAttackBehaviour
+{
+    public void Damage(BattlePlayer attacker, BattlePlayer? target)
+    {
+        if (target == null) return;
+        var shot = new ProjectileProperty
+        {
+            prefabName = attacker.GetNormalAttackProjectileName(),
+            moveDir = CodeHelper.GetDirection(attacker.GetFirePos(), target.GetEffectPos()),
+            firePos = attacker.GetFirePos(),
+            owner = attacker,
+            teamType = attacker.TeamType,
+            followTarget = target,
+            projectileTargetType = ProjectileTargetType.Enemy,
+            isFollowTarget = true,
+        };
+        if (TakeSpecialShot(attacker) is not { } special)
+        {
+            ProjectileFactory.Instance.Create(shot);
+            return;
+        }
+
+        shot.prefabName = special.EffectStringValue;
+        shot.isForceCritical = true;
+        shot.additionalCriticalDamageRate = special.EffectValue2;
+        shot.skillData = new() { AddPhysicalArmorPenetration = special.EffectValue4 };
+        ProjectileFactory.Instance.Create(shot).isDestroyCollide = special.EffectValue3 != 1;
+    }
+
+    /// <summary>The effect's row when this shot is its turn.</summary>
+    private static ClientStatusEffectData? TakeSpecialShot(BattlePlayer attacker)
+    {
+        if (attacker.GetAliveStatusEffect(StatusEffectType.CrossbowSkillAttack)?.EffectData is not { } row) return null;
+        var needed = (int)row.EffectValue;
+        attacker.IncreaseCrossbowSkillAttackCount(needed);
+        if (attacker.CrossbowSkillAttackCount < needed) return null;
+        attacker.ResetCrossbowSkillAttackCount(needed);
+        attacker.PlaySkillCastCommmonEffect();
+        return row;
+    }
+}
