@@ -24,7 +24,6 @@ public sealed partial class CharacterFactory : Singleton<CharacterFactory>
         PutAt(unit, place, info.scale);
         unit.Id = info.uid != 0 ? info.uid : BattleIdIssuer.Instance.IssueId(BattleIDCategory.Character);
         unit.ChangeState(info.state);
-        unit.TeamType = info.teamType;
         unit.Init(info);
         unit.onDied += info.onDied;
         AddHPBar(unit, row, figure, info);
@@ -41,7 +40,6 @@ public sealed partial class CharacterFactory : Singleton<CharacterFactory>
             ?? throw new ArgumentException($"There is no pet {info.did} of grade {info.grade}.", nameof(info));
         var pet = MakeUnit(info.parent, info.spineName, info.teamType, out _);
         pet.SetSpineLayerName(SortingLayer.Character);
-        pet.TeamType = info.teamType;
         pet.SetOpenSkill([row.SkillId], row.SkillLevel);
         pet.DId = info.did;
         pet.SetSpineSize(row.SpineSize);
@@ -55,8 +53,8 @@ public sealed partial class CharacterFactory : Singleton<CharacterFactory>
     {
         var unit = ResourceLoader.Instantiate(UnitKey, parent)?.GetComponent<BattlePlayer>()
             ?? throw new InvalidOperationException($"There is no unit in {UnitKey}.");
+        unit.TeamType = teamType;
         figure = ResourceLoader.LoadCharacterAllSkeleton(spineName, unit.Object);
-        figure.ShowTeam(teamType);
         unit.SetSkeletonAnimation(figure);
         unit.ChangeAnim(-Vector3.UnitY, "idle");
         return unit;
@@ -70,7 +68,6 @@ public sealed partial class CharacterFactory : Singleton<CharacterFactory>
         unit.ArtifactScarecrowHpRate = info.artifactScarecrowHpRate;
         unit.SetEternalChangeStatusInfo(info.eternalChangeStatusInfos);
         unit.IsSummonedCharacter = info.isSummonedCharacter;
-        unit.SetDamageEffector();
     }
 
     private static void PutAt(BattlePlayer unit, Vector3 place, float scale)

@@ -33,6 +33,7 @@ public sealed partial class BattleMapManager
         unit.SetGrade(hero.Grade);
         waitPlayers.Remove(unit);
         AddPlayer(unit);
+        unit.EquipItems(hero.equipItems);
     }
 
     public void MoveBattleToWaiting(BattleCharacterData hero)
