@@ -1,4 +1,5 @@
 using Karvex.Battle;
+using Karvex.Battle.StatusEffects;
 using Karvex.Data.Client;
 using Karvex.Misc;
 
@@ -20,6 +21,9 @@ public sealed partial class BattleMapManager
     /// <summary>The hero has no other around it.</summary>
     public bool CheckApplyEffectNoAroundAlly(int unitId) =>
         battleData?.GetBattleCharactersNoAroundCharacterIds().Contains(unitId) == true;
+
+    /// <summary>Keeps what the effect gives for the rest of the run.</summary>
+    public void AddCharacterStatusEternally(int unitId, StatusEffect effect) => battleData?.SetCharacterStatusEternally(unitId, effect);
 
     public void AddRouletteChangeStatus(ChangeStatusInfo info) =>
         RouletteStatusInfos.Merge(info.statType, info.changeStatusType, info.statValue);

@@ -31,6 +31,7 @@ public sealed partial class StatusEffectController
         if (effect.CCPriority > 0 && !TakesControl(owner, effect)) return;
 
         KeepStackLimit(ownerSkillId, effect);
+        if (effect.EffectData.IsRoundMaintain == 1) BattleMapManager.Instance.AddCharacterStatusEternally(owner.Id, effect);
         ChangeValue(owner, ownerSkillId, effect);
 
         (effect.Caster, effect.Target, effect.OwnerSkillId) = (caster, owner, ownerSkillId);
