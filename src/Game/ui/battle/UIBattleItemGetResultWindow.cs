@@ -1,3 +1,11 @@
+using Engine;
+using Karvex.Data.Client;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIBattleItemGetResultWindow : UIBattleWindowBase;
+/// <summary>What fell in a round. The first one is the player's.</summary>
+public sealed partial class UIBattleItemGetResultWindow : UIBattleWindowBase
+{
+    [SetByCode]
+    public List<ClientBattleItem> selectedItems = [];
+}

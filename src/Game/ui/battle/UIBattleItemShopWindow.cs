@@ -1,3 +1,11 @@
+using Engine;
+using Karvex.Battle;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIBattleItemShopWindow : UIBattleWindowBase;
+/// <summary>Equipment for gold, where formations are arranged.</summary>
+public sealed partial class UIBattleItemShopWindow : UIBattleWindowBase
+{
+    [SetByCode]
+    public List<ShopBattleItem> selectedItems = [];
+}

@@ -1,3 +1,9 @@
+using Engine;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIBattleItemTooltipWindow : UIBattleWindowBase;
+public sealed partial class UIBattleItemTooltipWindow : UIBattleWindowBase
+{
+    [SetByCode]
+    public int itemUid;
+}

@@ -86,8 +86,8 @@ public sealed partial class BattlePlayer
 
     private void TakeTween()
     {
-        // Switched on it would pull the unit to its start.
-        tweenPosition ??= Object.AddComponent<PositionTween>(tween => tween.Enabled = false);
+        tweenPosition ??= Object.AddComponent<PositionTween>();
+        tweenPosition.Enabled = false;
         tweenPosition.Finished += OnTweenPositionFinish;
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class BattleData
         (hero.place, hero.waitingPositionIndex, hero.groundPositionIndex) = (BattleCharacterPlace.WaitingRoom, slot, -1);
     }
 
-    private static void PutOnGround(BattleCharacterData? hero, int index)
+    internal static void PutOnGround(BattleCharacterData? hero, int index)
     {
         if (hero == null) return;
         (hero.place, hero.waitingPositionIndex, hero.groundPositionIndex) = (BattleCharacterPlace.BattleGround, -1, index);

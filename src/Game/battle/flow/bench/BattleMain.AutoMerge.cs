@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Karvex.Battle;
+
+/// <summary>One press merges all that can be merged.</summary>
+public sealed partial class BattleMain
+{
+    public void OnClick_AutoCharacterUpgrade()
+    {
+        var keptBy = new Dictionary<int, int>();
+        var firstPlaces = new OrderedDictionary<int, Vector3>();
+        var lastPlaces = new Dictionary<int, Vector3>();
+        while (battleData.AutoUpgradeCharacter() is var (start, end))
+        {
+            lastPlaces[start.uid] = PlaceOf(start.uid);
+            lastPlaces[end.uid] = PlaceOf(end.uid);
+            firstPlaces.TryAdd(start.uid, lastPlaces[start.uid]);
+            keptBy[start.uid] = end.uid;
+            RemoveUnit(start.uid);
+        }
+
+        foreach (var (uid, place) in firstPlaces) CreateFlyEffect(place, lastPlaces[ResolveFinal(keptBy, uid)], characterCamera, out _);
+        RefreshWaitingPlayer();
+        ResetAllPlayerStatus();
+    }
+
+    private void OnUpgradeBattleGrade() => WaitingWindow?.Refresh();
+
+    private static Vector3 PlaceOf(int uid) => Board.GetPlayer(uid)?.GetPosition() ?? Vector3.Zero;
+
+    /// <summary>The hero that is left of a chain of merges. Nobody is used up twice, so a chain has an end.</summary>
+    private static int ResolveFinal(Dictionary<int, int> chainMap, int uid)
+    {
+        while (chainMap.TryGetValue(uid, out var kept)) uid = kept;
+        return uid;
+    }
+}

@@ -1,0 +1,97 @@
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>A unit of the bench is dropped somewhere.</summary>
+public sealed partial class BattleMain
+{
+    public void OnDragged_BattleGroundSlot(int start, int end)
+    {
+        var isForbidden = IsTutorialProgress(TutorialStartEventType.FirstBattle1) && battleData.GetBattleGroundCharacter(end) != null;
+        if (!Board.IsReady() || isForbidden)
+        {
+            RefreshWaitingPlayer();
+            return;
+        }
+
+        var isUpgraded = MoveWaitingCharacterToBattleGround(start, end, isAutoPlace: false);
+        if (isUpgraded || !MustMerge) windowController.OnClick_TutorialFocusTarget();
+    }
+
+    public void OnDragged_BattleCharacterSlot(int start, int end)
+    {
+        battleData.ExchangeBattleCharacterPosition(start, end, out var isUpgraded, out var removeCharacterId);
+        if (isUpgraded) RemoveUnit(removeCharacterId);
+        RefreshWaitingPlayer();
+        windowController.RefreshWindow();
+    }
+
+    public void OnDragEnd_Waiting_CharacterSellArea(int index)
+    {
+        if (battleData.GetWaitingRoomCharacter(index) is not { } hero) return;
+        if (RefuseToSellLast())
+        {
+            Board.GetWaitPlayer(hero.uid)?.SetVisible(true);
+            return;
+        }
+
+        RemoveUnit(hero.uid);
+        battleData.SellWaitingCharacter(index);
+        ResetAllPlayerStatus();
+        FinishSale();
+    }
+
+    public void OnDragEndWaitingCharacterSlot_NoSlot() => RefreshWaitingPlayer();
+
+    /// <summary>The lesson wants two heroes merged.</summary>
+    private bool MustMerge => TutorialWindow?.GetCurrentRequirement() == TutorialNextRequirement.UpgradeBattleCharacter;
+
+    /// <param name="isAutoPlace">The game places the hero: nobody needs to know why not.</param>
+    /// <returns>Whether it has merged with the hero there.</returns>
+    private bool MoveWaitingCharacterToBattleGround(int waitingIndex, int groundIndex, bool isAutoPlace)
+    {
+        RememberSynergies();
+        if (!battleData.ChangeWaitingToBattleGround(waitingIndex, groundIndex, out var isUpgraded, out var removeCharacterId, out var errorMsg))
+        {
+            if (!isAutoPlace) ShowErrorToastMessage(errorMsg);
+            RefreshWaitingPlayer();
+            return false;
+        }
+
+        if (isUpgraded) RemoveUnit(removeCharacterId);
+        if (battleData.GetBattleGroundCharacter(groundIndex) is { } placed) MoveUnitToGround(placed);
+        if (battleData.GetWaitingRoomCharacter(waitingIndex) is { } swapped) Board.MoveBattleToWaiting(swapped);
+        ResetAllPlayerStatus();
+        RefreshWaitingPlayer();
+        PlayEffectSynergyActivated();
+        return isUpgraded;
+    }
+
+    private void MoveUnitToGround(BattleCharacterData hero)
+    {
+        Board.MoveWaitingToBattlePlayer(hero, GetBattleGroundIndexToPosXZ(hero.groundPositionIndex));
+        WaitingWindow?.SetGroundSlotCharacterId(hero.groundPositionIndex, hero.characterData.characterId);
+        if (Board.GetPlayer(hero.uid) is { } unit) ArriveFromSaleSlot(unit, unit.GetPosition(), () => unit.SetVisible(true));
+    }
+
+    /// <summary>A hero has left the run.</summary>
+    private static void RemoveUnit(int uid)
+    {
+        if (Board.GetWaitPlayer(uid) != null) Board.RemoveWaitPlayer(uid);
+        else Board.ForceDeathCharacter(uid);
+    }
+
+    private bool RefuseToSellLast()
+    {
+        if (!battleData.IsOnlyBelowOneCharacter()) return false;
+        ShowErrorToastMessage("Fail_Sell_Character_Desc_Not_Enough_Character");
+        return true;
+    }
+
+    private void FinishSale()
+    {
+        RefreshWaitingPlayer();
+        windowController.RefreshWindow();
+        WaitingWindow?.PlaySellEffect();
+    }
+}

@@ -1,0 +1,77 @@
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>A unit of the ground is dropped somewhere.</summary>
+public sealed partial class BattleMain
+{
+    public void OnDragEndGroundSlotOverGroundSlot(int start, int end)
+    {
+        var (from, to) = (GetBattleGroundIndexToPosXZ(start), GetBattleGroundIndexToPosXZ(end));
+        if (battleData.ChangeGroundToGround(start, end))
+        {
+            windowController.OnClick_TutorialFocusTarget();
+            Board.ForceDeathCharacterPosXZ(from);
+        }
+        else Board.ExchangeGroundCharacterSpawnPos(from, to);
+
+        Board.GetCharacterSpawnPosXZ(to)?.EnableHPBar(true);
+        ResetAllPlayerStatus();
+        SaveBattleDataLocal();
+    }
+
+    public void OnDragEndGround_OverWaitingCharacterSlot(int start, int end)
+    {
+        RememberSynergies();
+        if (!Board.IsReady() || IsTutorialProgress(TutorialStartEventType.FirstBattle1) || MustMerge) ShowOnGround(start);
+        else MoveGroundCharacterToBench(start, end);
+        windowController.RefreshWindow();
+    }
+
+    public void OnDragEnd_Ground_CharacterSellArea(int groundIndex)
+    {
+        if (battleData.GetBattleGroundCharacter(groundIndex) is not { } hero) return;
+        if (RefuseToSellLast())
+        {
+            ShowOnGround(groundIndex);
+            return;
+        }
+
+        RememberSynergies();
+        RemoveUnit(hero.uid);
+        battleData.SellGroundCharacter(groundIndex);
+        ResetAllPlayerStatus();
+        RemovePlayerSynergyProjectiles();
+        FinishSale();
+        windowController.OnClick_TutorialFocusTarget();
+    }
+
+    public void OnGroundSlotDragEndNoSlot(int groundIndex)
+    {
+        ShowOnGround(groundIndex);
+        Board.RemoveAllUpgradableVisualEffect();
+    }
+
+    private void ShowOnGround(int groundIndex) => Board.EnableCharacterSpawnPosXZ(GetBattleGroundIndexToPosXZ(groundIndex), true);
+
+    private void MoveGroundCharacterToBench(int groundIndex, int waitingIndex)
+    {
+        if (battleData.GetBattleGroundCharacter(groundIndex) is not { } moved) return;
+        if (!battleData.ChangeGroundToWaiting(groundIndex, waitingIndex, out var isUpgraded, out var errorMsg))
+        {
+            ShowErrorToastMessage(errorMsg);
+            ShowOnGround(groundIndex);
+            return;
+        }
+
+        if (isUpgraded) RemoveUnit(moved.uid);
+        else
+        {
+            Board.MoveBattleToWaiting(moved);
+            if (battleData.GetBattleGroundCharacter(groundIndex) is { } pulled) MoveUnitToGround(pulled);
+        }
+
+        RefreshWaitingPlayer();
+        ResetAllPlayerStatus();
+    }
+}

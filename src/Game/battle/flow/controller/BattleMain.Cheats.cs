@@ -1,0 +1,21 @@
+using System.Globalization;
+
+namespace Karvex.Battle;
+
+/// <summary>For developers; no window of the game sends these.</summary>
+public sealed partial class BattleMain
+{
+    public override void SendCheat(string cheatType, List<string> args)
+    {
+        var number = int.TryParse(args.FirstOrDefault(), CultureInfo.InvariantCulture, out var value) ? value : 0;
+        switch (cheatType)
+        {
+            case "ClearRound": ClearProcess(false); break;
+            case "ClearStage": ClearServerProcess(true); break;
+            case "AddBattleItem": battleData.AddBattleItem(number); break;
+            case "SetBattleStageRound": battleData.ForceSetStageRound(number); break;
+        }
+
+        windowController.RefreshWindow();
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Engine;
+using Karvex.Battle.Projectiles;
+using Karvex.Battle.StatusEffects;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>Sets up what the fight needs: board, paths, camera, sound, input.</summary>
+public sealed partial class BattleMain
+{
+    private const string SpawnFolder = "Assets/Prefabs/Battle/";
+
+    private List<BattleSpawn> battleSpawns = [];
+    private List<BattleObstacle> battleObstacles = [];
+    private VisualEffect? dragSlotEffect;
+
+    private float ScaleRate => battleUI.GetScaleRate();
+
+    private void Init()
+    {
+        InitLights();
+        InitBoard();
+        InitInput();
+        State.ClearHavingResult();
+        State.RemoveAllOpenedContentsOpen();
+        InitSpawns();
+        InitCamera();
+        InitSound();
+        ListenToChat();
+        SpawnPet();
+        InitRoundLimit();
+        ResetTimeScale();
+        UpdateBattleWaitingWindowGroundSlotPos();
+        CreateMapSkillDummyCharacter(TeamType.Blue);
+        CreateMapSkillDummyCharacter(TeamType.Red);
+        Hud?.ShowUserSpeedUp(IsUserCanSpeedUp());
+        Hud?.ApplyUserSpeedUp();
+    }
+
+    private void InitLights()
+    {
+        foreach (var light in World.Scenes.FindComponents<BattleLight>(includeHidden: true))
+            light.Object.IsActive = !SceneType.IsUseLight() || light.worldDifficulty == Difficulty;
+    }
+
+    private void InitBoard()
+    {
+        ProjectileFactory.Instance.SetScaleRate(ScaleRate);
+        VisualEffectFactory.Instance.SetScaleRate(ScaleRate);
+        pathGrid.Width = GameFixedConfig.ASTAR_NODE_WIDTH;
+        pathGrid.Depth = GameFixedConfig.ASTAR_NODE_HEIGHT;
+        pathGrid.NodeSize *= ScaleRate;
+        pathGrid.Center *= ScaleRate;
+        pathGrid.Scan();
+
+        Board.Init();
+        Board.CreateDamageFloaterPool(battleUI.battleUIParent, uiCamera, characterCamera);
+        Board.ProjectileParent = projectileParent;
+        Board.OnClearStage = OnClearStage;
+        Board.OnFailStage = OnFailStage;
+        Board.onChangeAttackDamageLog = () => Hud?.RefreshDamage();
+        battleUI.mapAllGrid.IsActive = Device.ShowBattleGrid;
+    }
+
+    private void InitInput()
+    {
+        inputControl.targetCamera = characterCamera;
+        inputControl.onMouseDragStart = OnMouseDragStart;
+        inputControl.OnRealMouseDrag = OnMouseDrag;
+        inputControl.onInputDragUp = OnInputDragUp;
+        inputControl.onSingleInputUp = OnSingleInputUp;
+    }
+
+    private void InitSpawns()
+    {
+        var layout = ResourceLoader.Instantiate($"{SpawnFolder}{selectedSceneData.SpawnName}{ContentKeys.Template}", Object);
+        if (layout == null) return;
+        layout.LocalScale *= ScaleRate;
+        battleSpawns = layout.GetComponentsInChildren<BattleSpawn>(includeHidden: true);
+        battleObstacles = layout.GetComponentsInChildren<BattleObstacle>(includeHidden: true);
+    }
+
+    private void InitCamera()
+    {
+        var halfWidth = characterCamera.Aspect * characterCamera.OrthographicSize;
+        characterCameraTween.ClosedPosition = Vector3.Zero;
+        characterCameraTween.OpenPosition = new(battleUI.moveCameraRight.Position.X - halfWidth, 0, 0);
+        characterCameraTween.Opened = IntroCameraTween;
+        characterCameraTween.Closed = ExitCameraTween;
+        dragSlotEffect = VisualEffectFactory.Instance.CreateEffect(dragSlotEffectName, Object, isPlay: true, isUIEffect: true);
+        if (dragSlotEffect != null) dragSlotEffect.Object.IsActive = false;
+    }
+
+    private void InitSound()
+    {
+        uiAudioBGMSource = Object.AddComponent<AudioSource>();
+        uiAudioEffectSource = Object.AddComponent<AudioSource>();
+        soundPlayer.PlayBGM(uiAudioBGMSource, selectedSceneData.BGMName, loop: true);
+    }
+}

@@ -1,0 +1,71 @@
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Battle;
+
+/// <summary>The ways out of a battle.</summary>
+public sealed partial class BattleMain
+{
+    private const string LobbyScene = "Scene_Lobby";
+
+    /// <param name="isRetreat">The battle is not over: the player is asked first.</param>
+    public void OnClick_BattleReturn(bool isRetreat)
+    {
+        if (!isRetreat)
+        {
+            GoLobbyProcess();
+            return;
+        }
+
+        var (text, leave) = Retreat();
+        Confirm(text, leave);
+    }
+
+    private (string Text, Action Leave) Retreat() => SceneType switch
+    {
+        SceneType.PvPFormation or SceneType.GuildRaidBossFormation => ("RetreatSetPvPFormationDesc", GoLobbyProcess),
+        SceneType.InfiniteTowerFormation => ("RetreatSetInfiniteTowerFormationDesc", GoLobbyProcess),
+        SceneType.DailyDungeonFormation => ("RetreatDailyDungeonDesc", GoLobbyProcess),
+        SceneType.GuildRaidBoss => ("RetreatGuildRaidDesc", FinishGuildRaid),
+        SceneType.PvPBattleNormal => ("RetreatPvPBattleDesc", () => LoseBattle(false)),
+        SceneType.PvPBattleTotalWar => ("RetreatPvPBattleDesc", () => LoseBattle(true)),
+        _ => ("RetreatDesc", GoLobbyProcessRetreat),
+    };
+
+    private void LoseBattle(bool isForce)
+    {
+        OnFailStage(isForce);
+        Close<UIBattleOptionWindow>();
+    }
+
+    private void GoLobbyProcessRetreat()
+    {
+        AnalyticsManager.Instance.LogStageGiveUp(selectedSceneData.Id, stageLevel, battleData.BattleMode);
+        GoLobbyProcess();
+    }
+
+    private void GoLobbyProcess()
+    {
+        DeInitialize();
+        commonObject.LoadScene(LobbyScene, hideLoadingWindow: true);
+    }
+
+    /// <summary>Before every change to another scene. A run that is left in order is not offered again.</summary>
+    private void DeInitialize()
+    {
+        isReady = false;
+        CancelAllCalls();
+        ForgetSavedRun();
+        World.Clock.TimeScale = 1;
+        Board.Reset();
+        BattleMapManager.Destroy();
+        BattleIdIssuer.Instance.ClearAll();
+        BattleIdIssuer.Destroy();
+        BattleObjectPool.Instance.Finalize();
+        BattleObjectPool.Destroy();
+        SoundFactory.Instance.Finalize();
+        SoundFactory.Destroy();
+        ResourceLoadCache.Clear();
+    }
+}

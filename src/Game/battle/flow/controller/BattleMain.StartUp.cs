@@ -1,0 +1,113 @@
+using Engine;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.Battle;
+
+/// <summary>From the creation of the scene to its first view. Windows come first, the board a frame later.</summary>
+public sealed partial class BattleMain
+{
+    private const string BattleUIKey = "Assets/Prefabs/UI/BattleUI" + ContentKeys.Template;
+
+    /// <summary>The board and all windows stand.</summary>
+    private bool isReady;
+
+    protected override void OnCreate()
+    {
+        inputControl = new(World);
+        Data.Load();
+        CreateBattleUI();
+        commonObject = CommonObject.FindOrCreate();
+        Server.SetIpAddress(CodeHelper.GetCurrentServerIpAddress());
+        Server.SetObserver(this);
+        Server.SetAccessToken(State.AccessToken);
+        Server.onServerRespond = windowController.OpenErrorMessagePopup;
+        Server.onRequested = () => commonObject.ShowBlockerWindow(true);
+        Server.onResponeded = () => commonObject.ShowBlockerWindow(false);
+    }
+
+    protected override void OnStart() => StartRoutine(StartUp());
+
+    private IEnumerator<Wait> StartUp()
+    {
+        yield return Wait.EndOfFrame;
+        InitUI();
+        yield return Wait.EndOfFrame;
+        BattleObjectPool.Instance.SetPoolParent(poolObjectParent);
+        commonObject.ShowBlockerWindow(false);
+        commonObject.ShowLoadingWindow(false);
+        Init();
+        isReady = true;
+        if (!TryShowStory(selectedSceneData.StartStoryDialogId, OnFinishPreload)) OnFinishPreload();
+        windowController.RefreshWindow();
+    }
+
+    private void CreateBattleUI()
+    {
+        battleUI = PrefabFontHelper.Instance.CreateSlotInstance(BattleUIKey, null)?.GetComponent<BattleUI>()
+            ?? throw new InvalidDataException($"{BattleUIKey} is missing or broken, and no battle can be shown without it.");
+        battleUI.SetCamera(uiCamera, battleUICamera, overUICamera);
+        battleUI.onClickOptionBtn = OnClick_OptionBtn;
+    }
+
+    private void InitUI()
+    {
+        var sceneName = World.Scenes.Active.Name;
+        selectedSceneData = Data.GetBattleSceneByName(sceneName)
+            ?? throw new InvalidDataException($"No row of the battle scenes has the name {sceneName}.");
+        battleUI.SetBG(selectedSceneData.BgName, selectedSceneData.BgNameSub);
+        Board.SetSceneType(SceneType);
+        InitRun();
+        InitWindows();
+    }
+
+    private void InitRun()
+    {
+        var bonus = (int)State.GetMasteryEffectValue(MasteryEffectType.IncreaseStartBattleGold);
+        battleData.SetGameLifeCount(selectedSceneData.GameLifeCount);
+        battleData.Init(new(selectedSceneData.BattleGold, bonus));
+        if (SceneType == SceneType.Stage && Device.StageBattleMode == StageBattleMode.TwoXMode) battleData.SetTwoXMode();
+        if (SceneType == SceneType.Stage && Device.StageBattleMode == StageBattleMode.TotalWarMode) battleData.SetTotalWarMode();
+        battleData.SetSceneId(selectedSceneData.Id);
+        battleData.SelectSaleCharacters(false);
+        dataStore.SetBattleData(battleData);
+        Board.SetBattleData(battleData);
+        battleData.onChangedBattleGold = OnChangedBattleGold;
+        battleData.onUpgradeGrade = OnUpgradeBattleGrade;
+        battleData.onAddedBattleItem = OnAddedBattleItem;
+        battleData.onItemOverCharacter = OnItemOverCharacter;
+    }
+
+    private void InitWindows()
+    {
+        battleEventHandler.AddObserver(this);
+        windowController.InitBattle(dataStore, commonDataStore, battleEventHandler, battleUI.uiCanvas, uiCamera, battleUI.overUICanvas);
+        windowController.InitCommon(battleEventHandler, commonDataStore, uiCamera, battleUI.overUICanvas);
+        windowController.LateInit();
+        windowController.onCloseWindow = OnCloseWindow;
+        Hud?.EnableScoreText(SceneType.IsShowScore());
+        Hud?.SetScore(score);
+    }
+
+    /// <summary>Plays a story of the scene that the player has not seen yet; only the easiest difficulty tells it.</summary>
+    /// <returns>False when there is none, and then nothing is called.</returns>
+    private bool TryShowStory(int storyId, Action onFinished)
+    {
+        if (SceneType != SceneType.Stage || Difficulty != WorldDifficulty.Normal) return false;
+        if (State.GetBattleSceneStory(storyId) != null || Data.GetCharacterStoryDialogs(storyId).Count == 0) return false;
+        World.Clock.TimeScale = 1;
+        return null != windowController.OpenWindowType<UIStoryDialogWindow>(window =>
+        {
+            (window.characterId, window.grade, window.dialogId) = (0, 0, storyId);
+            window.onFinishDialog = () =>
+            {
+                onFinished();
+                Server.FinishBattleSceneDialog(storyId);
+            };
+        });
+    }
+}

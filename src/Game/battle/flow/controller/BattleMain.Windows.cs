@@ -1,0 +1,71 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.Battle;
+
+/// <summary>Windows that only open and close, and the chat.</summary>
+public sealed partial class BattleMain
+{
+    public override void BackWindow(UIWindowBase window) => windowController.CloseWindow(window);
+
+    public void CloseStackWindow(UIBattleWindowBase window) => windowController.CloseWindow(window);
+
+    public void OnClick_OptionBtn() => windowController.OpenWindowType<UIBattleOptionWindow>();
+
+    public void OnClick_ItemShopHelpBtn() => windowController.OpenWindowType<UIBattleEquipmentListWindow>();
+
+    public void OnClick_BattleHelpWindow() => windowController.OpenWindowType<UIBattleFailHelpWindow>();
+
+    public void OnClick_ChatBtn() => Server.GetChatMessage();
+
+    public void OnClose_ContentsOpenWindow(ContentsOpenType contentsOpenType) => State.RemoveOpenedContentsOpen(contentsOpenType);
+
+    public void OnChanged_OptionShowBattleGrid(bool enabled)
+    {
+        if (battleMainState == BattleMainState.Start) battleUI.mapAllGrid.IsActive = enabled;
+    }
+
+    /// <summary>The window's own button toggles its panel.</summary>
+    public void OnClick_StatisticsBtn() { }
+
+    private void OnCloseWindow(UIWindowBase window) => SaveBattleDataLocal();
+
+    private void GoBack()
+    {
+        if (isTutorialProgress || MustBeAnswered()) return;
+        windowController.BackWindow(OnClick_OptionBtn);
+    }
+
+    private bool MustBeAnswered() =>
+        windowController.IsOpenedTopWindow<UIBattleItemSelectWindow>()
+        || windowController.IsOpenedTopWindow<UIBattleStageShopWindow>()
+        || windowController.IsOpenedTopWindow<UIBattleStageClearResultWindow>()
+        || windowController.IsOpenedTopWindow<UIBattleStageFailResultWindow>()
+        || windowController.IsOpenedTopWindow<UIBattleRouletteWindow>()
+        || windowController.IsOpenedTopWindow<UIBattleStateWindow>()
+        || windowController.IsOpenedTopWindow<UIOptionalConfirmWindow>();
+
+    private void ListenToChat()
+    {
+        var chat = commonObject.chatConnector;
+        chat.onReceiveMessage = message => ShowChat(message, Data.AddChatMessage);
+        chat.onReceiveGuildMessage = message => ShowChat(message, Data.AddGuildChatMessage);
+        chat.onReceiveNoticeMessage = AddNotice;
+    }
+
+    private void ShowChat(ServerChatMessage message, Action<ServerChatMessage> keep)
+    {
+        keep(message);
+        windowController.RefreshWindow<UIChatWindow>();
+        Hud?.ShowChatLine(message);
+    }
+
+    /// <summary>Skills that a synergy casts by itself are not announced.</summary>
+    private void OnStartSkill(int characterId, string skillName, int skillId)
+    {
+        if (!Data.GetBattleSynergyAll().Exists(row => row.SkillIdList.Contains(skillId))) Hud?.ShowSkillCastSlot(characterId, skillName);
+    }
+}

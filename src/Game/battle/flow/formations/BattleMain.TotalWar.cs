@@ -1,0 +1,58 @@
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.Server.Protocol;
+
+namespace Karvex.Battle;
+
+/// <summary>A total war: when a squad is beaten, the next one of its side takes the field against the survivors.</summary>
+public sealed partial class BattleMain
+{
+    /// <returns>Whether the beaten team has one more squad; its round banner is then open.</returns>
+    private bool TryNextTotalWarSquad(TeamType beaten, BattleUIState banner)
+    {
+        if (SceneType != SceneType.PvPBattleTotalWar) return false;
+        Board.IncreasePvPTotalWarBattlePhase(beaten);
+        var squads = beaten == TeamType.Red ? State.pvpOpponent?.savedFormation : State.savedFormation.savedFormation;
+        if (GetPvPTotalWarSavedFormation(squads ?? [], beaten).Count == 0) return false;
+        battleData.IncreaseRound();
+        windowController.OpenBattleStateWindow(banner, battleData.GetCurrentRound());
+        return true;
+    }
+
+    private static List<ServerSavedFormationCharacter> GetPvPTotalWarSavedFormation(List<ServerSavedFormationCharacter> heroes, TeamType team) =>
+        heroes.FindAll(hero => hero.battleMode == TotalWarMode(team));
+
+    private static List<ServerBattleFormationBase> GetPvPTotalWarSavedFormationPet(List<ServerBattleFormationBase> pets, TeamType team) =>
+        pets.FindAll(pet => pet.battleMode == TotalWarMode(team));
+
+    private static int TotalWarMode(TeamType team) =>
+        (int)SavedFormationBattleMode.PvP_TotalWar + Board.GetPvPTotalWarBattlePhase(team) - 1;
+
+    private void StartPvPTotalWarNextRound(TeamType winner)
+    {
+        BattleObjectPool.Instance.ReturnAllObject();
+        pathGrid.Scan();
+        if (winner == TeamType.Blue) SpawnPvPOpponent();
+        else SpawnSavedPlayers();
+        SpawnPet();
+        RepositionPlayers(winner);
+        ResetTimeScale();
+        InvokeDamageSpeedUp();
+        windowController.OpenBattleStateWindow(BattleUIState.PvPTotalWarRoundStart, battleData.GetCurrentRound());
+    }
+
+    private void InvokeDamageSpeedUp()
+    {
+        ScheduleDamageUp(Global.GameFixedConfig.DAMAGE_UP_PVP_LIMIT_TIME_FIRST);
+        ScheduleLongRoundSpeedUp();
+    }
+
+    private void StartTotalWarFight()
+    {
+        ResetAllPlayerStatus();
+        StartBattle();
+        Board.ResetPlayersRoundProperties();
+        windowController.RefreshWindow();
+        CountDownPetSkills();
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>A swipe slides the view between the battle and the waiting room.</summary>
+public sealed partial class BattleMain
+{
+    /// <summary>Share of the way from which on the view goes to the other end when the finger lets go.</summary>
+    private const float EnoughToTurn = 0.2f;
+
+    /// <summary>Of the screen's width; positive towards the right of the board.</summary>
+    private float dragOffset;
+
+    private bool isCharacterTweenOpened;
+
+    private bool CanSwipe => battleMainState == BattleMainState.Start && !isNoInputDrag && !isTutorialProgress && !SceneType.IsFixedCamera();
+
+    public void OnClick_ToggleWaitingBtn() => characterCameraTween.Toggle();
+
+    private void OnMouseDragStart(Vector3 pos)
+    {
+        dragOffset = 0;
+        isCharacterTweenOpened = characterCameraTween.IsOpen;
+    }
+
+    private void OnMouseDrag(Vector3 dragPosition, Vector3 offset)
+    {
+        if (!CanSwipe) return;
+        dragOffset += offset.X;
+        var point = Math.Clamp((isCharacterTweenOpened ? 1 : 0) - dragOffset, 0, 1);
+        characterCameraTween.JumpTo(point);
+        WaitingWindow?.MouseDrag(point);
+    }
+
+    private void OnInputDragUp(Vector3 pos)
+    {
+        if (!CanSwipe) return;
+        var hasTurned = isCharacterTweenOpened ? dragOffset > EnoughToTurn : dragOffset < -EnoughToTurn;
+        if (isCharacterTweenOpened != hasTurned)
+        {
+            characterCameraTween.Open();
+            WaitingWindow?.windowTween.Open();
+        }
+        else
+        {
+            characterCameraTween.Close();
+            WaitingWindow?.windowTween.Close();
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Battle;
+
+/// <summary>Taps that ask what something is.</summary>
+public sealed partial class BattleMain
+{
+    private readonly List<Collider> tapped = [];
+
+    public void OnClick_GroundCharacterSlot(int index)
+    {
+        if (Board.GetCharacterSpawnPosXZ(GetBattleGroundIndexToPosXZ(index)) is { } unit) ShowStatus(unit);
+    }
+
+    public void OnClick_BattleCharacterSlot(int index, Vector3 pos)
+    {
+        if (battleData.GetWaitingRoomCharacter(index) is { } hero)
+            windowController.ShowBattleStatusInfo(Board.GetWaitPlayer(hero.uid), battleData.GetBattleSynergies(TeamType.Blue), pos);
+    }
+
+    public void OnClick_InventoryItemSlot(int uid, Vector3 pos)
+    {
+        windowController.OpenWindowType<UIBattleItemTooltipWindow>(tooltip => tooltip.itemUid = uid)?.SetTooltipPosition(pos);
+    }
+
+    public void OnClick_SynergyIcon(SynergyType synergyType, Vector3 pos)
+    {
+        windowController.OpenWindowType<UIBattleSynergyInfoWindow>(window =>
+        {
+            window.synergyType = synergyType;
+            window.battleSynergies = battleData.GetBattleSynergies(TeamType.Blue);
+            window.anchorType = TooltipAnchorType.BottomLeft;
+        })?.SetTooltipPosition(pos);
+    }
+
+    /// <summary>A unit hides the field that it stands in.</summary>
+    private void OnSingleInputUp(Vector3 inputPosition)
+    {
+        var point = characterCamera.ScreenToWorld(inputPosition);
+        if (FindTapped<BattlePlayer>(point, "Character") is { } unit) ShowStatus(unit);
+        else if (FindTapped<BattleStatusEffectField>(point, "StatusEffectField") is { } field) ShowField(field);
+    }
+
+    private T? FindTapped<T>(Vector3 point, string layer) where T : class
+    {
+        tapped.Clear();
+        World.Service<ContactSystem>().OverlapPoint(new(point.X, point.Y), 1 << Layers.ByName(layer), tapped);
+        foreach (var collider in tapped)
+            if (collider.GetComponent<T>() is { } found) return found;
+        return null;
+    }
+
+    private void ShowStatus(BattlePlayer unit) =>
+        windowController.ShowBattleStatusInfo(unit, battleData.GetBattleSynergies(unit.TeamType), OverBoard(unit.GetPosition()));
+
+    private void ShowField(BattleStatusEffectField field)
+    {
+        if (Data.GetStatusEffectData(field.statusEffectId) is not { } row) return;
+        windowController.OpenWindowType<UIBattleFieldStatusTooltip>(tooltip => tooltip.SetStatusInfo(OverBoard(field.Object.Position), row));
+    }
+
+    /// <summary>Where a place of the board lies for the windows above it.</summary>
+    private Vector3 OverBoard(Vector3 position) => CodeHelper.WorldToUIPosition(characterCamera, overUICamera, position);
+}

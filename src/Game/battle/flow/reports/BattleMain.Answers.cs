@@ -1,0 +1,106 @@
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Battle;
+
+/// <summary>The server's answers to a finished run, which open the result.</summary>
+public sealed partial class BattleMain
+{
+    private bool isClearedStage;
+
+    public override void OnResponse(HttpResponse envelope) => State.UpdateHavingChange(envelope.changeHavingResults);
+
+    public void OnClearStageBattle(ClearStageBattleResponse answer)
+    {
+        KeepRewards(answer);
+        ForgetSavedRun();
+        State.SetStageClearInfo(answer.sceneId, answer.gold);
+        State.ChangeBattleScene(answer.battleScene);
+        State.ChangeStageBattleMissions(answer.stageBattleMissions);
+        State.ChangeStageRoundReward(answer.stageRoundRewards);
+        if (answer.battleScene is { worldDifficulty: (int)WorldDifficulty.Normal }) RegisterFirstClearOffer(answer.clearedSceneId);
+        ShowClearResultWindow(answer.isClear);
+    }
+
+    public void OnClearDailyDungeon(ClearDailyDungeonResponse answer)
+    {
+        KeepRewards(answer);
+        State.SetStageClearInfo(answer.sceneId, answer.gold);
+        State.ChangeBattleScene(answer.battleScene);
+        State.ChangeDailyDungeon(answer.dailyDungeon);
+        ShowClearResultWindow(true);
+    }
+
+    public void OnFinishPvP(FinishPvPResponse answer)
+    {
+        KeepRewards(answer);
+        State.SetPvPStatus(answer.pvpStatus);
+        State.SetPvPResult(answer.pvpResult, answer.changedScore);
+        State.SetPvPRecentRecord(answer.pvpRecentRecord);
+        PlayResultMusic(answer.pvpResult == PvPResult.Win);
+        windowController.OpenWindowType<UIBattlePvPResultWindow>();
+    }
+
+    public void OnFinishInfiniteTower(FinishInfiniteTowerResponse answer)
+    {
+        KeepRewards(answer);
+        State.SetInfiniteTower(answer.infiniteTower);
+        ShowClearResultWindow(true);
+    }
+
+    public void OnFinishBattleGround(FinishBattleGroundResponse answer)
+    {
+        KeepRewards(answer);
+        State.ChangeBattleGroundScore(answer.prevBestScore, answer.bestScore, answer.lastScore);
+        State.SetDailyDungeon(answer.dailyDungeon);
+        State.SetBattleGround(answer.battleGround, answer.rankingInfo, answer.prevRanking);
+        windowController.OpenWindowType<UIBattleGroundClearWindow>();
+    }
+
+    public void OnFinishGuildRaid(FinishGuildRaidResponse answer)
+    {
+        KeepRewards(answer);
+        State.SetGuildRaids(answer.guildRaids);
+        State.SetGuildMemberRaids(answer.guildMemberRaids);
+        ShowGuildRaidResult(answer.damage);
+    }
+
+    public void OnFinishEventBossDungeon(FinishEventBossDungeonResponse answer)
+    {
+        KeepRewards(answer);
+        State.SetEventDungeonBoss(answer.eventBossDungeon);
+        ShowClearResultWindow(true);
+    }
+
+    public void OnFinishAlchemistDungeonDungeon(FinishAlchemistDungeonResponse answer)
+    {
+        KeepRewards(answer);
+        State.SetAlchemistDungeon(answer.alchemistDungeon);
+        State.SetAlchemistDungeonFormation(answer.alchemistDungeonFormations);
+        State.SetAlchemistDungeonDrawnBuff(answer.alchemistDungeonDrawnBuffs);
+        ShowClearResultWindow(true);
+    }
+
+    public void OnFinishTrialDungeonDungeon(FinishTrialDungeonResponse answer)
+    {
+        KeepRewards(answer);
+        State.SetTrialDungeon(answer.trialDungeon);
+        State.RemoveBattleFormationPreset(GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID);
+        ShowClearResultWindow(true);
+    }
+
+    public void OnFinishBattleSceneStory(FinishBattleSceneStoryResponse answer) => State.SetBattleSceneStory(answer.story);
+
+    /// <summary>A list of its own: the player's store empties the answer's at the next one, which may come while the result shows.</summary>
+    private void KeepRewards(HttpResponse answer) => commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
+
+    /// <summary>The first clear of a stage can bring a timed offer of the shop.</summary>
+    private void RegisterFirstClearOffer(int clearedSceneId)
+    {
+        var offer = Data.GetShopData().Find(row =>
+            row.EOutBreakType == ShopOutbreakType.ClearFirstNormalStage && row.OutbreakId == clearedSceneId && row.PackageId == 0);
+        if (offer != null && State.GetShopOutbreakProduct(offer.Id) == null) Server.RegisterShopOutbreak(offer.Id);
+    }
+}

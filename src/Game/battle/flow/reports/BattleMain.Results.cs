@@ -1,0 +1,67 @@
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Battle;
+
+/// <summary>The result window and what its buttons lead to.</summary>
+public sealed partial class BattleMain
+{
+    private void ShowClearResultWindow(bool isCleared)
+    {
+        isClearedStage = isCleared;
+        PlayResultMusic(isCleared);
+        if (isCleared) windowController.OpenWindowType<UIBattleStageClearResultWindow>();
+        else windowController.OpenWindowType<UIBattleStageFailResultWindow>();
+    }
+
+    private void ShowGuildRaidResult(int damage)
+    {
+        State.SetLastGuildRaidDamage(damage);
+        windowController.OpenWindowType<UIGuildRaidClearResultWindow>();
+    }
+
+    private void PlayResultMusic(bool isWon) => soundPlayer.PlayBGM(uiAudioBGMSource, isWon ? victoryBGMName : loseBGMName, loop: false);
+
+    /// <summary>The rewards have been shown.</summary>
+    public void OnEnd_ClearResultDirection()
+    {
+        if (commonDataStore.GetChangeHavingResult().Exists(static result => result is { reason: (int)ChangeHavingReasonType.AccountLevelUpReward, reasonId: 0 }))
+            windowController.OpenWindowType<UIAccountLevelUpWindow>();
+    }
+
+    public void OnClick_ReplayStageBattleBtn() => Server.StartStageBattle(selectedSceneData.Id, isContinue: false, isRetry: true);
+
+    public void OnClick_NextStageBattleBtn()
+    {
+        if (Data.GetNextBattleScene(selectedSceneData.Id) is { } next) Server.StartStageBattle(next.Id, isContinue: false, isRetry: true);
+    }
+
+    public void OnClick_NextInfiniteTowerFloor() => Server.StartInfiniteTower();
+
+    public void OnClick_NextDailyDungeonDifficulty()
+    {
+        var difficulty = Data.SelectedStageDifficulty + 1;
+        if (difficulty > selectedSceneData.MaxDifficulty) return;
+        Data.SelectedStageDifficulty = difficulty;
+        Server.StartDailyDungeon(Device.SelectedDailyDungeonType, difficulty);
+    }
+
+    public override void OnStartStageBattle(StartStageBattleResponse answer)
+    {
+        DeInitialize();
+        base.OnStartStageBattle(answer);
+    }
+
+    public override void OnStartInfiniteTower(StartInfiniteTowerResponse answer)
+    {
+        DeInitialize();
+        base.OnStartInfiniteTower(answer);
+    }
+
+    public override void OnStartDailyDungeon(StartDailyDungeonResponse answer)
+    {
+        DeInitialize();
+        base.OnStartDailyDungeon(answer);
+    }
+}

@@ -1,0 +1,48 @@
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>Squad size, and items dropped on heroes.</summary>
+public sealed partial class BattleMain
+{
+    public void OnClick_ExpandFormation()
+    {
+        battleData.ExpandSquad();
+        SaveBattleDataLocal();
+    }
+
+    public void OnItemDragEndOverGroundSlot(int itemUid, int endIndex) => DropItem(itemUid, battleData.GetBattleGroundCharacter(endIndex));
+
+    public void OnItemDragEndOverCharacterSlot(int itemUid, int endIndex) => DropItem(itemUid, battleData.GetWaitingRoomCharacter(endIndex));
+
+    /// <summary>A summon ticket is spent there, even when nobody can join.</summary>
+    public void OnItemSlotDragEnd_CharacterSellArea(int itemUid)
+    {
+        if (battleData.GetBattleItem(itemUid)?.itemData is not { EItemType: BattleItemType.SummonTicket } ticket) return;
+        battleData.RemoveItem(itemUid);
+        var wasFull = battleData.IsExceedWaitingRoomCapacity();
+        var hero = battleData.AddRandomCharacter(ticket.CharacterGrade, out var errorMsg);
+        ShowErrorToastMessage(errorMsg);
+        if (hero != null)
+        {
+            CreateGroundCharacter(hero, isWaiting: true, isResetAllStatus: true);
+            if (wasFull) PlaceByItself(hero);
+        }
+
+        RefreshWaitingPlayer();
+        windowController.RefreshWindow();
+        windowController.OnClick_TutorialFocusTarget();
+    }
+
+    private void DropItem(int itemUid, BattleCharacterData? hero)
+    {
+        if (hero == null) return;
+        battleData.ItemOverCharacter(itemUid, hero);
+        windowController.OnClick_TutorialFocusTarget();
+        windowController.RefreshWindow();
+    }
+
+    private void OnAddedBattleItem() => SaveBattleDataLocal();
+
+    private void OnItemOverCharacter() => SaveBattleDataLocal();
+}

@@ -1,0 +1,56 @@
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Battle;
+
+/// <summary>What a won round brings: gold at once, and in the waiting room the reward of its kind.</summary>
+public sealed partial class BattleMain
+{
+    private const float TotalWarGoldRate = 1.5f;
+
+    private void OpenItemShop()
+    {
+        if (Data.GetStageRound(SceneType, battleData.GetCurrentRound() - 1, false) is not { } round) return;
+        switch (round.ERoundType)
+        {
+            case StageRoundType.RandomItem: TakeDroppedItem(); break;
+            case StageRoundType.NormalShop: SelectRandomStageShopProduct(round.BattleItemGrade); break;
+            case StageRoundType.SelectItem: OpenSelectItemShop(round.BattleItemGrade); break;
+            case StageRoundType.Roulette:
+                OnClick_OpenRouletteBtn();
+                SetTutorialEvent(TutorialStartEventType.FirstBattleRoulette);
+                SaveBattleDataLocal();
+                break;
+        }
+    }
+
+    /// <summary>One of them, however many fell.</summary>
+    private void TakeDroppedItem()
+    {
+        if (dropItems.Count == 0) return;
+        battleData.AddBattleItem(dropItems[0].Id);
+        windowController.OpenWindowType<UIBattleItemGetResultWindow>(window => window.selectedItems = [.. dropItems]);
+    }
+
+    private int GetRoundClearGold() =>
+        Data.GetStageRound(SceneType, battleData.GetCurrentRound(), IsShortRun()) is { } round ? InMode(round.RewardGold) : 0;
+
+    /// <summary>Stages say it for each difficulty.</summary>
+    private int GetFailGold()
+    {
+        if (SceneType == SceneType.Stage && !selectedSceneData.IsTutorialScene()
+            && Data.GetBattleSceneInfo(SceneType, Device.SelectedWorldDifficulty) is { } info) return info.FailGold;
+        return SceneType is SceneType.EventHeroDungeon or SceneType.AlchemistDungeon
+            ? 2 * GameFixedConfig.STAGE_ROUND_FAIL_GOLD
+            : InMode(GameFixedConfig.STAGE_ROUND_FAIL_GOLD);
+    }
+
+    private int InMode(int gold) => battleData.BattleMode switch
+    {
+        StageBattleMode.TwoXMode => 2 * gold,
+        StageBattleMode.TotalWarMode => (int)(gold * TotalWarGoldRate),
+        _ => gold,
+    };
+}

@@ -1,0 +1,48 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Battle;
+
+/// <summary>The wheel is the window's; its costs and prizes are the run's.</summary>
+public sealed partial class BattleMain
+{
+    public void OnClick_OpenRouletteBtn() => windowController.OpenWindowType<UIBattleRouletteWindow>();
+
+    public void OnClick_RouletteWheelStart(int drawnIndex)
+    {
+        windowController.OnClick_TutorialFocusTarget();
+        var cost = Data.GetGameConfigValueInt("BattleRouletteCost");
+        if (battleData.BattleGold >= cost)
+        {
+            battleData.ChangeBattleGold(-cost);
+            battleData.ChangeRouletteCount(-1);
+        }
+
+        SaveBattleDataLocal();
+    }
+
+    public void OnDrawn_Roulette(ClientBattleRoulette battleRoulette)
+    {
+        SetTutorialEvent(TutorialStartEventType.FirstBattleRouletteResult);
+        switch (battleRoulette.EItemType)
+        {
+            case BattleRouletteItemType.CharacterStatus:
+                Board.AddRouletteChangeStatus(new()
+                {
+                    statType = battleRoulette.EStatusType,
+                    statValue = battleRoulette.StatusValue,
+                    changeStatusType = battleRoulette.EChangeStatusType,
+                });
+                break;
+            case BattleRouletteItemType.StageShopProduct when Data.GetStageShopProduct(battleRoulette.ItemId) is { } product:
+                BuyStageShopProductProcess(new() { product = product, item = GetBattleItemProductInfo(product) }, isFree: true);
+                break;
+            case BattleRouletteItemType.BattleGold: battleData.ChangeBattleGold(battleRoulette.Count); break;
+        }
+
+        windowController.RefreshWindow();
+        ResetPlayerStatus(TeamType.Blue);
+        SaveBattleDataLocal();
+    }
+}

@@ -1,0 +1,120 @@
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Battle;
+
+/// <summary>Three offers after some rounds.</summary>
+public sealed partial class BattleMain
+{
+    private const int FreeRefreshesOfProduct = 3;
+
+    /// <summary>Seconds in which the shop steps aside for what happens on the board.</summary>
+    private const float ShowOfRandomGrade = 1;
+
+    private List<StageShopProductInfo> shopProductInfos = [];
+
+    public void OnClick_BuyStageShopProduct(int id)
+    {
+        if (shopProductInfos.Find(info => info.id == id) is { isSold: false } offer) BuyStageShopProductProcess(offer, isFree: false);
+    }
+
+    private void SelectRandomStageShopProduct(int battleItemGrade)
+    {
+        SetTutorialEvent(TutorialStartEventType.FirstBattleItemShop);
+        var candidates = Data.GetStageShopProducts(StageShopCategory.Normal, battleItemGrade).FindAll(IsUseful);
+        var products = DrawProducts(candidates);
+        if (IsTutorialProgress(TutorialStartEventType.FirstBattleItemShop)
+            && candidates.Find(static row => row is { EProductType: StageShopProductType.SummonTicket, ItemGrade: 1 }) is { } lesson)
+            products = [lesson, .. products.Take(GameFixedConfig.MAX_STAGE_SHOP_PRODUCT_COUNT - 1)];
+        OpenStageShop([.. products.Select(static (product, slot) =>
+            new StageShopProductInfo { id = slot, product = product, item = GetBattleItemProductInfo(product) })]);
+        SaveBattleDataLocal();
+    }
+
+    private void OpenStageShop(List<StageShopProductInfo> offers)
+    {
+        shopProductInfos = offers;
+        windowController.OpenWindowType<UIBattleStageShopWindow>(window => window.productInfos = offers);
+    }
+
+    private bool IsUseful(ClientStageShopProduct product) => product.EProductType switch
+    {
+        StageShopProductType.SummonTicket or StageShopProductType.GradeTicket or StageShopProductType.RandomIncreaseGrade =>
+            battleData.IsExistSummonCharacter(),
+        StageShopProductType.ExpandSquadCapacity => battleData.CanExpandSquadNoCost(),
+        _ => true,
+    };
+
+    /// <summary>Where rounds bring double gold, the shop sells equipment alone, at twice its price.</summary>
+    private List<ClientStageShopProduct> DrawProducts(List<ClientStageShopProduct> candidates)
+    {
+        var equipment = candidates.FindAll(static row => row.EProductType == StageShopProductType.BattleEquipment);
+        if (SceneType != SceneType.Stage || battleData.BattleMode != StageBattleMode.TwoXMode || equipment.Count == 0)
+            return CodeHelper.DrawItem(candidates, GameFixedConfig.MAX_STAGE_SHOP_PRODUCT_COUNT, false);
+        return CodeHelper.DrawItem(equipment, GameFixedConfig.MAX_STAGE_SHOP_PRODUCT_COUNT, true).ConvertAll(row =>
+        {
+            var offer = CodeHelper.CloneJson(row);
+            offer.Gold = 2 * equipment[0].Gold;
+            return offer;
+        });
+    }
+
+    /// <summary>The item that a product grants.</summary>
+    private static ClientBattleItem? GetBattleItemProductInfo(ClientStageShopProduct product) => product.EProductType switch
+    {
+        StageShopProductType.SummonTicket => Data.GetBattleItem(BattleItemType.SummonTicket, product.ItemGrade),
+        StageShopProductType.GradeTicket => Data.GetBattleItem(BattleItemType.GradeTicket, product.ItemGrade),
+        StageShopProductType.BattleEquipment => CodeHelper.RandomSelectList(Data.GetBattleEquipmentGrade(product.ItemGrade)),
+        _ => null,
+    };
+
+    private void BuyStageShopProductProcess(StageShopProductInfo productInfo, bool isFree)
+    {
+        var price = isFree ? 0
+            : productInfo.product.EProductType == StageShopProductType.ExpandSquadCapacity ? battleData.GetExpandSquadCost() / 2
+            : productInfo.product.Gold;
+        if (battleData.BattleGold < price)
+        {
+            ShowErrorToastMessage("Error_Message_Not_Enough_Gold");
+            return;
+        }
+
+        battleData.ChangeBattleGold(-price);
+        Grant(productInfo);
+        productInfo.isSold = true;
+        SaveBattleDataLocal();
+        windowController.RefreshWindow();
+    }
+
+    private void Grant(StageShopProductInfo productInfo)
+    {
+        switch (productInfo.product.EProductType)
+        {
+            case StageShopProductType.SummonTicket or StageShopProductType.GradeTicket or StageShopProductType.BattleEquipment:
+                if (productInfo.item != null) battleData.AddBattleItem(productInfo.item.Id);
+                break;
+            case StageShopProductType.ExpandSquadCapacity: battleData.IncreaseSquadCapacity(); break;
+            case StageShopProductType.FreeRefreshCharacter: battleData.ChangeFreeRefreshCharacterCount(FreeRefreshesOfProduct); break;
+            case StageShopProductType.LifeCount: battleData.ChangeLifeCount(1); break;
+            case StageShopProductType.PetSkillCount: Board.IncreasePetSkillCount(1); break;
+            case StageShopProductType.RandomIncreaseGrade:
+                windowController.GetWindowType<UIBattleStageShopWindow>()?.ShowInner(false);
+                CallLater(nameof(DelayRandomIncreaseCharacterGrade), ShowOfRandomGrade);
+                break;
+        }
+    }
+
+    private void DelayRandomIncreaseCharacterGrade()
+    {
+        battleData.RandomIncreaseCharacterGrade();
+        CallLater(nameof(DelayRandomIncreaseCharacterGrade2), ShowOfRandomGrade);
+    }
+
+    private void DelayRandomIncreaseCharacterGrade2()
+    {
+        windowController.GetWindowType<UIBattleStageShopWindow>()?.ShowInner(true);
+        SaveBattleDataLocal();
+    }
+}

@@ -1,0 +1,128 @@
+using Karvex.Battle.AI;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+
+namespace Karvex.Battle;
+
+/// <summary>Won and lost rounds: a pause, a banner, then the next round or the end of the run.</summary>
+public sealed partial class BattleMain
+{
+    private const float PauseAfterRound = 2;
+
+    /// <summary>No enemy is left.</summary>
+    private void OnClearStage()
+    {
+        StopRound();
+        if (TryNextTotalWarSquad(TeamType.Red, BattleUIState.PvPTotalWarRoundWin)) return;
+        battleMainState = BattleMainState.BattleFinish;
+        Restart(nameof(ClearStageProcess), PauseAfterRound);
+    }
+
+    /// <summary>The player's team is gone, time is up or the player gives up.</summary>
+    /// <param name="isForce">The whole total war is given up, not only its present squad.</param>
+    private void OnFailStage(bool isForce)
+    {
+        StopRound();
+        if (!isForce && TryNextTotalWarSquad(TeamType.Blue, BattleUIState.PvPTotalWarRoundLose)) return;
+        if (battleMainState == BattleMainState.BattleFinish) return;
+        Board.SetForceBattleState(BattleState.GameOver);
+        battleMainState = BattleMainState.BattleFinish;
+        Restart(nameof(FailStageProcess), PauseAfterRound);
+    }
+
+    private void StopRound()
+    {
+        Board.ForceChangeAllPlayerState(IdleState.Instance);
+        CancelCalls(nameof(DamageUpPvPLongTime));
+        roundLimitTimer.Stop();
+    }
+
+    private void ClearStageProcess()
+    {
+        LogRound("round_win");
+        isBattleSpeedUpTutorial = false;
+        ResetTimeScale();
+        windowController.OpenBattleStateWindow(BattleUIState.Victory, 0);
+        BattleObjectPool.Instance.ReturnAllObject();
+    }
+
+    private void FailStageProcess()
+    {
+        ResetTimeScale();
+        battleData.FailProcess();
+        LogRound("round_lose");
+        if (SceneType.IsShowFailState()) windowController.OpenBattleStateWindow(BattleUIState.Fail, 0);
+        else FailProcess();
+        BattleObjectPool.Instance.ReturnAllObject();
+    }
+
+    /// <summary>A banner has closed by itself.</summary>
+    public void CloseBattleStateWindow(BattleUIState state)
+    {
+        switch (state)
+        {
+            case BattleUIState.Victory: ClearProcess(false); break;
+            case BattleUIState.Fail: FailProcess(); break;
+            case BattleUIState.StartBattleGroundRound:
+                battleMainState = BattleMainState.Start;
+                StartBattle();
+                break;
+            case BattleUIState.StartStageRound: TweenCameraWaitingRoom(); break;
+            case BattleUIState.StartInfiniteTower or BattleUIState.StartGuildRaidBoss or BattleUIState.StartDailyDungeon: BattleStartProcess(); break;
+            case BattleUIState.PvPTotalWarRoundWin: StartPvPTotalWarNextRound(TeamType.Blue); break;
+            case BattleUIState.PvPTotalWarRoundLose: StartPvPTotalWarNextRound(TeamType.Red); break;
+            case BattleUIState.PvPTotalWarRoundStart: StartTotalWarFight(); break;
+        }
+    }
+
+    /// <param name="isForceClear">The run is won, whatever its round.</param>
+    private void ClearProcess(bool isForceClear)
+    {
+        if (isForceClear || battleData.GetCurrentRound() >= CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty))
+        {
+            ClearServerProcess(true);
+            return;
+        }
+
+        isShowRound = false;
+        Board.ClearStageProcess(SceneType != SceneType.BattleGround);
+        battleData.ChangeBattleGold(GetRoundClearGold());
+        battleData.IncreaseRound();
+        if (SceneType.IsBattleRoundType())
+        {
+            battleData.RefreshSaleCharacters(true);
+            WaitingWindow?.SetSaleLock(false);
+        }
+
+        RespawnPlayers();
+        windowController.RefreshWindow();
+        SaveBattleDataLocal();
+    }
+
+    private void FailProcess()
+    {
+        if (SceneType.IsPvPBattle()) Server.FinishPvP(Device.SelectedPvPType, PvPResult.Lose);
+        else if (SceneType == SceneType.GuildRaidBoss) FinishGuildRaid();
+        else if (SceneType == SceneType.BattleGround) FinishBattleGround();
+        else if (battleData.GameLifeCount < 1)
+        {
+            ClearServerProcess(false);
+            battleMainState = BattleMainState.Start;
+        }
+        else TryAgain();
+    }
+
+    /// <summary>The same round once more, with some gold as a comfort.</summary>
+    private void TryAgain()
+    {
+        WaitingWindow?.ShowBattleStartBtn(false);
+        var gold = GetFailGold();
+        battleData.ChangeBattleGold(gold);
+        windowController.OpenToastMessage(string.Format(Text("GiveFailBattleGoldDesc"), gold));
+        RespawnPlayers();
+        battleData.RefreshSaleCharacters(true);
+        windowController.RefreshWindow();
+        battleMainState = BattleMainState.Start;
+    }
+}

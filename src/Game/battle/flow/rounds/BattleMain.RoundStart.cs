@@ -1,0 +1,112 @@
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+
+namespace Karvex.Battle;
+
+/// <summary>From the start button to the fight.</summary>
+public sealed partial class BattleMain
+{
+    private const float ManaTutorialDelay = 4;
+    private const float PetSkillTutorialDelay = 4;
+    private const float SpeedUpTutorialDelay = 2;
+
+    /// <summary>A swipe no longer slides the view: battle-ground rounds follow each other without a waiting room.</summary>
+    private bool isNoInputDrag;
+
+    public bool OnClick_BattleStart()
+    {
+        if (battleData.GetAutoPromotion() == null && !battleData.IsExistNoEquipItem())
+        {
+            BattleStartProcess();
+            return true;
+        }
+
+        Confirm("NotReadyToBattleStartDesc", BattleStartProcess);
+        return false;
+    }
+
+    private void BattleStartProcess()
+    {
+        windowController.OnClick_TutorialFocusTarget();
+        if (!battleData.IsReadyToBattle())
+        {
+            ReportUnreadyBoard();
+            return;
+        }
+
+        if (!Board.IsReady()) return;
+        if (characterCameraTween.IsOpen) characterCameraTween.Close();
+        StartProcess();
+    }
+
+    private void ReportUnreadyBoard()
+    {
+        if (!SceneType.IsPvPBattle()) windowController.OpenMessageClientError(ClientErrorCode.ERROR_Message_No_Battle_Character);
+        else Server.FinishPvP(Device.SelectedPvPType, Board.IsExistBattlePlayers(TeamType.Blue) ? PvPResult.Win : PvPResult.Lose);
+    }
+
+    private void StartProcess()
+    {
+        dropItems.Clear();
+        windowController.RefreshWindow();
+        isNoInputDrag |= SceneType == SceneType.BattleGround;
+        ResetTimeScale();
+        battleUI.mapGrid.IsActive = false;
+        battleUI.mapAllGrid.IsActive = Device.ShowBattleGrid;
+        StartBattle();
+        ScheduleLongRoundSpeedUp();
+        CastMapSkills();
+        if (SceneType.IsPvPBattle()) CountDownPetSkills();
+        if (SceneType.IsLongTimeDamageUp()) ScheduleDamageUp(GameFixedConfig.DAMAGE_UP_PVP_LIMIT_TIME_FIRST);
+        ScheduleTutorials();
+    }
+
+    private void StartBattle()
+    {
+        StartBattleTimer();
+        Board.StartBattle();
+        WaitingWindow?.StartBattle();
+        SaveBattleDataLocal();
+        RefreshUserSpeedUp();
+        LogRound("round_start");
+    }
+
+    private void CastMapSkills()
+    {
+        var presetId = Device.LastSelectedPresetId;
+        if (!SceneType.IsPvPBattle())
+        {
+            CastArtifactMapSkill(presetId, BattleSpawnType.OwnPlayer, TeamType.Blue);
+            return;
+        }
+
+        CastArtifactMapSkill(presetId, BattleSpawnType.PvPFormation, TeamType.Blue);
+        CastArtifactMapSkill(presetId, BattleSpawnType.PvPOpponent, TeamType.Red);
+    }
+
+    private void CountDownPetSkills()
+    {
+        WaitingWindow?.CountdownPetSkill(GameFixedConfig.PVP_AUTO_PET_SKILL_DURATION);
+        Restart(nameof(CastAutoPetSkill), GameFixedConfig.PVP_AUTO_PET_SKILL_DURATION);
+    }
+
+    private void ScheduleTutorials()
+    {
+        if (isBattleManaTutorial) Restart(nameof(SetBattleTutorialCharacterMp), ManaTutorialDelay);
+        if (isBattlePetSkillTutorial) Restart(nameof(SetBattleTutorialPetSkill), PetSkillTutorialDelay);
+        if (!isBattleSpeedUpTutorial) return;
+        Hud?.ShowBtns(true);
+        Restart(nameof(SetBattleTutorialSpeedUp), SpeedUpTutorialDelay);
+    }
+
+    private void LogRound(string name) => AnalyticsManager.Instance.LogRoundInfo(name, selectedSceneData.Id, stageLevel, battleData);
+
+    /// <summary>Calls a method later, in scaled game time, and only once however often it was asked for.</summary>
+    private void Restart(string method, float delay)
+    {
+        CancelCalls(method);
+        CallLater(method, delay);
+    }
+}

@@ -1,0 +1,27 @@
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>What fallen and wounded enemies are worth.</summary>
+public sealed partial class BattleMain
+{
+    private const int ScorePerRound = 1000;
+
+    /// <summary>Left behind in the present round.</summary>
+    private readonly List<ClientBattleItem> dropItems = [];
+
+    private int score;
+    private int guildRaidDamage;
+
+    private void OnPlayerDied(CharacterDieInfo death)
+    {
+        dropItems.AddRange(death.dropItems);
+        if (SceneType == SceneType.BattleGround && death.player.TeamType == TeamType.Red) ChangeScore(battleData.GetCurrentRound() * ScorePerRound);
+    }
+
+    private void ChangeScore(int value) => Hud?.SetScore(score += value);
+
+    private void OnGuildRaidBossChangeHp(int changeValue, float hpRate) => Hud?.SetScore(guildRaidDamage += Math.Abs(changeValue));
+}

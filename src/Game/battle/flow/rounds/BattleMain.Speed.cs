@@ -1,0 +1,76 @@
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>How fast the battle runs, and what happens in rounds that last long.</summary>
+public sealed partial class BattleMain
+{
+    private const int RoundsWithoutSpeedUpInTutorial = 2;
+
+    public void OnChangeSpeedUp() => RefreshUserSpeedUp();
+
+    private static float SpeedOfPlayer => Device.BattleSpeedUpStep switch
+    {
+        2 => GameFixedConfig.USER_SPEED_UP_BATTLE_TIME_SCALE,
+        3 => GameFixedConfig.USER_SPEED_UP_BATTLE_TIME_SCALE_BY_AD,
+        _ => GameFixedConfig.DEFAULT_BATTLE_TIME_SCALE,
+    };
+
+    private bool IsUserCanSpeedUp()
+    {
+        if (!SceneType.IsUserCanSpeedUp()) return false;
+        if (SceneType != SceneType.Stage || !selectedSceneData.IsTutorialScene()) return true;
+        if (battleData.GetCurrentRound() <= RoundsWithoutSpeedUpInTutorial) return false;
+        Hud?.ShowUserSpeedUp(true);
+        return true;
+    }
+
+    private void RefreshUserSpeedUp()
+    {
+        if (IsUserCanSpeedUp() && Board.IsStartBattle()) World.Clock.TimeScale = SpeedOfPlayer;
+    }
+
+    /// <summary>Back to the speed between rounds.</summary>
+    private void ResetTimeScale()
+    {
+        CancelCalls(nameof(SpeedUpBattleForLong));
+        Hud?.ShowSpeedUpUI(false);
+        Hud?.leftTimeObj.IsActive = false;
+        roundLimitTimer.Stop();
+        World.Clock.TimeScale = isBattleSpeedUpTutorial ? SpeedOfPlayer : GameFixedConfig.DEFAULT_BATTLE_TIME_SCALE;
+    }
+
+    private void ScheduleLongRoundSpeedUp() => Restart(nameof(SpeedUpBattleForLong), GameFixedConfig.SPEED_UP_BATTLE_TIME);
+
+    private void SpeedUpBattleForLong()
+    {
+        Hud?.ShowSpeedUpUI(true);
+        World.Clock.TimeScale = GameFixedConfig.SPEED_UP_BATTLE_TIME_SCALE;
+    }
+
+    private void ScheduleDamageUp(float delay) => Restart(nameof(DamageUpPvPLongTime), delay);
+
+    private void DamageUpPvPLongTime()
+    {
+        Board.DamageUpPlayers();
+        ScheduleDamageUp(GameFixedConfig.DAMAGE_UP_PVP_LIMIT_TIME_REPEAT);
+    }
+
+    private void InitRoundLimit()
+    {
+        roundLimitTimer.Period = selectedSceneData.RoundLimitTimeSeconds > 0 ? selectedSceneData.RoundLimitTimeSeconds
+            : SceneType == SceneType.GuildRaidBoss ? GameFixedConfig.GUILD_RAID_GAME_OVER_TIME
+            : GameFixedConfig.BATTLE_GAME_OVER_TIME;
+        if (!selectedSceneData.IsApplyRoundLimitTimer()) return;
+        roundLimitTimer.onTimeOver += () => OnFailStage(false);
+        roundLimitTimer.onUpdateTime += (_, remaining) => Hud?.SetGameOverRemainTime(remaining);
+    }
+
+    private void StartBattleTimer()
+    {
+        if (!selectedSceneData.IsApplyRoundLimitTimer()) return;
+        roundLimitTimer.Start();
+        Hud?.leftTimeObj.IsActive = true;
+    }
+}

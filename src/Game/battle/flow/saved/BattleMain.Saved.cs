@@ -1,0 +1,92 @@
+using Engine;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Battle;
+
+/// <summary>A run that the program's end interrupts can go on later. It is stored after nearly every change between rounds.</summary>
+public sealed partial class BattleMain
+{
+    /// <summary>This run was restored.</summary>
+    private bool isSavedBattle;
+
+    private UIBattleRouletteWindow? Roulette => windowController.GetWindowType<UIBattleRouletteWindow>();
+
+    private void SaveBattleDataLocal()
+    {
+        if (isRunOver || !isReady || !SceneType.IsSaveBattleType()) return;
+        var stored = battleData.ToStored();
+        stored.PetSkillInfos = Board.GetPetSkills(TeamType.Blue)
+            .ConvertAll(static skill => new SavedPetSkillInfo { skillId = skill.GetSkillId(), usableCount = skill.UsableCountStage });
+        if (windowController.IsOpenedWindow<UIBattleStageShopWindow>()) stored.stageShopProductInfos = shopProductInfos;
+        if (windowController.IsOpenedWindow<UIBattleItemSelectWindow>())
+            stored.shopBattleItems = ItemChoice!.selectedItems;
+        StoreRoulette(stored);
+        Device.SaveBattleData(GeneralJson.Write(stored));
+        Device.SaveLastBattleSceneId(selectedSceneData.Id);
+    }
+
+    private void StoreRoulette(StoredBattleData stored)
+    {
+        if (Roulette is not { } roulette) return;
+        stored.battleRoulettes = roulette.battleRoulettes;
+        if (!windowController.IsOpenedWindow<UIBattleRouletteWindow>()) return;
+        if (roulette.drawState == RouletteDrawState.Started) stored.selectedDrawnRouletteData = roulette.selectedRouletteData;
+        if (roulette.drawState == RouletteDrawState.Ready) stored.drawnRouletteData = roulette.drawnRouletteData;
+    }
+
+    private static void ForgetSavedRun()
+    {
+        Device.SaveBattleData("");
+        Device.SaveLastBattleSceneId(0);
+    }
+
+    private void ResumeOrSaveRun()
+    {
+        if (Device.IsStartedSaveBattle && ReadSavedRun() is { } stored) Resume(stored);
+        else SaveBattleDataLocal();
+        Device.IsStartedSaveBattle = false;
+    }
+
+    /// <summary>A run that cannot be read counts as none.</summary>
+    private static StoredBattleData? ReadSavedRun()
+    {
+        var text = Device.GetBattleDataStr();
+        if (text.Length == 0) return null;
+        try
+        {
+            return GeneralJson.Read<StoredBattleData>(text);
+        }
+        catch (System.Text.Json.JsonException error)
+        {
+            Log.Error($"The stored battle run cannot be read, and a new one begins: {error.Message}");
+            return null;
+        }
+    }
+
+    private void Resume(StoredBattleData stored)
+    {
+        isSavedBattle = true;
+        battleData.LoadSaveData(stored);
+        SpawnGroundCharacters();
+        foreach (var skill in Board.GetPetSkills(TeamType.Blue))
+            if (stored.PetSkillInfos.Find(info => info.skillId == skill.GetSkillId()) is { } info) skill.SetForceUsableCountStage(info.usableCount);
+        foreach (var hero in battleData.GetWaitingRoomCharacter()) CreateGroundCharacter(hero, isWaiting: true, isResetAllStatus: false);
+        ReopenRewards(stored);
+        RefreshWaitingPlayer();
+    }
+
+    /// <summary>What the last won round offered and was not taken yet.</summary>
+    private void ReopenRewards(StoredBattleData stored)
+    {
+        if (stored.stageShopProductInfos.Count > 0) OpenStageShop(stored.stageShopProductInfos);
+        if (stored.shopBattleItems.Count > 0) OpenItemChoice(stored.shopBattleItems);
+        Roulette?.battleRoulettes = stored.battleRoulettes;
+        if (stored.drawnRouletteData.Count > 0)
+            windowController.OpenWindowType<UIBattleRouletteWindow>(
+                roulette => (roulette.drawnRouletteData, roulette.isRefreshData) = (stored.drawnRouletteData, false));
+        else if (stored.selectedDrawnRouletteData is { } prize) OnDrawn_Roulette(prize);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Battle;
+
+/// <summary>Buying heroes.</summary>
+public sealed partial class BattleMain
+{
+    /// <summary>Where the sale slot of a hero just bought lies, by uid: it flies from there to its place.</summary>
+    private readonly Dictionary<int, Vector3> purchasedPlayers = [];
+
+    public void OnClick_SaleSlot(int index, Vector3 pos)
+    {
+        if (Board.IsStartBattle()) return;
+        PurchaseCharacterProcess(index, pos);
+        RefreshAfterPurchase();
+    }
+
+    /// <summary>One after the other, until one cannot be bought.</summary>
+    public void OnClick_BuyAllCharacter()
+    {
+        for (var index = 0; index < battleData.SaleCharacters.Count; index++)
+            if (!battleData.SaleCharacters[index].isPurchased && !PurchaseCharacterProcess(index, Vector3.Zero)) break;
+        RefreshAfterPurchase();
+    }
+
+    public void OnClick_RefreshSaleCharacters()
+    {
+        battleData.RefreshSaleCharacters(false);
+        WaitingWindow?.Refresh();
+        SaveBattleDataLocal();
+    }
+
+    public void OnChange_CharacterSaleLock(bool isSaleLock) => battleData.IsLockCharacterSale = isSaleLock;
+
+    private void OnChangedBattleGold() => WaitingWindow?.Refresh();
+
+    private void RefreshAfterPurchase()
+    {
+        ResetAllPlayerStatus();
+        RefreshWaitingPlayer();
+        windowController.RefreshWindow();
+    }
+
+    private bool PurchaseCharacterProcess(int index, Vector3 touchPos)
+    {
+        if (battleData.PurchaseCharacter(index, out var errorMsg) is not { } hero)
+        {
+            ShowErrorToastMessage(errorMsg);
+            return false;
+        }
+
+        CreateGroundCharacter(hero, isWaiting: true, isResetAllStatus: false);
+        purchasedPlayers.TryAdd(hero.uid, touchPos);
+        if (!IsTutorialProgress(TutorialStartEventType.FirstBattle1) || battleData.GetBattleGroundCharacter().Count == 0) PlaceByItself(hero);
+        windowController.OnClick_TutorialFocusTarget();
+        return true;
+    }
+
+    /// <summary>A hero that has joined the bench goes on to the ground when there is a place for it.</summary>
+    private void PlaceByItself(BattleCharacterData hero)
+    {
+        var cell = battleData.GetAutoPlaceableBattleGroundIndex(hero.characterData.characterId);
+        if (cell >= 0) MoveWaitingCharacterToBattleGround(hero.waitingPositionIndex, cell, isAutoPlace: true);
+    }
+
+    private void ShowErrorToastMessage(string errorMsg)
+    {
+        if (errorMsg.Length > 0) Toast(errorMsg);
+    }
+}

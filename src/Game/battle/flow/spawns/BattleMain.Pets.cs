@@ -1,0 +1,102 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.Battle;
+
+/// <summary>Pets, and the unseen units that cast the artifacts' skills for a whole side.</summary>
+public sealed partial class BattleMain
+{
+    public void OnClick_PetSkillSlot(int petId)
+    {
+        if (!SceneType.IsPvPBattle() && Board.TryCastPetSKill(petId)) Hud?.ShowGuardianSkillCastSlot(petId);
+    }
+
+    private void SpawnPet()
+    {
+        Board.ClearPets();
+        if (SceneType.IsPvPBattle())
+        {
+            SpawnSidePet(BattleSpawnType.PvPFormation, TeamType.Blue);
+            SpawnSidePet(BattleSpawnType.PvPOpponent, TeamType.Red);
+            return;
+        }
+
+        foreach (var pet in OwnPets())
+        {
+            CreatePet(BattleSpawnType.OwnPlayer, TeamType.Blue, pet.did);
+            WaitingWindow?.LoadPet(pet.did, CodeHelper.WorldToUIPosition(characterCamera, uiCamera, battleUI.petSpawnPos.Position));
+        }
+    }
+
+    /// <summary>Each side of a duel has at most one.</summary>
+    private void SpawnSidePet(BattleSpawnType owner, TeamType team)
+    {
+        var pets = State.GetFormationPets(owner, Device.LastSelectedPresetId);
+        if (IsTotalWar) pets = GetPvPTotalWarSavedFormationPet(pets, team);
+        foreach (var pet in pets)
+            if (Board.GetPet(team).Count == 0) CreatePet(owner, team, pet.did);
+    }
+
+    private IEnumerable<ServerBattleFormationBase> OwnPets() => SceneType switch
+    {
+        SceneType.DailyDungeon => SavedPets(selectedSceneData.EDailyDungeonType.GetSavedFormationBattleMode() is > 0 and var mode
+            ? mode : SavedFormationBattleMode.GoldDungeon),
+        SceneType.GuildRaidBoss => SavedPets(SavedFormationBattleMode.GuildRaid1 + Device.GetLastGuildBossId() - 1),
+        SceneType.InfiniteTower => SavedPets(SavedFormationBattleMode.InfiniteTower),
+        _ => State.GetBattleFormationPets(Device.LastSelectedPresetId),
+    };
+
+    private static List<ServerSavedFormationPet> SavedPets(SavedFormationBattleMode mode) => State.GetSavedFormationPets((int)mode, false);
+
+    private void CreatePet(BattleSpawnType spawnType, TeamType teamType, int did)
+    {
+        var owned = SceneType == SceneType.TrialDungeon ? State.GetTrialPet(did) : State.GetPet(spawnType, did);
+        if (owned == null || Data.GetPetData(did) is not { } row) return;
+        var pet = CharacterFactory.Instance.CreatePet(new()
+        {
+            did = did,
+            grade = owned.grade,
+            parent = battleUI.petSpawnPos,
+            spawnPosition = battleUI.petSpawnPos.Position,
+            characterParent = characterParent,
+            spineName = row.SpineName,
+            scale = ScaleRate,
+            uiParent = battleUI.battleUIParent,
+            uiCamera = battleUICamera,
+            characterCamera = characterCamera,
+            teamType = teamType,
+        });
+        pet.SetVisible(false);
+        Board.AddPet(pet);
+    }
+
+    private void CastAutoPetSkill()
+    {
+        Board.TryCastPetSKill(TeamType.Blue);
+        Board.TryCastPetSKill(TeamType.Red);
+    }
+
+    private void CreateMapSkillDummyCharacter(TeamType teamType)
+    {
+        var info = NewUnit(1, BattleSpawnType.OwnPlayer, teamType);
+        info.spawnPosXZ = new(0, 0);
+        info.scale = 1;
+        info.battleGrade = 1;
+        if (CharacterFactory.Instance.CreateCharacter(info) is not { } dummy) return;
+        Board.AddMapSkillDummyPlayer(dummy);
+        dummy.SetVisible(false);
+    }
+
+    private static void CastArtifactMapSkill(int presetId, BattleSpawnType spawnType, TeamType teamType)
+    {
+        if (Board.GetMapSkillDummyPlayer(teamType) is not { } dummy) return;
+        foreach (var artifact in State.GetFormationArtifactsByType(presetId, ArtifactEffectType.MapSkill, spawnType))
+        {
+            dummy.SetOpenSkill(artifact.SkillIdList, artifact.SkillLevel);
+            foreach (var skillId in artifact.SkillIdList) dummy.CastSkill(skillId);
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using Karvex.Data.Client;
+
+namespace Karvex.Battle;
+
+/// <summary>After every change of the board both sides are reckoned anew.</summary>
+public sealed partial class BattleMain
+{
+    /// <summary>The player's side before the change that a command is making.</summary>
+    private List<BattleSynergy> prevBattleSynergies = [];
+
+    private void ResetAllPlayerStatus()
+    {
+        Board.RemoveAllUpgradableVisualEffect();
+        ResetPlayerStatus(TeamType.Blue);
+        ResetPlayerStatus(TeamType.Red);
+        windowController.RefreshWindow<UI.Window.UIBattleHUD>();
+        CastBattleSynergyAuraSkill(TeamType.Blue);
+        CastBattleSynergyAuraSkill(TeamType.Red);
+    }
+
+    private void ResetPlayerStatus(TeamType team)
+    {
+        var active = battleData.GetBattleSynergies(team)
+            .Select(synergy => new BattleSynergyInfo { data = ActiveTier(synergy), teamType = team })
+            .Where(static info => info.data != null).ToList();
+        foreach (var info in active) RankCarriers(team, info.data!.GetSynergyType());
+        foreach (var unit in Board.GetWaitPlayerTeamType(team)) Rebuild(unit, []);
+        foreach (var unit in Board.GetAlivePlayersSameTeam(team)) Rebuild(unit, active);
+    }
+
+    private static void Rebuild(BattlePlayer unit, List<BattleSynergyInfo> active)
+    {
+        unit.ClearSynergyCreateInfo();
+        unit.RemoveAttachedProjectiles();
+        foreach (var info in active) unit.AddSynergyCreateInfo(info);
+        unit.ResetStatus(true);
+    }
+
+    /// <summary>Some synergies favour the strongest carriers.</summary>
+    private static void RankCarriers(TeamType team, SynergyType type)
+    {
+        if (!type.IsCastSkillPriorityPlayer()) return;
+        var carriers = Board.GetAlivePlayersSameTeam(team).FindAll(unit => unit.ContainSynergy(type))
+            .OrderByDescending(static unit => unit.BattleGrade)
+            .ThenByDescending(static unit => unit.GetServerCharacter()?.level ?? 0)
+            .ThenByDescending(static unit => unit.Id);
+        foreach (var (priority, unit) in carriers.Index()) unit.SetSynergyPriority(type, priority);
+    }
+
+    private void CastBattleSynergyAuraSkill(TeamType team)
+    {
+        foreach (var synergy in battleData.GetBattleSynergies(team))
+        {
+            if (!synergy.type.IsCastSkillPriorityPlayer() || ActiveTier(synergy) is not { } tier) continue;
+            var carriers = Board.GetBattleSynergyPlayers(team, synergy.type);
+            if (carriers.Count == 0) continue;
+            Board.RemovePlayerAuraProjectilesSynergyType(team, synergy.type);
+            foreach (var unit in carriers)
+            {
+                if (tier.PriorityCount > 0 && unit.GetSynergyPriority(synergy.type) >= tier.PriorityCount) continue;
+                foreach (var skillId in tier.SkillIdList) unit.CastSkill(skillId);
+            }
+        }
+    }
+
+    /// <summary>The scene favours some synergies.</summary>
+    private void ApplySynergyBuff(BattlePlayer unit)
+    {
+        if (selectedSceneData.BuffSynergyList.Exists(unit.ContainSynergy)) unit.SynergyDamageIncreaseRate = selectedSceneData.BuffSynergyPowerRate;
+    }
+
+    private void RememberSynergies() => prevBattleSynergies = battleData.GetBattleSynergies(TeamType.Blue);
+
+    /// <summary>For tiers that the last unit placed has just reached.</summary>
+    private void PlayEffectSynergyActivated()
+    {
+        foreach (var synergy in battleData.GetBattleSynergies(TeamType.Blue))
+        {
+            var before = prevBattleSynergies.Find(prev => prev.type == synergy.type)?.Count ?? 0;
+            if (synergy.Count != before + 1 || !synergy.ActiveCounts.Contains(synergy.Count)) continue;
+            foreach (var unit in Board.GetBattleSynergyPlayers(TeamType.Blue, synergy.type))
+                unit.PlayVisualEffectPointFollow(ActiveTier(synergy)?.ActiveEffectName);
+        }
+    }
+
+    /// <summary>For tiers that a sale has ended.</summary>
+    private void RemovePlayerSynergyProjectiles()
+    {
+        Board.RemoveAllAttachedWaitPlayerProjectiles();
+        foreach (var before in prevBattleSynergies)
+        {
+            var now = battleData.GetBattleSynergies(TeamType.Blue).Find(synergy => synergy.type == before.type);
+            if (now != null && before.ActiveCounts.Exists(count => count <= before.Count && count > now.Count))
+                Board.RemovePlayerProjectiles(before.type);
+        }
+    }
+
+    private static ClientBattleSynergy? ActiveTier(BattleSynergy synergy) => Data.GetActivatedSynergy(synergy.type, synergy.Count);
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Karvex.Battle.AI;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>The units that show the run's heroes.</summary>
+public sealed partial class BattleMain
+{
+    /// <summary>The cell of the board that belongs to a ground index.</summary>
+    public static GridPos GetBattleGroundIndexToPosXZ(int index) => new(index % BattleData.GroundColumns, index / BattleData.GroundColumns);
+
+    public Vector3 GetBattleGroundPosition(int index) => GetCellPosition(GetBattleGroundIndexToPosXZ(index));
+
+    private Vector3 GetCellPosition(GridPos cell) => pathGrid.NodeAt(cell.X, cell.Z)?.Position ?? Vector3.Zero;
+
+    /// <summary>What every unit of this battle has in common.</summary>
+    private CharacterCreateInfo NewUnit(int characterId, BattleSpawnType spawnType, TeamType teamType) => new()
+    {
+        characterId = characterId,
+        battleSpawnType = spawnType,
+        teamType = teamType,
+        state = IdleState.Instance,
+        parent = characterParent,
+        uiParent = battleUI.battleUIParent,
+        uiCamera = battleUICamera,
+        characterCamera = characterCamera,
+        scale = ScaleRate,
+        stageCount = battleData.GetCurrentRound(),
+        isFixedType = Data.GetCharacterData(characterId) is { IsFixedType: 1 },
+    };
+
+    private void SpawnGroundCharacters()
+    {
+        foreach (var hero in battleData.GetBattleGroundCharacter()) CreateGroundCharacter(hero, isWaiting: false, isResetAllStatus: false);
+    }
+
+    private BattlePlayer? CreateGroundCharacter(BattleCharacterData character, bool isWaiting, bool isResetAllStatus)
+    {
+        var cell = isWaiting ? GridPos.None : GetBattleGroundIndexToPosXZ(character.groundPositionIndex);
+        if (!isWaiting) Board.ForceDeathCharacterPosXZ(cell);
+        var info = NewUnit(character.characterData.characterId, BattleSpawnType.OwnPlayer, TeamType.Blue);
+        info.uid = character.uid;
+        info.spawnPosXZ = cell;
+        info.spawnPosition = GetCellPosition(cell);
+        info.battleGrade = character.Grade;
+        info.serverCharacterData = character.characterData;
+        info.onDied = OnPlayerDied;
+        info.isFixedType |= character.isFixedType;
+        info.isArtifactScarecrow = character.isArtifactScarecrow;
+        info.artifactScarecrowHpRate = character.artifactScarecrowHpRate;
+        info.eternalChangeStatusInfos = character.eternalChangeStatusInfos;
+        if (CharacterFactory.Instance.CreateCharacter(info) is not { } unit) return null;
+        unit.onStartSkill += OnStartSkill;
+        if (isWaiting) Board.AddWaitPlayer(unit);
+        else Board.AddPlayer(unit);
+        unit.EquipItems(character.equipItems);
+        ApplySynergyBuff(unit);
+        if (isResetAllStatus) ResetAllPlayerStatus();
+        return unit;
+    }
+
+    /// <summary>Back to their cells after a fight that its survivors go on from. Copies and summoned units leave.</summary>
+    private void RepositionPlayers(TeamType teamType)
+    {
+        foreach (var unit in Board.GetAlivePlayersSameTeam(teamType))
+        {
+            if (unit.IsDuplicatedCharacter || unit.IsSummonedCharacter)
+            {
+                unit.ForceDeath();
+                continue;
+            }
+
+            var hero = battleData.GetBattleGroundCharacter().Find(hero => hero.uid == unit.Id);
+            if (hero != null) unit.ChangeState(IdleState.Instance, true);
+            unit.ForceChangePos(hero != null ? GetBattleGroundPosition(hero.groundPositionIndex) : unit.CreateInfo.spawnPosition);
+            unit.RemoveAllStatusEffect();
+        }
+    }
+
+    /// <summary>Gives a unit items that do not belong to the run.</summary>
+    private static void EquipItem(BattlePlayer player, List<int> equipItems)
+    {
+        if (equipItems.Count > 0) player.EquipItems(equipItems.ConvertAll(id => new BattleItem(Data.GetBattleItem(id))));
+    }
+}

@@ -1,0 +1,57 @@
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>Which wave a round fights, and how strong it is.</summary>
+public sealed partial class BattleMain
+{
+    private const int ShortRun = 10;
+    private const float HardestWithoutRow = 1.5f;
+
+    /// <summary>The first mark that fits, in the order of the layout.</summary>
+    private BattleSpawn? FindWave()
+    {
+        var round = battleData.GetCurrentRound();
+        return SceneType switch
+        {
+            SceneType.Stage => FindStageWave(round),
+            SceneType.DailyDungeon => battleSpawns.Find(spawn => spawn.round == round && spawn.difficulty == Data.SelectedStageDifficulty),
+            SceneType.AlchemistDungeon => battleSpawns.Find(spawn => spawn.round == round && spawn.alchemistNodeId == Device.SelectedAlchemistNodeId),
+            SceneType.TrialDungeon => battleSpawns.Find(spawn => spawn.round == round && spawn.trialStageId == Device.SelectedTrialStageId),
+            _ => battleSpawns.Find(spawn => spawn.round == round),
+        };
+    }
+
+    private BattleSpawn? FindStageWave(int round)
+    {
+        var ofShortRun = IsShortRun() ? battleSpawns.Find(spawn => spawn.round == round && spawn.is10Round) : null;
+        return ofShortRun ?? battleSpawns.Find(spawn => spawn.round == round && !spawn.is10Round);
+    }
+
+    /// <summary>Some difficulties have stages of ten rounds.</summary>
+    private bool IsShortRun() => SceneType == SceneType.Stage && !selectedSceneData.IsTutorialScene()
+        && CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty) == ShortRun;
+
+    private int GetWaveLevelBonus() => SceneType switch
+    {
+        SceneType.Stage => GetStageLevelBonus(),
+        SceneType.EventBossDungeon => GetEventLevelBonus("EventBossDungeonDifficultyIncreaseValue"),
+        SceneType.EventHeroDungeon => GetEventLevelBonus("EventHeroDungeonDifficultyIncreaseValue"),
+        SceneType.EventScarecrowDungeon => GetEventLevelBonus("EventScarecrowDungeonDifficultyIncreaseValue"),
+        SceneType.AlchemistDungeon =>
+            Data.GetAlchemistNodeData(Device.SelectedAlchemistNodeId, Device.SelectedAlchemistDifficultyType)?.MonsterLevel ?? 0,
+        _ => 0,
+    };
+
+    private int GetStageLevelBonus()
+    {
+        var difficulty = Device.SelectedWorldDifficulty;
+        if (Data.GetStageDifficultyLevel(difficulty) is { } row)
+            return row.IncreasingLevel + row.IncreasingStageLevel * (selectedSceneData.Id - 1);
+        var bonus = Data.GetGameConfigValueInt("StageLevelDifficultyIncreaseValue") * (difficulty - 1);
+        return difficulty == (int)WorldDifficulty.Hell4 ? (int)(bonus * HardestWithoutRow) : bonus;
+    }
+
+    private static int GetEventLevelBonus(string key) =>
+        Data.GetGameConfigValueInt(key) * (Device.SelectedEventBossDungeonDifficulty - 1);
+}

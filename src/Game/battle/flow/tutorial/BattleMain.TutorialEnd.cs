@@ -1,0 +1,49 @@
+using Karvex.Battle.AI;
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+
+namespace Karvex.Battle;
+
+/// <summary>Finished and skipped lessons.</summary>
+public sealed partial class BattleMain
+{
+    /// <summary>A lesson that stopped the time is over.</summary>
+    public override void OnEnd_ChangeTimeScaleTutorial() => ResumeTime();
+
+    /// <summary>Who skips the very first lesson has won the whole guided battle.</summary>
+    public override void FinishTutorial(int tutorialId, int group, bool isSkip)
+    {
+        base.FinishTutorial(tutorialId, group, isSkip);
+        if (isSkip) CancelLessons();
+        if (isSkip && IsFirstLesson(tutorialId))
+        {
+            SetTutorialProcess(false);
+            Board.ForceChangeAllPlayerState(IdleState.Instance);
+            ClearServerProcess(true);
+        }
+
+        ResumeTime();
+    }
+
+    public override void OnSetTutorialProgress(SetTutorialProgressResponse answer)
+    {
+        base.OnSetTutorialProgress(answer);
+        if (answer.tutorialProgress is { } progress && IsFirstLesson(progress.tutorialId)) Device.IsFinishedFirstBattleTutorial = true;
+    }
+
+    private void CancelLessons()
+    {
+        isBattleManaTutorial = isBattlePetSkillTutorial = isBattleSpeedUpTutorial = false;
+        CancelCalls(nameof(SetBattleTutorialCharacterMp));
+        CancelCalls(nameof(SetBattleTutorialPetSkill));
+        CancelCalls(nameof(SetBattleTutorialSpeedUp));
+    }
+
+    private void ResumeTime()
+    {
+        ResetTimeScale();
+        RefreshUserSpeedUp();
+    }
+
+    private static bool IsFirstLesson(int tutorialId) => Data.GetTutorial(tutorialId)?.EStartEventType == TutorialStartEventType.FirstBattle1;
+}
