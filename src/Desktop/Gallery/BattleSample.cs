@@ -1,38 +1,89 @@
+using System.Numerics;
 using Engine;
 using Karvex.Battle;
+using Karvex.Battle.AI;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI;
 
 namespace Karvex.Desktop.Gallery;
 
-/// <summary>Eight heroes and eight foes go through the motions of a battle without an end, so that its looks can be judged.
-/// Nobody decides anything here.</summary>
-internal sealed class BattleSample : Component
+/// <summary>Two sides fight by the rules of the game, again and again, without a run around them: so that looks and balance can be judged.</summary>
+internal sealed class BattleSample : Component, IStep
 {
-    /// <summary>Whoever stands on one line of this list fights the one behind it.</summary>
-    private static readonly (SampleRole Hero, SampleRole Foe)[] Pairs =
+    private const string Folder = "Assets/Prefabs/";
+
+    private static readonly SampleUnit[] Units =
     [
-        (new("hero_05", 5, 4, 3), new("monster_04", 6, 4, 1)),
-        (new("hero_01", 6, 2, 2), new("boss_01", 7, 2, 3)),
-        (new("hero_08", 8, 0, 1), new("monster_03", 9, 0, 1)),
-        (new("hero_03", 4, 1, 1), new("monster_07", 5, 1, 2)),
-        (new("hero_16", 2, 3, 2, "Projectile_Bolt", "Effect_Hit_Magic"), new("monster_05", 10, 3, 1, "Projectile_Disc")),
-        (new("hero_12", 1, 0, 1, "Projectile_Arrow", "Effect_Hit_Shot"), new("monster_02", 11, 1, 1, "Projectile_Orb", "Effect_Hit_Magic")),
-        (new("hero_17", 0, 2, 1, "Projectile_Bolt", "Effect_Hit_Magic"), new("monster_08", 12, 4, 2, "Projectile_Spear", "Effect_Hit_Shot")),
-        (new("hero_13", 3, 5, 2, "Projectile_Crossbow", "Effect_Hit_Shot"), new("monster_06", 9, 5, 1, "Projectile_Orb", "Effect_Hit_Magic")),
+        new(5, TeamType.Blue, 3, 3, 3), new(1, TeamType.Blue, 3, 1, 2), new(12, TeamType.Blue, 1, 5), new(16, TeamType.Blue, 0, 2, 2),
+        new(101, TeamType.Red, 9, 4, 2), new(103, TeamType.Red, 10, 1), new(105, TeamType.Red, 12, 3), new(201, TeamType.Red, 10, 3, 3),
     ];
+
+    private readonly Camera camera = Camera.FindMain(World.Current)!;
+    private BattleUI screen = null!;
+    private SceneObject field = null!;
+
+    private static BattleMapManager Board => BattleMapManager.Instance;
 
     protected override void OnCreate()
     {
-        foreach (var (hero, foe) in Pairs)
-        {
-            var (left, right) = (Add(hero, TeamType.Blue), Add(foe, TeamType.Red));
-            (left.Foe, right.Foe) = (right, left);
-        }
+        ClientDataStore.Instance.Load();
+        BattleMapManager.Destroy();
+        BattleObjectPool.Destroy();
+        BattleIdIssuer.Destroy();
+        field = Create("Battle/BattleField");
+        foreach (var own in field.GetComponentsInChildren<Camera>()) own.Enabled = false;
+        screen = Create("UI/BattleUI").GetComponent<BattleUI>()!;
+        screen.SetCamera(camera, camera, camera);
+        screen.SetBG("BG_Battle_Forest", "BG_Battle_Forest_Sub");
+        BattleObjectPool.Instance.SetPoolParent(field.Find("poolObjectParent")!);
+        Board.ProjectileParent = field.Find("projectileParent");
+        Board.CreateDamageFloaterPool(screen.battleUIParent, camera, camera);
+        Board.OnClearStage = () => this.Invoke(nameof(Begin), 3);
+        Board.OnFailStage = _ => this.Invoke(nameof(Begin), 3);
+        Begin();
     }
 
-    private SampleFighter Add(SampleRole role, TeamType team) =>
-        new SceneObject(role.Figure, Object.Find("board")).AddComponent<SampleFighter>(one => (one.Role, one.Team, one.Overlay) = (role, team, Object.Find("overlay")!));
+    protected override void OnDestroy()
+    {
+        field.Destroy();
+        screen.Object.Destroy();
+    }
+
+    public void Step() => Board.Update();
+
+    public void Begin()
+    {
+        Board.RemoveAllBattlePlayers();
+        Board.ReadyToBattle();
+        field.GetComponentInChildren<PathGrid>()!.Scan();
+        foreach (var one in Units) Board.AddPlayer(Make(one));
+        this.Invoke(nameof(Fight), 1);
+    }
+
+    public void Fight() => Board.StartBattle();
+
+    private BattlePlayer Make(SampleUnit one) => CharacterFactory.Instance.CreateCharacter(new CharacterCreateInfo
+    {
+        characterId = one.Character,
+        teamType = one.Team,
+        battleGrade = one.Grade,
+        level = 10,
+        characterGrowthTargetType = one.Team == TeamType.Blue ? CharacterGrowthTargetType.Ally : CharacterGrowthTargetType.Monster,
+        spawnPosition = new Vector3(one.Column - 6.5f, one.Row - 3, 0),
+        spawnPosXZ = new GridPos(one.Column, one.Row),
+        state = IdleState.Instance,
+        scale = 1,
+        parent = field.Find("characterParent"),
+        uiParent = screen.battleUIParent,
+        uiCamera = camera,
+        characterCamera = camera,
+    })!;
+
+    private SceneObject Create(string name) => World.Service<Templates>().Create(Folder + name + ContentKeys.Template)!;
 }
 
-/// <param name="Column">Of the cell that it fights on; row 0 is the lowest.</param>
-/// <param name="Shot">What it throws, if anything.</param>
-internal sealed record SampleRole(string Figure, int Column, int Row, int Stars, string? Shot = null, string Hit = "Effect_Hit_Blade");
+/// <param name="Character">Heroes from 1, monsters from 101, bosses from 201.</param>
+internal sealed record SampleUnit(int Character, TeamType Team, int Column, int Row, int Grade = 1);

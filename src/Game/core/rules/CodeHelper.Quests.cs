@@ -20,6 +20,10 @@ public static partial class CodeHelper
         return serverQuest?.progressCount ?? 0;
     }
 
+    /// <summary>Titles count deeds in records of their own.</summary>
+    public static int GetQuestProgressCount(ClientAccountTitle title, ServerAccountTitle? record) =>
+        GetQuestProgressCount(title, new ServerQuestData { id = title.Id, progressCount = record?.progressCount ?? 0 });
+
     private static QuestFacts GetQuestFacts(ServerDataStore player) => new(ClientDataStore.Instance)
     {
         AccountLevel = player.GetAccountLevel(),

@@ -15,6 +15,6 @@ public sealed partial class ServerDataStore
     /// <param name="category">An AccountTitleCategory; None asks for all.</param>
     public bool CheckAccountTitleAlarm(int category) =>
         ClientDataStore.Instance.GetAccountTitleData((AccountTitleCategory)category).Exists(title =>
-            !accountTitles.Exists(one => one.id == title.Id && one.rewarded)
-            && CodeHelper.GetQuestProgressCount(title, null) >= title.GoalCount);
+            accountTitles.Find(one => one.id == title.Id) is var record && record is not { rewarded: true }
+            && CodeHelper.GetQuestProgressCount(title, record) >= title.GoalCount);
 }

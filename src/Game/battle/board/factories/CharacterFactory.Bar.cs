@@ -21,7 +21,7 @@ public sealed partial class CharacterFactory
         bar.Init(unit.TeamType);
         bar.SetFollow(unit.hpBarPos, info.serverCharacterData);
         bar.SetCamera(info.uiCamera, info.characterCamera);
-        bar.Object.SetParent(info.uiParent);
+        bar.Object.SetParent(info.uiParent, keepWorld: false);
         bar.ForceUpdatePosition();
         unit.onChangeHp += bar.ChangeHP;
         unit.onChangeShield += bar.ChangeShield;

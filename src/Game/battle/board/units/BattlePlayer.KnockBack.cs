@@ -86,8 +86,8 @@ public sealed partial class BattlePlayer
 
     private void TakeTween()
     {
-        tweenPosition ??= Object.AddComponent<PositionTween>();
-        tweenPosition.Enabled = false;
+        // Switched on it would pull the unit to its start.
+        tweenPosition ??= Object.AddComponent<PositionTween>(tween => tween.Enabled = false);
         tweenPosition.Finished += OnTweenPositionFinish;
     }
 }

@@ -1,9 +1,75 @@
+using System.Numerics;
 using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.Misc;
 
 namespace Karvex.UI;
 
 /// <summary>The banner of a guardian that casts its skill.</summary>
 public sealed class UIGuardianSkillCast : Component
 {
-    public void ShowGuardianSkillCast(int guardianId) => throw new NotImplementedException();
+    /// <summary>Seconds of game time.</summary>
+    private const float VisibleDuration = 1.5f;
+
+    /// <summary>Real seconds: the fading and a little more.</summary>
+    private const float FadeDuration = 0.25f;
+
+    public RectNode skillCastObj = null!;
+    public Image portraitImage = null!;
+    public Label skillNameText = null!;
+    public Label casterNameText = null!;
+    public PositionTween slideTween = null!;
+    public AlphaTween fadeTween = null!;
+    public ParticleSystem? effectLightning;
+    public ParticleSystem? effectGrow;
+
+    /// <summary>Where it waits beside the screen.</summary>
+    private Vector2 originalAnchorPos;
+
+    protected override void OnCreate()
+    {
+        originalAnchorPos = skillCastObj.AnchoredPosition;
+        Show(false);
+    }
+
+    public void ShowGuardianSkillCast(int guardianId)
+    {
+        fadeTween.Enabled = false;
+        fadeTween.PutToStart();
+        Fill(guardianId);
+        Show(true);
+        (slideTween.From, slideTween.To) = (new Vector3(originalAnchorPos, 0), new Vector3(0, originalAnchorPos.Y, 0));
+        slideTween.Play();
+        effectLightning?.Play();
+        effectGrow?.Play();
+        StopRoutines();
+        StartRoutine(Disappear());
+    }
+
+    private IEnumerator<Wait> Disappear()
+    {
+        yield return Wait.Seconds(VisibleDuration);
+        fadeTween.Play();
+        yield return Wait.RealSeconds(FadeDuration);
+        Show(false);
+    }
+
+    private void Fill(int guardianId)
+    {
+        if (BattleMapManager.Instance.GetPetSkills(TeamType.Blue) is not [var skill, ..]) return;
+        skillNameText.Text = TextManagerExtension.GetText(skill.SkillData.NameKey);
+        if (ClientDataStore.Instance.GetPetData(guardianId) is not { } row) return;
+        casterNameText.Text = TextManagerExtension.GetText(row.NameKey);
+        portraitImage.Sprite = CodeHelper.GetSprite(row.IllustrateAtlas, row.IllustrateName);
+    }
+
+    private void Show(bool isShown)
+    {
+        skillCastObj.Object.IsActive = isShown;
+        if (effectLightning != null) effectLightning.Object.IsActive = isShown;
+        if (effectGrow != null) effectGrow.Object.IsActive = isShown;
+    }
 }

@@ -1,9 +1,58 @@
 using Engine;
+using Engine.UI;
+using Karvex.Misc;
 
 namespace Karvex.UI;
 
 /// <summary>Tells at the side of the screen who casts what, the newest on top.</summary>
 public sealed class UISkillCastToastManager : Component
 {
-    public void ShowSkillCastSlot(int characterId, string skillName) => throw new NotImplementedException();
+    private const int MaxCount = 5;
+    private const float RowHeight = 113 + 8;
+
+    /// <summary>Where a notice starts to slide in, to the right of its place.</summary>
+    private const float StartX = 341;
+
+    /// <summary>Seconds of game time.</summary>
+    private const float VisibleDuration = 2;
+
+    /// <summary>Real seconds: the fading and a little more.</summary>
+    private const float FadeDuration = 0.25f;
+
+    public RectNode container = null!;
+
+    /// <summary>Newest first.</summary>
+    private readonly List<UISkillCastSlot> slots = [];
+
+    public void ShowSkillCastSlot(int characterId, string skillName)
+    {
+        while (slots.Count >= MaxCount)
+        {
+            slots[^1].KillImmediate();
+            slots.RemoveAt(slots.Count - 1);
+        }
+
+        if (UIHelper.CreateSlot<UISkillCastSlot>(nameof(UISkillCastSlot), null, container.Object) is not { } toast) return;
+        slots.Insert(0, toast);
+        PutInPlace();
+        toast.SetSlot(characterId, skillName);
+        toast.PlaySlideIn(StartX, 0);
+        StartRoutine(Despawn(toast));
+    }
+
+    private IEnumerator<Wait> Despawn(UISkillCastSlot toast)
+    {
+        yield return Wait.Seconds(VisibleDuration);
+        if (!toast.Exists()) yield break;
+        toast.PlayFadeOut();
+        yield return Wait.RealSeconds(FadeDuration);
+        if (!slots.Remove(toast)) yield break;
+        toast.KillImmediate();
+        PutInPlace();
+    }
+
+    private void PutInPlace()
+    {
+        for (var i = 0; i < slots.Count; i++) slots[i].SetYImmediate(-RowHeight * i);
+    }
 }

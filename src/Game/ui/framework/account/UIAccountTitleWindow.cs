@@ -1,3 +1,84 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIAccountTitleWindow : UILobbyWindowBase;
+/// <summary>Titles that the player can earn, and one of which stands with the account.</summary>
+public sealed class UIAccountTitleWindow : UILobbyWindowBase
+{
+    public SceneObject tabGrid = null!;
+    public ToggleGroup tabToggleGroup = null!;
+    public SceneObject slotGrid = null!;
+
+    private readonly List<UIAccountTitleWindowTab> tabs = [];
+    private readonly List<UIAccountTitleSlot> slots = [];
+    private AccountTitleCategory selectedCategory = AccountTitleCategory.Battle;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (tabs.Count == 0) CreateTabs();
+        RefreshTabs();
+        RefreshSlots();
+    }
+
+    public void OnValueChangeCategoryTab(AccountTitleCategory category, bool enabled)
+    {
+        if (!enabled) return;
+        selectedCategory = category;
+        RefreshSlots();
+        RefreshTabs();
+    }
+
+    public void OnRewardBtn(int id) => eventHandler.OnClick_AccountTitleRewardBtn(id);
+
+    public void OnSettingBtn(int id) => eventHandler.OnClick_AccountTitleSettingBtn(id);
+
+    private void CreateTabs()
+    {
+        foreach (var category in Enum.GetValues<AccountTitleCategory>())
+        {
+            if (category == AccountTitleCategory.None) continue;
+            if (UIHelper.CreateSlot(nameof(UIAccountTitleWindowTab), tabs, tabGrid) is not { } tab) continue;
+            tab.nameText.Text = GetText(category.ToString());
+            tab.category = category;
+            tab.toggle.Group = tabToggleGroup;
+            tab.toggle.SetSilently(category == selectedCategory);
+            tab.onValueChanged = OnValueChangeCategoryTab;
+        }
+    }
+
+    private void RefreshTabs()
+    {
+        foreach (var tab in tabs) tab.alarmImage.Enabled = dataStore.CheckAccountTitleAlarm(tab.category);
+    }
+
+    private void RefreshSlots()
+    {
+        var titles = dataStore.GetAccountTitleData(selectedCategory).OrderBy(title => title.EEventType).ToList();
+        UIHelper.CreateSlot(nameof(UIAccountTitleSlot), slots, slotGrid, 1, titles.Count);
+        UIHelper.ShowSlots(slots, titles, ShowTitle);
+    }
+
+    private void ShowTitle(UIAccountTitleSlot slot, ClientAccountTitle title)
+    {
+        var record = dataStore.GetAccountTitles().Find(one => one.id == title.Id);
+        var progress = CodeHelper.GetQuestProgressCount(title, record);
+        var isRewarded = record is { rewarded: true };
+        slot.id = title.Id;
+        slot.nameText.Text = UIHelper.GetQuestName(title, dataStore);
+        slot.titleNameText.Text = GetText(title.TitleNameKey);
+        slot.progressText.Text = $"{progress} / {title.GoalCount}";
+        slot.progressGauge.FillAmount = progress / (float)title.GoalCount;
+        slot.rewardBtn.Object.IsActive = progress >= title.GoalCount;
+        slot.rewardBtn.SetEnable(!isRewarded);
+        slot.stateText.Text = GetText(isRewarded ? "Rewarded" : "ReceiveReward");
+        slot.settingBtn.SetEnable(isRewarded);
+        (slot.onRewardBtn, slot.onSettingBtn) = (OnRewardBtn, OnSettingBtn);
+        slot.SetSlot(UIHelper.GetUIRewardInfo(title.ERewardType, title.RewardId, title.RewardCount, dataStore), eventHandler);
+    }
+}

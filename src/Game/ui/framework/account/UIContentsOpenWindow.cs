@@ -1,8 +1,63 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
 using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
+/// <summary>Celebrates a mode or feature that the player has just unlocked.</summary>
 public sealed class UIContentsOpenWindow : UILobbyWindowBase
 {
+    public Label contentsNameText = null!;
+    public Image contentsIcon = null!;
+    public string textEffectName = "";
+
+    /// <summary>Seconds from the opening.</summary>
+    public float textEffectDelayTime;
+    public SceneObject effectPivot = null!;
+    public ScaleTween textTweenScale = null!;
+
+    [SetByCode]
     public ContentsOpenType contentsOpenType;
+
+    private VisualEffect? textEffect;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        // A content that cannot be shown has closed the window again.
+        if (!IsOpened) return;
+        textEffect ??= CreateVisualEffect(textEffectName, effectPivot, isPlay: false);
+        if (textEffect != null) textEffect.Object.IsActive = false;
+        CallLater(nameof(ShowTextEffect), textEffectDelayTime);
+        textTweenScale.Play();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        contentsNameText.Text = GetText(contentsOpenType.ToString());
+        if (dataStore.GetContentsOpenData(contentsOpenType) is { } row)
+        {
+            contentsIcon.Sprite = CodeHelper.GetSprite(row.ResourceAtlas, row.ResourceImage);
+            return;
+        }
+
+        Log.Warning("UIContentsOpenWindow::Refresh() - ContentsOpenData is null ContentsOpenType :" + contentsOpenType);
+        BackWindow();
+    }
+
+    public override void CloseWindow()
+    {
+        base.CloseWindow();
+        eventHandler.OnClose_ContentsOpenWindow(contentsOpenType);
+    }
+
+    public void ShowTextEffect()
+    {
+        if (textEffect == null) return;
+        textEffect.Object.IsActive = true;
+        textEffect.Play();
+    }
 }

@@ -14,11 +14,11 @@ public static partial class UIHelper
         { EEventType: QuestEventType.CollectCharacter, Arg1: not "" } => string.Format(GetText("CollectCharacterArg"), quest.Arg1),
         { EEventType: QuestEventType.InfiniteTowerClear, Arg1: not "" } => string.Format(GetText("InfiniteTowerFloorClear"), quest.Arg1),
         { EEventType: QuestEventType.ConquerStage, Arg1: not "", Arg2: not "", Arg3: not "" } =>
-            string.Format(GetText("ConquerStageArg"), GetText(quest.Arg3), GetSceneName(quest.Arg1, dataStore), GetDifficultyText(quest.Arg2)),
+            string.Format(GetText("ConquerStageArg"), GetMemberText<StageBattleMode>(quest.Arg3), GetSceneName(quest.Arg1, dataStore), GetDifficultyText(quest.Arg2)),
         { EEventType: QuestEventType.CollectGuardian, Arg1: not "" } => string.Format(GetText("CollectGuardianArg"), quest.Arg1),
         { EEventType: QuestEventType.ReachPvPRanking, Arg2: not "" } => string.Format(GetText("ReachPvPRanking"), quest.Arg2),
         { EEventType: QuestEventType.ReachBattlePowerRank, Arg1: not "" } => string.Format(GetText("ReachBattlePowerRank"), quest.Arg1),
-        { EEventType: QuestEventType.CollectAccessory, Arg1: not "" } => string.Format(GetText("CollectAccessoryArg"), GetText(quest.Arg1)),
+        { EEventType: QuestEventType.CollectAccessory, Arg1: not "" } => string.Format(GetText("CollectAccessoryArg"), GetMemberText<AccessoryGrade>(quest.Arg1)),
         { NameTextKey: "" } => GetText(quest.EEventType.ToString()),
         _ => GetText(quest.NameTextKey),
     };
@@ -28,4 +28,8 @@ public static partial class UIHelper
 
     private static string GetDifficultyText(string difficulty) =>
         Enum.TryParse<WorldDifficulty>(difficulty, out var value) ? value.GetText() : "";
+
+    /// <summary>Tables write a member by its name or its number.</summary>
+    private static string GetMemberText<T>(string member) where T : struct, Enum =>
+        GetText(Enum.TryParse<T>(member, out var value) ? value.ToString() : member);
 }

@@ -1,23 +1,112 @@
-using System.Numerics;
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Darkens the screen but for the control that a step of a tutorial is about, and waits until the player has used it.</summary>
+/// <summary>
+/// Leads through a tutorial: the screen is dark but for one control, a text says what to do, and the next step comes when it is
+/// done. A tutorial has groups of steps; each opening plays one group.
+/// </summary>
 public sealed partial class UITutorialWindow : UICommonWindowBase
 {
-    public int tutorialId;
-    public List<UITutorialFocus> tutorialFocusList = [];
+    public SceneObject dialog = null!;
+    public Image dialogAide = null!;
+    public TypewriterTextEffect typewriterEffect = null!;
 
-    public void AddTutorialFocusList(List<UITutorialFocus> list) => throw new NotImplementedException();
-    public void SetForceFocusPosition(Vector3 position) => throw new NotImplementedException();
-    public void SetWaitingSlotPos(Vector3 position) => throw new NotImplementedException();
-    public void SetGroundSlotPos(Vector3 position) => throw new NotImplementedException();
-    public void SetFirstDragGroundSlotPos(Vector3 position) => throw new NotImplementedException();
-    public void RefreshFocus() => throw new NotImplementedException();
-    public void PlayNext() => throw new NotImplementedException();
-    public void ResetGroup() => throw new NotImplementedException();
-    public void FinishTutorial() => throw new NotImplementedException();
-    public bool IsTutorialProgress(TutorialStartEventType startEventType) => throw new NotImplementedException();
-    public TutorialNextRequirement GetCurrentRequirement() => throw new NotImplementedException();
+    /// <summary>Catches all touches while a tap anywhere leads on.</summary>
+    public SceneObject blocker = null!;
+    public Button skipBtn = null!;
+
+    /// <summary>The one that is played; 0 for none.</summary>
+    [SetByCode]
+    public int tutorialId;
+
+    private int group = 1;
+    private int order = 1;
+    private int playedOrder = 1;
+    private ClientTutorial? currentTutorialData;
+
+    public override void OpenWindow()
+    {
+        (playedOrder, order) = (0, 1);
+        base.OpenWindow();
+    }
+
+    /// <summary>A popup that closes above it does not begin the step again.</summary>
+    public override void Refresh()
+    {
+        if (playedOrder != order) RefreshFocus();
+    }
+
+    /// <summary>What the step asks for has been done.</summary>
+    public void PlayNext()
+    {
+        if (!IsOpened) return;
+        ResetFocusTarget();
+        order++;
+        Refresh();
+    }
+
+    public void ResetGroup() => group = 1;
+
+    public void FinishTutorial() => (currentTutorialData, tutorialId) = (null, 0);
+
+    public bool IsTutorialProgress(TutorialStartEventType startEventType) => currentTutorialData?.EStartEventType == startEventType;
+
+    public TutorialNextRequirement GetCurrentRequirement() => currentTutorialData?.ENextRequirement ?? TutorialNextRequirement.None;
+
+    public void RefreshFocus()
+    {
+        currentTutorialData = commonDataStore.GetTutorialData(tutorialId, group, order);
+        if (currentTutorialData == null) EndGroup();
+        else ShowStep(currentTutorialData);
+    }
+
+    public void OnClick_Blocker()
+    {
+        if (GetCurrentRequirement() == TutorialNextRequirement.ClickBlocker) PlayNext();
+        else ResetFocusTarget();
+    }
+
+    public void OnClick_FocusTarget() => PlayNext();
+
+    public void OnClick_SkipBtn()
+    {
+        ResetFocusTarget();
+        iUICommonEventHandler?.OnClick_TutorialSkipBtn(tutorialId, group);
+    }
+
+    private void ShowStep(ClientTutorial step)
+    {
+        playedOrder = order;
+        dialog.IsActive = step.ShowDialog == 1;
+        dialogAide.Object.IsActive = step.ShowAide == 1;
+        dialog.Rect!.AnchoredPosition = new(step.DialogPosX, step.DialogPosY);
+        if (dialog.IsActive) typewriterEffect.StartTyping(TextManagerExtension.GetText(step.DialogKey));
+        blocker.IsActive = step.ENextRequirement == TutorialNextRequirement.ClickBlocker;
+        skipBtn.Object.IsActive = step.CanSkip == 1;
+        ShowFocus(step);
+        ShowDragHint(step.EUIEvent);
+    }
+
+    private void EndGroup()
+    {
+        if (tutorialId != 0 && commonDataStore.GetTutorialData(tutorialId, group + 1, 1) != null)
+        {
+            if (commonDataStore.GetTutorialData(tutorialId, group, playedOrder) is { ChangeScaleZero: 1 })
+                iUICommonEventHandler?.OnEnd_ChangeTimeScaleTutorial();
+            order = 1;
+            group++;
+        }
+        else if (tutorialId != 0)
+        {
+            iUICommonEventHandler?.FinishTutorial(tutorialId, group, isSkip: false);
+        }
+
+        ResetFocusTarget();
+        if (IsOpened) BackWindow();
+    }
 }

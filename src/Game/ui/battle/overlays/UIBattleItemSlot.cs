@@ -1,0 +1,12 @@
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>The item that a unit wears, on its bar.</summary>
+public sealed class UIBattleItemSlot : Widget
+{
+    public Image equipIcon = null!;
+
+    public void SetIconName(string iconName) => equipIcon.Sprite = CodeHelper.GetSprite("UI_BattleItem", iconName);
+}

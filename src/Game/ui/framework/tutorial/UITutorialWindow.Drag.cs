@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+using Karvex.Misc;
+
+namespace Karvex.UI.Window;
+
+/// <summary>A hand that shows what to drag where. The places of the board's cells come from the battle.</summary>
+public sealed partial class UITutorialWindow
+{
+    /// <summary>From a cell's corner to its middle, in world units.</summary>
+    private const float slotPosOffset = 0.44f;
+
+    public SceneObject battleDragCharacterEvent = null!;
+    public PositionTween battleDragCharacterEventTween = null!;
+
+    // The fixed ends, counted from the middle of the screen.
+    public Vector2 battleCharacterSellDragEndPos;
+    public Vector2 itemSummonCharacterStartPos;
+    public Vector2 itemSummonCharacterEndPos;
+    public Vector2 battleCharacterEquipItemStartPos;
+    public Vector2 battleCharacterEquipItemEndPos;
+
+    private Vector3 waitingSlotPos;
+    private Vector3 groundSlotPos;
+    private Vector3 groundSlotPosFirstDrag;
+
+    public void SetWaitingSlotPos(Vector3 position) => waitingSlotPos = position + new Vector3(slotPosOffset, -slotPosOffset, 0);
+
+    public void SetGroundSlotPos(Vector3 position) => groundSlotPos = position - new Vector3(0, slotPosOffset, 0);
+
+    public void SetFirstDragGroundSlotPos(Vector3 position) => groundSlotPosFirstDrag = position - new Vector3(0, slotPosOffset, 0);
+
+    /// <summary>Steps about dragging open a hole as high as the board, beside the column that they are about.</summary>
+    private Vector3? PlaceOnBoard(TutorialFocusTargetType target) => target switch
+    {
+        TutorialFocusTargetType.Battle_DragCharacter or TutorialFocusTargetType.Battle_DragCharacterBattle =>
+            groundSlotPosFirstDrag with { X = groundSlotPosFirstDrag.X - slotPosOffset, Y = 0 },
+        TutorialFocusTargetType.Battle_DragCharacterWaiting => waitingSlotPos with { Y = 0 },
+        _ => null,
+    };
+
+    private void ShowDragHint(TutorialUIEvent uiEvent)
+    {
+        if (uiEvent == TutorialUIEvent.BattleCharacterUpgrade) iUICommonEventHandler?.OnFocusUpgradableCharacters();
+        (Vector2 From, Vector2 To)? way = uiEvent switch
+        {
+            TutorialUIEvent.BattleCharacterDrag => (ToLocal(waitingSlotPos), ToLocal(groundSlotPosFirstDrag)),
+            TutorialUIEvent.BattleCharacterUpgrade or TutorialUIEvent.BattleCharacterDragUpgrade => (ToLocal(waitingSlotPos), ToLocal(groundSlotPos)),
+            TutorialUIEvent.BattleCharacterSell => (ToLocal(groundSlotPosFirstDrag), battleCharacterSellDragEndPos),
+            TutorialUIEvent.ItemSummonCharacter => (itemSummonCharacterStartPos, itemSummonCharacterEndPos),
+            TutorialUIEvent.EquipItemCharacter => (battleCharacterEquipItemStartPos, battleCharacterEquipItemEndPos),
+            _ => null,
+        };
+        battleDragCharacterEvent.IsActive = way != null;
+        if (way is not { } ends) return;
+        (battleDragCharacterEventTween.From, battleDragCharacterEventTween.To) = (new(ends.From, 0), new(ends.To, 0));
+        battleDragCharacterEventTween.Play();
+    }
+
+    private Vector2 ToLocal(Vector3 place) => CodeHelper.ConvertWorldUIToLocal(place, Rect, uiCamera);
+}
