@@ -22,6 +22,16 @@ public class ContactTests
     }
 
     [Fact]
+    public void WhatPassesThroughInSmallStepsEntersOnce()
+    {
+        var log = new List<string>();
+        Unit("unit", 0, log);
+        var shot = Ball("shot", -3);
+        for (; shot.Position.X < 3; shot.Position += new Vector3(0.6f, 0, 0)) world.Step(0);
+        Assert.Equal(["unit+shot", "unit-shot"], log);
+    }
+
+    [Fact]
     public void HidingRaisesTheLeaveInsideTheCall()
     {
         var log = new List<string>();

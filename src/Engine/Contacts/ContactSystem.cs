@@ -12,6 +12,7 @@ public sealed partial class ContactSystem
     private readonly List<Collider> colliders = [];
     private readonly List<Contact> contacts = [];
     private readonly HashSet<(Collider Own, SceneObject Other)> known = [];
+    private readonly List<(Collider Own, SceneObject Other)> left = [];
     private readonly List<Contact> changes = [];
     private readonly List<Shape> ownShapes = [];
     private readonly List<Shape> otherShapes = [];
@@ -62,11 +63,14 @@ public sealed partial class ContactSystem
         {
             var contact = changes[i];
             if (contact.Own == null || !contacts.Remove(contact)) continue;
-            known.Remove((contact.Own, contact.Other.Object));
+            left.Add((contact.Own, contact.Other.Object));
             Tell(contact, entered: false);
         }
 
         FindEnters();
+        // The way out begins inside: only the next test may find an enter there.
+        foreach (var pair in left) known.Remove(pair);
+        left.Clear();
         for (var i = 0; i < changes.Count; i++)
         {
             var contact = changes[i];
