@@ -1,0 +1,204 @@
+using System.Numerics;
+using Karvex.Battle;
+using Karvex.Battle.AI;
+using Karvex.Battle.Projectiles;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Tests.Battle;
+
+public class ProjectileTests
+{
+    private readonly BattleArena arena = new();
+    private readonly BattlePlayer hero;
+    private readonly BattlePlayer friend;
+    private readonly BattlePlayer foe;
+
+    public ProjectileTests()
+    {
+        BattleArena.Board.StartBattle();
+        hero = arena.AddDummy(TeamType.Blue, 3, 3, 12);
+        friend = arena.AddDummy(TeamType.Blue, 4, 5, 2);
+        foe = arena.AddDummy(TeamType.Red, 7, 3, 2);
+    }
+
+    /// <summary>Launched as skills and normal attacks launch it, it reaches whom it is meant for.</summary>
+    [Fact]
+    public void EveryProjectileOfTheTablesHits()
+    {
+        var store = ClientDataStore.Instance;
+        var shots = new List<(string Name, ClientSkillData Row)>();
+        foreach (var row in Enumerable.Range(1, 99999).Select(store.GetSkillData).OfType<ClientSkillData>())
+        {
+            if (row.ProjectileName.Length > 0) shots.Add((row.ProjectileName, row));
+            if (row.SecondProjectileName.Length > 0) shots.Add((row.SecondProjectileName, row));
+        }
+
+        var plain = new ClientSkillData { ProjectileTargetType = "Enemy", Power = 1 };
+        foreach (var unit in Enumerable.Range(1, 99999).Select(store.GetCharacterData).OfType<ClientCharacterData>())
+            if (unit.NormalProjectile.Length > 0) shots.Add((unit.NormalProjectile, plain));
+        Assert.True(shots.Select(shot => shot.Name).Distinct().Count() > 12);
+        var misses = shots.Where(shot => !Hits(shot.Name, shot.Row)).Select(shot => $"{shot.Name} of skill {shot.Row.Id}").Distinct();
+        Assert.Equal("", string.Join(", ", misses));
+    }
+
+    [Fact]
+    public void AHomingShotLeavesOthersAlone()
+    {
+        var between = arena.AddDummy(TeamType.Red, 5, 3);
+        var hits = CountHits(between, foe);
+        Fire("Projectile_Arrow", property => property.followTarget = foe);
+        arena.Run(1);
+        Assert.Equal([0, 1], hits);
+        Fire("Projectile_Arrow");
+        arena.Run(1);
+        Assert.Equal([1, 1], hits);
+    }
+
+    /// <summary>It hits on the way out and on the way back, where its thrower catches it.</summary>
+    [Fact]
+    public void ABoomerangComesBack()
+    {
+        var hits = CountHits(foe);
+        var boomerang = Fire("Projectile_Returner");
+        arena.Run(1);
+        Assert.False(boomerang.IsReturnedPool);
+        arena.Run(1);
+        Assert.True(boomerang.IsReturnedPool);
+        Assert.Equal([2], hits);
+    }
+
+    [Fact]
+    public void LightningLeapsFromFoeToFoe()
+    {
+        var second = arena.AddDummy(TeamType.Red, 8, 4);
+        var far = arena.AddDummy(TeamType.Red, 13, 0);
+        var hits = CountHits(foe, second, far);
+        var lightning = Fire("Projectile_Lightning", property => (property.maxChainCount, property.projectileReflectDamageReduceRate) = (3, 0.5f));
+        arena.Run(2);
+        Assert.Equal([2, 2, 0], hits);
+        Assert.True(lightning.IsReturnedPool);
+    }
+
+    [Fact]
+    public void AShotJumpsOnAsOftenAsItMay()
+    {
+        var second = arena.AddDummy(TeamType.Red, 8, 5);
+        var hits = CountHits(foe, second);
+        var spear = Fire("Projectile_Spear", property =>
+            (property.projectileReflectCount, property.projectileReflectRadius, property.projectileReflectDamageReduceRate) = (2, 4, 0.5f));
+        arena.Run(1.5f);
+        Assert.Equal([2, 1], hits);
+        Assert.True(spear.IsReturnedPool);
+    }
+
+    [Fact]
+    public void BurningGroundTicksForItsTimeAndForgetsItsLastUse()
+    {
+        var hits = CountHits(foe);
+        foreach (var (duration, ticks) in new[] { (2f, 4), (0, 8) })
+        {
+            hits[0] = 0;
+            var ground = Fire("Projectile_Fire_Ground", property => (property.firePos, property.duration) = (foe.GetPosition(), duration));
+            arena.Run(5);
+            Assert.Equal([ticks], hits);
+            Assert.True(ground.IsReturnedPool);
+        }
+    }
+
+    [Fact]
+    public void AnAuraLastsAsLongAsOneStaysInIt()
+    {
+        var row = ClientDataStore.Instance.GetSkillData(60001)!;
+        var property = ProjectileFactory.Instance.CreateProjectileProperty(row, hero);
+        property.firePos = friend.GetPosition();
+        var aura = ProjectileFactory.Instance.Create(property);
+        arena.Run(0.1f);
+        Assert.True(Has(friend, row.ProjectileStatusEffectList[0]));
+        friend.Object.Position += new Vector3(5, 0, 0);
+        arena.Run(0.1f);
+        Assert.False(Has(friend, row.ProjectileStatusEffectList[0]));
+        friend.Object.Position = aura.Object.Position;
+        arena.Run(0.1f);
+        aura.Destroy();
+        Assert.False(Has(friend, row.ProjectileStatusEffectList[0]));
+    }
+
+    /// <summary>The shooter's own target comes first.</summary>
+    [Fact]
+    public void ABlastGivesItsEffectsToAsManyAsItsSkillHasTargets()
+    {
+        BattlePlayer[] foes = [foe, arena.AddDummy(TeamType.Red, 8, 4), arena.AddDummy(TeamType.Red, 8, 2)];
+        var hits = CountHits(foes);
+        hero.ChangeState(AttackTargetState.Instance);
+        hero.ForceAttackTarget(foes[2]);
+        KindOf("Projectile_Blast").isMultiDamageTarget = true;
+        var row = new ClientSkillData { Id = 1, ProjectileTargetType = "Enemy", TargetCount = 1, ProjectileStatusEffectIds = "107" };
+        Fire("Projectile_Blast", property => (property.firePos, property.skillData) = (foe.GetPosition(), row));
+        Assert.Equal([1, 1, 1], hits);
+        Assert.Equal([false, false, true], foes.Select(unit => Has(unit, 107)));
+    }
+
+    private Projectile Fire(string name, Action<ProjectileProperty>? change = null)
+    {
+        var property = new ProjectileProperty
+        {
+            prefabName = name, owner = hero, teamType = hero.TeamType, projectileTargetType = ProjectileTargetType.Enemy, power = 0.1f,
+            firePos = hero.GetFirePos(), moveDir = CodeHelper.GetDirection(hero.GetFirePos(), foe.GetEffectPos()),
+        };
+        change?.Invoke(property);
+        return ProjectileFactory.Instance.Create(property);
+    }
+
+    private static int[] CountHits(params BattlePlayer[] units)
+    {
+        var hits = new int[units.Length];
+        for (var i = 0; i < units.Length; i++)
+        {
+            var at = i;
+            units[i].SetStatusValue(CharacterStatusType.MaxHp, 1e6f);
+            units[i].SetStatusValue(CharacterStatusType.HP, 1e5f);
+            units[i].onChangeHp += (change, _) => hits[at] += change < 0 ? 1 : 0;
+        }
+
+        return hits;
+    }
+
+    private bool Hits(string name, ClientSkillData row)
+    {
+        var isForAllies = row.EProjectileTargetType == ProjectileTargetType.Ally;
+        var target = isForAllies ? friend : foe;
+        target.SetStatusValue(CharacterStatusType.MaxHp, 1e6f);
+        target.SetStatusValue(CharacterStatusType.HP, 1e5f);
+        Launch(name, row, target);
+        arena.Run(0.9f);
+        var hp = target.GetStatusValue(CharacterStatusType.HP);
+        var isHit = isForAllies ? hp > 1e5f || row.ProjectileStatusEffectList.Exists(id => Has(target, id)) : hp < 1e5f;
+        BattleObjectPool.Instance.ReturnAllObject();
+        return isHit;
+    }
+
+    /// <summary>Shots start at the weapon, everything else where it shall work.</summary>
+    private void Launch(string name, ClientSkillData row, BattlePlayer target)
+    {
+        var property = ProjectileFactory.Instance.CreateProjectileProperty(row, hero);
+        var isShot = KindOf(name) is ProjectileStraight or ProjectileChainLightening;
+        property.prefabName = name;
+        property.firePos = isShot ? hero.GetFirePos() : target.GetPosition();
+        property.moveDir = CodeHelper.GetDirection(hero.GetFirePos(), target.GetEffectPos());
+        (property.damageTarget, property.centerPoint, property.radius, property.direction) = (target, property.firePos, 0.1f, 1);
+        ProjectileFactory.Instance.Create(property);
+    }
+
+    private static Projectile KindOf(string name)
+    {
+        var one = BattleObjectPool.Instance.GetPoolObject($"Assets/Prefabs/Battle/Projectile/{name}.prefab", active: false)!.GetComponent<Projectile>()!;
+        one.ReturnObject();
+        return one;
+    }
+
+    private static bool Has(BattlePlayer unit, int statusEffectId) =>
+        unit.HasAliveStatusEffect(ClientDataStore.Instance.GetStatusEffectData(statusEffectId)!.GetEffectType());
+}
