@@ -6,7 +6,7 @@ using Karvex.Global;
 namespace Karvex.Battle;
 
 /// <summary>One fighting unit on the board: a hero, an enemy, a summoned or doubled one, a pet or a scarecrow.</summary>
-[Needs(typeof(LerpPathFollower), typeof(BoxCollider))]
+[Needs(typeof(LerpPathFollower))]
 public sealed partial class BattlePlayer : Component, IStep
 {
     private IAttackBehaviour? attackBehaviour;
