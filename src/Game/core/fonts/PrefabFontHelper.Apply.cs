@@ -18,9 +18,10 @@ public sealed partial class PrefabFontHelper
         return made;
     }
 
+    /// <summary>After a change of the language the window around it brings the new font, once that is loaded.</summary>
     public void ApplyToNewSlotsImmediate(SceneObject? root)
     {
-        if (!root.Exists() || _cachedFont == null) return;
+        if (!root.Exists() || _cachedFont == null || CurrentLanguage != _cachedLang) return;
         foreach (var label in root.GetComponentsInChildren<Label>(includeHidden: true)) ApplyFont(label);
         root.Rebuild();
     }

@@ -11,6 +11,8 @@ public sealed partial class UIWindowController
     private readonly List<UIWindowBase> preInitCommonWindows = [];
     private readonly List<UITutorialFocus> tutorialFocusList = [];
 
+    public static string KeyOf(string name) => TemplateFolder + name + ContentKeys.Template;
+
     public void InitLobby(IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler, Canvas canvas)
     {
         foreach (var name in SceneWindows.Lobby) AddLobbyWindow(name, canvas);
@@ -128,7 +130,7 @@ public sealed partial class UIWindowController
     /// <summary>A missing template is one line in the log, and a window that nobody finds.</summary>
     private static UIWindowBase? Add(string name, Canvas parent, List<UIWindowBase> windows)
     {
-        var made = PrefabFontHelper.Instance.CreateSlotInstance(TemplateFolder + name + ContentKeys.Template, parent.Object);
+        var made = PrefabFontHelper.Instance.CreateSlotInstance(KeyOf(name), parent.Object);
         if (made?.GetComponent<UIWindowBase>() is not { } window) return null;
         windows.Add(window);
         ApplyFont(window);

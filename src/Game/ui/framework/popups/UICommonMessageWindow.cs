@@ -11,9 +11,6 @@ namespace Karvex.UI.Window;
 public sealed class UICommonMessageWindow : UICommonWindowBase
 {
     public Label messageText = null!;
-
-    /// <summary>Leaves room for the button.</summary>
-    public Label messageBtnText = null!;
     public Button confirmBtn = null!;
     public Label confirmText = null!;
 
@@ -57,9 +54,8 @@ public sealed class UICommonMessageWindow : UICommonWindowBase
     private void Show(string message, Action? onClick = null)
     {
         onConfirm = onClick;
-        messageText.Text = messageBtnText.Text = message;
-        messageText.Enabled = onClick == null;
-        messageBtnText.Enabled = confirmBtn.Object.IsActive = onClick != null;
+        messageText.Text = message;
+        confirmBtn.Object.IsActive = onClick != null;
     }
 
     private void LockClosing(Action instead)

@@ -1,0 +1,89 @@
+using Engine;
+using Engine.UI;
+using Karvex.Server;
+using Karvex.Global;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class PopupTests
+{
+    private readonly WindowStage stage = new();
+
+    private UIWindowController Windows => stage.Windows;
+
+    private bool HasQuit => stage.World.Service<Application>().IsQuitRequested;
+
+    private T Get<T>() where T : UIWindowBase => Windows.GetWindowType<T>()!;
+
+    [Fact]
+    public void YesIsHeardAfterTheQuestionHasGoneAndNoBefore()
+    {
+        var wasOpen = new List<bool>();
+        void Note() => wasOpen.Add(Windows.IsOpenedWindow<UICommonConfirmWindow>());
+        Windows.OpenCommonConfirmWindow("Sure?", Note, Note);
+        stage.Press(Get<UICommonConfirmWindow>(), "OK");
+        Windows.OpenCommonConfirmWindow("Sure?", Note, Note);
+        stage.Press(Get<UICommonConfirmWindow>(), "Cancel");
+        Assert.Equal([false, true], wasOpen);
+        Assert.False(Windows.IsOpenedWindow<UICommonConfirmWindow>());
+    }
+
+    [Fact]
+    public void AThirdAnswerLeavesTheQuestionOpen()
+    {
+        var question = Get<UIOptionalConfirmWindow>();
+        Windows.OpenOptionalConfirmWindow("?", null, "Yes", null, "No", null, "");
+        Assert.False(question.optionBtnObj.IsActive);
+        var isChosen = false;
+        Windows.OpenOptionalConfirmWindow("?", null, "Yes", null, "No", () => isChosen = true, "All");
+        stage.Press(question, "All");
+        Assert.True(isChosen && question.IsOpened);
+    }
+
+    [Fact]
+    public void AToastGoesAfterTwoSecondsWhateverItSaysLast()
+    {
+        var toast = Get<UIToastMessageWindow>();
+        Windows.OpenToastMessage("One");
+        stage.Steps(15);
+        Windows.OpenToastMessage("Two");
+        Assert.Equal("Two", toast.messageText.Text);
+        Assert.True(toast.IsOpened);
+        stage.Steps(7);
+        Assert.False(toast.IsOpened);
+    }
+
+    [Fact]
+    public void DuringMaintenanceOneCanOnlyQuit()
+    {
+        var message = Get<UICommonMessageWindow>();
+        Windows.OpenErrorMessagePopup(0);
+        Assert.False(message.IsOpened);
+
+        ServerDataStore.Instance.SetServerMaintenance(new() { startDate = 0, endDate = 5_400_000 });
+        Windows.OpenErrorMessagePopup((int)ServerErrorCode.SERVER_MAINTENANCE);
+        Assert.EndsWith("\nFrom 00:00 to 01:30", message.messageText.Text);
+        foreach (var button in message.closeBtns) button.Submit();
+        Assert.True(message.IsOpened);
+        Assert.False(HasQuit);
+        stage.Press(message, "Quit");
+        Assert.True(HasQuit);
+
+        // The next message can be closed like any other.
+        Windows.OpenMessagePopup("Hello");
+        message.closeBtns[0].Submit();
+        Assert.False(message.IsOpened);
+    }
+
+    [Theory]
+    [InlineData(ServerErrorCode.INVALID_CLIENT_VERSION, "To the store", 1)]
+    [InlineData(ServerErrorCode.SIGN_IN_NEW_DEVICE, "OK", 0)]
+    public void SomeErrorsEndTheGame(ServerErrorCode error, string button, int openedPages)
+    {
+        Windows.OpenErrorMessagePopup((int)error);
+        stage.Press(Get<UICommonMessageWindow>(), button);
+        Assert.True(HasQuit);
+        Assert.Equal(openedPages, stage.World.Service<Browser>().Opened.Count);
+    }
+}

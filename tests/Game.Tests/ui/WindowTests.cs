@@ -1,0 +1,153 @@
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class WindowTests
+{
+    private readonly WindowStage stage = new();
+
+    private UIWindowController Windows => stage.Windows;
+
+    [Fact]
+    public void APopupGivesWayToTheWindowBelow()
+    {
+        var main = stage.Add<MainScreen>();
+        var list = stage.Add<ListWindow>();
+        var detail = stage.Add<DetailWindow>();
+        var onlyBase = 0;
+        Windows.onBackOnlyBaseWindow = () => onlyBase++;
+        Assert.True(main.IsOpened);
+        Assert.False(Windows.IsOpenedWindow());
+
+        foreach (var window in new UIWindowBase[] { list, detail, detail, list }) Windows.OpenWindow(window);
+        Assert.Equal(2, list.Refreshes);
+        Assert.Equal(0.78f, list.Darkness, 0.01f);
+        Assert.Equal(0, detail.Darkness);
+
+        // It stood twice in the stack: both go.
+        Windows.BackWindow(null);
+        Assert.False(list.IsOpened);
+        Assert.Equal((2, 0.78f), (detail.Refreshes, detail.Darkness));
+        Assert.Equal(0, onlyBase);
+
+        Windows.BackWindow(null);
+        Assert.Equal(1, onlyBase);
+        Windows.CloseWindow(main);
+        Assert.True(main.IsOpened);
+        var asked = false;
+        Windows.BackWindow(() => asked = true);
+        Assert.True(asked);
+    }
+
+    [Fact]
+    public void TheLobbyIsShownAgainAsItWasLeft()
+    {
+        Windows.OpenWindow(stage.Add<MainScreen>());
+        Windows.OpenWindow(stage.Add<ListWindow>());
+        Windows.OpenWindow(stage.Add<DetailWindow>());
+        Windows.OpenCommonConfirmWindow("?", null, null);
+        Windows.SaveWindowStackType();
+
+        Windows.CloseAllWindow();
+        Windows.RestoreWindowStack();
+        Assert.True(Windows.IsOpenedTopWindow<DetailWindow>());
+        Windows.BackWindow(null);
+        Assert.True(Windows.IsOpenedTopWindow<ListWindow>());
+        Assert.Empty(ClientLocalDataStore.Instance.SavedWindowTypeStack);
+
+        Windows.SaveWindowStackType();
+        Windows.CloseAllWindow();
+        ClientLocalDataStore.Instance.BattleFailHelpType = BattleFailHelpType.Pet;
+        var squad = stage.Add<UIEditSquadWindow>();
+        Windows.RestoreWindowStack();
+        Assert.True(Windows.IsOpenedTopWindow<UIEditSquadWindow>());
+        Assert.False(Windows.IsOpenedWindow<ListWindow>());
+        Assert.Equal(UICharacterListTabType.Pet, squad.reservedTabType);
+    }
+
+    [Fact]
+    public void OffersAreShownOneAfterAnother()
+    {
+        var offer = stage.Add<UIShopOutbreakProductWindow>();
+        for (var id = 1; id <= 2; id++) ClientLocalDataStore.Instance.AddShopOutbreakInfo(new(id, ShopOutbreakType.FirstPromotion));
+        Windows.ShowOutbreakWindow();
+        Assert.Equal(1, offer.productId);
+        Windows.CloseWindow(offer);
+        Assert.Equal((2, true), (offer.productId, offer.IsOpened));
+        Windows.CloseWindow(offer);
+        Assert.False(offer.IsOpened);
+    }
+
+    [Fact]
+    public void ControlsSoundOnceWhenTheyAreUsed()
+    {
+        var window = stage.Add<ListWindow>();
+        var toggle = AddControl<Toggle>(window);
+        var button = AddControl<Button>(window);
+        button.Object.AddComponent<UISoundController>(it => it.soundEffectType = UISoundEffectType.Button_Lock);
+        Windows.OpenWindow(window);
+        Windows.CloseWindow(window);
+        Windows.OpenWindow(window);
+
+        button.Submit();
+        toggle.Submit();
+        toggle.Submit();
+        Assert.Equal([UISoundEffectType.Button_Lock, UISoundEffectType.Button_Normal],
+            stage.Heard.Calls.Where(call => call.Name == nameof(IUICommonEventHandler.PlaySound)).Select(call => call.Arguments[0]));
+    }
+
+    [Fact]
+    public void AWindowReportsItsTutorialTargetsOnce()
+    {
+        var window = stage.Add<ListWindow>();
+        Windows.OpenWindow(window);
+        window.AddTutorialFocus();
+        window.AddTutorialFocus();
+        stage.Steps(2);
+        window.AddTutorialFocus();
+        stage.Steps(2);
+        Assert.Single(stage.Heard.Names, nameof(IUICommonEventHandler.AddTutorialFocus));
+    }
+
+    private static T AddControl<T>(UIWindowBase window) where T : Component, new()
+    {
+        var made = new SceneObject(typeof(T).Name, window.Object);
+        made.AddComponent<RectNode>();
+        return made.AddComponent<T>();
+    }
+
+    private class ListWindow : UILobbyWindowBase
+    {
+        private Button blocker = null!;
+
+        public int Refreshes { get; private set; }
+
+        public float Darkness => blocker.TargetGraphic!.Color.A;
+
+        protected override void OnCreate()
+        {
+            blocker = AddControl<Button>(this);
+            blocker.Object.Name = "Blocker";
+            blocker.Object.AddComponent<Image>();
+            closeBtns.Add(blocker);
+        }
+
+        public override void Refresh()
+        {
+            base.Refresh();
+            Refreshes++;
+        }
+    }
+
+    private sealed class DetailWindow : ListWindow;
+
+    private sealed class MainScreen : UILobbyWindowBase
+    {
+        public MainScreen() => isFirstOpen = isBaseWindow = true;
+    }
+}
