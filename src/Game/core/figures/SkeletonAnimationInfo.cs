@@ -101,6 +101,12 @@ public sealed class SkeletonAnimationInfo
         }
     }
 
+    /// <summary>Of its feet, within the unit.</summary>
+    public void SetPosition(Vector3 position)
+    {
+        foreach (var one in All) one.Object.LocalPosition = position;
+    }
+
     public void SetScale(Vector3 scale)
     {
         foreach (var one in All) one.Object.LocalScale = scale;

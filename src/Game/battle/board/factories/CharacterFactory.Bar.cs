@@ -22,6 +22,8 @@ public sealed partial class CharacterFactory
         bar.SetFollow(unit.hpBarPos, info.serverCharacterData);
         bar.SetCamera(info.uiCamera, info.characterCamera);
         bar.Object.SetParent(info.uiParent, keepWorld: false);
+        // Numbers fly over all bars.
+        bar.Object.SiblingIndex = 0;
         bar.ForceUpdatePosition();
         unit.onChangeHp += bar.ChangeHP;
         unit.onChangeShield += bar.ChangeShield;

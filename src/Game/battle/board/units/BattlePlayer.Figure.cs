@@ -16,6 +16,9 @@ public sealed partial class BattlePlayer
 
     private const string EffectPoint = "effect_point";
 
+    /// <summary>Where the figure's feet stand, counted from the middle of the cell.</summary>
+    public Vector3 figurePosition;
+
     private readonly SpineAnimController animController = new();
     private readonly CharacterSkeletonEffector skeletonEffector;
     private Vector3 lastPosition = Nowhere;
@@ -34,6 +37,7 @@ public sealed partial class BattlePlayer
         animController.SetSkeletonAnimation(animationInfo);
         animController.SetAnimationEvent(OnAttackAnimStart, OnAttackAnimEnd, OnAnimEvent);
         animationInfo.ShowTeam(TeamType);
+        animationInfo.SetPosition(figurePosition);
         (effectPointFollower.Slot, effectPointFollower.Attachment) = (EffectPoint, EffectPoint);
         OnChangeAnimDirection(AnimDirection.BACK);
     }

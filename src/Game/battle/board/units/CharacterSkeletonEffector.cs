@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Turns a figure red for a moment when it is hurt. Blows that follow at once don't make that moment longer.</summary>
+/// <summary>Turns a figure red when it is hurt, and lets it find back to its colours. Blows that follow at once don't begin anew.</summary>
 public sealed class CharacterSkeletonEffector(SpineAnimController figure)
 {
     /// <summary>Seconds of game time.</summary>
@@ -24,8 +24,9 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
 
     public void Step()
     {
-        if (!isPlay || Now - startTime < EffectDuration) return;
-        isPlay = false;
-        figure.AnimationInfo?.SetTint(Color.White);
+        if (!isPlay) return;
+        var share = Math.Min((float)(Now - startTime) / EffectDuration, 1);
+        figure.AnimationInfo?.SetTint(Color.Lerp(Red, Color.White, share * share));
+        isPlay = share < 1;
     }
 }
