@@ -14,7 +14,7 @@ public sealed class CommonObject : Component
 {
     private const string TemplateKey = "Assets/Prefabs/Lobby/" + nameof(CommonObject) + ContentKeys.Template;
     private const string TouchEffectKey = "Assets/Prefabs/Battle/VisualEffect/Effect_UI_TouchEffect" + ContentKeys.Template;
-    private const string LoginScene = "Scene_Login";
+    public const string LoginScene = "Scene_Login";
 
     public Canvas canvas = null!;
     public UILoadingWindow loadingWindow = null!;

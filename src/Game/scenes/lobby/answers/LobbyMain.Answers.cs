@@ -1,0 +1,99 @@
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>
+/// What every answer does, and what the lobby learns when it opens. The answers of each topic stand in a file of their own:
+/// they write the store first, then show it.
+/// </summary>
+public sealed partial class LobbyMain
+{
+    /// <summary>Runs before the answer's own callback.</summary>
+    public override void OnResponse(HttpResponse response)
+    {
+        var changes = response.changeHavingResults;
+        if (changes.Count == 0) return;
+        State.UpdateHavingChange(changes);
+        var isReceived = changes[0].received;
+        if (!isReceived && windowController.IsOpenedWindow<UIRewardInfoWindow>())
+        {
+            Close<UIRewardInfoWindow>();
+            return;
+        }
+
+        foreach (var change in changes)
+        {
+            ShowChange(change);
+            if (change.seasonPassRewards.Count > 0) Close<UISeasonPassPurchaseWindow>();
+        }
+
+        if (isReceived) windowController.RefreshWindow();
+    }
+
+    private void ShowChange(ChangeHavingResult change)
+    {
+        if (change.characterSkins is [var skin, ..])
+            windowController.OpenWindowType<UICharacterSkinPurchaseResultWindow>(window =>
+                (window.characterId, window.skinId) = (skin.characterId, skin.skinId));
+        else if (change.shopClearChapter) Toast("PurchasedShopStageClearPackage");
+        else if (change.seasonPassRewards.Count > 0) Toast("PurchasedSeasonPassPremium");
+        else if (change.received && !windowController.IsOpenedWindow<UISummonWindow>())
+            windowController.OpenWindowType<UIRewardInfoWindow>(window => window.reasonType = ChangeHavingReasonType.Normal);
+    }
+
+    public override void OnGetAccount(GetAccountResponse answer)
+    {
+        State.SetAccountResponse(answer);
+        InitWindows();
+    }
+
+    public void OnGetContentsAlarm(GetContentsAlarmResponse answer)
+    {
+        if (answer.isAttendance) ShowAttendance(answer.attendanceRewards);
+        if (answer.entrancePointChargeTime >= 1)
+            State.SetAccountEntrancePoint(answer.entrancePoint, answer.entrancePointChargeTime);
+        State.SetContentsAlarm(answer.contentsAlarm);
+        State.SetQuests(answer.quests);
+        State.SetSeasonPassReward(answer.seasonPassRewards);
+        windowController.RefreshContentsAlarm<UILobbyMainWindow>();
+        windowController.RefreshWindow<UILobbyMainWindow>();
+        SetTutorialEvent(TutorialStartEventType.EnterLobby);
+    }
+
+    private void ShowAttendance(List<ServerAttendanceReward> rewards)
+    {
+        windowController.GetWindowType<UIEventAttendanceWindow>()?.SetAttendanceInfos(rewards);
+        windowController.OpenWindowType<UIDailyAttendanceWindow>(window =>
+        {
+            window.SetAttendanceInfos(rewards);
+            window.selectedAttendanceType = AttendanceType.Daily;
+        });
+        State.ChangeEventAttendance(rewards);
+    }
+
+    /// <summary>The event that greets the player with its attendance, if one runs.</summary>
+    public AttendanceType GetProgressEventAttendanceType() =>
+        Data.GetOpenedEventAttendances().Find(row => UIDailyAttendanceWindow.IsCanAutoShowAttendanceType(row.AttendanceType))
+            ?.AttendanceType ?? AttendanceType.None;
+
+    public void OnReceiveMessage(ServerChatMessage msg)
+    {
+        Data.AddChatMessage(msg);
+        ShowChatLine(msg, isGuildText: false);
+    }
+
+    public void OnReceiveGuildMessage(ServerChatMessage msg)
+    {
+        Data.AddGuildChatMessage(msg);
+        ShowChatLine(msg, isGuildText: true);
+    }
+
+    private void ShowChatLine(ServerChatMessage msg, bool isGuildText)
+    {
+        windowController.RefreshWindow<UIChatWindow>();
+        windowController.GetWindowType<UILobbyMainWindow>()?.SetOneLineText(msg.name, msg.msg, isGuildText);
+    }
+}

@@ -1,0 +1,42 @@
+using Karvex.Server.Data;
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+public sealed partial class LobbyMain
+{
+    /// <summary>Time to see a roll before the next one, in seconds.</summary>
+    private const float AutoDicePause = 0.5f;
+
+    public void OnDiceCharacterStatus(DiceCharacterStatusResponse answer)
+    {
+        State.ChangeCharacterDiceStatus(answer.characterDiceStatus);
+        windowController.RefreshWindow<UICharacterDiceStatusWindow>();
+        windowController.GetWindowType<UICharacterDiceStatusWindow>()?.PlayDiceEffect();
+        CallLater(nameof(AutoDiceDelay), AutoDicePause);
+    }
+
+    public void OnFailDiceCharacterStatus(DiceCharacterStatusResponse answer) =>
+        windowController.GetWindowType<UICharacterDiceStatusWindow>()?.SetAutoDice(false);
+
+    public void OnToggleLockCharacterDiceStatus(ToggleLockCharacterDiceStatusResponse answer)
+    {
+        State.ChangeCharacterDiceStatus(answer.changedDiceStatus);
+        windowController.RefreshWindow<UICharacterDiceStatusWindow>();
+    }
+
+    /// <summary>Rolls on until a line turns up that the player has asked for.</summary>
+    private void AutoDiceDelay()
+    {
+        if (windowController.GetWindowType<UICharacterDiceStatusWindow>() is not { isAutoDice: true } window) return;
+        if (State.changedCharacterDiceStatus.Exists(IsWanted)) window.SetAutoDice(false);
+        else Server.DiceCharacterStatus(window.selectedCharacterId);
+    }
+
+    private bool IsWanted(ServerCharacterDiceStatus line) =>
+        !line.isLock
+        && windowController.GetWindowType<UICharacterDiceStatusAutoWindow>() is { } wish
+        && Data.GetCharacterDiceStatusData(line.statusId) is { } row && row.EGrade >= wish.selectedGrade
+        && (wish.gradeEnableInfos.Count == 0 || wish.gradeEnableInfos.GetValueOrDefault(row.EStatusType));
+}

@@ -1,0 +1,63 @@
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+public sealed partial class LobbyMain
+{
+    public void OnGetInfiniteTower(GetInfiniteTowerResponse answer)
+    {
+        State.SetInfiniteTower(answer.infiniteTower);
+        State.SetSavedFormation(answer.formation);
+        windowController.OpenWindowType<UIInfiniteTowerWindow>();
+        SetTutorialEvent(TutorialStartEventType.OpenInfiniteTowerWindow);
+    }
+
+    public void OnGetBattleGround(GetBattleGroundResponse answer)
+    {
+        State.SetDailyDungeon(answer.dailyDungeon);
+        State.SetBattleGround(answer.battleGround, answer.rankingInfo, answer.prevRanking);
+        windowController.OpenWindowType<UIBattleGroundWindow>();
+        SetTutorialEvent(TutorialStartEventType.OpenBattleGroundWindow);
+    }
+
+    public void OnRewardBattleGroundRanking(RewardBattleGroundRankingResponse answer) => State.SetBattleGroundRankingReward();
+
+    public void OnGetEventBossDungeon(GetEventBossDungeonResponse answer)
+    {
+        var eventType = (GameEventType)answer.eventType;
+        State.SetEventDungeonBoss(answer.eventBossDungeon);
+        Device.LastStartedBattleEventType = eventType;
+        windowController.OpenWindowType<UIEventBossDungeonWindow>(window =>
+            (window.eventType, window.subId) = (eventType, answer.subId));
+    }
+
+    public void OnGetGuildRaid(GetGuildRaidResponse answer)
+    {
+        State.SetGuildRaids(answer.guildRaids);
+        State.SetGuildMemberRaids(answer.guildMemberRaids);
+        windowController.OpenWindowType<UIGuildRaidBossSelectWindow>();
+    }
+
+    public void OnGetGuildRaidBoss(GetGuildRaidBossResponse answer)
+    {
+        State.SetSavedFormation(answer.formation);
+        windowController.OpenWindowType<UIGuildRaidWindow>();
+    }
+
+    public void OnGetGuildRaidRanking(GetGuildRaidRankingResponse answer)
+    {
+        State.SetGuildRaidRanking(answer.guildRaidRanking);
+        windowController.OpenWindowType<UIGuildRaidRankingWindow>();
+    }
+
+    public void OnGetTrialDungeon(GetTrialDungeonResponse answer)
+    {
+        State.SetTrialDungeon(answer.trialDungeon);
+        State.SetTrialInfos(answer.trialInfos);
+        State.SetBattleFormation(answer.battleFormations);
+        windowController.OpenWindowType<UITrialMapWindow>();
+        SetTutorialEvent(TutorialStartEventType.OpenTrialDungeonWindow);
+    }
+}

@@ -1,0 +1,85 @@
+using Karvex.Server.Data;
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>The chat takes the guild from the store: it joins after the store knows the guild and leaves before it forgets it.</summary>
+public sealed partial class LobbyMain
+{
+    public void OnGetGuild(GetGuildResponse answer)
+    {
+        if (answer.guild is { id: not 0 } guild)
+        {
+            State.SetGuild(guild);
+            State.SetGuildMembers(answer.guildMembers);
+            State.SetGuildApplications(answer.guildApplications);
+            // An application may have been accepted since; does nothing in a room already joined.
+            commonObject.chatConnector.JoinGuildRoom();
+            windowController.OpenWindowType<UIGuildWindow>();
+            return;
+        }
+
+        EndGuild();
+        State.SetRecommendGuilds(answer.recommendGuilds);
+        windowController.OpenWindowType<UIGuildJoinWindow>();
+    }
+
+    public void OnCreateGuild(CreateGuildResponse answer) => EnterGuild(answer.guild, answer.guildMembers);
+
+    public void OnJoinGuild(JoinGuildResponse answer)
+    {
+        if (answer.isApplication) Toast("SendGuildApplicationConfirmDesc");
+        else EnterGuild(answer.guild, answer.guildMembers);
+    }
+
+    private void EnterGuild(ServerGuild? guild, List<ServerGuildMember> members)
+    {
+        if (guild == null) return;
+        State.SetGuild(guild);
+        State.SetGuildMembers(members);
+        commonObject.chatConnector.JoinGuildRoom();
+        Close<UIGuildJoinWindow>();
+        windowController.OpenWindowType<UIGuildWindow>();
+    }
+
+    public void OnLeaveGuild(LeaveGuildResponse answer)
+    {
+        EndGuild();
+        Close<UIGuildWindow>();
+    }
+
+    /// <summary>Also when the player learns only now that the guild is gone or has banished them.</summary>
+    private void EndGuild()
+    {
+        if (State.HasGuild()) commonObject.chatConnector.LeaveGuild();
+        State.EndGuild();
+    }
+
+    public void OnAttendGuild(AttendGuildResponse answer)
+    {
+        State.IncreaseGuildExp(answer.contributionPoint);
+        State.IncreaseGuildMemberContribution(answer.contributionPoint);
+        State.SetGuildMemberAttendanceTime(answer.attendanceTime);
+        windowController.RefreshWindow<UIGuildWindow>();
+    }
+
+    public void OnConfigGuild(ConfigGuildResponse answer)
+    {
+        State.SetGuildConfig(answer.greeting, answer.emblemInfo, answer.joinType);
+        Close<UIGuildConfigWindow>();
+        windowController.RefreshWindow<UIGuildWindow>();
+    }
+
+    public void OnSearchGuild(SearchGuildResponse answer)
+    {
+        State.SetRecommendGuilds(answer.guilds);
+        windowController.RefreshWindow<UIGuildJoinWindow>();
+    }
+
+    public void OnRefreshRecommendGuild(RefreshRecommendGuildResponse answer)
+    {
+        State.SetRecommendGuilds(answer.recommendGuilds);
+        windowController.RefreshWindow<UIGuildJoinWindow>();
+    }
+}

@@ -1,0 +1,78 @@
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+public sealed partial class LobbyMain
+{
+    public void OnLevelUpCharacter(LevelUpCharacterResponse answer)
+    {
+        State.SetCharacter(answer.character);
+        windowController.RefreshWindow<UICharacterInfoWindow>();
+        windowController.GetWindowType<UICharacterInfoWindow>()?.PlayLevelUpEffect();
+    }
+
+    public void OnPromotionCharacter(PromotionCharacterResponse answer)
+    {
+        if (answer.character is not { } hero) return;
+        State.SetCharacter(hero);
+        OfferAfterPromotion(hero);
+        windowController.OpenWindowType<UICharacterUpgradeResultWindow>(window =>
+            (window.characterId, window.grade) = (hero.characterId, hero.grade));
+        windowController.RefreshWindowType<UICharacterInfoWindow>();
+    }
+
+    private void OfferAfterPromotion(ServerCharacterData hero)
+    {
+        var offer = hero.grade switch
+        {
+            1 => ShopOutbreakType.FirstPromotion,
+            11 => ShopOutbreakType.ElevenPromotion,
+            17 => ShopOutbreakType.SeventeenPromotion,
+            _ => ShopOutbreakType.None,
+        };
+        if (offer == ShopOutbreakType.None) return;
+        var product = Data.GetShopData().Find(row =>
+            row.EOutBreakType == offer && row.OutbreakId == hero.characterId && row.PackageId == 0);
+        if (product != null && State.GetShopOutbreakProduct(product.Id) == null) Server.RegisterShopOutbreak(product.Id);
+    }
+
+    public void OnResetCharacterExp(ResetCharacterExpResponse answer)
+    {
+        State.SetCharacter(answer.character);
+        windowController.RefreshWindow<UICharacterInfoWindow>();
+    }
+
+    public void OnEquipCharacterSkin(EquipCharacterSkinResponse answer)
+    {
+        State.ChangeCharacterSkin(answer.characterId, answer.skinId);
+        windowController.RefreshWindow<UICharacterSkinWindow>();
+    }
+
+    public void OnRewardCharacterStory(RewardCharacterStoryResponse answer)
+    {
+        State.SetCharacterStoryReward(answer.characterStoryReward);
+        windowController.RefreshWindow<UICharacterIllustrateWindow>();
+    }
+
+    public void OnPromotionPet(PromotionPetResponse answer)
+    {
+        State.SetPet(answer.pet);
+        windowController.RefreshWindow<UIPetInfoWindow>();
+        windowController.GetWindowType<UIPetInfoWindow>()?.PlayLevelUpEffect();
+    }
+
+    public void OnGetCollectingBook(GetCollectionResponse answer)
+    {
+        State.SetCollectingBookReward(answer.collectionReward);
+        windowController.OpenWindowType<UICollectingBookWindow>();
+    }
+
+    public void OnRewardCollection(RewardCollectionResponse answer)
+    {
+        State.AddCollectionReward(answer.collectionReward);
+        windowController.RefreshWindow<UICollectingBookWindow>();
+    }
+}

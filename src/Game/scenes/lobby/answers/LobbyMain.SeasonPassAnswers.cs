@@ -1,0 +1,35 @@
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+public sealed partial class LobbyMain
+{
+    public void OnGetSeasonPass(GetSeasonPassResponse answer)
+    {
+        State.SetSeasonPassQuest(answer.quests);
+        State.SetSeasonPassReward(answer.rewards);
+        windowController.OpenWindowType<UISeasonPassWindow>();
+        AnalyticsManager.Instance.LogOpenShop("seasonpass");
+    }
+
+    public void OnRewardSeasonPassStep(RewardSeasonPassStepResponse answer)
+    {
+        State.SetSeasonPassRewardStep((SeasonPassType)answer.passType, answer.normalStep, answer.premiumStep);
+        windowController.OpenWindowType<UISeasonPassWindow>();
+    }
+
+    public void OnRewardSeasonPassQuest(RewardSeasonPassQuestResponse answer)
+    {
+        State.RewardSeasonPassQuest(answer.rewardQuestIds);
+        windowController.OpenWindowType<UISeasonPassWindow>();
+    }
+
+    public void OnRewardSeasonPassGold(RewardSeasonPassGoldResponse answer)
+    {
+        State.SetSeasonPassRewardStep((SeasonPassType)answer.passType, answer.normalStep);
+        windowController.RefreshWindow<UISeasonPassWindow>();
+    }
+}

@@ -1,0 +1,84 @@
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+public sealed partial class LobbyMain
+{
+    public void OnGetDrawInfo(GetDrawInfoResponse answer)
+    {
+        State.SetPickUpRotation(answer.pickupRotation);
+        State.SetSummonCounts(answer.summonCounts);
+        State.SetCustomSummons(answer.customSummons);
+        windowController.OpenWindowType<UISummonWindow>();
+    }
+
+    public void OnDrawCharacter(DrawCharacterResponse answer)
+    {
+        State.MergeCharacters(answer.characters);
+        State.SetDrawnCharacters(answer.drawnCharacters);
+        State.ChangeSummonCount(answer.summonCount);
+        windowController.GetWindowType<UICharacterDrawResultWindow>()?.Preload();
+        PlaySummon(State.IsCharacterSummonedMaxSpecialSummonCount(), nameof(OpenCharacterDrawResultWindow));
+    }
+
+    public void OnDrawPet(DrawPetResponse answer)
+    {
+        State.SetDrawnPets(answer.drawnPets);
+        State.ChangePets(answer.changedPets);
+        State.ChangeSummonCount(answer.summonCount);
+        windowController.GetWindowType<UIPetDrawResultWindow>()?.Preload();
+        PlaySummon(State.IsPetSummonedMaxSpecialSummonCount(), nameof(OpenPetDrawResultWindow));
+    }
+
+    private void PlaySummon(bool isSpecial, string showResult)
+    {
+        windowController.RefreshWindow<UISummonWindow>();
+        windowController.GetWindowType<UISummonWindow>()?.PlaySummonResultEffect(isSpecial);
+        CallLater(showResult, summonDirectingTime);
+    }
+
+    private void OpenCharacterDrawResultWindow()
+    {
+        windowController.GetWindowType<UISummonWindow>()?.FinishDirecting();
+        windowController.OpenWindowType<UICharacterDrawResultWindow>();
+    }
+
+    private void OpenPetDrawResultWindow()
+    {
+        windowController.GetWindowType<UISummonWindow>()?.FinishDirecting();
+        windowController.OpenWindowType<UIPetDrawResultWindow>();
+    }
+
+    public void OnRewardSummonMileage(RewardSummonMileageResponse answer)
+    {
+        State.ChangeSummonCount(answer.summonCount);
+        State.SetDrawnPets(answer.drawnPets);
+        State.SetDrawnCharacters(answer.drawnCharacters);
+        State.SetCharacter(answer.character);
+        State.SetPet(answer.pet);
+        if (answer.drawnPets.Count > 0) windowController.OpenWindowType<UIPetDrawResultWindow>();
+        else if (answer.drawnCharacters.Count > 0) windowController.OpenWindowType<UICharacterDrawResultWindow>();
+        windowController.RefreshWindow<UISummonWindow>();
+    }
+
+    public void OnSetCustomSummonCharacter(SetCustomSummonCharacterResponse answer)
+    {
+        State.SetCustomSummon(answer.customSummon);
+        ShowCustomSummon(answer.customSummon?.characterId ?? 0);
+    }
+
+    public void OnInitCustomSummonCharacter(InitCustomSummonCharacterResponse answer)
+    {
+        State.ResetCustomSummon(answer.drawType, answer.pickupId);
+        ShowCustomSummon(0);
+    }
+
+    private void ShowCustomSummon(int did)
+    {
+        Close<UICustomSummonCharacterSelectWindow>();
+        Close<UICustomSummonPetSelectWindow>();
+        windowController.GetWindowType<UISummonWindow>()?.selectedPickupDid = did;
+        windowController.RefreshWindow();
+    }
+}

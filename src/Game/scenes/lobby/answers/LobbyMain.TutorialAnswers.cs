@@ -1,0 +1,50 @@
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+public sealed partial class LobbyMain
+{
+    /// <summary>The last quest of the guide before its tutorial.</summary>
+    private const int GuideTutorialQuest = 1001;
+
+    /// <summary>Starts the tutorial that has become due, the last one of the table if there are several.</summary>
+    public void SetTutorialEvent(TutorialStartEventType startEventType)
+    {
+        if (Data.GetTutorials(startEventType).FindLast(IsDue) is { } row) Server.StartTutorial(row.Id);
+    }
+
+    private bool IsDue(ClientTutorial row) =>
+        row.Order == 1
+        && (row.IsOnlyBaseWindow != 1 || windowController.IsOnlyOpenBaseWindow())
+        && (row.PrerequisiteId == 0 || State.GetTutorialProgress(row.PrerequisiteId) != null)
+        && State.GetTutorialProgress(row.Id) == null
+        && dataStore.CheckContentsOpen(row.EContentsOpenType, out _);
+
+    public void OnStartTutorial(StartTutorialResponse answer)
+    {
+        windowController.GetWindowType<UITutorialWindow>()?.tutorialId = answer.tutorialId;
+        if (Data.GetTutorial(answer.tutorialId, group: 1, order: 1) is not { } step) return;
+        if (step.EHelpType != ContentsHelpType.None)
+        {
+            windowController.OpenWindowType<UIHelpWindow>(window => window.contentsHelpType = step.EHelpType);
+            FinishTutorial(step.Id, step.Group, isSkip: false);
+        }
+        else if (IsNeeded(step.ETutorialType))
+        {
+            AnalyticsManager.Instance.LogTutorialProgress(answer.tutorialId, step.Group);
+            windowController.OpenWindowType<UITutorialWindow>();
+        }
+        else FinishTutorial(step.Id, step.Group, isSkip: false);
+    }
+
+    private static bool IsNeeded(TutorialType type) => type switch
+    {
+        TutorialType.GuideQuest => State.GetLastGuideQuest()?.id == GuideTutorialQuest,
+        TutorialType.Dispatch => State.GetDispatchCharacters().Count == 0,
+        _ => true,
+    };
+}
