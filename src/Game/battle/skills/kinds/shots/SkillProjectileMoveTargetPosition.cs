@@ -1,4 +1,6 @@
+using System.Numerics;
 using Karvex.Data.Client;
+using Karvex.Misc;
 
 namespace Karvex.Battle.Skills;
 
@@ -25,10 +27,13 @@ public sealed class SkillProjectileMoveTargetPosition(ClientSkillData row) : Ski
         var property = base.CreateProjectileProperty();
         if (castTarget == null) return property;
         AimAt(property, castTarget, isDamageTarget: false);
-        var way = castTarget.GetTargetPosition(SkillData.EProjectileTargetPositionType) - property.firePos;
+
+        // From the weapon, which may reach past a unit close by, and not along the line between the two.
+        var goal = castTarget.GetTargetPosition(SkillData.EProjectileTargetPositionType);
+        property.moveDir = property.projectileDir = CodeHelper.GetDirection(property.firePos, goal);
 
         // Without a speed of the row the template's holds, and so does its duration.
-        if (property.moveSpeed > 0) property.duration = way.Length() / property.moveSpeed;
+        if (property.moveSpeed > 0) property.duration = Vector3.Distance(property.firePos, goal) / property.moveSpeed;
         return property;
     }
 }

@@ -1,0 +1,63 @@
+using Engine;
+using Karvex.Battle;
+using Karvex.Battle.AI;
+using Karvex.Data;
+using Karvex.Global;
+
+namespace Karvex.Tests.Battle;
+
+/// <summary>Two teams of real units on a real board, with the game's own tables and figures and no window.</summary>
+internal sealed class Skirmish
+{
+    private readonly SceneObject units;
+
+    public Skirmish(long seed = 1)
+    {
+        World = new(new WorldOptions { FixedStep = 1 / 60f, ThrowFaults = true, Seed = seed });
+        BattleMapManager.Destroy();
+        BattleObjectPool.Destroy();
+        BattleIdIssuer.Destroy();
+        MessageDispatcher.Destroy();
+        GameTemplates.Connect(World);
+        ClientDataStore.Instance.Load();
+        new SceneObject("grid").AddComponent<PathGrid>(it => (it.Width, it.Depth) = (14, 7));
+        BattleObjectPool.Instance.SetPoolParent(new SceneObject("pool"));
+        Board.ProjectileParent = new SceneObject("projectiles");
+        units = new SceneObject("units");
+    }
+
+    public World World { get; }
+
+    public static BattleMapManager Board => BattleMapManager.Instance;
+
+    public BattlePlayer Add(int characterId, TeamType team, int x, int z, int level = 1)
+    {
+        var unit = CharacterFactory.Instance.CreateCharacter(new()
+        {
+            characterId = characterId,
+            teamType = team,
+            state = IdleState.Instance,
+            spawnPosition = World.Scenes.FindComponent<PathGrid>()!.NodeAt(x, z)!.Position,
+            spawnPosXZ = new(x, z),
+            parent = units,
+            uiParent = units,
+            scale = 1,
+            battleGrade = 1,
+            level = level,
+        })!;
+        Board.AddPlayer(unit);
+        return unit;
+    }
+
+    /// <summary>As a battle does, frame by frame.</summary>
+    public void Run(float seconds)
+    {
+        for (var end = World.Clock.Time + seconds; World.Clock.Time < end;) Step();
+    }
+
+    public void Step()
+    {
+        Board.Update();
+        World.Step(0);
+    }
+}

@@ -1,0 +1,78 @@
+using Engine;
+using Karvex.Battle;
+using Karvex.Battle.Projectiles;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Tests.Battle;
+
+public class SkillTableTests
+{
+    /// <summary>Every skill of the tables is cast once in a running battle, by the hero that has it or, for those of pets, items and
+    /// synergies, by some hero. What its row names must appear: projectiles, status effects and units.</summary>
+    [Fact]
+    public void EverySkillDoesWhatItsRowSays()
+    {
+        var ids = File.ReadLines(Path.Combine(ContentFolders.Find()[0], "Assets/DesignData/CSV/Skill.csv"))
+            .Skip(1).Where(line => line.Length > 0).Select(line => int.Parse(line.Split('|')[0])).ToList();
+        Assert.NotEmpty(ids);
+        var faults = ids.SelectMany(id => Cast(id, 0)).Concat(ids.SelectMany(id => Cast(id, 5))).ToList();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private static IEnumerable<string> Cast(int skillId, int level)
+    {
+        var battle = new Skirmish();
+        var hero = ClientDataStore.Instance.GetCharacterDataAll().ToList().Find(hero => hero.GetOpenSkillIds().Contains(skillId));
+        var owner = battle.Add(hero?.Id ?? 4, TeamType.Blue, 5, 3);
+        battle.Add(1, TeamType.Blue, 4, 2);
+        foreach (var z in new[] { 2, 3, 4 }) battle.Add(1, TeamType.Red, 7, z);
+        foreach (var unit in Skirmish.Board.GetAlivePlayers())
+        {
+            unit.Status.MaxHp *= 100;
+            unit.Status.Hp = unit.Status.MaxHp * 0.9f;
+        }
+
+        Skirmish.Board.StartBattle();
+        for (var i = 0; i < 300 && owner.GetAttackTarget() == null; i++) battle.Step();
+        owner.ClearSkill();
+        owner.SetOpenSkill([skillId], level);
+        owner.ChangeMpFull();
+        var skill = owner.GetSkills().Single();
+        skill.IsReady(); // finds the targets
+        owner.CastSkill(skillId);
+        var missing = Expect(skill.SkillData).ToHashSet();
+        for (var i = 0; i < 400 && missing.Count > 0; i++)
+        {
+            battle.Step();
+            missing.ExceptWith(Look(battle));
+        }
+
+        return missing.Select(what => $"{skillId} at level {level}, {skill.SkillData.ESkillType}: no {what}");
+    }
+
+    private static IEnumerable<string> Look(Skirmish battle)
+    {
+        // Shots at close range are back in the pool at once.
+        foreach (var projectile in battle.World.Scenes.FindComponents<Projectile>(includeHidden: true))
+            yield return Path.GetFileNameWithoutExtension(projectile.ResourcePath);
+        var units = Skirmish.Board.GetAlivePlayers();
+        yield return $"{units.Count} units";
+        foreach (var type in Enum.GetValues<StatusEffectType>())
+            foreach (var unit in units)
+                if (unit.GetAliveStatusEffect(type) is { } effect) yield return $"effect {effect.EffectData.Id}";
+    }
+
+    private static IEnumerable<string> Expect(ClientSkillData row)
+    {
+        if (row.ProjectileName.Length > 0) yield return row.ProjectileName;
+        if (row.SecondProjectileName.Length > 0) yield return row.SecondProjectileName;
+        List<int> effects = [.. row.StatusEffectList, .. row.SelfStatusEffectList, .. row.ProjectileStatusEffectList, .. row.SecondProjectileStatusEffectList];
+        foreach (var id in effects) yield return $"effect {id}";
+        if (ClientDataStore.Instance.GetSkillData(row.SecondSkillId) is { } second)
+            foreach (var expected in Expect(second)) yield return expected;
+        if (row.ESkillType is SkillType.SummonCharacter) yield return $"{5 + row.SummonCount} units";
+        if (row.ESkillType is SkillType.DuplicateCharacter) yield return "6 units";
+    }
+}
