@@ -1,0 +1,57 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+
+namespace Karvex.Tests.UI;
+
+public class RewardTests : ScreenTests
+{
+    [Fact]
+    public void Rewards_are_what_came_in_not_what_was_spent()
+    {
+        Store.UpdateHavingChange(
+        [
+            new()
+            {
+                reason = (int)ChangeHavingReasonType.Normal,
+                gem = [50, -30, 20],
+                gold = [-500],
+                changedItems = [Item(2, 2), Item(1, 1), Item(2, 3)],
+                seasonPassPoints = [new() { point = 10 }],
+                characterCards = [new() { characterId = 4, card = 6 }],
+            },
+        ]);
+        // Asked again at every refresh.
+        for (var i = 0; i < 2; i++)
+        {
+            var rewards = UIHelper.GetRewardInfoFromChangeHavingResult(DataStore, ChangeHavingReasonType.Normal, 0);
+            Assert.Equal(
+                [(RewardType.Gem, 0, 70), (RewardType.Item, 2, 5), (RewardType.Item, 1, 1), (RewardType.SeasonPassPoint, 0, 10), (RewardType.CharacterCard, 4, 6)],
+                rewards.Select(one => (one.rewardType, one.rewardId, one.count)));
+            Assert.All(rewards, one => Assert.NotNull(CodeHelper.GetSprite(one.iconAtlas, one.iconName)));
+        }
+
+        Assert.Empty(UIHelper.GetRewardInfoFromChangeHavingResult(DataStore, ChangeHavingReasonType.DailyAttendance, 0));
+    }
+
+    [Theory]
+    [InlineData("Gem", 1500, 3, 15, "3,825")]
+    [InlineData("Gem", 999, 1, 33, "670")]
+    [InlineData("Gold", 999, 1, 0, "999")]
+    [InlineData("Free", 999, 1, 0, "Free")]
+    public void A_price_is_for_all_of_them_together(string payment, int price, int count, int sale, string expected)
+    {
+        Karvex.Global.TextManager.Instance.ResetText();
+        var slot = Make<Karvex.UI.Slot.UIShopGoodsProduct>("Slot/UIShopGoodsProduct");
+        UIHelper.SetProductPriceInfo(DataStore, new ClientShopData { PaymentMethod = payment, Price = price }, slot.priceImage, slot.priceText, count, sale);
+        Assert.Equal((expected, payment != "Free"), (slot.priceText.Text, slot.priceImage.Object.IsActive));
+    }
+
+    /// <summary>No kind of reward that a table gives lacks a picture.</summary>
+    [Fact]
+    public void Every_product_has_a_picture() => Assert.All(DataStore.GetShopData(), product =>
+        Assert.All(UIHelper.GetShopProductRewardInfo(product, DataStore), reward =>
+            Assert.True(CodeHelper.GetSprite(reward.iconAtlas, reward.iconName) != null, $"{product.Id}: {reward.rewardType} {reward.rewardId}")));
+
+    private static Karvex.Server.Data.ServerChangedItem Item(int id, int count) => new() { item = new() { itemDid = id }, changedItemCount = count };
+}

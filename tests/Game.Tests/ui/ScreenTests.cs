@@ -1,0 +1,38 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.UI;
+
+namespace Karvex.Tests.UI;
+
+/// <summary>The game's own tables and templates, a fresh player and a canvas.</summary>
+public abstract class ScreenTests
+{
+    protected ScreenTests()
+    {
+        World = new World(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, Seed = 1, FixedStart = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc) });
+        ClientLocalDataStore.Destroy();
+        ServerDataStore.Destroy();
+        ClientDataStore.Instance.Load(World.Service<ContentSystem>().Load<TextAsset>);
+        GameTemplates.Connect(World);
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        Canvas = new SceneObject("canvas");
+        Canvas.AddComponent<CanvasScaler>();
+        Canvas.AddComponent<Canvas>(it => it.Camera = camera);
+        DataStore = new UICommonDataStore();
+    }
+
+    protected World World { get; }
+
+    protected SceneObject Canvas { get; }
+
+    protected IUICommonDataStore DataStore { get; }
+
+    protected static ServerDataStore Store => ServerDataStore.Instance;
+
+    protected T Make<T>(string template) where T : Component =>
+        World.Service<Templates>().Create($"Assets/Prefabs/UI/{template}.prefab", Canvas)!.GetComponent<T>()!;
+
+    protected static IEnumerable<T> Shown<T>(IEnumerable<T> slots) where T : Component => slots.Where(slot => slot.Object.IsActive);
+}

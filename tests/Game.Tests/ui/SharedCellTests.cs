@@ -1,0 +1,124 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI;
+using Karvex.UI.Slot;
+
+namespace Karvex.Tests.UI;
+
+public class SharedCellTests : ScreenTests
+{
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(7, 12)]
+    [InlineData(20, 25)]
+    public void Stars_of_a_grade_lie_over_empty_ones(int grade, int shown)
+    {
+        var stars = UIHelper.UpdateCharacterStarSlot([], 20, Canvas, 1);
+        UIHelper.UpdateCharacterStarSlot(stars, grade, Canvas, 1);
+        Assert.Equal((25, shown), (stars.Count, Shown(stars).Count()));
+        Assert.Equal(["common_icons_star_0", "common_icons_star_1", "common_icons_star_2"],
+            new[] { 4, 9, 10 }.Select(index => stars[index].starIcon.Sprite!.Name));
+    }
+
+    [Fact]
+    public void Lists_of_cells_only_grow()
+    {
+        List<UINeedMaterialSlot> slots = [];
+        foreach (var count in new[] { 2, 5, 3 }) UIHelper.CreateSlot(nameof(UINeedMaterialSlot), slots, Canvas, 1, count);
+        Assert.Equal(5, slots.Count);
+    }
+
+    [Fact]
+    public void The_goods_bar_tells_what_the_account_holds()
+    {
+        var bar = UIHelper.CreateGoodsDisplay(Canvas)!;
+        var (handler, heard) = Wishes.Of<IUICommonEventHandler>();
+        UILobbyGoodsDisplayInfo gem = new() { goodsType = GoodsType.Gem }, friendship = new() { goodsType = GoodsType.FriendshipPoint };
+        bar.Show(handler, [gem, friendship, gem], new ServerAccount());
+        bar.Show(handler, [gem, friendship], new ServerAccount { gem = 1200, paidGem = 34, friendshipPoint = 5 });
+        Assert.Equal(["1,234", "5"], Shown(bar.slots).Select(slot => slot.countText.Text));
+        foreach (var slot in bar.slots.Take(2)) slot.btn.OnClick.Invoke();
+        Assert.StartsWith("OnClick_SceneDropSlot", Assert.Single(heard));
+    }
+
+    [Fact]
+    public void A_price_that_is_too_high_cannot_be_paid()
+    {
+        var group = Canvas.AddComponent<UINeedMaterialGroup>(it => it.grid = Canvas);
+        var button = Canvas.AddComponent<Button>();
+        UINeedMaterialInfo free = new(), gold = new() { goodsType = GoodsType.Gold, needCount = 1500, curCount = 900 };
+        group.Show([free, gold]);
+        Assert.Equal("<#eb8d8bff>1500</color>", Assert.Single(Shown(group.slots)).countText.Text);
+        Assert.False(button.IsInteractable);
+        gold.curCount = 1500;
+        group.Show([free, gold]);
+        Assert.True(button.IsInteractable);
+    }
+
+    [Fact]
+    public void A_locked_button_only_tells_why()
+    {
+        var heard = new List<string>();
+        var button = Canvas.AddComponent<Button>();
+        button.OnClick.Add(() => heard.Add("own"));
+        var content = new SceneObject("lock", Canvas).AddComponent<UIContentsOpen>(it => it.targetBtn = button);
+        content.onClickLockBtn = type => heard.Add(type.ToString());
+        content.SetOpen(false, "");
+        button.OnClick.Invoke();
+        content.SetOpen(true, "");
+        button.OnClick.Invoke();
+        Assert.Equal(["None", "own"], heard);
+        Assert.False(content.Object.IsActive);
+    }
+
+    [Fact]
+    public void A_place_for_figures_holds_one()
+    {
+        var loader = new SceneObject("figure", Canvas).AddComponent<UISpineLoader>();
+        Assert.False(loader.IsEnableSpine());
+        loader.LoadCharacterSpine(1);
+        var first = loader.Object.Children[0];
+        loader.LoadCharacterSpine(1);
+        Assert.Same(first, Assert.Single(loader.Object.Children));
+        loader.LoadCharacterSpine(2);
+        World.Step(0);
+        Assert.NotSame(first, Assert.Single(loader.Object.Children));
+        Assert.True(loader.IsEnableSpine());
+    }
+
+    [Theory]
+    [InlineData(1, 1, 3)]
+    [InlineData(2, 0, 12)]
+    public void Squads_stand_in_pages(int page, int slot, int hero)
+    {
+        Store.SetAccountResponse(new()
+        {
+            characters = [new() { characterId = 3, grade = 1, level = 1 }, new() { characterId = 12, grade = 2, level = 5 }],
+            battleFormations = [Member(2, 3), Member(9, 12)],
+        });
+        var slots = Enumerable.Range(1, 8).Select(id => Make<UICharacterFormationSlot>(nameof(UICharacterFormationSlot))).ToList();
+        for (var i = 0; i < 8; i++) slots[i].id = i + 1;
+        List<int> heroes = [];
+        UIHelper.UpdateSquad(slots, DataStore, heroes, 1, isOther: false, page, PresetBattleMode.EditSquad);
+        Assert.Equal([3, 12], heroes);
+        Assert.Equal((slot, hero), (slots.FindIndex(one => one.characterId != 0), slots[slot].characterId));
+    }
+
+    [Fact]
+    public void Quests_that_can_be_claimed_stand_first()
+    {
+        var rows = new[] { 7, 3, 5, 9 }.Select(id => new ClientQuestData { Id = id, QuestType = "Daily", EventType = "PvPBattle", GoalCount = 2 }).ToList();
+        List<ServerQuestData> records = [new() { id = 5, progressCount = 2, rewarded = 1 }, new() { id = 9, progressCount = 4 }, new() { id = 3, progressCount = 1 }];
+        List<UIQuestSlot> slots = [];
+        UIHelper.CreateSlot(nameof(UIQuestSlot), slots, Canvas, 1, 3);
+        UIHelper.UpdateQuestSlot(rows, records, DataStore, slots, Wishes.Of<IUILobbyEventHandler>().Handler, out var canClaim);
+        Assert.Equal([9, 3, 7, 5], rows.Select(row => row.Id));
+        Assert.Equal(["2 / 2", "1 / 2", "0 / 2"], slots.Select(slot => slot.progressText.Text));
+        Assert.True(canClaim);
+    }
+
+    private static ServerBattleSquad Member(int place, int hero) => new() { presetId = 1, formationId = place, characterId = hero };
+}

@@ -1,0 +1,49 @@
+using Engine;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.Tests.UI;
+
+/// <summary>The descriptions of the tables that the game ships with.</summary>
+public class ShippedDescriptionTests
+{
+    private readonly World world = new();
+    private readonly UICommonDataStore dataStore = new();
+
+    [Theory]
+    [InlineData(SystemLanguage.Korean)]
+    [InlineData(SystemLanguage.English)]
+    [InlineData(SystemLanguage.ChineseSimplified)]
+    [InlineData(SystemLanguage.ChineseTraditional)]
+    [InlineData(SystemLanguage.Thai)]
+    public void No_number_stays_open(SystemLanguage language)
+    {
+        ClientLocalDataStore.Instance.SystemLanguage = language;
+        ClientDataStore.Instance.Load(world.Service<ContentSystem>().Load<TextAsset>);
+        ClientDataStore.Instance.PreloadText();
+        var open = Descriptions().Where(one => one.Text.Contains("<$") || one.Text.EndsWith("_Desc")).Select(one => $"{one.Of}: {one.Text}").ToList();
+        Assert.True(open.Count == 0, string.Join('\n', open));
+    }
+
+    private IEnumerable<(string Of, string Text)> Descriptions()
+    {
+        foreach (var hero in dataStore.GetCharacterDataAll())
+            foreach (var skill in hero.GetOpenSkillIds().Select(dataStore.GetSkillData).OfType<ClientSkillData>())
+                yield return ($"skill {skill.Id} of {hero.Id}", UIHelper.AutoSetValuesSkillDesc(hero, GetText(skill.DescKey), skill, dataStore));
+        foreach (var row in dataStore.GetCharacterGradeAbility())
+            yield return ($"hero {row.CharacterId} grade {row.Grade}", UIHelper.AutoSetValuesGradeSkillDesc(GetText(row.DescTextKey), row, dataStore));
+        foreach (var row in dataStore.GetArtifactDataAll())
+            yield return ($"artifact {row.Id} grade {row.Grade}", UIHelper.AutoSetValuesGradeArtifactDesc(GetText(row.DescKey), row, dataStore));
+        foreach (var row in dataStore.GetPetData())
+            yield return ($"pet {row.Id} grade {row.Grade}",
+                UIHelper.AutoSetValuesGradePetSkillDesc(GetText(dataStore.GetSkillData(row.SkillId)?.DescKey), row, dataStore));
+        foreach (var row in dataStore.GetBattleItemData())
+            yield return ($"battle item {row.Id}", UIHelper.AutoSetValuesBattleItemDesc(GetText(row.DescKey), row, dataStore));
+        foreach (var row in dataStore.GetBattleSynergyData())
+            yield return ($"synergy {row.Type} {row.NeedCount}", UIHelper.AutoSetValuesSynergyDesc(GetText(row.DescTextKey), row, dataStore));
+    }
+}

@@ -1,0 +1,26 @@
+using Karvex.Misc;
+using Karvex.Tests.Data;
+
+namespace Karvex.Tests.UI;
+
+public class TimeTextTests
+{
+    public TimeTextTests()
+    {
+        _ = new Engine.World();
+        TestTables.Load();
+        Karvex.Global.TextManager.Instance.ResetText();
+    }
+
+    [Theory]
+    [InlineData("2.05:00:00", "2DayTimeLeft", "2Day 5Hour", "LastLogin Days_BeforeDesc")]
+    [InlineData("01:00:07", "1HourTimeLeft", "1Hour 0Minute 7Second", "LastLogin Hours_BeforeDesc")]
+    [InlineData("00:59:59", "59MinuteTimeLeft", "59Minute 59Second", "LastLogin Minutes_BeforeDesc")]
+    [InlineData("00:00:45", "LessThan1Minute", "45Second", "LastLogin 1MinutesAgo")]
+    public void Times_are_told_in_their_largest_units(string time, string left, string common, string passed)
+    {
+        var span = TimeSpan.Parse(time);
+        Assert.Equal((left, common, common + "TimeLeft", passed),
+            (UIHelper.GetRemainTime(span), UIHelper.GetCommonRemainTime(span), UIHelper.GetShopRemainTime(span), UIHelper.GetPassedTime(span)));
+    }
+}

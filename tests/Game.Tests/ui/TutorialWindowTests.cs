@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class TutorialWindowTests : ScreenTests
+{
+    private const int EnterLobby = 102;
+    private readonly UITutorialWindow window;
+    private readonly List<string> heard;
+
+    public TutorialWindowTests()
+    {
+        window = Make<UITutorialWindow>("Window/UITutorialWindow");
+        (var handler, heard) = Wishes.Of<IUICommonEventHandler>();
+        window.SetDataStore(handler, DataStore, Canvas.GetComponent<Canvas>()!.Camera, new(1920, 1080));
+        window.Init();
+        window.tutorialId = EnterLobby;
+    }
+
+    [Fact]
+    public void A_group_is_played_step_by_step_and_reported_once()
+    {
+        var steps = Karvex.Data.ClientDataStore.Instance.GetTutorials().Count(step => step.Id == EnterLobby);
+        window.PlayNext();
+        Assert.False(window.IsTutorialProgress(TutorialStartEventType.EnterLobby));
+        window.OpenWindow();
+        Assert.True(window.IsTutorialProgress(TutorialStartEventType.EnterLobby));
+        for (var i = 0; i < steps; i++)
+        {
+            Assert.DoesNotContain(heard, one => one.StartsWith("FinishTutorial"));
+            window.Refresh();
+            window.OnClick_Blocker();
+        }
+
+        Assert.Equal($"FinishTutorial({EnterLobby}, 1, False)", Assert.Single(heard, one => one.StartsWith("FinishTutorial")));
+    }
+
+    [Fact]
+    public void The_hole_lies_on_the_control_of_the_step()
+    {
+        var control = new SceneObject("summon", Canvas).AddComponent<Button>();
+        control.Rect.Size = new(190, 140);
+        control.Rect.AnchoredPosition = new(-300, 120);
+        control.Object.AddComponent<UITutorialFocus>(focus => focus.focusTargetType = TutorialFocusTargetType.Lobby_SummonBtn);
+        window.AddTutorialFocusList(control.Object.GetComponentsInChildren<UITutorialFocus>());
+        window.OpenWindow();
+        window.PlayNext();
+        Assert.Equal(new Vector2(190, 140), window.rectangleHole.Size);
+        Assert.True(Vector3.Distance(control.Object.Position, window.rectangleHole.Object.Position) < 0.01f);
+        Assert.False(window.circleHoleBg.Object.IsActive);
+    }
+}

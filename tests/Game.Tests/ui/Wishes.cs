@@ -1,0 +1,21 @@
+using System.Reflection;
+
+namespace Karvex.Tests.UI;
+
+/// <summary>Stands for a scene's controller and notes what windows ask of it, as "Name(argument, argument)".</summary>
+public class Wishes : DispatchProxy
+{
+    private readonly List<string> heard = [];
+
+    public static (T Handler, List<string> Heard) Of<T>() where T : class
+    {
+        var handler = Create<T, Wishes>();
+        return (handler, ((Wishes)(object)handler).heard);
+    }
+
+    protected override object? Invoke(MethodInfo? method, object?[]? arguments)
+    {
+        heard.Add($"{method!.Name}({string.Join(", ", arguments ?? [])})");
+        return null;
+    }
+}
