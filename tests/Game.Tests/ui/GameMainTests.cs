@@ -1,0 +1,76 @@
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Scenes;
+using Karvex.Server.Data;
+using Karvex.Tests.Data;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public sealed class GameMainTests : IDisposable
+{
+    private readonly ConnectorBench bench = new();
+    private readonly Scene scene;
+
+    public GameMainTests()
+    {
+        GameTemplates.Connect(bench.World);
+        scene = new SceneObject("scene").AddComponent<Scene>();
+        scene.Open(bench);
+    }
+
+    public void Dispose() => bench.Dispose();
+
+    [Theory]
+    [InlineData(101, false)]
+    [InlineData(102, true)]
+    public void LaterTutorialsCanBeSkippedAllAtOnce(int tutorialId, bool canSkipAll)
+    {
+        scene.OnClick_TutorialSkipBtn(tutorialId, 1);
+        var question = scene.Windows.GetWindowType<UIOptionalConfirmWindow>()!;
+        Assert.Equal(canSkipAll, question.optionBtnObj.IsActive);
+        if (canSkipAll) question.OnClick_Option();
+        else question.OnClick_Confirm();
+        bench.Step();
+        Assert.Equal([canSkipAll ? "/account/skipAllTutorial" : "/account/setTutorialProgress"], bench.Paths);
+    }
+
+    [Fact]
+    public void OnlyOthersHaveACardInTheChat()
+    {
+        scene.Windows.AddLoginWindow(new SceneObject("card").AddComponent<UIChatUserInfoWindow>());
+        ServerDataStore.Instance.account.id = 5;
+        scene.OnClick_ChatUserPortraitImg(new ServerChatMessage { accountId = 5 });
+        Assert.False(scene.Windows.IsOpenedWindow<UIChatUserInfoWindow>());
+        scene.OnClick_ChatUserPortraitImg(new ServerChatMessage { accountId = 6 });
+        Assert.True(scene.Windows.IsOpenedWindow<UIChatUserInfoWindow>());
+    }
+
+    [Fact]
+    public void AllFloorsOfTheTowerAreFoughtInOneScene()
+    {
+        TestTables.Load(("BattleScene.csv", "Id|SceneName|SceneType\n1|Meadow|Stage\n2|Tower|InfiniteTower\n3|Roof|InfiniteTower"));
+        bench.World.Scenes.Register(CodeHelper.EmptyScene, _ => { });
+        bench.World.Scenes.Register("Tower.scene", _ => { });
+        scene.OnStartInfiniteTower(new() { battleFloor = 9, stageBattle = new() { sceneId = 3 } });
+        bench.Step(10);
+        Assert.Equal("Tower", bench.World.Scenes.Active.Name);
+        Assert.Equal(9, ServerDataStore.Instance.InfiniteTowerBattleFloor);
+    }
+
+    private sealed class Scene : GameMain
+    {
+        public UIWindowController Windows => windowController;
+
+        public void Open(ConnectorBench bench)
+        {
+            commonObject = CommonObject.FindOrCreate();
+            commonObject.serverConnector = bench.Connector;
+            var canvas = new SceneObject("canvas").AddComponent<Canvas>();
+            windowController.InitCommon(this, new UICommonDataStore(), null, canvas);
+        }
+    }
+}
