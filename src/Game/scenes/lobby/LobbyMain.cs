@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Server.Protocol;
 using Karvex.UI;
 
@@ -13,6 +14,8 @@ public sealed partial class LobbyMain : GameMain, IServerLobbyResponseObserver
 
     /// <summary>Which shop the next answer fills.</summary>
     private ShopWindowType shopWindowType = ShopWindowType.Normal;
+
+    protected override void OnCreate() => commonObject = CommonObject.FindOrCreate();
 
     /// <summary>Makes the windows for the account that the store now holds.</summary>
     partial void InitWindows();

@@ -1,0 +1,132 @@
+using System.Collections.Concurrent;
+using Engine;
+using Engine.Tests;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Scenes;
+using Karvex.Server.Data;
+using Karvex.Server.Protocol;
+using Karvex.Tests.Data;
+
+namespace Karvex.Tests.Scenes;
+
+/// <summary>What answers change in the store, and what the lobby asks for next. No windows are made.</summary>
+public sealed class LobbyAnswerTests : IDisposable
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
+    private readonly ConcurrentQueue<string> requests = [];
+    private readonly TestHost host;
+    private readonly LobbyMain lobby;
+
+    public LobbyAnswerTests()
+    {
+        ClientLocalDataStore.Destroy();
+        ServerDataStore.Destroy();
+        GameTemplates.Connect(world);
+        BuiltInScenes.Register(world);
+        foreach (var name in new[] { "Scene_Login", "Duel.scene" }) world.Scenes.Register(name, _ => { });
+        world.Service<HttpService>().HoldsFrames = true;
+        host = new TestHost(request =>
+        {
+            requests.Enqueue(request.Path + request.Body);
+            return """{"isSuccess":false}""";
+        });
+        lobby = new SceneObject("Lobby").AddComponent<LobbyMain>();
+        CommonObject.FindOrCreate().serverConnector.SetIpAddress(host.Address);
+    }
+
+    private static ServerDataStore Store => ServerDataStore.Instance;
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void TheLastTutorialThatIsDueBegins()
+    {
+        TestTables.Load(("Tutorial.csv", """
+            Id|Group|Order|StartEventType|PrerequisiteId
+            101|1|1|EnterLobby|0
+            102|1|1|EnterLobby|101
+            103|1|1|EnterLobby|101
+            103|1|2|EnterLobby|0
+            104|1|1|EnterLobby|103
+            105|1|1|OpenPvPWindow|0
+            """));
+        lobby.SetTutorialEvent(TutorialStartEventType.EnterLobby);
+        Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = 101 });
+        lobby.SetTutorialEvent(TutorialStartEventType.EnterLobby);
+        Store.SetTutorialProgress([new() { tutorialId = 101 }, new() { tutorialId = 102 }, new() { tutorialId = 103 }, new() { tutorialId = 104 }]);
+        lobby.SetTutorialEvent(TutorialStartEventType.EnterLobby);
+        Assert.Equal([101, 103], Sent("tutorialId"));
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(11, 2)]
+    [InlineData(5, null)]
+    [InlineData(17, null)] // Registered before.
+    public void SomePromotionsBringAnOffer(int grade, int? product)
+    {
+        TestTables.Load(("ShopData.csv", """
+            Id|OutbreakType|OutbreakId|PackageId
+            8|FirstPromotion|6|0
+            9|FirstPromotion|7|1
+            1|FirstPromotion|7|0
+            2|ElevenPromotion|7|0
+            3|SeventeenPromotion|7|0
+            """));
+        Store.AddShopOutbreakProduct(new() { productId = 3 });
+        lobby.OnPromotionCharacter(new() { character = new() { characterId = 7, grade = grade } });
+        Assert.Equal(product == null ? [] : [product.Value], Sent("productId"));
+        Assert.Equal(grade, Store.GetCharacter(7)?.grade);
+    }
+
+    [Fact]
+    public void ASummonKeepsTheHeroesThatItDidNotTouch()
+    {
+        Store.characters = [new() { characterId = 1, card = 4 }, new() { characterId = 2 }];
+        lobby.OnDrawCharacter(new() { characters = [new() { characterId = 2, card = 9 }, new() { characterId = 3 }] });
+        Assert.Equal([(1, 4), (2, 9), (3, 0)], Store.characters.Select(one => (one.characterId, one.card)));
+    }
+
+    [Fact]
+    public void ABanishedPlayerHasNoGuildLeft()
+    {
+        lobby.OnCreateGuild(new() { guild = new() { id = 5 }, guildMembers = [new()] });
+        Assert.Equal((true, 5), (Store.HasGuild(), Store.account.guildId));
+        lobby.OnGetGuild(new() { guild = new(), recommendGuilds = [new() { id = 6 }] });
+        Assert.Equal((false, 0, 0, 1), (Store.HasGuild(), Store.account.guildId, Store.guildMembers.Count, Store.recommendGuilds.Count));
+    }
+
+    [Theory]
+    [InlineData(PvPType.Normal, "Duel")]
+    [InlineData(PvPType.None, null)]
+    public void ADuelBeginsInTheSceneOfItsKind(PvPType type, string? scene)
+    {
+        TestTables.Load(("BattleScene.csv", "Id|SceneType|SceneName\n1|PvPBattleTotalWar|War\n2|PvPBattleNormal|Duel"));
+        var before = world.Scenes.Active.Name;
+        lobby.OnPvPMatchmaking(new() { pvpType = type, opponent = new() });
+        Assert.NotNull(Store.pvpOpponent);
+        for (var i = 0; i < 6; i++) world.Step(0);
+        Assert.Equal(scene ?? before, world.Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void ADeletedAccountLeavesNothingToSignInWith()
+    {
+        var device = ClientLocalDataStore.Instance;
+        (device.IsAutoLogin, device.LastLoginPlatformType, device.LastLoginGuestId) = (true, PlatformType.GUEST, "secret");
+        Store.account.id = 7;
+        lobby.OnDeleteAccount(new DeleteAccountResponse());
+        Assert.Equal((false, PlatformType.NONE, ""), (device.IsAutoLogin, device.LastLoginPlatformType, device.LastLoginGuestId));
+        Assert.False(Store.IsAlreadyLogin());
+        for (var i = 0; i < 6; i++) world.Step(0);
+        Assert.Equal(CommonObject.LoginScene, world.Scenes.Active.Name);
+    }
+
+    /// <summary>The numbers under this name in all requests so far.</summary>
+    private List<int> Sent(string field)
+    {
+        for (var i = 0; i < 12; i++) world.Step(0);
+        return [.. requests.Select(request => int.Parse(request.Split($"\"{field}\":")[1].Split(',', '}')[0]))];
+    }
+}
