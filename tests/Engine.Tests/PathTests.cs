@@ -15,7 +15,7 @@ public class PathTests
         follower = new SceneObject("walker") { Position = new(0.5f, 0.5f, 0) }.AddComponent<PathFollower>(f => f.Speed = 4);
         follower.SegmentBegan = (end, at, next) => reports.Add($"{(end ? "end " : "")}{at}>{next}");
         follower.Reached = () => reports.Add("reached");
-        follower.Failed = _ => reports.Add("failed");
+        follower.Failed = () => reports.Add("failed");
     }
 
     [Fact]

@@ -35,7 +35,8 @@ public class PathFollower : Component, IStep
     /// <summary>Once, standing exactly on the last cell.</summary>
     public Action? Reached { get; set; }
 
-    public Action<string>? Failed { get; set; }
+    /// <summary>There is no way to the destination.</summary>
+    public Action? Failed { get; set; }
 
     /// <summary>Asks for a way from here to the destination.</summary>
     public void Search() => isSearchWanted = true;
@@ -71,7 +72,7 @@ public class PathFollower : Component, IStep
         if (from == null || to == null || !Grid!.TryFindPath(from, to, path))
         {
             path.Clear();
-            Failed?.Invoke($"No way from {from} to {to}.");
+            Failed?.Invoke();
             return;
         }
 

@@ -47,6 +47,7 @@ public sealed partial class BattleMapManager
     {
         if (!IsStartBattle() || GetNodeBattleInfo(x, z) is not { } cell) return false;
         if (isOccupied && cell.occupied != null) return false;
+        LeaveOtherCell(unit, cell);
         cell.occupied = isOccupied ? unit : null;
         unit.LastOccupiedNode = isOccupied ? cell : null;
         unit.LastOccupiedNodePos = isOccupied ? new(x, z) : GridPos.None;
@@ -71,6 +72,14 @@ public sealed partial class BattleMapManager
 
     private static bool IsFreeOfOthers(NodeBattleInfo cell, BattlePlayer player) =>
         cell.nextNodeOccupied == null || cell.nextNodeOccupied == player;
+
+    /// <summary>Who is thrown off, or dies on a charge, is far from the cell that it still holds.</summary>
+    private static void LeaveOtherCell(BattlePlayer unit, NodeBattleInfo cell)
+    {
+        if (unit.LastOccupiedNode is not { } held || held == cell || held.occupied != unit) return;
+        held.occupied = null;
+        held.node.IsWalkable = true;
+    }
 
     private PathGrid? FindGrid() => grid = grid.OrNone() ?? World.Current.Scenes.FindComponent<PathGrid>();
 }

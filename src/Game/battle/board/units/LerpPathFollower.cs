@@ -11,7 +11,7 @@ public sealed class LerpPathFollower : PathFollower
         Moving = owner.OnChangeDir;
         SegmentBegan = owner.OnNextSegment;
         Reached = owner.OnTargetReachedPlayer;
-        Failed = _ =>
+        Failed = () =>
         {
             owner.OnPathFailed();
             owner.Send(BattleMessageType.FAIL_PATH_COMPLETED);

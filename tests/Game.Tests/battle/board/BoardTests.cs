@@ -1,0 +1,121 @@
+using System.Numerics;
+using Engine;
+using Karvex.Battle;
+using Karvex.Battle.AI;
+using Karvex.Data.Client;
+using Karvex.Global;
+
+namespace Karvex.Tests.Battle;
+
+/// <summary>Cells, ranges and who is found in them. The grid's cells are one unit wide around the world's middle.</summary>
+public class BoardTests
+{
+    private readonly Skirmish skirmish = new();
+
+    public BoardTests()
+    {
+        Board.SetForceBattleState(BattleState.Battle);
+        Board.InitNodeBattleInfos();
+    }
+
+    private static BattleMapManager Board => Skirmish.Board;
+
+    [Theory]
+    [InlineData(AttackRangeType.Cross, 0, 0, 1, "0,1 1,0")]
+    [InlineData(AttackRangeType.Cross, 13, 6, 1, "12,6 13,5")]
+    [InlineData(AttackRangeType.Cross, 5, 3, 2, "3,3 4,2 4,3 4,4 5,1 5,2 5,4 5,5 6,2 6,3 6,4 7,3")]
+    [InlineData(AttackRangeType.Cross, 5, 3, 0, "")]
+    [InlineData(AttackRangeType.Square, 5, 3, 1, "5,3")]
+    [InlineData(AttackRangeType.Square, 5, 3, 2, "4,2 4,3 5,2 5,3")]
+    [InlineData(AttackRangeType.Square, 0, 0, 3, "0,0 0,1 1,0 1,1")]
+    [InlineData(AttackRangeType.Square, 5, 3, -1, "")]
+    [InlineData((AttackRangeType)0, 5, 3, 2, "")]
+    public void Ranges_have_their_shape_and_order(AttackRangeType type, int x, int z, int range, string expected)
+    {
+        var cells = Board.GetAttackRangeBattleInfos(Node(x, z), type, range);
+        Assert.Equal(expected, string.Join(' ', cells.Select(cell => $"{cell.node.X},{cell.node.Z}")));
+        Assert.Equal(cells.Select(cell => cell.node), Board.GetAdjacentMovableNodes(type, Node(x, z), range));
+    }
+
+    [Fact]
+    public void A_cell_is_taken_once_and_only_in_battle()
+    {
+        var (a, b) = (AddUnit(1, TeamType.Blue, 2, 2), AddUnit(2, TeamType.Blue, 3, 2));
+        Assert.True(Board.SetOccupyNode(5, 5, a, true));
+        Assert.False(Board.SetOccupyNode(5, 5, a, true));
+        Assert.False(Board.SetOccupyNode(5, 5, b, true));
+        Assert.False(Board.SetOccupyNode(14, 0, b, true));
+        Assert.Equal(new GridPos(5, 5), a.LastOccupiedNodePos);
+        Assert.True(Board.IsOccupiedNode(5, 5, a));
+
+        Board.SetForceBattleState(BattleState.Ready);
+        Assert.False(Board.SetOccupyNode(5, 5, a, false));
+        Assert.Same(a, Board.GetNodeBattleInfo(5, 5)!.occupied);
+    }
+
+    [Fact]
+    public void A_unit_reserves_one_step_which_blocks_only_others()
+    {
+        var (a, b) = (AddUnit(1, TeamType.Blue, 2, 2), AddUnit(2, TeamType.Blue, 3, 3));
+        Board.SetOccupyNextSegmentNode(Node(5, 5), a, true);
+        Board.SetOccupyNextSegmentNode(Node(5, 6), a, true);
+
+        Assert.False(Board.IsOccupiedNode(5, 5, b));
+        Assert.True(Board.IsOccupiedNode(5, 6, b));
+        Assert.False(Board.IsOccupiedNode(5, 6, a));
+    }
+
+    [Fact]
+    public void Places_beside_the_board_have_no_cell_but_a_nearest_one()
+    {
+        Assert.Null(Board.GetMyNode(new(-7.1f, 0, 0)));
+        Assert.Equal(Node(0, 3), Board.GetClosestNode(new(-9, 0, 0)));
+        Assert.Null(Board.GetNodeBattleInfo(14, 0));
+        Assert.Null(Board.GetNodeBattleInfo(0, 7));
+    }
+
+    [Fact]
+    public void Of_targets_equally_near_the_later_one_is_attacked()
+    {
+        var seeker = AddUnit(1, TeamType.Blue, 5, 3);
+        AddUnit(9, TeamType.Red, 2, 3);
+        var later = AddUnit(9, TeamType.Red, 8, 3);
+        Assert.Same(later, Board.FindClosestAttackTarget(seeker, [], out var place));
+        Assert.Equal(Node(7, 3), place);
+
+        Assert.NotSame(later, Board.FindClosestAttackTarget(seeker, [.. Board.GetAttackRangeBattleInfos(Node(8, 3), AttackRangeType.Cross, 3).Select(cell => cell.pos)], out _));
+    }
+
+    [Fact]
+    public void Stealth_hides_only_while_there_is_somebody_else()
+    {
+        var seeker = AddUnit(1, TeamType.Blue, 5, 3);
+        var hidden = AddUnit(9, TeamType.Red, 7, 3);
+        hidden.SetStatusValue(CharacterStatusType.Stealth, 1);
+        Assert.Same(hidden, Board.FindClosestAttackTarget(seeker, [], out _));
+        var seen = AddUnit(9, TeamType.Red, 12, 3);
+        Assert.Same(seen, Board.FindClosestAttackTarget(seeker, [], out _));
+    }
+
+    [Fact]
+    public void Skills_find_free_places()
+    {
+        var blue = AddUnit(1, TeamType.Blue, 5, 3);
+        var red = AddUnit(9, TeamType.Red, 13, 3);
+        Assert.Equal(Node(12, 3), Board.GetTeleportRearNode(blue)!.node);
+        Assert.Equal(Node(0, 3), Board.GetTeleportRearNode(red)!.node);
+        Assert.Equal(Node(13, 6), Board.GetTeleportNodeNoEnemyAround(blue, 3)!.node);
+        Assert.Equal(Node(9, 6), Board.GetTeleportNodeNoEnemyAround(blue, 7)!.node);
+        Assert.Equal(Node(12, 3), Board.GetDistanceAttackNode(blue, out var target, BattleDistanceType.Closest)!.node);
+        Assert.Same(red, target);
+    }
+
+    private static GridNode Node(int x, int z) => World.Current.Scenes.FindComponent<PathGrid>()!.NodeAt(x, z)!;
+
+    private BattlePlayer AddUnit(int characterId, TeamType team, int x, int z)
+    {
+        var unit = skirmish.Add(characterId, team, x, z);
+        unit.ChangeState(IdleState.Instance, isChangeForce: true);
+        return unit;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Karvex.Battle;
+using Karvex.Battle.AI;
+using Karvex.Global;
+
+namespace Karvex.Tests.Battle;
+
+/// <summary>Whole fights, with whatever the heroes can do.</summary>
+public class SkirmishTests
+{
+    private static BattleMapManager Board => Skirmish.Board;
+
+    [Fact]
+    public void The_stronger_side_wins_and_the_round_ends_once()
+    {
+        var skirmish = new Skirmish();
+        var (cleared, failed) = (0, 0);
+        Board.OnClearStage = () => cleared++;
+        Board.OnFailStage = _ => failed++;
+        Meet(skirmish, [1, 2, 3, 12], [9, 10, 11, 15], blueLevel: 40);
+
+        FightOut(skirmish);
+
+        Assert.Equal((BattleState.Clear, 1, 0), (Board.BattleState, cleared, failed));
+        Assert.Equal(4, Board.KillMonsterCount);
+        Assert.Equal(4, Board.GetAlivePlayersSameTeam(TeamType.Blue).Sum(hero => Board.GetKillCount(hero.Id)));
+        Assert.All(Board.GetDamageInfo().Values, damage => Assert.True(damage > 0));
+    }
+
+    /// <summary>Dodges, criticals and paths included.</summary>
+    [Fact]
+    public void The_same_seed_fights_the_same_fight()
+    {
+        Assert.Equal(Tell(7), Tell(7));
+        Assert.NotEqual(Tell(7), Tell(8));
+
+        static string Tell(int seed)
+        {
+            var skirmish = new Skirmish(seed);
+            Meet(skirmish, [4, 7, 13, 19], [8, 16, 18, 24]);
+            skirmish.Run(8);
+            return string.Join(' ', Board.GetAlivePlayers().Select(unit => $"{unit.Id}:{unit.GetPosition()}:{unit.GetHpRate()}"));
+        }
+    }
+
+    /// <summary>Every hero takes part: charges, teleports, throws and summons must leave the cells in order.</summary>
+    [Theory]
+    [InlineData(6)]
+    [InlineData(14)]
+    [InlineData(22)]
+    public void Fights_of_all_heroes_end_with_every_cell_in_order(int seed)
+    {
+        var skirmish = new Skirmish(seed);
+        var heroes = Enumerable.Range(1, 24).ToArray();
+        new Random(seed).Shuffle(heroes);
+        Meet(skirmish, heroes[..12], heroes[12..], redLevel: 1);
+
+        FightOut(skirmish, CheckCells);
+
+        Assert.NotEqual(BattleState.Battle, Board.BattleState);
+    }
+
+    private static void Meet(Skirmish skirmish, int[] blue, int[] red, int blueLevel = 1, int redLevel = 1)
+    {
+        for (var i = 0; i < blue.Length; i++) skirmish.Add(blue[i], TeamType.Blue, i / 6 * 2, i % 6, blueLevel);
+        for (var i = 0; i < red.Length; i++) skirmish.Add(red[i], TeamType.Red, 13 - i / 6 * 2, i % 6, redLevel);
+        Board.StartBattle();
+    }
+
+    private static void FightOut(Skirmish skirmish, Action? check = null)
+    {
+        while (Board.IsStartBattle() && skirmish.World.Clock.Time < 120)
+        {
+            skirmish.Step();
+            check?.Invoke();
+        }
+    }
+
+    private static void CheckCells()
+    {
+        foreach (var cell in Board.GetNodeBattleInfos()!)
+        {
+            Assert.Equal(cell.occupied == null, cell.node.IsWalkable);
+            if (cell.occupied is { } unit) Assert.True(unit.IsValid(), $"A dead {unit.GetCharacterId()} holds {cell.node}.");
+        }
+
+        var fighting = Board.GetAlivePlayers().FindAll(unit => unit.GetCurrentState() is AttackTargetState);
+        Assert.All(fighting, unit => Assert.True(Vector3.Distance(unit.GetPosition(), unit.LastOccupiedNode!.pos) < 0.75f));
+    }
+}
