@@ -59,12 +59,15 @@ public sealed partial class BattleMain
         ForgetSavedRun();
         World.Clock.TimeScale = 1;
         Board.Reset();
-        BattleMapManager.Destroy();
-        BattleIdIssuer.Instance.ClearAll();
-        BattleIdIssuer.Destroy();
+    }
+
+    /// <summary>Nothing of a battle outlives its scene, however that is left.</summary>
+    protected override void OnDestroy()
+    {
         BattleObjectPool.Instance.Finalize();
         BattleObjectPool.Destroy();
-        SoundFactory.Instance.Finalize();
+        BattleMapManager.Destroy();
+        BattleIdIssuer.Destroy();
         SoundFactory.Destroy();
         ResourceLoadCache.Clear();
     }

@@ -43,11 +43,14 @@ public sealed partial class BattleMain
         _ => 0,
     };
 
+    /// <summary>The guided battle comes before all stages, whatever its number.</summary>
+    private int StagesBefore => selectedSceneData.IsTutorialScene() ? 0 : selectedSceneData.Id - 1;
+
     private int GetStageLevelBonus()
     {
         var difficulty = Device.SelectedWorldDifficulty;
         if (Data.GetStageDifficultyLevel(difficulty) is { } row)
-            return row.IncreasingLevel + row.IncreasingStageLevel * (selectedSceneData.Id - 1);
+            return row.IncreasingLevel + row.IncreasingStageLevel * StagesBefore;
         var bonus = Data.GetGameConfigValueInt("StageLevelDifficultyIncreaseValue") * (difficulty - 1);
         return difficulty == (int)WorldDifficulty.Hell4 ? (int)(bonus * HardestWithoutRow) : bonus;
     }

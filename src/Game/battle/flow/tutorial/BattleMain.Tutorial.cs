@@ -30,9 +30,10 @@ public sealed partial class BattleMain
     }
 
     /// <summary>Once for each player.</summary>
-    private void SetTutorialEvent(TutorialStartEventType startEvent)
+    /// <returns>The lesson, when it has begun.</returns>
+    private ClientTutorial? SetTutorialEvent(TutorialStartEventType startEvent)
     {
-        if (Data.GetTutorial(startEvent) is not { } lesson || State.GetTutorialProgress(lesson.Id) != null) return;
+        if (Data.GetTutorial(startEvent) is not { } lesson || State.GetTutorialProgress(lesson.Id) != null) return null;
         if (lesson.SaleCharacterIdList.Count > 0)
         {
             battleData.SetForceSaleCharacters(lesson.SaleCharacterIdList);
@@ -44,7 +45,7 @@ public sealed partial class BattleMain
         if (lesson.IsFocusPlayer == 1 && Board.GetAlivePlayers().FirstOrDefault() is { } unit)
             TutorialWindow?.SetForceFocusPosition(CodeHelper.WorldToUIPosition(characterCamera, overUICamera, unit.GetPosition()));
         AnalyticsManager.Instance.LogTutorialProgress(1, lesson.Group);
-        windowController.OpenWindowType<UITutorialWindow>(window => window.tutorialId = lesson.Id);
+        return windowController.OpenWindowType<UITutorialWindow>(window => window.tutorialId = lesson.Id) == null ? null : lesson;
     }
 
     private void PrepareLesson(TutorialStartEventType startEvent)
@@ -85,8 +86,6 @@ public sealed partial class BattleMain
 
     private void TeachInFight(TutorialStartEventType startEvent)
     {
-        if (Data.GetTutorial(startEvent) is not { } lesson || State.GetTutorialProgress(lesson.Id) != null) return;
-        if (lesson.ChangeScaleZero == 1) World.Clock.TimeScale = 0;
-        SetTutorialEvent(startEvent);
+        if (SetTutorialEvent(startEvent) is { ChangeScaleZero: 1 }) World.Clock.TimeScale = 0;
     }
 }

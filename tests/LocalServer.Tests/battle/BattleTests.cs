@@ -1,0 +1,92 @@
+using Engine;
+using Karvex.Battle;
+using Karvex.Scenes;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>
+/// A new player's battles in their real scenes, with all rules and the real server, but without a single window: where a window
+/// would report something by itself, the test does.
+/// </summary>
+public abstract class BattleTests : IDisposable
+{
+    private const string Windows = "Assets/Prefabs/UI/Window/";
+
+    protected BattleTests()
+    {
+        ForgetBattle();
+        Server = GameServer.Start(new GameServerOptions { Seed = 1, Clock = () => new DateTime(2026, 3, 4, 5, 0, 0), HasSpeakers = false });
+        Client = new TestClient(Server);
+        Client.Begin("fighter", "Robin");
+        Client.Connector.Object.KeepAcrossScenes();
+        GameTemplates.Connect(World);
+        BuiltInScenes.Register(World);
+        World.Scenes.Register("Scene_Lobby.scene", _ => { });
+        ClientLocalDataStore.Instance.SetServerInfos([new() { kind = "live", servers = [new() { type = "global", gameserver = Server.Address }] }]);
+        CommonObject.FindOrCreate();
+        var templates = World.Service<Templates>();
+        var find = templates.FindFile;
+        templates.FindFile = key => key.StartsWith(Windows) ? null : find(key);
+    }
+
+    protected GameServer Server { get; }
+    internal TestClient Client { get; }
+    protected BattleMain Battle { get; private set; } = null!;
+    protected static BattleMapManager Board => BattleMapManager.Instance;
+
+    /// <summary>The run as it would be found after a crash.</summary>
+    protected static StoredBattleData Run => GeneralJson.Read<StoredBattleData>(ClientLocalDataStore.Instance.GetBattleDataStr());
+
+    protected static bool HasRun => ClientLocalDataStore.Instance.GetBattleDataStr().Length > 0;
+
+    private World World => Client.World;
+
+    public void Dispose()
+    {
+        GC.SuppressFinalize(this);
+        Server.Dispose();
+    }
+
+    /// <summary>As the end of the program does.</summary>
+    protected static void ForgetBattle()
+    {
+        BattleMapManager.Destroy();
+        BattleIdIssuer.Destroy();
+        BattleObjectPool.Destroy();
+    }
+
+    protected void Enter(string scene)
+    {
+        CommonObject.FindOrCreate().LoadScene(scene, hideLoadingWindow: false);
+        Wait(1);
+        Battle = World.Scenes.FindComponent<BattleMain>()!;
+    }
+
+    protected void EnterStage(int sceneId)
+    {
+        Client.Get<StartStageBattleResponse>(it => it.StartStageBattle(sceneId, false, false));
+        Enter(ClientDataStore.Instance.GetBattleScene(sceneId)!.SceneName);
+        CloseBanner(BattleUIState.StartStageRound);
+    }
+
+    protected void CloseBanner(BattleUIState banner)
+    {
+        Battle.CloseBattleStateWindow(banner);
+        Wait(1);
+    }
+
+    /// <summary>Until the round is decided and its pause is over.</summary>
+    protected BattleState Fight()
+    {
+        Assert.True(Board.IsStartBattle());
+        for (var i = 0; i < 5000 && Board.IsStartBattle(); i++) World.Step(0);
+        var result = Board.BattleState;
+        Wait(3);
+        return result;
+    }
+
+    protected void Wait(float seconds)
+    {
+        for (var i = 0; i < seconds * 20; i++) World.Step(0);
+    }
+}

@@ -1,0 +1,96 @@
+using Karvex.Battle;
+
+namespace Karvex.LocalServer.Tests;
+
+public sealed class StageRunTests : BattleTests
+{
+    [Fact]
+    public void A_new_player_clears_the_first_stage()
+    {
+        EnterStage(1);
+        var rounds = 0;
+        for (; HasRun; rounds++)
+        {
+            Prepare();
+            Assert.True(Battle.OnClick_BattleStart());
+            Assert.Equal(BattleState.Clear, Fight());
+            CloseBanner(BattleUIState.Victory);
+            CloseBanner(BattleUIState.StartStageRound);
+        }
+
+        Assert.Equal(20, rounds);
+        var record = TestClient.Store.battleScenes.Find(scene => scene.sceneId == 1)!;
+        Assert.Equal((20, 1), (record.clearedRound, record.worldDifficulty));
+        Assert.NotEmpty(TestClient.Store.stageBattleMissions);
+    }
+
+    [Fact]
+    public void Who_fights_alone_tries_again_until_the_last_life_is_gone()
+    {
+        EnterStage(1);
+        Battle.OnClick_SaleSlot(0, default);
+        var (lives, round) = (Run.gameLifeCount, 0);
+        while (HasRun)
+        {
+            var before = Run;
+            DressAll();
+            Battle.OnClick_BattleStart();
+            var isWon = Fight() == BattleState.Clear;
+            CloseBanner(isWon ? BattleUIState.Victory : BattleUIState.Fail);
+            if (HasRun) Assert.Equal((isWon ? 1 : 0, isWon ? 0 : -1), (Run.currentRound - before.currentRound, Run.gameLifeCount - before.gameLifeCount));
+            if (HasRun) Assert.True(Run.battleGold > before.battleGold);
+            if (!isWon) lives--;
+            round = before.currentRound;
+            CloseBanner(BattleUIState.StartStageRound);
+        }
+
+        Assert.Equal(0, lives);
+        Assert.InRange(round, 1, 19);
+        Assert.Equal(round - 1, TestClient.Store.battleScenes.Find(scene => scene.sceneId == 1)?.clearedRound ?? 0);
+    }
+
+    [Fact]
+    public void An_interrupted_run_goes_on_with_all_that_it_had()
+    {
+        EnterStage(1);
+        Prepare();
+        Battle.OnClick_BattleStart();
+        Fight();
+        CloseBanner(BattleUIState.Victory);
+        CloseBanner(BattleUIState.StartStageRound);
+        Prepare();
+        var left = Run;
+
+        ForgetBattle();
+        ClientLocalDataStore.Instance.IsStartedSaveBattle = true;
+        EnterStage(1);
+        Assert.Equal((2, left.battleGold, left.gameLifeCount), (Run.currentRound, Run.battleGold, Run.gameLifeCount));
+        Assert.Equal(Places(left), Places(Run));
+        Assert.All(Run.battleCharacters, hero => Assert.Equal(hero.Grade, Board.GetPlayer(hero.uid)!.BattleGrade));
+        Battle.OnClick_BattleStart();
+        Assert.Equal(BattleState.Clear, Fight());
+    }
+
+    private static IEnumerable<(int, int, int, int)> Places(StoredBattleData run) => run.battleCharacters.Select(
+        hero => (hero.characterData.characterId, hero.Grade, hero.waitingPositionIndex, hero.groundPositionIndex));
+
+    /// <summary>A simple plan: buy and merge all, fill the squad, put on what lies around.</summary>
+    private void Prepare()
+    {
+        Battle.OnClick_BuyAllCharacter();
+        Battle.OnClick_AutoCharacterUpgrade();
+        Battle.OnClick_ExpandFormation();
+        foreach (var hero in Run.battleCharacters.FindAll(hero => hero.place == BattleCharacterPlace.WaitingRoom))
+            Battle.OnDragged_BattleGroundSlot(hero.waitingPositionIndex, FreeCell());
+        DressAll();
+    }
+
+    private void DressAll()
+    {
+        foreach (var item in Run.items.FindAll(item => item.ownerId == 0))
+            if (Run.battleCharacters.Find(hero => hero.groundPositionIndex >= 0 && hero.equipItems.Count == 0) is { } hero)
+                Battle.OnItemDragEndOverGroundSlot(item.uid, hero.groundPositionIndex);
+    }
+
+    private static int FreeCell() => Enumerable.Range(0, 28).First(cell => !Run.battleCharacters.Exists(hero => hero.groundPositionIndex == cell));
+}
