@@ -28,6 +28,9 @@ public class WindowTests
         Assert.Equal(2, list.Refreshes);
         Assert.Equal(0.78f, list.Darkness, 0.01f);
         Assert.Equal(0, detail.Darkness);
+        Windows.OpenToastMessage("Hello");
+        Assert.Equal(0.78f, list.Darkness, 0.01f);
+        Windows.BackWindow(null);
 
         // It stood twice in the stack: both go.
         Windows.BackWindow(null);

@@ -13,6 +13,8 @@ public sealed partial class UIWindowController
 
     private UIWindowBase? Top => windowStack.Count > 0 ? windowStack[^1] : null;
 
+    private UIWindowBase? FrontWithBlocker => windowStack.FindLast(window => window.HasBlocker());
+
     public bool IsOpenedWindow<T>() where T : UIWindowBase => windowStack.Exists(Is<T>);
 
     public bool IsOpenedTopWindow<T>() where T : UIWindowBase => Top is { } top && Is<T>(top);
@@ -35,7 +37,8 @@ public sealed partial class UIWindowController
     public void OpenWindow(UIWindowBase? window)
     {
         if (window == null || window == Top) return;
-        if (Top?.HasBlocker() == true) Top.EnableBlocker(false);
+        // One darkness is enough; a toast brings none.
+        if (window.HasBlocker()) FrontWithBlocker?.EnableBlocker(false);
         window.EnableBlocker(true);
         window.OpenWindow();
         windowStack.Add(window);
@@ -48,7 +51,7 @@ public sealed partial class UIWindowController
         if (Top is { isNoRefreshTopBack: false } top)
         {
             top.Refresh();
-            top.EnableBlocker(true);
+            FrontWithBlocker?.EnableBlocker(true);
         }
 
         if (wasOpen && window is UIDailyAttendanceWindow) onCloseDailyAttendanceWindow?.Invoke();
