@@ -57,7 +57,7 @@ public sealed partial class BattlePlayer
     /// <summary>Whole cells, as the crow flies.</summary>
     internal int GetCellsTo(BattlePlayer other) => (int)(Vector3.Distance(Object.Position, other.Object.Position) / (Grid?.NodeSize ?? 1));
 
-    private void ReserveNextSegment(GridNode next)
+    internal void ReserveNextSegment(GridNode next)
     {
         NextSegmentNode = next;
         Board.SetOccupyNextSegmentNode(next, this, true);

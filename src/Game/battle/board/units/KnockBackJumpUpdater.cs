@@ -108,7 +108,12 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
             && (own.X == other.X || own.Z == other.Z))
         {
             var (x, z) = own.X == other.X ? (0, own.Z > other.Z ? 1 : -1) : (own.X > other.X ? 1 : -1, 0);
-            if (board.GetNodeBattleInfo(own.X + x, own.Z + z) is { } cell && cell.CanMove()) return cell.pos;
+            if (board.GetNodeBattleInfo(own.X + x, own.Z + z) is { } cell && cell.CanMove())
+            {
+                // Nobody else may come there meanwhile.
+                owner.ReserveNextSegment(cell.node);
+                return cell.pos;
+            }
         }
 
         owner.SetOccupyNode(true);

@@ -1,0 +1,49 @@
+using Engine;
+using Karvex.Battle;
+using Karvex.Data;
+using Karvex.Data.Client;
+
+namespace Karvex.Tests.Battle;
+
+/// <summary>Whole rounds, fought by the rules.</summary>
+public class FightTests
+{
+    private readonly BattleArena arena = new();
+
+    /// <summary>Heroes and monsters of all kinds, drawn by lot, until one side is gone.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void EveryRoundComesToAnEnd(int seed)
+    {
+        var chance = new RandomSource(seed);
+        var rows = ClientDataStore.Instance.GetCharacterDataAll().FindAll(row => row.IsFixedType != 1 && row.IsGuildRaidBoss != 1 && row.Id < 500);
+        for (var i = 0; i < 14; i++)
+        {
+            var isBlue = i % 2 == 0;
+            arena.Add(isBlue ? TeamType.Blue : TeamType.Red, isBlue ? i / 7 : 13 - i / 7, i % 7, rows[chance.Below(0, rows.Count)].Id);
+        }
+
+        BattleArena.Board.StartBattle();
+        for (var second = 0; second < 240 && BattleArena.Board.IsStartBattle(); second++) arena.Run(1);
+        Assert.False(BattleArena.Board.IsStartBattle(), string.Join("; ", BattleArena.Board.GetAlivePlayers().Select(Describe)));
+    }
+
+    [Fact]
+    public void AUnitWalksToItsFoeAndStrikesOnlyWithinReach()
+    {
+        var (hero, foe) = (arena.Add(TeamType.Blue, 2, 3), arena.Add(TeamType.Red, 9, 3, 101));
+        var distances = new List<int>();
+        hero.onNormalAttack += target => distances.Add(hero.GetCellsTo(target));
+        BattleArena.Board.StartBattle();
+        arena.Run(8);
+        Assert.NotEmpty(distances);
+        Assert.All(distances, cells => Assert.InRange(cells, 0, 1));
+        Assert.True(foe.GetHpRate() < 1);
+        Assert.True(hero.Status.Mp > 0);
+    }
+
+    private static string Describe(BattlePlayer unit) =>
+        $"{unit.TeamType} {unit.GetCharacterId()} {unit.GetCurrentState()?.GetType().Name} at {unit.LastSegmentNode}, HP {unit.GetHpRate():0.00}";
+}

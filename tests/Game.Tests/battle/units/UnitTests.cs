@@ -1,0 +1,140 @@
+using System.Numerics;
+using Engine;
+using Karvex.Battle;
+using Karvex.Battle.AI;
+using Karvex.Battle.AI.State;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Tests.Battle;
+
+public class UnitTests
+{
+    private readonly BattleArena arena = new();
+
+    private static BattleMapManager Board => BattleArena.Board;
+
+    [Fact]
+    public void AFallenUnitLeavesTheBoardAtOnceAndTheSceneAfterItsDeath()
+    {
+        var (hero, foe) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Red, 5, 3));
+        arena.Add(TeamType.Red, 6, 3);
+        Board.StartBattle();
+        var cell = foe.LastOccupiedNode!;
+        foe.DecreaseHp(hero, 1_000_000);
+        foe.Death();
+        Assert.True(foe.IsDied() && cell.CanMove() && !foe.IsValid());
+        Assert.Equal(1, Board.KillMonsterCount);
+        Assert.True(foe.Object.Exists());
+        arena.Run(2);
+        Assert.False(foe.Object.Exists());
+    }
+
+    [Fact]
+    public void AForcedDeathTakesTheUnitAndItsFollowersAway()
+    {
+        var (master, summoned) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Blue, 4, 3));
+        master.AddSummonedCharacter(summoned);
+        master.ForceDeath();
+        Assert.False(master.Object.Exists() || summoned.Object.Exists());
+    }
+
+    /// <summary>It dies where it lands.</summary>
+    [Fact]
+    public void AUnitKilledInTheAirFliesOn()
+    {
+        var (hero, foe) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Red, 5, 3));
+        arena.Add(TeamType.Red, 9, 3);
+        Board.StartBattle();
+        foe.finalAttackerPos = hero.Object.Position;
+        foe.ChangeState(KnockbackJumpState.Instance);
+        foe.DecreaseHp(hero, 1_000_000);
+        Assert.True(foe.IsDied() && foe.Object.Exists());
+        Assert.Equal(0, Board.KillMonsterCount);
+        arena.Run(3);
+        Assert.False(foe.Object.Exists());
+        Assert.Equal(1, Board.KillMonsterCount);
+    }
+
+    [Fact]
+    public void TheBossOfAGuildRaidComesBackStronger()
+    {
+        var boss = arena.Add(TeamType.Red, 9, 3, 301);
+        arena.Add(TeamType.Blue, 3, 3);
+        Board.StartBattle();
+        var (power, level) = (boss.GetAttackPower(), boss.CreateInfo.level);
+        var steps = new List<int>();
+        boss.onChangedBossStep += steps.Add;
+        boss.DecreaseHp(Board.GetAlivePlayersSameTeam(TeamType.Blue)[0], 100_000_000);
+        Assert.Equal([2], steps);
+        Assert.Equal(1, boss.GetHpRate());
+        Assert.Equal(level + GameFixedConfig.GUILD_RAID_INCREASE_LEVEL, boss.CreateInfo.level);
+        Assert.True(boss.GetAttackPower() > power);
+    }
+
+    /// <summary>Directions are rounded to whole steps, halves to the even one.</summary>
+    [Theory]
+    [InlineData(1, 0, 3, 0, 8, 3)]
+    [InlineData(1, 0, 3, 8, 7, 3)]
+    [InlineData(0.5f, -1.5f, 1, 0, 5, 1)]
+    public void AKnockBackReachesTheFarthestFreeCell(float x, float y, int distance, int blockedColumn, int endX, int endZ)
+    {
+        var unit = arena.AddDummy(TeamType.Red, 5, 3);
+        if (blockedColumn > 0) arena.AddDummy(TeamType.Red, blockedColumn, 3);
+        Board.SetForceBattleState(BattleState.Battle);
+        Board.InitNodeBattleInfos();
+        foreach (var one in Board.GetAlivePlayers()) one.SetOccupyNode(true);
+        unit.KnockBack(new Vector3(x, y, 0), distance);
+        Assert.IsType<KnockBackState>(unit.GetCurrentState());
+        for (var i = 0; i < 10; i++) arena.World.Step(0);
+        Assert.Equal(Board.GetNodeBattleInfo(endX, endZ)!.pos, unit.Object.Position);
+        Assert.IsNotType<KnockBackState>(unit.GetCurrentState());
+    }
+
+    [Fact]
+    public void AUnitTakesItsCellFromAnotherButDoesNotLeaveItInItsPlace()
+    {
+        var (first, second) = (arena.AddDummy(TeamType.Blue, 3, 3), arena.AddDummy(TeamType.Blue, 3, 3));
+        Board.SetForceBattleState(BattleState.Battle);
+        Board.InitNodeBattleInfos();
+        first.SetOccupyNode(true);
+        second.SetOccupyNode(true);
+        first.SetOccupyNode(false);
+        Assert.Same(second, Board.GetNodeBattleInfo(3, 3)!.occupied);
+        second.SetOccupyNode(false);
+        Assert.True(Board.GetNodeBattleInfo(3, 3)!.CanMove());
+    }
+
+    [Fact]
+    public void TheGradeOfTheBattleRaisesTheMainStats()
+    {
+        var unit = arena.AddDummy(TeamType.Blue, 3, 3);
+        var (hp, power) = (unit.Status.MaxHp, unit.GetStatusValue(CharacterStatusType.PhysicalAttackPower));
+        unit.SetGrade(5);
+        unit.ResetStatus(isResetSkill: true);
+        Assert.Equal(hp * 1.8f, unit.Status.MaxHp, 1f);
+        Assert.Equal(power * 1.8f, unit.GetStatusValue(CharacterStatusType.PhysicalAttackPower), 0.1f);
+        Assert.Equal(1, unit.GetHpRate());
+    }
+
+    [Fact]
+    public void ASilencedUnitFightsWithoutItsSkill()
+    {
+        var unit = arena.Add(TeamType.Blue, 3, 3);
+        arena.Add(TeamType.Red, 4, 3, 301);
+        var (blows, casts) = (0, 0);
+        unit.onNormalAttack += _ => blows++;
+        unit.onUseSkill += () => casts++;
+        Board.StartBattle();
+        var silence = Enumerable.Range(1, 9999).First(id => ClientDataStore.Instance.GetStatusEffectData(id)?.GetEffectType() == StatusEffectType.Silence);
+        unit.ApplyStatusEffect([silence]);
+        unit.IncreaseFullMp();
+        arena.Run(1.5f);
+        Assert.True(blows > 0 && casts == 0 && unit.IsMpFull());
+        unit.RemoveAllStatusEffect();
+        arena.Run(2);
+        Assert.Equal(1, casts);
+    }
+}

@@ -1,0 +1,84 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI;
+
+namespace Karvex.Tests.UI;
+
+/// <summary>Bars, numbers and notices over the battle, from their real templates.</summary>
+public class UnitOverlayTests
+{
+    private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, Seed = 1 });
+    private readonly SceneObject canvas;
+    private readonly Camera camera;
+
+    public UnitOverlayTests()
+    {
+        GameTemplates.Connect(world);
+        Karvex.Data.ClientDataStore.Instance.Load();
+        camera = new SceneObject("camera").AddComponent<Camera>();
+        canvas = new("canvas");
+        canvas.AddComponent<CanvasScaler>();
+        canvas.AddComponent<Canvas>(it => it.Camera = camera);
+    }
+
+    /// <summary>A second loss begins where the health stood, not where the gauge behind it had come to.</summary>
+    [Fact]
+    public void LostHealthRunsOutBehindTheRest()
+    {
+        var bar = Create<UIPlayerHPBar>();
+        bar.Init(TeamType.Blue);
+        bar.ChangeHP(-50, 0.5f);
+        for (var i = 0; i < 10; i++) bar.LateStep();
+        Assert.Equal(0.95f, bar.allyHPBarProgressAnimation.FillAmount, 1e-3f);
+        bar.ChangeHP(-10, 0.4f);
+        Assert.Equal(0.5f, bar.allyHPBarProgressAnimation.FillAmount, 1e-3f);
+        for (var i = 0; i < 100; i++) bar.LateStep();
+        Assert.Equal(0.4f, bar.allyHPBarProgressAnimation.FillAmount, 1e-3f);
+    }
+
+    [Theory]
+    [InlineData(0, 5, 5)]
+    [InlineData(2, 3, 1)]
+    [InlineData(3, 2, 0)]
+    public void TheBarShowsTheShotsThatAreLeft(int count, int maxCount, int shown)
+    {
+        var bar = Create<UIPlayerHPBar>();
+        bar.EnableArrow(count, maxCount);
+        Assert.Equal(shown, bar.arrowImages.Count(arrow => arrow.Object.IsActive));
+    }
+
+    [Theory]
+    [InlineData(-340, DamageFloatType.PhysicalCritical, "<sprite=0>340", 36)]
+    [InlineData(-12, DamageFloatType.MagicalDamage, "12", 26)]
+    [InlineData(120, DamageFloatType.PhysicalDamage, "120", 26)]
+    [InlineData(0, DamageFloatType.PhysicalDamage, null, 0)]
+    public void NumbersTellWhatHappened(int change, DamageFloatType type, string? text, float size)
+    {
+        var number = Create<UIDamageFloater>();
+        number.SetCamera(camera, camera);
+        number.Play(change, camera.Object, type);
+        Assert.Equal(text != null, number.Object.IsActive);
+        if (text != null) Assert.Equal((text, size), (number.textMesh.Text, number.textMesh.FontSize));
+        for (var i = 0; i < 10; i++) world.Step(0);
+        Assert.False(number.Object.IsActive);
+    }
+
+    [Fact]
+    public void FiveNoticesOfSkillsShowAtMostAndLeaveAgain()
+    {
+        var node = new SceneObject("toasts", canvas);
+        var container = node.AddComponent<RectNode>();
+        var notices = node.AddComponent<UISkillCastToastManager>(it => it.container = container);
+        for (var i = 1; i <= 7; i++) notices.ShowSkillCastSlot(i, $"skill {i}");
+        world.Step(0);
+        Assert.Equal(5, node.Children.Count);
+        for (var i = 0; i < 40; i++) world.Step(0.1f);
+        Assert.Empty(node.Children);
+    }
+
+    private T Create<T>() where T : Component =>
+        world.Service<Templates>().Create($"Assets/Prefabs/UI/{typeof(T).Name}{ContentKeys.Template}", canvas)!.GetComponent<T>()!;
+}
