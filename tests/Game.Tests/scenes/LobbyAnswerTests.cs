@@ -1,16 +1,20 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Tests;
+using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Scenes;
 using Karvex.Server.Data;
 using Karvex.Server.Protocol;
 using Karvex.Tests.Data;
+using Karvex.UI;
+using Karvex.UI.Window;
 
 namespace Karvex.Tests.Scenes;
 
-/// <summary>What answers change in the store, and what the lobby asks for next. No windows are made.</summary>
+/// <summary>What answers change in the store, and what the lobby asks for next.</summary>
 public sealed class LobbyAnswerTests : IDisposable
 {
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
@@ -38,6 +42,27 @@ public sealed class LobbyAnswerTests : IDisposable
     private static ServerDataStore Store => ServerDataStore.Instance;
 
     public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void ReceivedGoodsAreShownUntilGoodsAreSpentAgain()
+    {
+        var canvas = new SceneObject("Canvas").AddComponent<Canvas>();
+        canvas.Object.AddComponent<CanvasScaler>();
+        var windows = Windows(lobby);
+        var (events, _) = UI.EventRecorder.Create<IUILobbyEventHandler>();
+        windows.InitCommon(events, new UICommonDataStore(), null, canvas);
+        windows.InitLobbyWindow(windows.AddLobbyWindow(nameof(UIRewardInfoWindow), canvas)!, new UICommonDataStore(), events);
+
+        lobby.OnResponse(new());
+        Assert.False(windows.IsOpenedWindow<UIRewardInfoWindow>());
+        lobby.OnResponse(new() { changeHavingResults = [new() { received = true }] });
+        Assert.True(windows.IsOpenedTopWindow<UIRewardInfoWindow>());
+        lobby.OnResponse(new() { changeHavingResults = [new(), new() { received = true }] });
+        Assert.False(windows.IsOpenedWindow<UIRewardInfoWindow>());
+        lobby.OnResponse(new() { changeHavingResults = [new() { received = true, shopClearChapter = true }] });
+        Assert.False(windows.IsOpenedWindow<UIRewardInfoWindow>());
+        Assert.True(windows.IsOpenedWindow<UIToastMessageWindow>());
+    }
 
     [Fact]
     public void TheLastTutorialThatIsDueBegins()
@@ -122,6 +147,9 @@ public sealed class LobbyAnswerTests : IDisposable
         for (var i = 0; i < 6; i++) world.Step(0);
         Assert.Equal(CommonObject.LoginScene, world.Scenes.Active.Name);
     }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "windowController")]
+    private static extern ref readonly UIWindowController Windows(GameMain scene);
 
     /// <summary>The numbers under this name in all requests so far.</summary>
     private List<int> Sent(string field)
