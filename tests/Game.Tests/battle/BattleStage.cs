@@ -13,6 +13,7 @@ internal sealed class BattleStage
     {
         World = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, Seed = 1 });
         ClientLocalDataStore.Destroy();
+        BattleMapManager.Destroy();
         BattleObjectPool.Destroy();
         VisualEffectFactory.Destroy();
         World.Service<Templates>().Kinds.Add(typeof(BattleObjectPool).Assembly);

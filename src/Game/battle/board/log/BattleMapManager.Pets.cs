@@ -1,5 +1,4 @@
 using Karvex.Battle;
-using Karvex.Battle.Skills;
 
 namespace Karvex.Global;
 

@@ -1,4 +1,3 @@
-using Karvex.Battle;
 using Karvex.Battle.StatusEffects;
 using Karvex.Data.Client;
 using Karvex.Misc;
