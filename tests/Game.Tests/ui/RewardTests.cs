@@ -1,3 +1,4 @@
+using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Protocol;
@@ -47,11 +48,17 @@ public class RewardTests : ScreenTests
         Assert.Equal((expected, payment != "Free"), (slot.priceText.Text, slot.priceImage.Object.IsActive));
     }
 
-    /// <summary>No kind of reward that a table gives lacks a picture.</summary>
     [Fact]
-    public void Every_product_has_a_picture() => Assert.All(DataStore.GetShopData(), product =>
-        Assert.All(UIHelper.GetShopProductRewardInfo(product, DataStore), reward =>
-            Assert.True(CodeHelper.GetSprite(reward.iconAtlas, reward.iconName) != null, $"{product.Id}: {reward.rewardType} {reward.rewardId}")));
+    public void Every_reward_of_the_tables_has_a_picture()
+    {
+        var lists = typeof(ClientDataStore).GetMethods().Where(method => method.GetParameters().Length == 0
+            && method.ReturnType.IsAssignableTo(typeof(IEnumerable<RewardRow>)));
+        var rewards = lists.SelectMany(list => (IEnumerable<RewardRow>)list.Invoke(ClientDataStore.Instance, null)!)
+            .Where(row => row.ERewardType != RewardType.None && row is not ClientShopData { EProductCategory: ProductCategory.Package })
+            .Select(row => (row.GetType().Name, row.ERewardType, row.RewardId)).Distinct().ToList();
+        Assert.NotEmpty(rewards);
+        Assert.DoesNotContain(rewards, one => UIHelper.GetSpriteReward(one.ERewardType, one.RewardId, DataStore) == null);
+    }
 
     private static Karvex.Server.Data.ServerChangedItem Item(int id, int count) => new() { item = new() { itemDid = id }, changedItemCount = count };
 }

@@ -10,12 +10,9 @@ public static partial class UIHelper
     /// <summary>The one place that says how a kind of reward looks.</summary>
     public static IconInfo GetIconInfoReward(RewardType rewardType, int rewardId, IUICommonDataStore dataStore) => rewardType switch
     {
-        RewardType.Gold or RewardType.Gem or RewardType.EntrancePoint or RewardType.AccountExp or RewardType.CharacterExp
-            or RewardType.FriendshipPoint => Common(rewardType.GetIconName(), rewardType.GetNameKey()),
         RewardType.Item when dataStore.GetItemData(rewardId) is { } item => Common(item.IconName, item.NameKey),
         RewardType.ExclusiveWeaponRune when dataStore.GetExclusiveWeaponRuneData(rewardId) is { } rune =>
             new() { iconName = rune.IconName, atlasName = RuneAtlas },
-        RewardType.SeasonPassPoint => Common(rewardType.GetIconName()),
         RewardType.CharacterSkin or RewardType.SeasonPassPremium or RewardType.ShopClearChapter => Common("common_icon_hero_promotion_stuff"),
         RewardType.CharacterCard => new()
         {
@@ -41,7 +38,7 @@ public static partial class UIHelper
         }),
         RewardType.Accessory when dataStore.GetAccessoryData(rewardId) is { } accessory =>
             new() { iconName = accessory.IconName, atlasName = accessory.AtlasName, bgName = accessory.EGrade.GetBgIconName() },
-        _ => new(),
+        _ => rewardType.GetIconName() is { Length: > 0 } icon ? Common(icon, rewardType.GetNameKey()) : new(),
     };
 
     public static Sprite? GetSpriteReward(RewardType rewardType, int rewardId, IUICommonDataStore dataStore)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Karvex.Global;
 
@@ -18,6 +19,7 @@ public static partial class UIHelper
 
         made.IsActive = true;
         made.LocalScale = new(scale);
+        if (made.Rect is { } rect) rect.AnchoredPosition = Vector2.Zero;
         slots?.Add(slot);
         return slot;
     }
