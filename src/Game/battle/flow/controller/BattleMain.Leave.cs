@@ -27,11 +27,18 @@ public sealed partial class BattleMain
         SceneType.PvPFormation or SceneType.GuildRaidBossFormation => ("RetreatSetPvPFormationDesc", GoLobbyProcess),
         SceneType.InfiniteTowerFormation => ("RetreatSetInfiniteTowerFormationDesc", GoLobbyProcess),
         SceneType.DailyDungeonFormation => ("RetreatDailyDungeonDesc", GoLobbyProcess),
-        SceneType.GuildRaidBoss => ("RetreatGuildRaidDesc", FinishGuildRaid),
+        SceneType.GuildRaidBoss => ("RetreatGuildRaidDesc", EndGuildRaid),
         SceneType.PvPBattleNormal => ("RetreatPvPBattleDesc", () => LoseBattle(false)),
         SceneType.PvPBattleTotalWar => ("RetreatPvPBattleDesc", () => LoseBattle(true)),
         _ => ("RetreatDesc", GoLobbyProcessRetreat),
     };
+
+    /// <summary>The damage done so far counts.</summary>
+    private void EndGuildRaid()
+    {
+        StopRound();
+        EndRun(FinishGuildRaid);
+    }
 
     private void LoseBattle(bool isForce)
     {

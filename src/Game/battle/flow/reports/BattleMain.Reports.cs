@@ -10,10 +10,19 @@ public sealed partial class BattleMain
     /// <summary>The run has been reported, and is not stored any more.</summary>
     private bool isRunOver;
 
-    private void ClearServerProcess(bool isClear)
+    /// <summary>A run ends once, whatever still happens on the board.</summary>
+    private void EndRun(Action report)
     {
+        if (isRunOver) return;
         isRunOver = true;
         ForgetSavedRun();
+        report();
+    }
+
+    private void ClearServerProcess(bool isClear) => EndRun(() => Report(isClear));
+
+    private void Report(bool isClear)
+    {
         if (SceneType == SceneType.Stage)
         {
             var round = isClear ? CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty) : battleData.GetCurrentRound() - 1;

@@ -76,10 +76,14 @@ public sealed partial class BattleMain
         }
     }
 
+    /// <summary>A duel is over when a side has no squad left, however many rounds that took.</summary>
+    private bool IsLastRound => SceneType.IsPvPBattle()
+        || battleData.GetCurrentRound() >= CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty);
+
     /// <param name="isForceClear">The run is won, whatever its round.</param>
     private void ClearProcess(bool isForceClear)
     {
-        if (isForceClear || battleData.GetCurrentRound() >= CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty))
+        if (isForceClear || IsLastRound)
         {
             ClearServerProcess(true);
             return;
@@ -102,9 +106,9 @@ public sealed partial class BattleMain
 
     private void FailProcess()
     {
-        if (SceneType.IsPvPBattle()) Server.FinishPvP(Device.SelectedPvPType, PvPResult.Lose);
-        else if (SceneType == SceneType.GuildRaidBoss) FinishGuildRaid();
-        else if (SceneType == SceneType.BattleGround) FinishBattleGround();
+        if (SceneType.IsPvPBattle()) EndRun(() => Server.FinishPvP(Device.SelectedPvPType, PvPResult.Lose));
+        else if (SceneType == SceneType.GuildRaidBoss) EndRun(FinishGuildRaid);
+        else if (SceneType == SceneType.BattleGround) EndRun(FinishBattleGround);
         else if (battleData.GameLifeCount < 1)
         {
             ClearServerProcess(false);

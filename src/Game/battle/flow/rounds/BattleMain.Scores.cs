@@ -21,7 +21,17 @@ public sealed partial class BattleMain
         if (SceneType == SceneType.BattleGround && death.player.TeamType == TeamType.Red) ChangeScore(battleData.GetCurrentRound() * ScorePerRound);
     }
 
-    private void ChangeScore(int value) => Hud?.SetScore(score += value);
+    private void ChangeScore(int value)
+    {
+        score += value;
+        Hud?.SetScore(score);
+    }
 
-    private void OnGuildRaidBossChangeHp(int changeValue, float hpRate) => Hud?.SetScore(guildRaidDamage += Math.Abs(changeValue));
+    private void OnGuildRaidBossChangeHp(int changeValue, float hpRate) => ChangeGuildRaidDamage(Math.Abs(changeValue));
+
+    private void ChangeGuildRaidDamage(int value)
+    {
+        guildRaidDamage += value;
+        Hud?.SetScore(guildRaidDamage);
+    }
 }

@@ -1,0 +1,139 @@
+using Karvex.Battle;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Each mode from its start to what the server makes of its end.</summary>
+public sealed class ModeRunTests : BattleTests
+{
+    private const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
+
+    public ModeRunTests()
+    {
+        Server.MakeRich(1);
+        Client.SignIn("fighter");
+    }
+
+    private static ServerDataStore Store => TestClient.Store;
+
+    private static ClientLocalDataStore Choices => ClientLocalDataStore.Instance;
+
+    [Fact]
+    public void A_daily_dungeon_is_fought_with_its_saved_squad()
+    {
+        Save(SavedFormationBattleMode.GoldDungeon);
+        Store.SetStageBattle(Client.Get<StartDailyDungeonResponse>(it => it.StartDailyDungeon(DailyDungeonType.GoldDungeon, 1)).stageBattle);
+        Enter("BattleDailyGold");
+        CloseBanner(BattleUIState.StartDailyDungeon);
+        Assert.Equal(3, WinAll());
+        Assert.Equal(1, Store.battleScenes.Find(scene => scene.sceneId == 101)!.clearDifficulty);
+    }
+
+    [Fact]
+    public void The_tower_is_climbed_with_its_saved_squad()
+    {
+        Save(SavedFormationBattleMode.InfiniteTower);
+        Store.SetInfiniteTowerBattleFloor(Client.Get<StartInfiniteTowerResponse>(it => it.StartInfiniteTower()).battleFloor);
+        Enter("BattleInfiniteTower");
+        CloseBanner(BattleUIState.StartInfiniteTower);
+        Assert.Equal(1, WinAll());
+        Assert.Equal(1, Store.infiniteTower.floor);
+    }
+
+    [Theory]
+    [InlineData(PvPType.Normal, "BattlePvP", 1)]
+    [InlineData(PvPType.TotalWar, "BattlePvPTotalWar", 2)]
+    public void A_duel_lasts_until_a_side_has_no_squad_left(PvPType type, string scene, int squads)
+    {
+        Choices.SelectedPvPType = type;
+        var mode = type.ToSavedFormationBattleMode(false);
+        var heroes = Enumerable.Range(1, squads).SelectMany(Squad).ToList();
+        Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SetPvPFormation(mode, type, heroes, 1)).formation);
+        Store.SetPvPOpponent(Client.Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(type)).opponent);
+        Enter(scene);
+        Battle.OnStartPvP_Battle();
+        for (var squad = 1; squad < squads; squad++)
+        {
+            Assert.Equal(BattleState.Clear, Fight());
+            CloseBanner(BattleUIState.PvPTotalWarRoundWin);
+            Assert.Equal(8, Board.GetAlivePlayersSameTeam(TeamType.Red).Count);
+            CloseBanner(BattleUIState.PvPTotalWarRoundStart);
+        }
+
+        Assert.Equal(BattleState.Clear, Fight());
+        CloseBanner(BattleUIState.Victory);
+        Assert.True(Store.pvpStatus.Find(status => status.pvpType == (int)type)!.score > 1000);
+    }
+
+    [Fact]
+    public void The_battle_ground_goes_on_with_the_survivors_and_counts_the_fallen()
+    {
+        Store.SetStageBattle(Client.Get<StartBattleGroundResponse>(it => it.StartBattleGround(0)).stageBattle);
+        Enter("BattleGround");
+        CloseBanner(BattleUIState.StartStageRound);
+        Battle.OnClick_BuyAllCharacter();
+        Battle.OnClick_BattleStart();
+        while (Fight() == BattleState.Clear)
+        {
+            CloseBanner(BattleUIState.Victory);
+            CloseBanner(BattleUIState.StartBattleGroundRound);
+        }
+
+        Assert.True(Store.battleGround!.bestScore > 0);
+        Assert.Equal(0, Store.battleGround.bestScore % 1000);
+    }
+
+    [Fact]
+    public void A_raid_for_practice_measures_the_damage_in_three_minutes()
+    {
+        Choices.SetLastGuildRaidBossId(1);
+        Choices.IsGuildRaidPractice = true;
+        Save(SavedFormationBattleMode.GuildRaid1);
+        Enter("BattleGuildRaid_1");
+        CloseBanner(BattleUIState.StartGuildRaidBoss);
+        var start = Client.World.Clock.Time;
+        Fight();
+        Assert.InRange(Client.World.Clock.Time - start, 1, 190);
+        Assert.True(Store.LastGuildRaidDamage > 0);
+        Assert.False(Choices.IsGuildRaidPractice);
+    }
+
+    [Fact]
+    public void The_trial_is_fought_with_lent_heroes()
+    {
+        var info = Client.Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
+        Store.battleSquad = info.battleFormations;
+        (Choices.LastSelectedPresetId, Choices.SelectedTrialStageId) = (Trial, 1);
+        var barred = info.trialInfos[0].limitedSynergies.Split('@').Select(Enum.Parse<SynergyType>).ToHashSet();
+        var heroes = Store.characters.FindAll(hero => !ClientDataStore.Instance.GetCharacterSynergies(hero.characterId).Exists(barred.Contains));
+        for (var slot = 1; slot <= 8; slot++)
+            Client.Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(Trial, slot, heroes[slot].characterId, FormationUpdateType.InventoryToFormation));
+        Store.SetStageBattle(Client.Get<StartTrialDungeonDungeonResponse>(it => it.StartTrialDungeon()).stageBattle);
+
+        Enter("BattleTrial");
+        CloseBanner(BattleUIState.StartStageRound);
+        for (var slot = 0; slot < 8; slot++) Battle.OnDragged_BattleGroundSlot(slot, slot);
+        Assert.Equal(8, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
+        Battle.OnClick_BattleStart();
+        Assert.Equal(3, WinAll());
+        Assert.Equal(1, Store.trialDungeon.clearedStageId);
+    }
+
+    /// <returns>How many rounds there were.</returns>
+    private int WinAll()
+    {
+        for (var rounds = 1; ; rounds++)
+        {
+            Assert.Equal(BattleState.Clear, Fight());
+            CloseBanner(BattleUIState.Victory);
+            if (!Board.IsReady()) return rounds;
+            CloseBanner(BattleUIState.StartStageRound);
+            Battle.OnClick_BattleStart();
+        }
+    }
+
+    private void Save(SavedFormationBattleMode mode) =>
+        Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SaveBattleFormation(mode, Squad(1), 1)).formation);
+
+    private static List<ServerSavedFormationCharacter> Squad(int phase) => [.. Store.characters.Skip(8 * (phase - 1)).Take(8).Select(
+        (hero, cell) => new ServerSavedFormationCharacter { characterId = hero.characterId, battleGrade = 3, positionIndex = cell, phase = phase })];
+}
