@@ -66,7 +66,7 @@ public sealed class ProjectileChainLightening : Projectile, IStep
         }
 
         DrawLine(next);
-        Object.Position = next.Object.Position;
+        Object.Position = next.GetEffectPos();
         property.power *= property.projectileReflectDamageReduceRate;
         lastTarget = next;
         currentChainCount++;
