@@ -34,8 +34,7 @@ public sealed partial class BattleMapManager
             if (unit.IsValid()) unit.ForceDeath();
     }
 
-    /// <summary>Whatever the team is.</summary>
-    public void RemoveAllWaitPlayers(TeamType teamType)
+    public void RemoveAllWaitPlayers()
     {
         foreach (var unit in waitPlayers.ToArray())
             if (unit.IsValid()) unit.ForceDeath();

@@ -37,7 +37,7 @@ public sealed partial class BattleMain
         battleData.RemoveAllCharacters();
         battleData.ClearItems();
         Board.RemoveAllPlayers(TeamType.Blue);
-        Board.RemoveAllWaitPlayers(TeamType.Blue);
+        Board.RemoveAllWaitPlayers();
         Board.TotalWarFormationPage++;
         battleData.RefreshSaleCharacters(true);
         battleData.ResetStartGold();
