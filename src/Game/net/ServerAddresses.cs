@@ -13,6 +13,9 @@ public static class ServerAddresses
     /// <summary>The online sheet with the lobby's announcements.</summary>
     public static string Notices { get => field ?? $"{Content}/notices"; set; }
 
+    /// <summary>The page with the same announcements, for when the sheet cannot be read.</summary>
+    public static string Community { get => field ?? $"{Content}/"; set; }
+
     /// <summary>The page where players get the newest version.</summary>
     public static string Store { get => field ?? $"{Content}/"; set; }
 

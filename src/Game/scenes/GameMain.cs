@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Engine;
 using Karvex.Data;
 using Karvex.Global;
@@ -38,7 +39,20 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
     /// <summary>The chat's notices, from all servers to all players.</summary>
     public void AddNotice(string noticeStr) => windowController.OpenWindowType<UIServerNoticeWindow>(window => window.noticeStr = noticeStr);
 
-    protected static string Text(string key) => TextManagerExtension.GetText(key);
+    /// <summary>Downloaded content counts at once. What cannot be read leaves what was known before.</summary>
+    protected static void LoadDesignData()
+    {
+        try
+        {
+            Data.Load();
+        }
+        catch (Exception fault) when (fault is InvalidDataException or JsonException)
+        {
+            Log.Error($"The design data is broken: {fault.Message}");
+        }
+    }
+
+    protected static string Text(string? key) => TextManagerExtension.GetText(key);
 
     protected void Toast(string key) => windowController.OpenToastMessage(Text(key));
 

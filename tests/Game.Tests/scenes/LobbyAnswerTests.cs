@@ -35,7 +35,8 @@ public sealed class LobbyAnswerTests : IDisposable
             requests.Enqueue(request.Path + request.Body);
             return """{"isSuccess":false}""";
         });
-        lobby = new SceneObject("Lobby").AddComponent<LobbyMain>();
+        // A hidden scene does not start: nobody has signed in.
+        lobby = new SceneObject("Lobby") { IsActive = false }.AddComponent<LobbyMain>(it => it.uiCanvas = new SceneObject("canvas").AddComponent<Canvas>());
         CommonObject.FindOrCreate().serverConnector.SetIpAddress(host.Address);
     }
 

@@ -5,7 +5,7 @@ namespace Karvex.Global;
 public sealed partial class ClientLocalDataStore
 {
     /// <summary>The emblem being composed: an image id for each part.</summary>
-    public Dictionary<GuildEmblemImageType, int> GuildEmblemInfos { get; } = [];
+    public Dictionary<GuildEmblemImageType, int> GuildEmblemInfos { get; set; } = [];
 
     public void SetGuildEmblem(GuildEmblemImageType part, int id) => GuildEmblemInfos[part] = id;
 

@@ -62,7 +62,7 @@ public sealed partial class ClientLocalDataStore
     /// <summary>Automatic rolling stops at this grade, on one of the stats marked in <see cref="AutoDiceStatusInfos"/>.</summary>
     public CharacterDiceGrade AutoDiceGrade { get; set; }
 
-    public Dictionary<CharacterStatusType, bool> AutoDiceStatusInfos { get; } = [];
+    public Dictionary<CharacterStatusType, bool> AutoDiceStatusInfos { get; set; } = [];
 
     /// <summary>Runes or accessories chosen for a sale of many.</summary>
     public List<ulong> SellRuneUids { get; private set; } = [];

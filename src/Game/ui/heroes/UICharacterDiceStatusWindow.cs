@@ -9,7 +9,7 @@ public sealed class UICharacterDiceStatusWindow : UILobbyWindowBase
 
     public void SetAutoDice(bool isAutoDice) => throw new NotImplementedException();
 
-    public void SetAutoDiceInfo(CharacterDiceGrade grade, List<CharacterStatusType> statusTypes) => throw new NotImplementedException();
+    public void SetAutoDiceInfo(CharacterDiceGrade grade, Dictionary<CharacterStatusType, bool> gradeEnableInfos) => throw new NotImplementedException();
 
     public void PlayDiceEffect() => throw new NotImplementedException();
 }

@@ -1,0 +1,43 @@
+using Engine;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>What a won stage has opened, what is still closed and why, and new account levels.</summary>
+public sealed partial class LobbyMain
+{
+    /// <summary>One notice at a time: each opens the next when it closes.</summary>
+    private void OpenContentsOpenWindow()
+    {
+        if (State.openedContents is [var first, ..]) StartRoutine(DelayContentsOpenWindow(first.EContentsOpenType));
+    }
+
+    private IEnumerator<Wait> DelayContentsOpenWindow(ContentsOpenType contentsOpenType)
+    {
+        yield return Wait.EndOfFrame;
+        windowController.OpenWindowType<UIContentsOpenWindow>(window => window.contentsOpenType = contentsOpenType);
+    }
+
+    public void OnClose_ContentsOpenWindow(ContentsOpenType contentsOpenType)
+    {
+        if (contentsOpenType == ContentsOpenType.OfflineMode) StoreReview.Open();
+        State.RemoveOpenedContentsOpen(contentsOpenType);
+        OpenContentsOpenWindow();
+    }
+
+    public void OnClick_ContentsOpenLock(ContentsOpenType contentsOpenType)
+    {
+        if (Data.GetContentsOpen(contentsOpenType) is not { } content || Data.GetBattleScene(content.SceneId) is not { } scene) return;
+        if (scene.IsTutorialScene()) Toast("SceneOpen_Tutorial_Desc");
+        else windowController.OpenToastMessage(Format("SceneOpen_Desc", Text(scene.NameKey), content.EDifficulty.GetText()));
+    }
+
+    public void OnEnd_RewardWindowDirection()
+    {
+        if (State.changeHavingResults.Exists(change => change is { reason: (int)ChangeHavingReasonType.AccountLevelUpReward, reasonId: 0 }))
+            windowController.OpenWindowType<UIAccountLevelUpWindow>();
+    }
+}

@@ -1,0 +1,54 @@
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>The ways out of the lobby that lead to no battle.</summary>
+public sealed partial class LobbyMain
+{
+    private const string LobbyScene = "Scene_Lobby";
+
+    public void OnClick_LogoutBtn() => Confirm("LogoutConfirmDesc", () => LogoutProcess(isLogoutIdentity: true));
+
+    /// <param name="isLogoutIdentity">Else the next sign-in goes on without asking, as after a change of server.</param>
+    public void LogoutProcess(bool isLogoutIdentity)
+    {
+        Device.Reset();
+        commonObject.chatConnector.LeaveGuild();
+        commonObject.chatConnector.Close();
+        Server.EndSession();
+        ServerDataStore.Destroy();
+        if (isLogoutIdentity)
+        {
+            Device.IsAutoLogin = false;
+            commonObject.IdentityConnector.SignOut();
+        }
+
+        commonObject.LoadSceneNormal(CommonObject.LoginScene);
+    }
+
+    /// <summary>Asks twice.</summary>
+    public void OnClick_DeleteAccount() =>
+        Confirm("DeleteAccountConfirmMessage", () => Confirm("DeleteAccountConfirmMessageAgain", Server.DeleteAccount));
+
+    public void OnClick_OpenChangeServer() => windowController.OpenWindowType<UIChangeServerWindow>();
+
+    public void OnClick_ChangeServer(string serverType) => Confirm("ChangeServerDesc", () =>
+    {
+        // The kind of server decides which scripts must be readable.
+        PrefabFontHelper.Instance.preloaded = false;
+        Device.LastSelectedServerType = serverType;
+        LogoutProcess(isLogoutIdentity: false);
+    });
+
+    public void OnClick_ChangeLanguage(SystemLanguage language) => Confirm("ChangeLanguageDesc", () =>
+    {
+        Device.SystemLanguage = language;
+        PrefabFontHelper.Instance.preloaded = false;
+        ReloadLobby();
+    });
+
+    /// <summary>All windows are made anew, in the language and the fonts of now.</summary>
+    private void ReloadLobby() => commonObject.LoadScene(LobbyScene, hideLoadingWindow: true);
+}

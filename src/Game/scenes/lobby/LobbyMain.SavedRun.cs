@@ -1,0 +1,50 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Scenes;
+
+/// <summary>A battle that the program's end has interrupted can go on.</summary>
+public sealed partial class LobbyMain
+{
+    private void OfferSavedRun()
+    {
+        if (Data.GetTutorial(TutorialStartEventType.FirstBattle1) == null) return;
+        if (Device.GetLastBattleSceneId() <= 0 || !HasBegunFirstBattle() || Data.GetBattleScene(Device.GetLastBattleSceneId()) is not { } scene)
+        {
+            Server.GetContentsAlarm();
+            return;
+        }
+
+        Device.SelectedWorldDifficulty = Device.GetLastBattleDifficulty();
+        Device.SelectedSceneId = scene.Id;
+        Device.SelectedSceneType = scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage;
+        windowController.OpenCommonConfirmWindow(Text("StartSavedBattleDesc"), () => ContinueRun(scene), GiveUpRun);
+    }
+
+    private void ContinueRun(ClientBattleScene scene)
+    {
+        switch (scene.ESceneType)
+        {
+            case SceneType.Stage:
+                Device.SetWindowStackStage();
+                Server.StartStageBattle(scene.Id, isContinue: true, isRetry: false);
+                break;
+            case SceneType.AlchemistDungeon:
+                Server.StartAlchemistDungeon();
+                break;
+            default:
+                if (EventOf(scene.ESceneType) is { } type)
+                    Server.StartEventBossDungeon(Device.SelectedEventBossDungeonDifficulty, type, Device.EventDungeonSubId);
+                break;
+        }
+
+        // The battle takes the stored run and clears this.
+        Device.IsStartedSaveBattle = true;
+    }
+
+    private static void GiveUpRun()
+    {
+        Device.SaveLastBattleSceneId(0);
+        Device.SaveBattleData("");
+    }
+}

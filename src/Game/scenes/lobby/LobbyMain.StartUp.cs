@@ -1,0 +1,101 @@
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>From the creation of the scene to the first view. Players arrive signed in.</summary>
+public sealed partial class LobbyMain
+{
+    protected override void OnCreate()
+    {
+        inputControl = new(World);
+        LoadDesignData();
+        lobbyEventHandler.AddObserver(this);
+        commonObject = CommonObject.FindOrCreate();
+        Server.onServerRespond = windowController.OpenErrorMessagePopup;
+        Device.RefreshFrameTarget();
+        if (uiCanvas.GetComponent<CanvasScaler>() is { } scaler) UIHelper.SetCanvasScaler(scaler);
+        commonObject.chatConnector.onReceiveNoticeMessage = AddNotice;
+        var fonts = PrefabFontHelper.Instance;
+        if (!fonts.preloaded) StartRoutine(fonts.PreloadLanguage());
+    }
+
+    protected override void OnStart()
+    {
+        Server.SetIpAddress(CodeHelper.GetCurrentServerIpAddress());
+        Server.SetObserver(this);
+        if (State.IsAlreadySignIn()) InitWindows();
+        else SignInAsSharedGuest();
+        soundPlayer.PlaySoundLobbyBGM(uiAudioBGMSource);
+        inputControl.targetCamera = uiCanvas.Camera;
+        inputControl.onTouchCountFour = OnTouchCountFour;
+        GetGoogleSheetNotice(forceShow: false, null, null);
+    }
+
+    /// <summary>Only builds for development have such a guest; everybody else signs in where that belongs.</summary>
+    private void SignInAsSharedGuest()
+    {
+        if (Data.GetGuestId() is not { Length: > 0 } guest)
+        {
+            commonObject.LoadSceneNormal(CommonObject.LoginScene);
+            return;
+        }
+
+        windowController.PreInitLobby(dataStore, lobbyEventHandler, uiCanvas.Camera, uiCanvas);
+        Server.SignIn(PlatformType.GUEST, guest, "");
+    }
+
+    /// <summary>Makes the windows for the account that the store now holds.</summary>
+    private void InitWindows()
+    {
+        Server.SetAccessToken(State.AccessToken);
+        windowController.InitLobby(dataStore, lobbyEventHandler, uiCanvas);
+        windowController.InitCommon(lobbyEventHandler, dataStore, uiCanvas.Camera, uiCanvas);
+        windowController.LateInit();
+        windowController.RestoreWindowStack();
+        OpenContentsOpenWindow();
+        windowController.onBackOnlyBaseWindow = OnBackOnlyBaseWindow;
+        windowController.onCloseDailyAttendanceWindow = OnCloseDailyAttendanceWindow;
+        LoadCampCharacters();
+        windowController.RefreshWindow<UILobbyMainWindow>();
+        ConnectChat();
+        windowController.ShowOutbreakWindow();
+        OfferSavedRun();
+    }
+
+    private void OnBackOnlyBaseWindow()
+    {
+        // The battle is about to begin.
+        if (Device.IsStartedSaveBattle) return;
+        Server.GetContentsAlarm();
+        LoadCampCharacters();
+    }
+
+    /// <summary>After the daily attendance comes that of an event, if there is a day left to take.</summary>
+    private void OnCloseDailyAttendanceWindow()
+    {
+        var type = GetProgressEventAttendanceType();
+        if (type == AttendanceType.None)
+        {
+            SetTutorialEvent(TutorialStartEventType.EnterLobby);
+            Server.GetContentsAlarm();
+            LoadCampCharacters();
+            return;
+        }
+
+        windowController.GetWindowType<UIEventAttendanceWindow>()?.selectedAttendanceType = type;
+        if (State.GetEventAttendanceDay(type) < Data.GetDailyAttendanceData(type).Max(row => row.Day))
+            windowController.OpenWindowType<UIEventAttendanceWindow>();
+    }
+
+    private void ConnectChat()
+    {
+        var chat = commonObject.chatConnector;
+        if (Device.GetCurrentServerInfo() is { } server) chat.SetIpAddress(server.chatserver);
+        chat.Connect();
+        chat.onReceiveMessage = OnReceiveMessage;
+        chat.onReceiveGuildMessage = OnReceiveGuildMessage;
+    }
+}

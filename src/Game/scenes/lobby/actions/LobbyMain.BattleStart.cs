@@ -1,0 +1,80 @@
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Scenes;
+
+/// <summary>The last look before a battle is asked for. The battle's scene is loaded when the server has agreed.</summary>
+public sealed partial class LobbyMain
+{
+    public void OnClick_StartBattle(int stageId)
+    {
+        // The server may have refused to go on with the stored run.
+        Device.IsStartedSaveBattle = false;
+        windowController.SaveWindowStackType();
+        if (dataStore.GetBattleScene().Find(row => row.Id == stageId) is not { } scene) return;
+        StartBattle(scene);
+        windowController.OnClick_TutorialFocusTarget();
+    }
+
+    private void StartBattle(ClientBattleScene scene)
+    {
+        switch (scene.ESceneType)
+        {
+            case SceneType.Stage:
+                WithFullSquad(() => WarnOfFullRunes(() => Server.StartStageBattle(StageOrTutorial(scene.Id), isContinue: false, isRetry: false)));
+                break;
+            case SceneType.DailyDungeon:
+                var dungeon = scene.EDailyDungeonType;
+                WithSavedSquad(dungeon.GetSavedFormationBattleMode(), () => Server.StartDailyDungeon(dungeon, difficulty: 1));
+                break;
+            case SceneType.InfiniteTower:
+                WithSavedSquad(SavedFormationBattleMode.InfiniteTower, Server.StartInfiniteTower);
+                break;
+            case SceneType.BattleGround:
+                WithFullSquad(() => Server.StartBattleGround(scene.Id));
+                break;
+            case SceneType.AlchemistDungeon:
+                WithFullSquad(Server.StartAlchemistDungeon);
+                break;
+            default:
+                if (EventOf(scene.ESceneType) is { } type) WithFullSquad(() => StartEventDungeon(type, scene.Id));
+                break;
+        }
+    }
+
+    /// <summary>A stage that is entered before the first tutorial becomes that tutorial.</summary>
+    private static int StageOrTutorial(int stageId) =>
+        HasBegunFirstBattle() ? stageId : GameFixedConfig.TUTORIAL_SCENE_ID;
+
+    private static bool HasBegunFirstBattle() =>
+        Data.GetTutorial(TutorialStartEventType.FirstBattle1) is { } tutorial && State.GetTutorialProgress(tutorial.Id) != null;
+
+    private static GameEventType? EventOf(SceneType type) => type switch
+    {
+        SceneType.EventBossDungeon => GameEventType.BossDungeon,
+        SceneType.EventHeroDungeon => GameEventType.HeroDungeon,
+        SceneType.EventScarecrowDungeon => GameEventType.ScarecrowDungeon,
+        _ => null,
+    };
+
+    private void StartEventDungeon(GameEventType type, int sceneId)
+    {
+        var subId = CodeHelper.GetEventDungeonSubId(type, sceneId);
+        if (subId != 0) Server.StartEventBossDungeon(Device.SelectedEventBossDungeonDifficulty, type, subId);
+    }
+
+    /// <summary>For battles of the squad that was chosen last.</summary>
+    private void WithFullSquad(Action start)
+    {
+        if (State.IsFullBattleSquadMember()) start();
+        else windowController.OpenMessageClientError(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER);
+    }
+
+    /// <summary>For battles of a formation that was set up beforehand.</summary>
+    private void WithSavedSquad(SavedFormationBattleMode mode, Action start)
+    {
+        if (State.IsFullSavedSquadMember((int)mode)) start();
+        else windowController.OpenCommonConfirmWindow(Text("NoSavedSquadMemberDesc"), null, null);
+    }
+}

@@ -1,0 +1,40 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>Rolling for a hero's extra stats. The answers roll on by themselves while that is wanted.</summary>
+public sealed partial class LobbyMain
+{
+    public void OnClick_CharacterDiceStatusBtn(int characterId) =>
+        windowController.OpenWindowType<UICharacterDiceStatusWindow>(window => window.selectedCharacterId = characterId);
+
+    public void OnClick_DiceCharacterStatus(int characterId) => WarnOfLegend(characterId, () => Server.DiceCharacterStatus(characterId));
+
+    public void OnClick_ToggleLockCharacterDiceStatus(int characterId, int order) => Server.ToggleLockCharacterDiceStatus(characterId, order);
+
+    public void OnClick_CharacterDiceStatusRateBtn() => windowController.OpenWindowType<UICharacterDiceStatusRateWindow>();
+
+    public void OnClick_OpenAutoDiceCharacterStatus(int selectedCharacterId) =>
+        windowController.OpenWindowType<UICharacterDiceStatusAutoWindow>(window => window.characterId = selectedCharacterId);
+
+    public void OnClick_DiceAutoConfirmBtn(int characterId, CharacterDiceGrade grade, Dictionary<CharacterStatusType, bool> gradeEnableInfos) =>
+        WarnOfLegend(characterId, () => AutoDiceCharacterStatus(grade, gradeEnableInfos));
+
+    /// <summary>The roll would replace the best that there is.</summary>
+    private void WarnOfLegend(int characterId, Action roll)
+    {
+        if (State.IsExistLegendaryDiceNoLock(characterId)) Confirm("LegendaryDiceConfirmDesc", roll);
+        else roll();
+    }
+
+    private void AutoDiceCharacterStatus(CharacterDiceGrade grade, Dictionary<CharacterStatusType, bool> gradeEnableInfos)
+    {
+        (Device.IsAutoDice, Device.AutoDiceGrade, Device.AutoDiceStatusInfos) = (true, grade, gradeEnableInfos);
+        if (windowController.GetWindowType<UICharacterDiceStatusWindow>() is not { } window) return;
+        window.SetAutoDice(true);
+        window.SetAutoDiceInfo(grade, gradeEnableInfos);
+        Server.DiceCharacterStatus(window.selectedCharacterId);
+    }
+}

@@ -1,0 +1,35 @@
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>Daily dungeons, and formations that are set up in a scene of their own, which saves them itself.</summary>
+public sealed partial class LobbyMain
+{
+    public void OnClick_DailyDungeonSlot(DailyDungeonType dungeonType) => Server.GetDailyDungeonFormation(dungeonType);
+
+    public void OnClick_StartDailyDungeon(DailyDungeonType dungeonType, int difficulty) => Server.StartDailyDungeon(dungeonType, difficulty);
+
+    public void OnClick_SetDailyDungeonFormationBtn(DailyDungeonType dailyDungeonType) =>
+        OpenSelectPreset(dailyDungeonType.GetSavedFormationBattleMode());
+
+    public void OnClick_SetInfiniteTowerFormationBtn() => OpenSelectPreset(SavedFormationBattleMode.InfiniteTower);
+
+    private void OpenSelectPreset(SavedFormationBattleMode mode) =>
+        windowController.OpenWindowType<UISelectPresetFormationWindow>(window => window.battleMode = mode);
+
+    public void OnClick_SelectPresetFormation(SavedFormationBattleMode battleMode) => WithFullSquad(() =>
+    {
+        windowController.SaveWindowStackType();
+        if (FormationSceneOf(battleMode) is { } scene) commonObject.LoadScene(scene, hideLoadingWindow: false);
+    });
+
+    private static string? FormationSceneOf(SavedFormationBattleMode mode) => mode switch
+    {
+        SavedFormationBattleMode.InfiniteTower => "BattleInfiniteTowerFormation",
+        SavedFormationBattleMode.GoldDungeon => "BattleDailyGoldFormation",
+        SavedFormationBattleMode.CharacterDiceDungeon => "BattleDailyCharacterDiceFormation",
+        SavedFormationBattleMode.ExclusiveWeaponDungeon => "BattleDailyExclusiveWeaponFormation",
+        _ => null,
+    };
+}

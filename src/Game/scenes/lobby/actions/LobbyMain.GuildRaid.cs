@@ -1,0 +1,49 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+public sealed partial class LobbyMain
+{
+    public void OnClick_GuildRaidBtn() => Server.GetGuildRaid();
+
+    public void OnClick_SelectRaidBossSlot(int bossId)
+    {
+        Device.SetLastGuildRaidBossId(bossId);
+        if (Data.GetGuildRaid(bossId) != null && RaidScene(SceneType.GuildRaidBoss, bossId) is { } scene)
+            Server.GetGuildRaidBoss(scene.EPresetBattleMode.GetSavedFormationBattleMode());
+    }
+
+    public void OnClick_SetGuildRaid1FormationBtn(int bossId) => windowController.OpenWindowType<UISelectPresetFormationWindow>(
+        window => (window.guildBossId, window.battleMode) = (bossId, SavedFormationBattleMode.GuildRaid1));
+
+    public void OnClick_StartRaidSetFormation(int bossId) => WithFullSquad(() =>
+    {
+        windowController.SaveWindowStackType();
+        Server.StartSetRaidFormation(bossId);
+    });
+
+    public void OnClick_StartGuildRaid(int bossId)
+    {
+        Device.IsGuildRaidPractice = false;
+        WithSavedSquad(RaidFormation(bossId), () => Server.StartGuildRaid(bossId));
+    }
+
+    /// <summary>The server need not know of it.</summary>
+    public void OnClick_GuildRaidPracticeBtn(int bossId) => WithSavedSquad(RaidFormation(bossId), () =>
+    {
+        Device.IsGuildRaidPractice = true;
+        windowController.SaveWindowStackType();
+        if (RaidScene(SceneType.GuildRaidBoss, bossId) is { } scene) commonObject.LoadScene(scene.SceneName, hideLoadingWindow: false);
+    });
+
+    /// <summary>Bosses are numbered from 1, in the order of their formations.</summary>
+    private static SavedFormationBattleMode RaidFormation(int bossId) => SavedFormationBattleMode.GuildRaid1 + bossId - 1;
+
+    public void OnClick_GuildRaidRankingBtn(int bossId) => Server.GetGuildRaidRanking();
+
+    public void OnClick_GuildRaidRankingRewardBtn() => windowController.OpenWindowType<UIGuildRaidRankingRewardInfoWindow>();
+
+    public void OnClick_GuildRaidInfoBtn() => windowController.OpenWindowType<UIGuildRaidRewardInfoWindow>();
+}

@@ -1,0 +1,39 @@
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>What heroes do while nobody plays: the offline mode, and the dispatch.</summary>
+public sealed partial class LobbyMain
+{
+    public void OnClick_OfflineModeBtn() => windowController.OpenWindowType<UIOfflineModeWindow>();
+
+    public void OnClick_StartOfflineMode() => Confirm("StartOfflineModeConfirmDesc", Server.StartOfflineMode);
+
+    public void OnClick_RewardOfflineMode() => Confirm("RewardOfflineModeConfirmDesc", Server.RewardOfflineMode);
+
+    public void OnClick_CancelOfflineMode() => Confirm("CancelOfflineModeConfirmDesc", Server.CancelOfflineMode);
+
+    public void OnClick_DispatchWindow() => Server.GetDispatch();
+
+    /// <summary>Calls back whoever is there, else lets the player choose somebody.</summary>
+    public void OnClick_DispatchCharacterSlot(int position)
+    {
+        windowController.GetWindowType<UIDispatchCharacterSelectWindow>()?.position = position;
+        if (State.GetDispatchCharacterPosition(position) is { characterId: not 0 }) Server.SetDispatchCharacter(position, 0);
+        else windowController.OpenWindowType<UIDispatchCharacterSelectWindow>();
+    }
+
+    public void OnClick_SelectDispatchCharacter(int position, int characterId)
+    {
+        if (dataStore.GetDispatchCharacters().Exists(hero => hero.characterId == characterId)) Toast("Already_Set_Dispatch_Character");
+        else Server.SetDispatchCharacter(position, characterId);
+    }
+
+    public void OnClick_DispatchReward() => Server.RewardDispatch();
+
+    public void OnClick_UpgradeDispatch() => Server.UpgradeDispatch();
+
+    public void OnClick_OpenDispatchRewardBox() => Server.RewardDispatchBox();
+
+    public void OnClick_OpenDispatchBoxRateBtn() => windowController.OpenWindowType<UIDispatchRewardRateWindow>();
+}

@@ -1,0 +1,93 @@
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>The way to a battle: mode, stage, how it is fought. Sweeps and stage rewards need no battle.</summary>
+public sealed partial class LobbyMain
+{
+    /// <summary>The box that the items of stages open.</summary>
+    private const int StageTreasureBox = 2;
+
+    public void OnClick_CombatBtn() => windowController.OpenWindowType<UIBattleModeWindow>();
+
+    public void OnClick_BattleModeBtn(BattleMode mode)
+    {
+        switch (mode)
+        {
+            case BattleMode.Stage: windowController.OpenWindowType<UIChapterSelectWindow>(); break;
+            case BattleMode.DailyDungeon: Server.GetDailyDungeon(); break;
+            case BattleMode.InfiniteTower: Server.GetInfiniteTower(); break;
+            case BattleMode.Trial: Server.GetTrialDungeon(); break;
+            case BattleMode.BattleGround: Server.GetBattleGround(); break;
+            case BattleMode.AlchemistDungeon: Server.GetAlchemistDungeon(); break;
+        }
+    }
+
+    public void OnClick_StageBattleMode(StageBattleMode battleMode) => Device.StageBattleMode = battleMode;
+
+    public void OnClick_BattleChapter(int sceneId)
+    {
+        SelectScene(sceneId, SceneType.Stage);
+        switch (Device.StageBattleMode)
+        {
+            case StageBattleMode.NormalMode: windowController.OpenWindowType<UIStageInfoWindow>(); break;
+            case StageBattleMode.TwoXMode: windowController.OpenWindowType<UIStageInfoTwoXWindow>(); break;
+            case StageBattleMode.TotalWarMode: windowController.OpenWindowType<UIStageInfoTotalWarWindow>(); break;
+        }
+    }
+
+    private static void SelectScene(int sceneId, SceneType type)
+    {
+        Device.SelectedSceneId = sceneId;
+        Device.SelectedSceneType = type;
+        Device.SelectedDailyDungeonType = DailyDungeonType.None;
+    }
+
+    public void OnClick_EventBossDungeon(GameEventType gameEventType, int subId) => Server.GetEventBossDungeon(gameEventType, subId);
+
+    public void OnClick_EventBossDungeonChallenge(int sceneId, int difficulty)
+    {
+        Device.SelectedEventBossDungeonDifficulty = difficulty;
+        SelectScene(sceneId, SceneType.EventBossDungeon);
+        OnClick_StartBattle(sceneId);
+    }
+
+    public void OnClick_SweepStageBtn(int sceneId, int difficulty) =>
+        windowController.OpenWindowType<UIStageSweepSettingWindow>(window => (window.sceneId, window.difficulty) = (sceneId, difficulty));
+
+    public void OnClick_SweepStageCountBtn(int sceneId, int difficulty, int sweepCount)
+    {
+        var presetId = Device.LastSelectedPresetId;
+        WarnOfFullRunes(() => Server.SweepStageBattle(sceneId, difficulty, sweepCount, presetId));
+    }
+
+    /// <summary>New runes would be lost: the player is asked first.</summary>
+    private void WarnOfFullRunes(Action start)
+    {
+        if (State.CheckFullRuneCount()) Confirm("StageEnterFullRuneCountDesc", start);
+        else start();
+    }
+
+    public void OnClick_SweepDailyDungeon(int sceneId, int difficulty) => Server.SweepDailyDungeon(sceneId, difficulty);
+
+    public void OnClick_StageBattleMissionBtn(int sceneId) =>
+        windowController.OpenWindowType<UIStageBattleMissionWindow>(window => window.sceneId = sceneId);
+
+    public void OnClick_StateBattleMissionReward(int sceneId) => Server.RewardStageBattleMission(sceneId, Device.SelectedWorldDifficulty);
+
+    public void OnClick_BattleRoundReward(int sceneId, int difficulty, int round) => Server.RewardStageRound(sceneId, difficulty, round);
+
+    public void OnClick_StageTreasureBox() => windowController.OpenWindowType<UIOpenStageTreasureWindow>();
+
+    public void OnClick_OpenStageTreasure(int openCount)
+    {
+        if (Data.GetShopDataRandomBox(StageTreasureBox) is { } box) Server.BuyShopProduct(box.Id, openCount);
+    }
+
+    public void OnClick_AddEntranceBtn() => windowController.OpenWindowType<UIBuyEntrancePointWindow>();
+
+    public void OnReward_PrevBattleGroundRanking() => Server.RewardBattleGroundRanking();
+
+    public void OnClick_BattleGroundRankingReward() => windowController.OpenWindowType<UIBattleGroundRewardInfoWindow>();
+}

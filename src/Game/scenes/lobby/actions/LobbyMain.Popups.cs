@@ -1,0 +1,34 @@
+using System.Numerics;
+using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>Options, help, tooltips and toasts that any screen may ask for.</summary>
+public sealed partial class LobbyMain
+{
+    public void OnClick_OptionBtn() => windowController.OpenWindowType<UILobbyOptionWindow>(window => window.commonObject = commonObject);
+
+    public void OnClick_ContentsHelpBtn(ContentsHelpType contentsHelpType) =>
+        windowController.OpenWindowType<UIHelpWindow>(window => window.contentsHelpType = contentsHelpType);
+
+    public void OnShow_RewardInfoWindow(ChangeHavingReasonType reasonType, int reasonId) =>
+        windowController.OpenWindowType<UIRewardInfoWindow>(window => (window.reasonType, window.reasonId) = (reasonType, reasonId));
+
+    public void OnClick_SkillIcon(int skillId, Vector3 position) => windowController.OpenWindowType<UISkillTooltipWindow>(window =>
+    {
+        window.skillId = skillId;
+        window.SetTooltipPosition(position);
+    });
+
+    public void OnClick_SynergyIcon(SynergyType synergyType, Vector3 position, List<BattleSynergy> battleSynergies) =>
+        windowController.OpenWindowType<UIBattleSynergyInfoWindow>(window =>
+            (window.battleSynergies, window.synergyType, window.anchorType) = (battleSynergies, synergyType, TooltipAnchorType.TopRight))
+            ?.SetTooltipPosition(position);
+
+    public void OnShowToastMessage(string desc) => windowController.OpenToastMessage(desc);
+
+    public void OnOption_CopyCs() => Toast("CopyDesc");
+}

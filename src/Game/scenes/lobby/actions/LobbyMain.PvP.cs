@@ -1,0 +1,60 @@
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+public sealed partial class LobbyMain
+{
+    public void OnClick_OpenPvPWindowBtn() => Server.GetPvPStatus(PvPType.None);
+
+    public void OnClick_PvPModeBtn(PvPType pvpType) => Server.GetPvPStatus(pvpType);
+
+    public void OnClick_OpenPvPSetFormationWindow(PvPType pvpType) =>
+        OpenSelectPreset(pvpType.ToSavedFormationBattleMode(isApplyPreset: false));
+
+    public void OnClick_StartPvPSetFormation(PvPType pvpType)
+    {
+        if (pvpType != PvPType.TotalWar) WithFullSquad(Start);
+        else if (AreTotalWarSquadsFull()) Start();
+        else windowController.OpenMessageClientError(ClientErrorCode.ERROR_NOT_ENOUGH_PVP_TOTAL_WAR_SQUAD_MEMBER);
+
+        void Start()
+        {
+            windowController.SaveWindowStackType();
+            Server.StartSetPvPFormation(pvpType);
+        }
+    }
+
+    private static bool AreTotalWarSquadsFull() => Enumerable
+        .Range(GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID, GameFixedConfig.PVP_TOTAL_WAR_SQUAD_COUNT)
+        .All(State.IsFullBattleSquadMember);
+
+    /// <param name="isUseAdditionalCount">The free battles are used up: this one costs gems.</param>
+    public void OnClick_PvPBattleStartBtn(bool isUseAdditionalCount, PvPType pvpType)
+    {
+        if (isUseAdditionalCount) Ask(Format("PvPUseAdditionalCountDesc", Data.GetGameConfigValueInt("PvPAdditionalEntranceCost")), Start);
+        else Start();
+
+        void Start()
+        {
+            windowController.SaveWindowStackType();
+            Server.PvPMatchmaking(pvpType);
+        }
+    }
+
+    public void OnClick_PvPRankingBtn(PvPType pvpType) => Server.GetPvPTopRanking(pvpType);
+
+    public void OnClick_PvPRewardInfoBtn(PvPType pvpType) =>
+        windowController.OpenWindowType<UIPvPRewardInfoWindow>(window => window.pvpType = pvpType);
+
+    public void OnClick_PvPRecordBtn(PvPType pvpType) =>
+        windowController.OpenWindowType<UIPvPRecordWindow>(window => window.pvpType = pvpType);
+
+    public void OnClick_PvPRankingSlotSearchBtn(PvPType pvpType, ulong accountId) => Server.GetPvPOtherPlayerFormation(pvpType, accountId);
+
+    public void OnClick_PvPTotalWarEditSquad() => OpenEditSquad(PresetBattleMode.PvPTotalWar);
+
+    private void OpenEditSquad(PresetBattleMode mode) =>
+        windowController.OpenWindowType<UIEditSquadWindow>(window => window.presetBattleMode = mode);
+}

@@ -1,0 +1,62 @@
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>Who fights in which preset.</summary>
+public sealed partial class LobbyMain
+{
+    public void OnClick_CharacterBtn() => windowController.OpenWindowType<UIEditSquadWindow>();
+
+    public void OnClick_SquadPresetNum(PresetBattleMode battleMode, int presetId)
+    {
+        if (battleMode == PresetBattleMode.PvPTotalWar) Device.LastSelectedSavedTotalWarPresetId = presetId;
+        else Device.LastSelectedPresetId = presetId;
+    }
+
+    public void OnDragEnd_CharacterInventorySlot(int presetId, int formationId, int characterId) =>
+        Server.UpdateSquadMember(presetId, formationId, characterId, FormationUpdateType.InventoryToFormation);
+
+    public void OnDragEnd_FormationToFormationSlot(int presetId, int formationId, int characterId) =>
+        Server.UpdateSquadMember(presetId, formationId, characterId, FormationUpdateType.FormationToFormation);
+
+    public void OnDragEnd_FormationToInventorySlot(int presetId, int formationId, int characterId)
+    {
+        if (State.GetBattleSquad(presetId, characterId) != null) Server.ReleaseSquadMember(presetId, formationId, isAllRelease: false);
+        else Server.UpdateSquadMember(presetId, formationId, characterId, FormationUpdateType.FormationToInventory);
+    }
+
+    /// <summary>Into the first free place, counted from 1.</summary>
+    public void OnClick_SquadEngageBtn(int presetId, int characterId)
+    {
+        var taken = State.GetBattleSquadPresetId(presetId).Where(slot => slot.characterId != 0).Select(slot => slot.formationId).ToHashSet();
+        var free = Enumerable.Range(1, SquadSize(presetId)).FirstOrDefault(place => !taken.Contains(place));
+        if (free == 0) Toast("CannotBeOrganizedAnymore");
+        else Server.UpdateSquadMember(presetId, free, characterId, FormationUpdateType.InventoryToFormation);
+    }
+
+    private static int SquadSize(int presetId) =>
+        presetId is >= GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID and < GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID
+            ? GameFixedConfig.MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT
+            : GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
+
+    public void OnClick_CharacterReleaseBtn(int presetId, int formationId, bool isAllRelease)
+    {
+        if (isAllRelease) Confirm("ReleaseAllCharacterFormationDesc", () => Server.ReleaseSquadMember(presetId, formationId, isAllRelease: true));
+        else Server.ReleaseSquadMember(presetId, formationId, isAllRelease: false);
+    }
+
+    public void OnClick_CharacterReleaseCharacterIdBtn(int presetId, int characterId)
+    {
+        if (State.GetBattleSquad(presetId, characterId) is { } slot) Server.ReleaseSquadMember(presetId, slot.formationId, isAllRelease: false);
+    }
+
+    public void OnClick_PresetDropDownEditBtn(int presetId) =>
+        windowController.OpenWindowType<UIChangePresetNameWindow>(window => window.presetId = presetId);
+
+    // The answer is told under the same name.
+    void IUILobbyEventHandler.OnChangePresetName(int presetId, string name) => Server.ChangePresetName(presetId, name);
+}

@@ -1,0 +1,55 @@
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+public sealed partial class LobbyMain
+{
+    /// <summary>The answer opens the summon window.</summary>
+    public void OnClick_SummonBtn() => Server.GetDrawInfo();
+
+    public void OnClick_CharacterSummonBtn(CommonDrawType drawType, DrawCountType countType, int pickupId) =>
+        Server.DrawCharacter(drawType, countType, pickupId);
+
+    public void OnClick_PetSummonBtn(CommonDrawType drawType, DrawCountType countType, int pickupId) =>
+        Server.DrawPet(drawType, countType, pickupId);
+
+    public void OnClick_CharacterPickupBtn(int pickupId) => Device.SelectedCharacterPickupId = pickupId;
+
+    public void OnClick_PetPickupBtn(int pickupId) => Device.SelectedPetPickupId = pickupId;
+
+    public void OnShow_SummonTicketPurchaseWindow(int itemDid, int needCount, DrawCountType countType, int selectedPickUpId)
+    {
+        // The summon goes on with this count when the tickets have been bought.
+        Device.LastSelectedCountType = countType;
+        windowController.OpenWindowType<UISummonTicketPurchaseWindow>(window =>
+            (window.itemDid, window.needCount, window.countType, window.selectedPickUpId) = (itemDid, needCount, countType, selectedPickUpId));
+    }
+
+    public void OnClick_SummonRateBtn(CommonDrawType drawType, int pickupId) =>
+        windowController.OpenWindowType<UIDrawRateWindow>(window => (window.commonDrawType, window.pickupId) = (drawType, pickupId));
+
+    public void OnClick_RewardSummonMileageBtn(CommonDrawType drawType, int pickupId) => Server.RewardSummonMileage(drawType, pickupId);
+
+    public void OnClick_OpenCustomCharacterSummonWindow(int pickupId) =>
+        windowController.OpenWindowType<UICustomSummonCharacterSelectWindow>(window => window.pickupId = pickupId);
+
+    public void OnClick_OpenCustomPetSummonWindow(int selectedPickupId) =>
+        windowController.OpenWindowType<UICustomSummonPetSelectWindow>(window => window.pickupId = selectedPickupId);
+
+    public void OnClick_SetCustomSummonCharacter(CommonDrawType drawType, int pickupId, int did)
+    {
+        var question = drawType switch
+        {
+            CommonDrawType.Character => Format("SetCustomSummonCharacterDesc", Text(Data.GetCharacterData(did)?.NameKey)),
+            CommonDrawType.Pet => Format("SetCustomSummonPetDesc", Text(Data.GetPetData(did)?.NameKey)),
+            _ => "",
+        };
+        Ask(question, () => Server.SetCustomSummonCharacter(drawType, pickupId, did));
+    }
+
+    public void OnClick_InitCustomSummonCharacter(CommonDrawType drawType, int selectedPickupId) =>
+        Confirm("InitCustomSummonCharacterDesc", () => Server.InitCustomSummonCharacter(drawType, selectedPickupId));
+
+    public void OnClick_CharacterDrawConfirm() => SetTutorialEvent(TutorialStartEventType.FirstDrawChracterResult);
+}
