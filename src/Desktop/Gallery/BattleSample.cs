@@ -13,7 +13,8 @@ namespace Karvex.Desktop.Gallery;
 /// <summary>Two sides fight by the rules of the game, again and again, without a run around them: so that looks and balance can be judged.</summary>
 internal sealed class BattleSample : Component, IStep
 {
-    private const string Folder = "Assets/Prefabs/";
+    private const string ScreenKey = "Assets/Prefabs/UI/BattleUI" + ContentKeys.Template;
+    private const int Guardian = 1;
 
     private static readonly SampleUnit[] Units =
     [
@@ -24,6 +25,7 @@ internal sealed class BattleSample : Component, IStep
     private readonly Camera camera = Camera.FindMain(World.Current)!;
     private BattleUI screen = null!;
     private SceneObject field = null!;
+    private PathGrid grid = null!;
 
     private static BattleMapManager Board => BattleMapManager.Instance;
 
@@ -33,16 +35,17 @@ internal sealed class BattleSample : Component, IStep
         BattleMapManager.Destroy();
         BattleObjectPool.Destroy();
         BattleIdIssuer.Destroy();
-        field = Create("Battle/BattleField");
-        foreach (var own in field.GetComponentsInChildren<Camera>()) own.Enabled = false;
-        screen = Create("UI/BattleUI").GetComponent<BattleUI>()!;
+        field = new("field");
+        grid = field.AddComponent<PathGrid>(it => (it.Width, it.Depth) = (GameFixedConfig.ASTAR_NODE_WIDTH, GameFixedConfig.ASTAR_NODE_HEIGHT));
+        screen = World.Service<Templates>().Create(ScreenKey)!.GetComponent<BattleUI>()!;
         screen.SetCamera(camera, camera, camera);
         screen.SetBG("BG_Battle_Forest", "BG_Battle_Forest_Sub");
-        BattleObjectPool.Instance.SetPoolParent(field.Find("poolObjectParent")!);
-        Board.ProjectileParent = field.Find("projectileParent");
+        BattleObjectPool.Instance.SetPoolParent(new("pool", field));
+        Board.ProjectileParent = new("projectiles", field);
         Board.CreateDamageFloaterPool(screen.battleUIParent, camera, camera);
         Board.OnClearStage = () => this.Invoke(nameof(Begin), 3);
         Board.OnFailStage = _ => this.Invoke(nameof(Begin), 3);
+        AddGuardian();
         Begin();
     }
 
@@ -58,14 +61,41 @@ internal sealed class BattleSample : Component, IStep
     {
         Board.RemoveAllBattlePlayers();
         Board.ReadyToBattle();
-        field.GetComponentInChildren<PathGrid>()!.Scan();
+        grid.Scan();
         foreach (var one in Units) Board.AddPlayer(Make(one));
         this.Invoke(nameof(Fight), 1);
     }
 
-    public void Fight() => Board.StartBattle();
+    public void Fight()
+    {
+        Board.StartBattle();
+        this.Invoke(nameof(CallGuardian), 5);
+    }
 
-    private BattlePlayer Make(SampleUnit one) => CharacterFactory.Instance.CreateCharacter(new CharacterCreateInfo
+    public void CallGuardian()
+    {
+        if (Board.TryCastPetSKill(Guardian)) Object.GetComponentInChildren<UIGuardianSkillCast>()!.ShowGuardianSkillCast(Guardian);
+    }
+
+    private void AddGuardian() => Board.AddPet(CharacterFactory.Instance.CreatePet(new PetCreateInfo
+    {
+        did = Guardian,
+        grade = 1,
+        spineName = ClientDataStore.Instance.GetPetData(Guardian)!.SpineName,
+        teamType = TeamType.Blue,
+        scale = 1,
+        spawnPosition = screen.petSpawnPos.Position,
+        parent = field,
+    }));
+
+    private BattlePlayer Make(SampleUnit one)
+    {
+        var unit = CharacterFactory.Instance.CreateCharacter(Describe(one))!;
+        unit.onStartSkill += (character, skill, _) => Object.GetComponentInChildren<UISkillCastToastManager>()!.ShowSkillCastSlot(character, skill);
+        return unit;
+    }
+
+    private CharacterCreateInfo Describe(SampleUnit one) => new()
     {
         characterId = one.Character,
         teamType = one.Team,
@@ -76,13 +106,11 @@ internal sealed class BattleSample : Component, IStep
         spawnPosXZ = new GridPos(one.Column, one.Row),
         state = IdleState.Instance,
         scale = 1,
-        parent = field.Find("characterParent"),
+        parent = field,
         uiParent = screen.battleUIParent,
         uiCamera = camera,
         characterCamera = camera,
-    })!;
-
-    private SceneObject Create(string name) => World.Service<Templates>().Create(Folder + name + ContentKeys.Template)!;
+    };
 }
 
 /// <param name="Character">Heroes from 1, monsters from 101, bosses from 201.</param>

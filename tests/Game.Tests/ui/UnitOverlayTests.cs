@@ -70,8 +70,8 @@ public class UnitOverlayTests
     public void FiveNoticesOfSkillsShowAtMostAndLeaveAgain()
     {
         var node = new SceneObject("toasts", canvas);
-        var container = node.AddComponent<RectNode>();
-        var notices = node.AddComponent<UISkillCastToastManager>(it => it.container = container);
+        node.AddComponent<RectNode>();
+        var notices = node.AddComponent<UISkillCastToastManager>();
         for (var i = 1; i <= 7; i++) notices.ShowSkillCastSlot(i, $"skill {i}");
         world.Step(0);
         Assert.Equal(5, node.Children.Count);

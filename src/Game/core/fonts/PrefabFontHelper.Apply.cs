@@ -13,7 +13,8 @@ public sealed partial class PrefabFontHelper
     /// <summary>Makes a cell or widget with the right font from its first frame on.</summary>
     public SceneObject? CreateSlotInstance(string templateKey, SceneObject? parent)
     {
-        var made = ResourceLoader.Instantiate(templateKey, parent);
+        // It keeps the place within its parent that the template gives it.
+        var made = World.Service<Templates>().Create(templateKey, parent);
         ApplyToNewSlotsImmediate(made);
         return made;
     }

@@ -8,7 +8,6 @@ namespace Karvex.Battle;
 /// <summary>Teleports, charges and phantoms, and the projectiles that belong to them.</summary>
 public sealed partial class BattlePlayer
 {
-    private Projectile? wheelWindProjectile;
     private Projectile? standInSkillProjectile;
     private Projectile? phantomProjectile;
 
@@ -66,8 +65,6 @@ public sealed partial class BattlePlayer
         phantom.SetRotation(CodeHelper.GetDirection(phantom.Object.Position, GetPosition()));
         phantom.SetDuration((GetPosition() - phantom.Object.Position).Length() / phantom.moveSpeed);
     }
-
-    public void SetWheelWindProjectile(Projectile? projectile) => wheelWindProjectile = projectile;
 
     public void SetStandInSkillProjectile(Projectile? projectile) => standInSkillProjectile = projectile;
 

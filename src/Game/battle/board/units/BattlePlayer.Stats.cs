@@ -40,7 +40,7 @@ public sealed partial class BattlePlayer
     public void OnChangedMaxHp(float hpRate) => status.ChangeMaxHp(hpRate);
 
     /// <summary>Whenever a status effect of that kind starts or ends.</summary>
-    public void SetStatusEffectAddValue(StatusEffectType effectType, bool isStart) =>
+    public void SetStatusEffectAddValue(StatusEffectType effectType) =>
         status.SetStatusEffectAddValue(effectType, statusEffectController.StatusEffects);
 
     /// <summary>A summoned unit is as strong as its master.</summary>

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using Karvex.Misc;
 
 namespace Karvex.UI;
@@ -19,8 +18,6 @@ public sealed class UISkillCastToastManager : Component
     /// <summary>Real seconds: the fading and a little more.</summary>
     private const float FadeDuration = 0.25f;
 
-    public RectNode container = null!;
-
     /// <summary>Newest first.</summary>
     private readonly List<UISkillCastSlot> slots = [];
 
@@ -32,7 +29,7 @@ public sealed class UISkillCastToastManager : Component
             slots.RemoveAt(slots.Count - 1);
         }
 
-        if (UIHelper.CreateSlot<UISkillCastSlot>(nameof(UISkillCastSlot), null, container.Object) is not { } toast) return;
+        if (UIHelper.CreateSlot<UISkillCastSlot>(nameof(UISkillCastSlot), null, Object) is not { } toast) return;
         slots.Insert(0, toast);
         PutInPlace();
         toast.SetSlot(characterId, skillName);

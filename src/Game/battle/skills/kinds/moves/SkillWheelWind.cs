@@ -13,8 +13,6 @@ public sealed class SkillWheelWind(ClientSkillData row) : Skill(row)
         Owner.ApplyStatusEffect(SkillData.StatusEffectList);
         var property = CreateProjectileProperty();
         if (Owner.GetAliveStatusEffect(StatusEffectType.WheelWind) is { } spin) property.duration = spin.GetEffectDuration();
-        var projectile = Launch(property);
-        Attach(projectile, Owner.Object, Vector3.Zero);
-        Owner.SetWheelWindProjectile(projectile);
+        Attach(Launch(property), Owner.Object, Vector3.Zero);
     }
 }

@@ -9,7 +9,7 @@ public sealed class StatusEffectNormal(ClientStatusEffectData effectData) : Stat
 {
     protected override void OnStarted(BattlePlayer target)
     {
-        ChangeStat(target, isStart: true);
+        ChangeStat(target);
         switch (EffectType)
         {
             case StatusEffectType.Stealth: target.ChangeAlpha(0.5f); break;
@@ -20,7 +20,7 @@ public sealed class StatusEffectNormal(ClientStatusEffectData effectData) : Stat
 
     protected override void OnEnded(BattlePlayer target)
     {
-        ChangeStat(target, isStart: false);
+        ChangeStat(target);
         switch (EffectType)
         {
             case StatusEffectType.Stealth: target.ChangeAlpha(1); break;
@@ -29,10 +29,10 @@ public sealed class StatusEffectNormal(ClientStatusEffectData effectData) : Stat
         }
     }
 
-    private void ChangeStat(BattlePlayer target, bool isStart)
+    private void ChangeStat(BattlePlayer target)
     {
         var hpRate = target.GetHpRate();
-        target.SetStatusEffectAddValue(EffectType, isStart);
+        target.SetStatusEffectAddValue(EffectType);
         switch (EffectType)
         {
             case StatusEffectType.MaxHp or StatusEffectType.MaxHpPercent: target.OnChangedMaxHp(hpRate); break;
