@@ -25,8 +25,10 @@ public class TemplateTests
         Assert.Empty(faults);
     }
 
+    /// <summary>The whole battle scene runs only under the name of a stage, and has tests of its own.</summary>
     private static bool IsShown(string key) =>
-        (key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal) || key.StartsWith("Assets/Prefabs/Battle/", StringComparison.Ordinal)) && key.EndsWith(ContentKeys.Template, StringComparison.Ordinal);
+        !key.EndsWith("/BattleField.prefab", StringComparison.Ordinal)
+        && (key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal) || key.StartsWith("Assets/Prefabs/Battle/", StringComparison.Ordinal)) && key.EndsWith(ContentKeys.Template, StringComparison.Ordinal);
 
     private string? Try(string key, SceneObject canvas)
     {
