@@ -31,6 +31,18 @@ public class SharedCellTests : ScreenTests
         Assert.Equal(5, slots.Count);
     }
 
+    [Theory]
+    [InlineData(5000, 3, 0, 0, 0, "0 ~ 3")]
+    [InlineData(10000, 0, 2, 2, 0, "2")]
+    [InlineData(10000, 0, 2, 5, 0, "2 ~ 5")]
+    [InlineData(10000, 4, 0, 0, 1, "4")]
+    public void A_drop_tells_how_much_it_can_be(int rate, int count, int least, int most, int isRoundReward, string expected)
+    {
+        var slot = Make<UISceneDropSlot>("Slot/UISceneDropSlot");
+        slot.SetSlot(new() { SceneId = 1, Rate = rate, Count = count, MinCount = least, MaxCount = most, IsRoundReward = isRoundReward });
+        Assert.Equal(expected, slot.countText.Text);
+    }
+
     [Fact]
     public void The_goods_bar_tells_what_the_account_holds()
     {

@@ -71,7 +71,7 @@ public sealed class ClientTutorial
     /// <summary>1 pauses the battle.</summary>
     public int ChangeScaleZero { get; set; }
 
-    /// <summary>Not read.</summary>
+    /// <summary>1 frames what the step points at.</summary>
     public int IsShowEffect { get; set; }
 
     public string TutorialType { get; set { field = value; ETutorialType = Cell.Enum<TutorialType>(value); } } = "";

@@ -30,7 +30,7 @@ public sealed partial class UITutorialWindow
 
     public void SetFirstDragGroundSlotPos(Vector3 position) => groundSlotPosFirstDrag = position - new Vector3(0, slotPosOffset, 0);
 
-    /// <summary>Steps about dragging open a hole as high as the board, beside the column that they are about.</summary>
+    /// <summary>Steps about dragging show bench and board at once: their hole is as high as the board.</summary>
     private Vector3? PlaceOnBoard(TutorialFocusTargetType target) => target switch
     {
         TutorialFocusTargetType.Battle_DragCharacter or TutorialFocusTargetType.Battle_DragCharacterBattle =>

@@ -24,7 +24,6 @@ public sealed partial class UITutorialWindow
     [SetByCode]
     public List<UITutorialFocus> tutorialFocusList = [];
 
-    private readonly List<UITutorialFocus> focusTargets = [];
     private ClickEvent? btnClick;
     private Toggle? focusToggle;
     private Vector3? forceFocusPos;
@@ -50,67 +49,62 @@ public sealed partial class UITutorialWindow
 
     private void ShowFocus(ClientTutorial step)
     {
-        focusTargets.Clear();
-        (btnClick, focusToggle) = (null, null);
-        var place = forceFocusPos ?? Vector3.Zero;
         var size = new Vector2(step.FocusRectSizeX, step.FocusRectSizeY);
-        if (forceFocusPos == null && step.EFocusTargetType != TutorialFocusTargetType.None) FindTargets(step, ref place, ref size);
-        place = PlaceOnBoard(step.EFocusTargetType) ?? place;
+        var targets = forceFocusPos == null && step.EFocusTargetType != TutorialFocusTargetType.None
+            ? tutorialFocusList.FindAll(focus => focus.Exists() && IsMeant(focus, step.EFocusTargetType))
+            : [];
+        TakeClicks(targets, isTaken: step.IsBtnClickEvent == 1);
+        var onBoard = PlaceOnBoard(step.EFocusTargetType);
+        var hole = onBoard == null && targets.FindLast(focus => focus.isHoleFocus) is { } control
+            ? BoxOf(control, size)
+            : Box.Around(ToOwn(onBoard ?? forceFocusPos ?? Vector3.Zero), size);
+        foreach (var more in targets.Where(focus => !focus.isHoleFocus)) hole = hole.With(BoxOf(more, size));
+        hole = hole.Moved(new(step.FocusPositionX, step.FocusPositionY));
         forceFocusPos = null;
 
         var isCircle = step.EFocusShapeType == TutorialFocusShapeType.Circle;
-        ShowHole(circleHole, circleHoleBg, isCircle, place, step, size);
-        ShowHole(rectangleHole, rectangleHoleBg, !isCircle, place, step, size);
-        rectangleEffectRect.Object.IsActive = step.IsShowEffect == 1;
+        ShowHole(circleHole, circleHoleBg, isCircle, hole);
+        ShowHole(rectangleHole, rectangleHoleBg, !isCircle, hole);
+        Lay(rectHoleBtn.Rect, hole);
         rectHoleBtn.Object.IsActive = step.IsBtnClickEvent == 1;
-        rectHoleBtn.Rect.AnchoredPosition = rectangleHole.AnchoredPosition;
-        rectHoleBtn.Rect.Size = size;
+        rectangleEffectRect.Object.IsActive = step.IsShowEffect == 1;
     }
 
-    private void FindTargets(ClientTutorial step, ref Vector3 place, ref Vector2 size)
+    private static bool IsMeant(UITutorialFocus focus, TutorialFocusTargetType type) =>
+        focus.focusTargetType == type || focus.extraFocusTargetTypes.Contains(type);
+
+    private void TakeClicks(List<UITutorialFocus> targets, bool isTaken)
     {
-        focusTargets.AddRange(tutorialFocusList.Where(focus => focus.Exists()
-            && (focus.focusTargetType == step.EFocusTargetType || focus.extraFocusTargetTypes.Contains(step.EFocusTargetType))));
-        foreach (var target in focusTargets)
-        {
-            var button = target.GetComponent<Button>();
-            if (step.IsBtnClickEvent == 1)
-            {
-                btnClick = button?.OnClick ?? btnClick;
-                focusToggle = target.GetComponent<Toggle>() ?? focusToggle;
-            }
-
-            if (target.isHoleFocus) place = MiddleOf(target.Object);
-            else Raise(target.Object);
-            if (button != null) size = button.Rect.Size * new Vector2(target.Object.LocalScale.X, target.Object.LocalScale.Y);
-        }
+        btnClick = isTaken ? targets.Select(focus => focus.GetComponent<Button>()?.OnClick).LastOrDefault(click => click != null) : null;
+        focusToggle = isTaken ? targets.Select(focus => focus.GetComponent<Toggle>()).LastOrDefault(toggle => toggle != null) : null;
     }
 
-    private static Vector3 MiddleOf(SceneObject target)
+    /// <param name="size">Of what is no button.</param>
+    private Box BoxOf(UITutorialFocus focus, Vector2 size)
     {
-        if (target.Rect is not { } rect) return target.Position;
-        var middle = Vector2.Transform((rect.Min + rect.Max) / 2, target.ToWorld);
-        return new(middle, target.Position.Z);
+        if (focus.Object.Rect is not { } rect) return Box.Around(ToOwn(focus.Object.Position), size);
+        var middle = ToOwn(new(Vector2.Transform((rect.Min + rect.Max) / 2, focus.Object.ToWorld), 0));
+        var scale = new Vector2(focus.Object.LocalScale.X, focus.Object.LocalScale.Y);
+        return Box.Around(middle, focus.GetComponent<Button>() == null ? size : rect.Size * scale);
     }
 
-    /// <summary>What the hole does not show is drawn in front of the darkness. Figures of the world know only their own layer.</summary>
-    private static void Raise(SceneObject target)
-    {
-        CodeHelper.ChangeLayersRecursively(target, "OverUI");
-        CodeHelper.ChangeLayersRecursively<SkeletonRenderer>(target, "UI");
-    }
+    private Vector2 ToOwn(Vector3 place) => Object.ToLocal(new(place.X, place.Y));
 
-    private void ResetFocusTarget()
-    {
-        foreach (var target in focusTargets)
-            if (target.Exists() && !target.isHoleFocus) CodeHelper.ChangeLayersRecursively(target.Object, "UI");
-    }
-
-    private void ShowHole(RectNode hole, CutOut darkness, bool isShown, Vector3 place, ClientTutorial step, Vector2 size)
+    private static void ShowHole(RectNode hole, CutOut darkness, bool isShown, Box box)
     {
         hole.Object.IsActive = darkness.Object.IsActive = isShown;
-        hole.Object.Position = hole.Object.Position with { X = place.X, Y = place.Y };
-        hole.AnchoredPosition += new Vector2(step.FocusPositionX, step.FocusPositionY);
-        hole.Size = size;
+        Lay(hole, box);
+    }
+
+    private static void Lay(RectNode rect, Box box) => (rect.AnchoredPosition, rect.Size) = ((box.Min + box.Max) / 2, box.Max - box.Min);
+
+    /// <summary>Counted from the middle of the window.</summary>
+    private readonly record struct Box(Vector2 Min, Vector2 Max)
+    {
+        public static Box Around(Vector2 middle, Vector2 size) => new(middle - size / 2, middle + size / 2);
+
+        public Box With(Box other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+
+        public Box Moved(Vector2 way) => new(Min + way, Max + way);
     }
 }

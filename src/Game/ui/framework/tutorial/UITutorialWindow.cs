@@ -45,7 +45,6 @@ public sealed partial class UITutorialWindow : UICommonWindowBase
     public void PlayNext()
     {
         if (!IsOpened) return;
-        ResetFocusTarget();
         order++;
         Refresh();
     }
@@ -68,16 +67,11 @@ public sealed partial class UITutorialWindow : UICommonWindowBase
     public void OnClick_Blocker()
     {
         if (GetCurrentRequirement() == TutorialNextRequirement.ClickBlocker) PlayNext();
-        else ResetFocusTarget();
     }
 
     public void OnClick_FocusTarget() => PlayNext();
 
-    public void OnClick_SkipBtn()
-    {
-        ResetFocusTarget();
-        iUICommonEventHandler?.OnClick_TutorialSkipBtn(tutorialId, group);
-    }
+    public void OnClick_SkipBtn() => iUICommonEventHandler?.OnClick_TutorialSkipBtn(tutorialId, group);
 
     private void ShowStep(ClientTutorial step)
     {
@@ -106,7 +100,6 @@ public sealed partial class UITutorialWindow : UICommonWindowBase
             iUICommonEventHandler?.FinishTutorial(tutorialId, group, isSkip: false);
         }
 
-        ResetFocusTarget();
         if (IsOpened) BackWindow();
     }
 }

@@ -1,0 +1,38 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>Drops by their table row, which tells a chance and a range in place of a count.</summary>
+public sealed partial class UISceneDropSlot
+{
+    /// <summary>Hundredths of a percent.</summary>
+    private const int Surely = 10000;
+    private const int ShortRun = 10;
+
+    public void SetSlot(ClientSceneDrop info)
+    {
+        var type = info.GetRewardType();
+        isEventRewardObj.IsActive = info.EventId != 0;
+        countText.Text = GetCountText(info);
+        icon.Sprite = type switch
+        {
+            RewardType.ExclusiveWeaponRune => CodeHelper.GetSprite("UI_Rune", info.ERuneGrade.GetDropIconName()),
+            RewardType.Item => CodeHelper.GetSprite("UI_Common", ClientDataStore.Instance.GetItemData(info.DropId)?.IconName ?? ""),
+            _ => CodeHelper.GetSprite("UI_Common", type.GetIconName()),
+        };
+        tooltipInfo = new() { rewardType = type, rewardId = info.DropId, runeGrade = info.ERuneGrade };
+    }
+
+    private static string GetCountText(ClientSceneDrop info)
+    {
+        if (info.Rate < Surely) return $"0 ~ {(info.Count < 1 ? info.MaxCount : info.Count)}";
+        if (info.Count >= 1) return (info.Count * (IsDoubled(info) ? 2 : 1)).ToString();
+        return info.MinCount == info.MaxCount ? info.MinCount.ToString() : $"{info.MinCount} ~ {info.MaxCount}";
+    }
+
+    /// <summary>A run of half the rounds gives as much.</summary>
+    private static bool IsDoubled(ClientSceneDrop info) => info.IsRoundReward == 1
+        && CodeHelper.GetMaxRoundCount(ClientDataStore.Instance.GetBattleScene(info.SceneId), (int)info.EWorldDifficulty) == ShortRun;
+}
