@@ -7,13 +7,13 @@ using Karvex.Global;
 namespace Karvex.Tests.Battle;
 
 /// <summary>Two teams of real units on a real board, with the game's own tables and figures and no window.</summary>
-internal sealed class Skirmish
+internal class Skirmish
 {
     private readonly SceneObject units;
 
-    public Skirmish(long seed = 1)
+    public Skirmish(long seed = 1, float step = 1 / 60f)
     {
-        World = new(new WorldOptions { FixedStep = 1 / 60f, ThrowFaults = true, Seed = seed });
+        World = new(new WorldOptions { FixedStep = step, ThrowFaults = true, Seed = seed });
         BattleMapManager.Destroy();
         BattleObjectPool.Destroy();
         BattleIdIssuer.Destroy();
