@@ -48,6 +48,7 @@ public sealed class SkillProjectileTargetDirection(ClientSkillData row) : Skill(
 
     private void Aim()
     {
+        StopAiming(); // a cast that was broken off still shows its marks
         connectionTarget = castTarget;
         if (connectionTarget == null) return;
         connectionEffect = Owner.PlayVisualEffectPosition(ConnectionEffectName, Owner.GetPosition());

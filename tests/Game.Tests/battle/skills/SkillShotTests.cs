@@ -1,0 +1,64 @@
+using Engine;
+using Karvex.Battle;
+using Karvex.Battle.Projectiles;
+
+namespace Karvex.Tests.Battle;
+
+public class SkillShotTests
+{
+    private readonly Skirmish battle = new();
+    private readonly BattlePlayer archer;
+    private readonly BattlePlayer enemy;
+
+    public SkillShotTests()
+    {
+        archer = battle.Add(105, TeamType.Blue, 4, 3);
+        enemy = battle.Add(1, TeamType.Red, 6, 3);
+        enemy.Status.Hp = enemy.Status.MaxHp *= 100;
+        Skirmish.Board.StartBattle();
+        for (var i = 0; i < 300 && archer.GetAttackTarget() == null; i++) battle.Step();
+    }
+
+    [Fact]
+    public void AnArcherAimsWithALineAndAMarkUntilTheShot()
+    {
+        var skill = archer.GetSkills()[0];
+        skill.SkillData.IsFireTargetConnection = 1;
+        Cast(skill);
+        Assert.Equal(2, CountMarks());
+        var line = battle.World.Scenes.FindComponent<LighteningScript>()!;
+        Assert.Equal(enemy, line.TargetPlayer);
+
+        // Broken off and begun again, it leaves no old marks behind.
+        Cast(skill);
+        Assert.Equal(2, CountMarks());
+        for (var i = 0; i < 120 && !skill.IsUsedRound; i++) battle.Step();
+        Assert.Equal((true, 0), (skill.IsUsedRound, CountMarks()));
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(3, 3)]
+    [InlineData(5, 5)]
+    [InlineData(4, 3)]
+    public void AFanHasAnOddNumberOfShots(int count, int shots)
+    {
+        archer.ClearSkill();
+        archer.SetOpenSkill([1201], 0);
+        var skill = archer.GetSkills()[0];
+        skill.AddTarget(enemy);
+        skill.SkillData.ProjectileCount = count;
+        skill.Cast();
+        Assert.Equal(shots, battle.World.Scenes.FindComponents<Projectile>().Count(shot => shot.ResourcePath.Contains("Arrow")));
+    }
+
+    private void Cast(Skill skill)
+    {
+        archer.ChangeMpFull();
+        Assert.True(skill.IsReady());
+        archer.CastSkill(skill.GetSkillId());
+    }
+
+    private int CountMarks() => battle.World.Scenes.FindComponents<VisualEffect>()
+        .Count(effect => effect.ResourcePath.Contains("Effect_ProjectileTargetConnection") || effect.ResourcePath.Contains("Effect_Aiming_Mark"));
+}
