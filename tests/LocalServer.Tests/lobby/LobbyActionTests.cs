@@ -1,0 +1,139 @@
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>A dozen wishes of every family, in an order in which the server can grant them.</summary>
+public sealed class LobbyActionTests : LobbyVisit
+{
+    private const int Hero = 1, Other = 3, Preset = 2;
+
+    [Fact]
+    public void Heroes_grow_and_take_their_places()
+    {
+        Enter();
+        DoAll(
+            ("/character/getHeroScore", it => it.OnClick_CharacterSlot(Hero)),
+            ("/character/levelup", it => it.OnClick_CharacterLevelUp(Hero)),
+            ("/character/promotion", it => it.OnClick_CharacterPromotion(Hero, 0)),
+            ("/character/resetCharacterExp", it => it.OnClick_ResetCharacterExp(Hero)),
+            ("/character/diceCharacterStatus", it => it.OnClick_DiceCharacterStatus(Hero)),
+            ("/character/toggleLockCharacterStatus", it => it.OnClick_ToggleLockCharacterDiceStatus(Hero, 1)),
+            ("/character/enhanceExclusiveWeapon", it => it.OnClick_ExclusiveWeaponEnhanceBtn(Hero)),
+            ("/character/setHeroScore", it => it.OnClick_SetCharacterScore(Hero, 5)),
+            ("/character/updateSquadMember", it => it.OnClick_SquadEngageBtn(Preset, Hero)),
+            ("/character/updateSquadMember", it => it.OnClick_SquadEngageBtn(Preset, Other)),
+            ("/character/releaseSquadMember", it => it.OnClick_CharacterReleaseCharacterIdBtn(Preset, Hero)),
+            ("/lobby/changePresetName", it => it.OnChangePresetName(Preset, "Owls")),
+            ("/lobby/draw/artifact", it => it.OnClick_ArtifactSummonBtn()),
+            ("/artifact/equipFormationArtifact", it => it.OnClick_ArtifactEquipBtn(Preset, Store.artifacts[0].did)),
+            ("/artifact/unEquipFormationArtifact", it => it.OnClick_UnEquipArtifact(Preset, Store.artifacts[0].did)),
+            ("/lobby/mastery/levelUp", it => it.OnClick_LevelUpMastery(Preset, ClientDataStore.Instance.GetMasteryCategoryAll((MasteryCategory)1)[0].Id)),
+            ("/lobby/mastery/init", it => it.OnClick_InitMastery(Preset, (MasteryCategory)1)));
+        Assert.Equal([(2, Other)], Store.GetBattleSquadPresetId(Preset).Where(slot => slot.characterId != 0).Select(slot => (slot.formationId, slot.characterId)));
+    }
+
+    [Fact]
+    public void What_heroes_wear_is_put_on_taken_off_and_sold()
+    {
+        var accessory = ClientDataStore.Instance.GetAccessoryData()[0];
+        Server.Change(1, player =>
+        {
+            player.Gear.runes = [new() { uid = 1, runeDid = 101 }, new() { uid = 2, runeDid = 102 }];
+            player.Gear.accessories = [new() { uid = 11, did = accessory.Id }];
+            player.Gear.lastUid = 20;
+        });
+        Client.SignIn("rich");
+        Enter();
+        DoAll(
+            ("/character/equipExclusiveWeaponRune", it => it.OnClick_ExclusiveWeaponEquipBtn(Hero, 1, 1)),
+            ("/character/equipExclusiveWeaponRune", it => it.OnClick_ExclusiveWeaponEquipBtn(Other, 1, 2)),
+            ("/character/releaseExclusiveWeaponRune", it => it.OnClick_ExclusiveWeaponReleaseBtn(Other, 2)),
+            ("/character/releaseExclusiveWeaponRune", it => it.OnClick_ExclusiveWeaponReleaseAllBtn(Hero)),
+            ("/character/sellExclusiveWeaponRune", it => it.OnClick_SellRuneBtn([1, 2])),
+            ("/character/equipAccessory", it => it.OnClick_EquipAccessory(Hero, accessory.EAccessoryType, 11)),
+            ("/character/releaseAccessory", it => it.OnClick_ReleaseAccessory(Hero, 11)),
+            ("/character/sellAccessories", it => it.OnClick_SellAccessoryBtn([11])));
+        Assert.Empty(Store.inventoryRune);
+        Assert.Empty(Store.inventoryAccessories);
+    }
+
+    [Fact]
+    public void Summons_shops_and_passes_give_what_they_promise()
+    {
+        Enter();
+        var advert = ClientDataStore.Instance.GetAdvertisementRewardData(DailyDungeonType.GoldDungeon)!;
+        DoAll(
+            ("/lobby/draw/get", it => it.OnClick_SummonWindowBtn()),
+            ("/lobby/draw/character", it => it.OnClick_CharacterSummonBtn(CommonDrawType.Character, DrawCountType.Count10, 0)),
+            ("/lobby/draw/Pet", it => it.OnClick_PetSummonBtn(CommonDrawType.Pet, DrawCountType.Count1, 0)),
+            ("/shop/getShop", it => it.OnClick_ShopBtn()),
+            ("/shop/getShop", it => it.OnClick_EventShopBtn()),
+            ("/shop/getShopOutbreakProduct", it => it.OnClick_ShopOutbreakListBtn()),
+            ("/shop/buyProduct", it => it.OnClick_ConfirmBuyProductId(GoldForPoints, 1)),
+            ("/shop/buyProduct", it => it.OnClick_BuyProductId(ProductOf(RewardType.RuneRandomBox))),
+            ("/shop/buyProduct", it => it.OnClick_OpenStageTreasure(1)),
+            ("/shop/getShop", it => it.OnClick_LobbyBanner(ClientDataStore.Instance.GetLobbyBanners()[0].Id)),
+            ("/quest/getSeasonPass", it => it.OnClick_OpenSeasonPassWindow()),
+            ("/quest/rewardSeasonPassQuest", it => it.OnClick_SeasonPassQuestReward(SeasonPassType.Season, 0, true)),
+            ("/lobby/rewardAdvertisement", it => it.OnClick_DailyDungeonAdsBtn(DailyDungeonType.GoldDungeon)));
+
+        for (var taken = 1; taken < advert.MaxRewardCount; taken++) Do(it => it.OnClick_DailyDungeonAdsBtn(DailyDungeonType.GoldDungeon));
+        Assert.Empty(Do(it => it.OnClick_DailyDungeonAdsBtn(DailyDungeonType.GoldDungeon)));
+    }
+
+    [Fact]
+    public void Friends_guilds_quests_and_the_account_are_looked_after()
+    {
+        var peer = new Peer(Server.Address, "Marion");
+        Enter();
+        DoAll(
+            ("/lobby/community/getFriendData", it => it.OnClick_OpenFriendWindow()),
+            ("/lobby/community/getRecommendedFriendList", it => it.OnClick_FriendTab(FriendDisplayCategory.RecommendedFriends)),
+            ("/lobby/community/findFriend", it => it.OnSubmit_FindFriendName("Marion")),
+            ("/lobby/community/requestFriend", it => it.OnClick_RequestFriend("Marion", (ulong)peer.Id)),
+            ("/lobby/community/cancelFriendRequest", it => it.OnClick_CancelRequestFriend("Marion", (ulong)peer.Id)),
+            ("/lobby/community/changeGreeting", it => it.OnSubmit_ChangeFriendGreeting("Hello")),
+            ("/guild/getGuild", it => it.OnClick_GuildBtn()),
+            ("/guild/createGuild", it => it.OnClick_CreateGuild("Lantern", "Welcome", 1, "")),
+            ("/guild/getGuildMember", it => it.OnClick_GuildMemberBtn()),
+            ("/guild/ConfigGuild", it => it.OnClick_ConfigGuild("Come in", 1, "")),
+            ("/guild/leaveGuild", it => it.OnClick_LeaveGuild()),
+            ("/lobby/getChat", it => it.OnClick_OpenChatWindow()),
+            ("/quest/getQuest", it => it.OnClick_QuestBtn()),
+            ("/quest/rewardQuest", it => it.OnClick_ReceiveAllQuestBtn(QuestType.Daily)),
+            ("/quest/rewardAllAchievements", it => it.OnClick_ReceiveAllQuestBtn(QuestType.Achievement)),
+            ("/quest/getPeriodicQuest", it => it.OnClick_PeriodicDailyQuest()),
+            ("/lobby/getMails", it => it.OnClick_MailBtn()),
+            ("/lobby/rewardMail", it => it.OnClick_MailRewardBtn([(int)Store.mails[0].id])),
+            ("/lobby/changeNickname", it => it.OnChangeNickNameSummit("Wren")),
+            ("/lobby/getAccountTitle", it => it.OnClick_AccountTitleInfoBtn()),
+            ("/lobby/getRankingInfo", it => it.OnClick_RankingInfoBtn()),
+            ("/lobby/collection/get", it => it.OnClick_OpenCollectionBook()));
+        Assert.Equal(("Wren", false), (Store.account.nickName, Store.HasGuild()));
+    }
+
+    [Fact]
+    public void All_battle_modes_open_and_idle_heroes_earn()
+    {
+        Enter();
+        DoAll(
+            ("/battle/getDailyDungeon", it => it.OnClick_BattleModeBtn(BattleMode.DailyDungeon)),
+            ("/lobby/infiniteTower/get", it => it.OnClick_BattleModeBtn(BattleMode.InfiniteTower)),
+            ("/battle/getTrialDungeon", it => it.OnClick_BattleModeBtn(BattleMode.Trial)),
+            ("/battle/getBattleGround", it => it.OnClick_BattleModeBtn(BattleMode.BattleGround)),
+            ("/battle/getAlchemistDungeon", it => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon)),
+            ("/battle/getDailyDungeonFormation", it => it.OnClick_DailyDungeonSlot(DailyDungeonType.GoldDungeon)),
+            ("/lobby/getEventBossDungeon", it => it.OnClick_EventBossDungeon(GameEventType.BossDungeon, 1)),
+            ("/pvp/getPvPStatus", it => it.OnClick_PvPModeBtn(PvPType.Normal)),
+            ("/pvp/getTopRanking", it => it.OnClick_PvPRankingBtn(PvPType.Normal)),
+            ("/battle/sweepStageBattle", it => it.OnClick_SweepStageCountBtn(1, 1, 1)),
+            ("/lobby/rewardStageRound", it => it.OnClick_BattleRoundReward(1, 1, 5)),
+            ("/lobby/dispatch/get", it => it.OnClick_DispatchWindow()),
+            ("/lobby/dispatch/setCharacter", it => it.OnClick_SelectDispatchCharacter(0, Hero)),
+            ("/lobby/dispatch/setCharacter", it => it.OnClick_DispatchCharacterSlot(0)),
+            ("/lobby/startOfflineMode", it => it.OnClick_StartOfflineMode()),
+            ("/lobby/cancelOfflineMode", it => it.OnClick_CancelOfflineMode()));
+    }
+
+    private const int GoldForPoints = 1702;
+
+    private static int ProductOf(RewardType type) => ClientDataStore.Instance.GetShopData().Find(row => row.ERewardType == type)!.Id;
+}

@@ -1,0 +1,108 @@
+using Engine;
+using Engine.Tests;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Scenes;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>How the lobby greets a player, and the ways out of it.</summary>
+public sealed class LobbyEntryTests : LobbyVisit
+{
+    private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+
+    private static int FirstTutorial => ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id;
+
+    [Fact]
+    public void The_chosen_squad_stands_around_the_fire()
+    {
+        Store.battleSquad = [Place(1, 3), Place(2, 0), Place(3, 5), Place(4, 8)];
+        Enter();
+        Assert.Equal([3, 5, 8], Camp().Select(hero => hero.GetComponent<UISpineLoader>()!.characterId));
+        Device.LastSelectedPresetId = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
+        Store.battleSquad.RemoveAt(0);
+        Lobby.LoadCampCharacters();
+        Assert.Equal(2, Camp().Count());
+    }
+
+    [Fact]
+    public void A_stage_begins_with_a_full_squad_only()
+    {
+        Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = FirstTutorial });
+        Enter();
+        Store.battleSquad.RemoveAt(0);
+        Assert.Empty(Do(it => it.OnClick_StartBattle(1)));
+        Assert.True(Find<UICommonMessageWindow>()!.IsOpened);
+        Store.battleSquad = [.. Enumerable.Range(1, 8).Select(place => Place(place, place))];
+        Assert.Equal("/battle/startStageBattle", Do(it => it.OnClick_StartBattle(1)).Last());
+        WaitForBattle("BattleStage_01");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_interrupted_run_goes_on_or_is_forgotten(bool isWanted)
+    {
+        Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = FirstTutorial });
+        Device.SaveLastBattleSceneId(2);
+        Device.SaveBattleData("run");
+        Enter();
+        var question = Find<UICommonConfirmWindow>()!;
+        Assert.True(question.IsOpened);
+        if (isWanted)
+        {
+            Assert.Contains("/battle/startStageBattle", Do(_ => { }));
+            Assert.True(Device.IsStartedSaveBattle);
+        }
+        else
+        {
+            question.OnClick_Cancel();
+            Assert.Equal((0, ""), (Device.GetLastBattleSceneId(), Device.GetBattleDataStr()));
+            Assert.DoesNotContain("/battle/startStageBattle", Do(_ => { }));
+        }
+    }
+
+    [Fact]
+    public void Another_language_brings_its_font_to_all_windows_and_to_cells_made_later()
+    {
+        Device.LastSelectedServerType = "asia";
+        Enter();
+        Do(it => it.OnClick_ChangeLanguage(SystemLanguage.Thai));
+        World.StepUntil(() => World.Scenes.FindComponent<LobbyMain>() is { } next && next != Lobby && PrefabFontHelper.Instance.preloaded);
+        Do(_ => { });
+        var labels = Find<UICommonConfirmWindow>()!.Object.GetComponentsInChildren<Label>(includeHidden: true);
+        var cell = PrefabFontHelper.Instance.CreateSlotInstance("Assets/Prefabs/UI/Slot/UIRewardInfoSlot.prefab", labels[0].Object)!;
+        Assert.All(labels.Concat(cell.GetComponentsInChildren<Label>(includeHidden: true)), label => Assert.Contains("Thai", label.Font!.Name));
+    }
+
+    [Fact]
+    public void Announcements_open_by_themselves_once_a_day()
+    {
+        var today = World.Clock.UtcNow.ToLocalTime().Date;
+        Device.LastNoticeTime = today.AddMonths(-1);
+        Enter();
+        World.Step(0);
+        Assert.NotEmpty(Store.GetServerNotices());
+        Assert.Equal(today, Device.LastNoticeTime);
+    }
+
+    [Fact]
+    public void Nothing_of_an_account_is_left_after_a_logout()
+    {
+        Enter();
+        Do(it => it.OnClick_LogoutBtn());
+        Assert.Equal(("", "", false), (Store.accessToken, CommonObject.FindOrCreate().serverConnector.accessToken, Store.IsAlreadySignIn()));
+    }
+
+    private IEnumerable<UILobbyCampCharacter> Camp() => World.Scenes.FindComponents<UILobbyCampCharacter>();
+
+    private void WaitForBattle(string scene)
+    {
+        for (var i = 0; i < 200 && World.Scenes.FindComponent<BattleMain>() == null; i++) World.Step(0);
+        Assert.Equal(scene, World.Scenes.Active.Name);
+    }
+
+    private static ServerBattleSquad Place(int place, int hero) => new() { presetId = 1, formationId = place, characterId = hero };
+}

@@ -1,0 +1,98 @@
+using Engine;
+using Engine.Tests;
+using Karvex.Scenes;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>A rich player in the real lobby, whose wishes go through the relay of the windows to the controller and the server.</summary>
+public abstract class LobbyVisit : RichPlayer, IDisposable
+{
+    private readonly List<string> exchanges = [];
+    private string path = "";
+    private bool isUnderWay;
+
+    protected LobbyVisit()
+    {
+        GameTemplates.Connect(World);
+        BuiltInScenes.Register(World);
+        ClientLocalDataStore.Instance.SetServerInfos([new()
+        {
+            kind = "live", servers = [new() { type = "global", gameserver = Server.Address, chatserver = Server.Address }],
+        }]);
+        ServerAddresses.Content = Server.Address;
+        // It outlives scenes, and so the worlds of earlier tests.
+        PrefabFontHelper.Instance.Object.Destroy();
+        Log.Written += NoteRequest;
+    }
+
+    protected World World => Client.World;
+
+    protected LobbyMain Lobby { get; private set; } = null!;
+
+    /// <summary>What the windows of the lobby hold.</summary>
+    protected IUILobbyEventHandler Events { get; private set; } = null!;
+
+    public new void Dispose()
+    {
+        Log.Written -= NoteRequest;
+        base.Dispose();
+    }
+
+    protected void Enter()
+    {
+        var common = CommonObject.FindOrCreate();
+        common.LoadScene("Scene_Lobby", hideLoadingWindow: true);
+        World.StepUntil(() => World.Scenes.FindComponent<LobbyMain>() != null);
+        Lobby = World.Scenes.FindComponent<LobbyMain>()!;
+        var relay = new UILobbyEventHandler();
+        relay.AddObserver(Lobby);
+        Events = relay;
+        var show = common.serverConnector.onServerRespond;
+        common.serverConnector.onServerRespond = code =>
+        {
+            exchanges.Add(code == 0 ? path : $"{path} {(ServerErrorCode)code}");
+            show?.Invoke(code);
+        };
+        Rest();
+    }
+
+    /// <summary>All exchanges that the wish leads to, each with the code if it was refused. Questions are answered with yes.</summary>
+    protected List<string> Do(Action<IUILobbyEventHandler> wish)
+    {
+        exchanges.Clear();
+        wish(Events);
+        if (Find<UICommonConfirmWindow>() is { IsOpened: true } question) question.OnClick_Confirm();
+        if (Find<UICommonPurchaseConfirmWindow>() is { IsOpened: true } price) price.OnClick_Confirm();
+        Rest();
+        return [.. exchanges];
+    }
+
+    /// <summary>Fails with all wishes that the server did not grant, or that did not reach it.</summary>
+    protected void DoAll(params (string Path, Action<IUILobbyEventHandler> Wish)[] wishes)
+    {
+        var failed = wishes.Select(one => (one.Path, Got: Do(one.Wish))).Where(one => !one.Got.Contains(one.Path));
+        Assert.Empty(failed.Select(one => $"{one.Path}: {string.Join(", ", one.Got)}"));
+    }
+
+    protected T? Find<T>() where T : Component => World.Scenes.FindComponent<T>(includeHidden: true);
+
+    /// <summary>Until the server has answered everything.</summary>
+    private void Rest()
+    {
+        for (var quiet = 0; quiet < 5; quiet++)
+        {
+            World.Step(0);
+            if (!isUnderWay) continue;
+            World.StepUntil(() => !isUnderWay);
+            quiet = 0;
+        }
+    }
+
+    private void NoteRequest(LogLevel level, string text)
+    {
+        if (text.StartsWith("Request..")) (isUnderWay, path) = (true, text[("Request..".Length + Server.Address.Length)..]);
+        else if (text.StartsWith("Response..")) isUnderWay = false;
+    }
+}
