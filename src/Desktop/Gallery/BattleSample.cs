@@ -19,7 +19,7 @@ internal sealed class BattleSample : Component, IStep
     private static readonly SampleUnit[] Units =
     [
         new(5, TeamType.Blue, 3, 3, 3), new(1, TeamType.Blue, 3, 1, 2), new(12, TeamType.Blue, 1, 5), new(16, TeamType.Blue, 0, 2, 2),
-        new(101, TeamType.Red, 9, 4, 2), new(103, TeamType.Red, 10, 1), new(105, TeamType.Red, 12, 3), new(201, TeamType.Red, 10, 3, 3),
+        new(101, TeamType.Red, 9, 4, 2), new(103, TeamType.Red, 10, 1), new(107, TeamType.Red, 10, 2), new(202, TeamType.Red, 12, 5, 3),
     ];
 
     private readonly Camera camera = Camera.FindMain(World.Current)!;
