@@ -56,7 +56,7 @@ public sealed partial class BattleMain
         pathGrid.Scan();
 
         Board.Init();
-        Board.CreateDamageFloaterPool(battleUI.battleUIParent, uiCamera, characterCamera);
+        Board.CreateDamageFloaterPool(battleUI.battleUIParent, characterCamera, characterCamera);
         Board.ProjectileParent = projectileParent;
         Board.OnClearStage = OnClearStage;
         Board.OnFailStage = OnFailStage;

@@ -65,7 +65,7 @@ public sealed partial class BattleMain
             spineName = row.SpineName,
             scale = ScaleRate,
             uiParent = battleUI.battleUIParent,
-            uiCamera = battleUICamera,
+            uiCamera = characterCamera,
             characterCamera = characterCamera,
             teamType = teamType,
         });

@@ -26,7 +26,7 @@ public sealed partial class BattleMain
         state = IdleState.Instance,
         parent = characterParent,
         uiParent = battleUI.battleUIParent,
-        uiCamera = battleUICamera,
+        uiCamera = characterCamera, // Bars hang in the world, and glide with it.
         characterCamera = characterCamera,
         scale = ScaleRate,
         stageCount = battleData.GetCurrentRound(),
