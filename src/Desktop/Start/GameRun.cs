@@ -54,16 +54,12 @@ internal sealed class GameRun
         }
     }
 
-    private string FirstScene()
+    private string FirstScene() => options switch
     {
-        var wanted = options switch
-        {
-            { Demo: true } => [BuiltInScenes.Demo],
-            { Gallery: true } => [BuiltInScenes.Gallery],
-            _ => new[] { BuiltInScenes.Title, BuiltInScenes.Demo, BuiltInScenes.Gallery },
-        };
-        return wanted.FirstOrDefault(World.Scenes.Has) ?? throw new StartFailure($"There is no scene '{wanted[0]}' in this version.");
-    }
+        { Demo: true } => BuiltInScenes.Demo,
+        { Gallery: true } => BuiltInScenes.Gallery,
+        _ => BuiltInScenes.Title,
+    };
 
     private void RunWindow()
     {
@@ -90,7 +86,7 @@ internal sealed class GameRun
             EndFrame();
         }
 
-        Log.Info($"Ended in scene '{World.Scenes.Active.Name}' after {World.Clock.Frame} frames; next chance: {World.Rules.Below(0, 1000000)}.");
+        Console.WriteLine($"Ended in scene '{World.Scenes.Active.Name}' after {World.Clock.Frame} frames; next chance: {World.Rules.Below(0, 1000000)}.");
     }
 
     private void EndFrame()
@@ -125,7 +121,7 @@ internal sealed class GameRun
             throw new StartFailure($"The picture cannot be saved: {fault.Message}");
         }
 
-        Log.Info(window == null ? $"No picture {file} without a window." : $"Saved {file}");
+        Console.WriteLine(window == null ? $"No picture {file} without a window." : $"Saved {file}");
     }
 
     private static bool IsSet(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));

@@ -2,13 +2,14 @@ namespace Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>The engine log. Switched off it writes nothing and costs nothing; texts are written exactly.</summary>
+/// <summary>The engine log. Texts are written exactly.</summary>
 public static class Log
 {
     /// <summary>Whoever keeps the entries: console, file, a test's list.</summary>
     public static event Action<LogLevel, string>? Written;
 
-    public static bool IsOn { get; set; } = true;
+    /// <summary>What matters less is not written.</summary>
+    public static LogLevel Least { get; set; }
 
     public static void Info(string text) => Write(LogLevel.Info, text);
 
@@ -22,6 +23,6 @@ public static class Log
 
     private static void Write(LogLevel level, string text)
     {
-        if (IsOn) Written?.Invoke(level, text);
+        if (level >= Least) Written?.Invoke(level, text);
     }
 }

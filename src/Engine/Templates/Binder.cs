@@ -56,7 +56,7 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
             foreach (var part in PartsOf(around))
             {
                 var kind = template.Parts[part].Kind;
-                if (!kind.TakesNames || kind.FindMember(name) is not { IsReference: true } member) continue;
+                if (kind.FindMember(name) is not { TakesNames: true } member) continue;
                 if (member.ItemType == null && IsLinked(part, member)) Report(node, $"{kind.Type.Name}.{name} is bound twice.");
                 else Link(part, member, node, elements[node].File, elements[node].Line);
                 return;

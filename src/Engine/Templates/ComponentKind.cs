@@ -28,9 +28,6 @@ internal sealed class ComponentKind
     /// <summary>Widgets make a node of their own; other components sit on the object around them.</summary>
     public bool MakesNode => Type.IsAssignableTo(typeof(Widget));
 
-    /// <summary>Members are filled by the names of objects below. The platform's own components take them by attribute.</summary>
-    public bool TakesNames => Type.Namespace is not (nameof(Engine) or "Engine.UI");
-
     public IEnumerable<Member> Members => members.Values;
 
     public static ComponentKind Of(Type type) => Known.GetOrAdd(type, static t => new ComponentKind(t));
@@ -42,7 +39,7 @@ internal sealed class ComponentKind
     public Component Create() => (Component)constructor.Invoke();
 
     /// <summary>Templates write "onClick" for a member "OnClick".</summary>
-    public Member? FindMember(string name) =>
+    public Member? FindMember(string name) => name.Length == 0 ? null :
         members.GetValueOrDefault(name) ?? members.GetValueOrDefault(char.ToUpperInvariant(name[0]) + name[1..]);
 
     public MethodInfo? FindMethod(string name) => MethodByName.Find(Type, name, mostParameters: 1);

@@ -41,6 +41,9 @@ internal sealed class Member
     /// <summary>Holds an object or component of the tree.</summary>
     public bool IsReference => IsLive(ItemType ?? Type);
 
+    /// <summary>The names of objects below fill it. What the platform's own components hold is told by attribute.</summary>
+    public bool TakesNames => IsReference && Info.DeclaringType!.Namespace is not (nameof(Engine) or "Engine.UI");
+
     /// <summary>A public field for one object or component that may not be null: the template must name one.</summary>
     public bool IsRequired =>
         asField != null && Type.IsAssignableTo(typeof(LiveObject)) && !Info.IsDefined(typeof(SetByCodeAttribute))

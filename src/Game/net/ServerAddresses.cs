@@ -19,6 +19,9 @@ public static class ServerAddresses
     /// <summary>The page where players get the newest version.</summary>
     public static string Store { get => field ?? $"{Content}/"; set; }
 
+    /// <summary>The folder of the documents that players agree to; each has a Korean and an English page.</summary>
+    public static string Documents { get => field ?? $"{Content}/documents"; set; }
+
     /// <summary>Independent sites whose answer tells a dead server from a dead network.</summary>
     public static string[] NetworkProbes { get; set; } =
         ["https://www.wikipedia.org", "https://www.kernel.org", "https://www.w3.org"];

@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.Scenes;
@@ -6,7 +7,7 @@ namespace Karvex.Scenes;
 /// <summary>The scenes that ship with the program and load before any download.</summary>
 public static class BuiltInScenes
 {
-    public const string Title = "Title";
+    public const string Title = "Scene_Title";
     public const string Demo = "Demo";
     public const string Gallery = "Gallery";
 
@@ -14,6 +15,8 @@ public static class BuiltInScenes
     public static void Register(World world)
     {
         world.Scenes.Register(CodeHelper.EmptyScene, _ => { });
+        world.Scenes.Register(Title, "Assets/Scenes/Scene_Title.scene");
+        world.Scenes.Register(CommonObject.LoginScene, "Assets/Scenes/Scene_Login.scene");
         world.Scenes.Register(Demo, "Assets/Demo/Demo.scene");
         world.Scenes.Register("Game", "Assets/Demo/Game.scene");
     }

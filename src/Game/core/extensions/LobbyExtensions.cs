@@ -15,6 +15,12 @@ public static class PlatformTypeExt
     public static string LoginText(this PlatformType type) => GetText("Login" + type);
 }
 
+public static class TermOfUseTypeExt
+{
+    /// <summary>A document, without which nobody plays.</summary>
+    public static bool IsRequired(this TermOfUseType type) => type is TermOfUseType.TermOfUse or TermOfUseType.PrivatePolicy;
+}
+
 public static class MainSubMenuTypeExt
 {
     public static string IconName(this MainSubMenuType type) => type switch

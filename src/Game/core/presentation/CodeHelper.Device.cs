@@ -1,5 +1,6 @@
 using Engine;
 using Karvex.Global;
+using Karvex.Server;
 
 namespace Karvex.Misc;
 
@@ -7,6 +8,13 @@ public static partial class CodeHelper
 {
     /// <summary>Shows a web page; an address that is not safe is refused with a log line.</summary>
     public static void ShowUrlPopupPositionSize(string url) => World.Current.Service<Browser>().Open(url);
+
+    /// <summary>To the newest version; this one serves nobody any more.</summary>
+    public static void GoToStore()
+    {
+        ShowUrlPopupPositionSize(ServerAddresses.Store);
+        World.Current.Service<Application>().Quit();
+    }
 
     public static void CopyToClipBoard(string str) => World.Current.Service<Input>().Clipboard.Text = str;
 

@@ -37,6 +37,15 @@ public enum ContentsOpenType
     TrialDungeon = 18,
 }
 
+/// <summary>What a new player is asked to agree to.</summary>
+public enum TermOfUseType
+{
+    None = 0,
+    TermOfUse = 1,
+    PrivatePolicy = 2,
+    NightAlarm = 3,
+}
+
 public enum MainSubMenuType
 {
     CollectBook = 1,

@@ -94,7 +94,7 @@ public sealed partial class SocketChatClient : Component
 
     private static void Receive(string name, ServerChatMessage line, Action<ServerChatMessage>? callback)
     {
-        if (Log.IsOn) Log.Info($"[SIO] {name}: {Log.Escape(RecordJson.Write(line))}");
+        if (Log.Least == LogLevel.Info) Log.Info($"[SIO] {name}: {Log.Escape(RecordJson.Write(line))}");
         callback?.Invoke(line);
     }
 

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Karvex.Global;
 
 namespace Karvex.UI.Window;
 
@@ -6,14 +7,16 @@ namespace Karvex.UI.Window;
 public sealed class UICommonConfirmWindow : UICommonWindowBase
 {
     public Label messageText = null!;
+    public Label confirmText = null!;
+    public Button cancelBtn = null!;
 
     private Action? onClickConfirm, onClickCancel;
 
-    public void SetMessage(string message, Action? onConfirm, Action? onCancel)
-    {
-        messageText.Text = message;
-        (onClickConfirm, onClickCancel) = (onConfirm, onCancel);
-    }
+    public void SetMessage(string message, Action? onConfirm, Action? onCancel) =>
+        Set(message, TextManagerExtension.GetText("Confirm"), onConfirm, onCancel, canCancel: true);
+
+    /// <summary>There is only one way on.</summary>
+    public void SetOnlyAnswer(string message, string answer, Action onAnswer) => Set(message, answer, onAnswer, null, canCancel: false);
 
     /// <summary>Closes first: the answer may open the next popup.</summary>
     public void OnClick_Confirm()
@@ -26,5 +29,12 @@ public sealed class UICommonConfirmWindow : UICommonWindowBase
     {
         onClickCancel?.Invoke();
         BackWindow();
+    }
+
+    private void Set(string message, string confirm, Action? onConfirm, Action? onCancel, bool canCancel)
+    {
+        (messageText.Text, confirmText.Text) = (message, confirm);
+        (onClickConfirm, onClickCancel) = (onConfirm, onCancel);
+        cancelBtn.Object.IsActive = canCancel;
     }
 }

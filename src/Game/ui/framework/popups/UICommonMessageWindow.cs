@@ -34,7 +34,7 @@ public sealed class UICommonMessageWindow : UICommonWindowBase
                 ShowLast(text + "\n" + MaintenanceText(), "QuitApplication", Application.Quit);
                 break;
             case ServerErrorCode.INVALID_CLIENT_VERSION:
-                ShowLast(text, "GoToStore", GoToStore);
+                ShowLast(text, "GoToStore", CodeHelper.GoToStore);
                 break;
             case ServerErrorCode.SIGN_IN_NEW_DEVICE:
                 LockClosing(Application.Quit);
@@ -68,11 +68,5 @@ public sealed class UICommonMessageWindow : UICommonWindowBase
         var time = commonDataStore.GetServerMaintenance() ?? new();
         return string.Format(CultureInfo.InvariantCulture, TextManagerExtension.GetText("MaintenanceServerTimeDesc"),
             time.StartDateTime.ToString("HH:mm", CultureInfo.InvariantCulture), time.EndDateTime.ToString("HH:mm", CultureInfo.InvariantCulture));
-    }
-
-    private void GoToStore()
-    {
-        CodeHelper.ShowUrlPopupPositionSize(ServerAddresses.Store);
-        Application.Quit();
     }
 }

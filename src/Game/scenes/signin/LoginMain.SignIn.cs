@@ -1,0 +1,74 @@
+using System.Security.Cryptography;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>Terms, sign-in, account, and the touch that leads into the lobby.</summary>
+public sealed partial class LoginMain
+{
+    private const string LobbyScene = "Scene_Lobby";
+
+    public void OnClick_StartTermOfUse()
+    {
+        Close<UIAgreeTermOfUseWindow>();
+        Device.IsCheckedTermOfUse = true;
+        TryAutoSignIn();
+    }
+
+    public void OnClick_AllAgreeStartTermOfUse() => OnClick_StartTermOfUse();
+
+    public void OnClick_PlatformBtn(PlatformType platformType)
+    {
+        if (platformType == PlatformType.GUEST) Ask(Text("GuestLoginWarningDesc"), SignInAsGuest);
+        else if (platformType == PlatformType.GOOGLE) commonObject.IdentityConnector.OnSignInGoogle();
+        else if (platformType == PlatformType.APPLE) commonObject.IdentityConnector.SignInApple();
+    }
+
+    public override void OnGetAccount(GetAccountResponse answer)
+    {
+        State.SetAccountResponse(answer);
+        loginWindow.ShowTouchToScreen(true);
+    }
+
+    public void OnClick_TouchToScreen()
+    {
+        if (!State.IsAlreadyLogin())
+        {
+            OpenPlatformChoice();
+            return;
+        }
+
+        commonObject.IdentityConnector.Finalze();
+        commonObject.LoadScene(LobbyScene, hideLoadingWindow: true);
+    }
+
+    private void StartSignIn(IdentityConnector identity)
+    {
+        identity.onGetIdToken = OnGetIdToken;
+        identity.onInitialized = TryAutoSignIn;
+        identity.onAutoSignInFailed = OpenPlatformChoice;
+        if (identity.IsInitialized) TryAutoSignIn();
+        else identity.Initialize();
+    }
+
+    private void TryAutoSignIn()
+    {
+        if (!Device.IsCheckedTermOfUse) windowController.OpenWindowType<UIAgreeTermOfUseWindow>();
+        else if (Device is { LastLoginPlatformType: PlatformType.GUEST, IsAutoLogin: true }) SignInAsGuest();
+        else commonObject.IdentityConnector.AutoSignIn();
+    }
+
+    private void OpenPlatformChoice() => windowController.OpenWindowType<UISelectPlatformWindow>();
+
+    private void OnGetIdToken(PlatformType platformType, string idToken) => Server.SignIn(platformType, "", idToken);
+
+    /// <summary>The answer to a new guest's sign-in makes the device remember the id.</summary>
+    private void SignInAsGuest() =>
+        Server.SignIn(PlatformType.GUEST, Device.LastLoginGuestId is { Length: > 0 } known ? known : NewGuestId(), "");
+
+    /// <summary>All that protects a guest's account, so nothing about it may be guessed.</summary>
+    private static string NewGuestId() => new Guid(RandomNumberGenerator.GetBytes(16)).ToString();
+}

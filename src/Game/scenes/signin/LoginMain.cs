@@ -1,0 +1,81 @@
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>
+/// Brings the client from nothing to the lobby. Here: the first view; then which servers there are and what content is missing
+/// (Download), the tables and windows (StartUp), and who the player is (SignIn).
+/// </summary>
+public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver
+{
+    /// <summary>Seconds for the first picture, before anything is asked of the network.</summary>
+    private const float FirstView = 0.2f;
+
+    public Canvas uiCanvas = null!;
+
+    /// <summary>The scene's own, as the common windows come with the downloaded content. It stays outside the window stack.</summary>
+    public UICommonConfirmWindow confirmWindow = null!;
+    public UILoginMainWindow loginWindow = null!;
+    public AssetDownloader assetDownloader = null!;
+    public string bgmName = "";
+    public UILoadingWindow loadingWindow = null!;
+
+    private readonly UILoginEventHandler loginEventHandler = new();
+    private readonly IUICommonDataStore dataStore = new UICommonDataStore();
+
+    protected override void OnCreate()
+    {
+        // For players the log tells about faults only.
+        Log.Least = LogLevel.Warning;
+        Data.PreloadText();
+        InitWindows();
+        var fonts = PrefabFontHelper.Instance;
+        if (!fonts.preloaded) fonts.StartRoutine(fonts.PreloadLanguage());
+        windowController.OpenWindow(loginWindow);
+        loadingWindow.OpenWindow();
+    }
+
+    protected override void OnStart()
+    {
+        ListenToDownloader();
+        CallLater(nameof(DelayGetDownloadSize), FirstView);
+        AndroidNotifications.Instance.RequestAuthorization();
+        AndroidNotifications.Instance.RegisterNotificationChannel();
+    }
+
+    private void InitWindows()
+    {
+        if (uiCanvas.GetComponent<CanvasScaler>() is { } scaler) UIHelper.SetCanvasScaler(scaler);
+        loginEventHandler.AddObserver(this);
+        foreach (var window in new UIWindowBase[] { loginWindow, confirmWindow, loadingWindow })
+        {
+            windowController.AddLoginWindow(window);
+            windowController.InitLoginWindow(dataStore, window, loginEventHandler);
+        }
+    }
+
+    /// <summary>Over everything else. The answers run after it has closed, since they may ask the next thing.</summary>
+    private void Ask(string message, Action onConfirm, Action? onCancel = null)
+    {
+        confirmWindow.SetMessage(message, () => CloseAnd(onConfirm), () => CloseAnd(onCancel));
+        ShowConfirmWindow();
+    }
+
+    private void ShowConfirmWindow()
+    {
+        confirmWindow.Object.SiblingIndex = int.MaxValue;
+        confirmWindow.OpenWindow();
+    }
+
+    private void CloseAnd(Action? next)
+    {
+        confirmWindow.CloseWindow();
+        next?.Invoke();
+    }
+}

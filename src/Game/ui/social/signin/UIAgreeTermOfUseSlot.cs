@@ -1,0 +1,34 @@
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>Something to agree to. Documents can be read first.</summary>
+public sealed class UIAgreeTermOfUseSlot : Widget
+{
+    public Label nameText = null!;
+    public Toggle toggle = null!;
+    public SceneObject linkMark = null!;
+
+    [SetByCode]
+    public Action<TermOfUseType>? onClickBtn;
+
+    [SetByCode]
+    public Action<TermOfUseType, bool>? onValueChanged;
+
+    public TermOfUseType TermOfUseType { get; private set; }
+
+    public void SetSlot(TermOfUseType type, Action<TermOfUseType> onClick, Action<TermOfUseType, bool> onChange)
+    {
+        (TermOfUseType, onClickBtn, onValueChanged) = (type, onClick, onChange);
+        nameText.Text = TextManagerExtension.GetText(type + "Title");
+        linkMark.IsActive = type.IsRequired();
+        toggle.SetSilently(false);
+    }
+
+    public void OnClick_Btn() => onClickBtn?.Invoke(TermOfUseType);
+
+    public void OnValueChanged(bool isOn) => onValueChanged?.Invoke(TermOfUseType, isOn);
+}

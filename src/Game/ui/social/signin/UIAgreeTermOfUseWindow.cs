@@ -1,0 +1,56 @@
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Before the first sign-in: the player has to agree to the terms of use and to the privacy policy.</summary>
+public sealed class UIAgreeTermOfUseWindow : UILoginWindowBase
+{
+    public SceneObject grid = null!;
+    public Button startBtn = null!;
+    public Button allAgreeStartBtn = null!;
+
+    private readonly List<UIAgreeTermOfUseSlot> slots = [];
+
+    private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+
+    public override void Refresh()
+    {
+        if (slots.Count == 0) CreateSlots();
+        RefreshStartBtn();
+    }
+
+    public void OnValueChanged(TermOfUseType type, bool enabled)
+    {
+        RefreshStartBtn();
+        if (type == TermOfUseType.NightAlarm) Device.IsNightAlarm = enabled;
+    }
+
+    public void OnClickBtn(TermOfUseType type)
+    {
+        if (!type.IsRequired()) return;
+        var language = Device.SystemLanguage == SystemLanguage.Korean ? "ko" : "en";
+        CodeHelper.ShowUrlPopupPositionSize($"{ServerAddresses.Documents}/{(type == TermOfUseType.TermOfUse ? "terms" : "privacy")}/{language}");
+    }
+
+    public void OnClick_Start() => iuiLoginEventHandler.OnClick_StartTermOfUse();
+
+    public void OnClick_AllAgreeStart()
+    {
+        foreach (var slot in slots) slot.toggle.IsOn = true;
+        iuiLoginEventHandler.OnClick_AllAgreeStartTermOfUse();
+    }
+
+    private void CreateSlots()
+    {
+        foreach (var type in Enum.GetValues<TermOfUseType>())
+            if (type != TermOfUseType.None) UIHelper.CreateSlot(nameof(UIAgreeTermOfUseSlot), slots, grid)?.SetSlot(type, OnClickBtn, OnValueChanged);
+    }
+
+    private void RefreshStartBtn() =>
+        startBtn.SetEnable(slots.TrueForAll(slot => slot.toggle.IsOn || !slot.TermOfUseType.IsRequired()));
+}

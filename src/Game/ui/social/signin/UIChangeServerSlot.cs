@@ -1,0 +1,38 @@
+using Engine;
+using Engine.UI;
+using Karvex.Server.Data;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A game server to choose.</summary>
+public sealed class UIChangeServerSlot : Widget
+{
+    public Label serverNameLabel = null!;
+
+    /// <summary>One of the window's group.</summary>
+    public Toggle toggle = null!;
+
+    /// <summary>Follows the other one, around the whole row.</summary>
+    public Toggle toggleFrame = null!;
+
+    [SetByCode]
+    public Action<string, bool>? onChangeToggle;
+
+    public string Country { get; private set; } = "";
+
+    public string ServerType { get; private set; } = "";
+
+    public void SetSlot(GameServerInfoBody server, bool isChosen, Action<string, bool> onChange)
+    {
+        (ServerType, Country, onChangeToggle) = (server.type, server.country, onChange);
+        serverNameLabel.Text = server.name;
+        toggleFrame.SetSilently(isChosen);
+        toggle.SetSilently(isChosen);
+    }
+
+    public void OnValueChanged(bool isOn)
+    {
+        toggleFrame.SetSilently(isOn);
+        onChangeToggle?.Invoke(ServerType, isOn);
+    }
+}

@@ -1,0 +1,16 @@
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Asks a new player for the name that the account begins with.</summary>
+public sealed class UISetNicknameWindow : UICommonWindowBase
+{
+    public TextField inputField = null!;
+
+    protected override void OnCreate() =>
+        inputField.OnValueChanged.Add(text => inputField.Text = CodeHelper.TrimStringWithLengthOfByte(text, inputField.CharacterLimit));
+
+    /// <summary>With what an input method has not finished yet: the player sees it as part of the name.</summary>
+    public void OnClick_Summit() => iUICommonEventHandler?.OnSetNickNameSummit(CodeHelper.TrimZWSP(inputField.DisplayedText));
+}
