@@ -118,7 +118,11 @@ internal sealed record PartPlan(ComponentKind Kind, int Node)
     {
         foreach (var (member, value) in Values)
         {
-            if (value is TextKey text) member.Set(component, component.World.Service<Templates>().TextOf(text.Key));
+            if (value is TextKey text)
+            {
+                member.Set(component, component.World.Service<Templates>().TextOf(text.Key));
+                if (component is Label label) label.TextKey = text.Key;
+            }
             else if (value is object[] items) foreach (var item in items) member.Add(component, item);
             else member.Set(component, value);
         }

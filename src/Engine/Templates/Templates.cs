@@ -114,6 +114,17 @@ public sealed partial class Templates
         (name.StartsWith("Assets/", StringComparison.Ordinal) ? "" : HomeFolder) + name
         + (name.EndsWith(ContentKeys.Template, StringComparison.Ordinal) ? "" : ContentKeys.Template);
 
+    /// <summary>After a change of the language: looks up anew what templates have written on these labels.</summary>
+    public void Translate(SceneObject root)
+    {
+        foreach (var label in root.GetComponentsInChildren<Label>(includeHidden: true))
+        {
+            if (label.TextKey is not { } key) continue;
+            label.Text = TextOf(key);
+            label.TextKey = key;
+        }
+    }
+
     internal string TextOf(string key) => FindText?.Invoke(key) ?? key;
 
     internal Element? FindSource(string key, List<ContentProblem>? problems = null)

@@ -27,8 +27,15 @@ public partial class Label : Graphic
     public string Text
     {
         get => text;
-        set => SetText(ref text, value ?? "");
+        set
+        {
+            SetText(ref text, value ?? "");
+            TextKey = null;
+        }
     }
+
+    /// <summary>What the template's text was looked up by; none once code has written another one.</summary>
+    internal string? TextKey { get; set; }
 
     /// <summary>None for the theme's.</summary>
     public Font? Font

@@ -37,7 +37,8 @@ public sealed partial class LoginMain
     {
         if (!State.IsAlreadyLogin())
         {
-            OpenPlatformChoice();
+            // The touch may have gone past the terms.
+            if (Device.IsCheckedTermOfUse) OpenPlatformChoice();
             return;
         }
 

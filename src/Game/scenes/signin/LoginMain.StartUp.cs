@@ -27,7 +27,7 @@ public sealed partial class LoginMain
 
     private void Init()
     {
-        Data.Load();
+        LoadDesignData();
         Server.SetIpAddress(CodeHelper.GetCurrentServerIpAddress());
         windowController.InitLogin(dataStore, loginEventHandler, uiCanvas);
         windowController.InitCommon(loginEventHandler, dataStore, uiCanvas.Camera, uiCanvas);

@@ -37,6 +37,7 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver
         InitWindows();
         var fonts = PrefabFontHelper.Instance;
         if (!fonts.preloaded) fonts.StartRoutine(fonts.PreloadLanguage());
+        loginWindow.onChangeLanguage = ShowLanguage;
         windowController.OpenWindow(loginWindow);
         loadingWindow.OpenWindow();
     }
@@ -58,6 +59,16 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver
             windowController.AddLoginWindow(window);
             windowController.InitLoginWindow(dataStore, window, loginEventHandler);
         }
+    }
+
+    /// <summary>Texts are kept in one language only. What stands on the screen changes with them.</summary>
+    private void ShowLanguage()
+    {
+        Data.PreloadText();
+        World.Service<Templates>().Translate(uiCanvas.Object);
+        windowController.RefreshWindow();
+        var fonts = PrefabFontHelper.Instance;
+        fonts.StartRoutine(fonts.ApplyLocalizedFontToInstance(uiCanvas.Object, _ => { }));
     }
 
     /// <summary>Over everything else. The answers run after it has closed, since they may ask the next thing.</summary>

@@ -12,7 +12,23 @@ public sealed class UILobbyCampCharacter : Component
 
     private UISpineLoader spineLoader = null!;
 
-    public static UILobbyCampCharacter? Create(SceneObject parent) => ResourceLoader.CreatePrefab<UILobbyCampCharacter>(Template, parent);
+    /// <summary>One for each place below the parent, hidden, from the back of the camp to the front.</summary>
+    public static List<UILobbyCampCharacter> CreateAll(SceneObject parent)
+    {
+        var heroes = new List<UILobbyCampCharacter>();
+        foreach (var place in parent.GetComponentsInChildren<UILobbyCampCharacterSpawn>(includeHidden: true))
+        {
+            if (ResourceLoader.CreatePrefab<UILobbyCampCharacter>(Template, parent) is not { } hero) return heroes;
+            hero.Object.IsActive = false;
+            hero.Object.Position = place.Object.Position;
+            hero.SetAnimDirection(place.animDirection);
+            heroes.Add(hero);
+        }
+
+        heroes.Sort((a, b) => b.Object.Position.Y.CompareTo(a.Object.Position.Y));
+        DrawLowerOnesInFront(parent);
+        return heroes;
+    }
 
     protected override void OnCreate() => spineLoader = GetComponent<UISpineLoader>()!;
 
@@ -29,4 +45,11 @@ public sealed class UILobbyCampCharacter : Component
     public void SetAnimDirection(AnimDirection animDirection) => spineLoader.animDirection = animDirection;
 
     public void SetSortOrder(int sortOrder) => spineLoader.SetSortingOrder(sortOrder);
+
+    /// <summary>The fire stands among the heroes.</summary>
+    private static void DrawLowerOnesInFront(SceneObject parent)
+    {
+        var fromTheBack = parent.Children.OrderByDescending(child => child.Position.Y).ToList();
+        for (var i = 0; i < fromTheBack.Count; i++) fromTheBack[i].SiblingIndex = i;
+    }
 }

@@ -23,10 +23,11 @@ public sealed class UIAgreeTermOfUseSlot : Widget
     public void SetSlot(TermOfUseType type, Action<TermOfUseType> onClick, Action<TermOfUseType, bool> onChange)
     {
         (TermOfUseType, onClickBtn, onValueChanged) = (type, onClick, onChange);
-        nameText.Text = TextManagerExtension.GetText(type + "Title");
         linkMark.IsActive = type.IsRequired();
         toggle.SetSilently(false);
     }
+
+    public void ShowName() => nameText.Text = TextManagerExtension.GetText(TermOfUseType + "Title");
 
     public void OnClick_Btn() => onClickBtn?.Invoke(TermOfUseType);
 

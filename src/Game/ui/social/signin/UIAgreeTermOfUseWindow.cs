@@ -21,6 +21,7 @@ public sealed class UIAgreeTermOfUseWindow : UILoginWindowBase
     public override void Refresh()
     {
         if (slots.Count == 0) CreateSlots();
+        slots.ForEach(slot => slot.ShowName());
         RefreshStartBtn();
     }
 

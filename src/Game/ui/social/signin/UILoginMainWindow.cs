@@ -18,16 +18,24 @@ public sealed class UILoginMainWindow : UILoginWindowBase
         new("Chinese (Traditional)", OptionDataLanguageType.ChineseTraditional), new("Thai", OptionDataLanguageType.Thai),
     ];
 
+    private static readonly string[] CampSpines = ["hero_camp_01", "hero_camp_02", "hero_camp_03"];
+
     /// <summary>The prompt. A touch anywhere counts, also while it is hidden.</summary>
     public SceneObject touchToScreen = null!;
     public SceneObject loadingProgress = null!;
     public Image loadingProgressBar = null!;
     public DropdownEx languageDropdown = null!;
     public Label versionText = null!;
+    public SceneObject characterSpawnParent = null!;
     public SceneObject title_korea = null!;
     public SceneObject title_english = null!;
     public SceneObject title_chinese_cn = null!;
     public SceneObject title_chinese_tw = null!;
+
+    [SetByCode]
+    public Action? onChangeLanguage;
+
+    private List<UILobbyCampCharacter> campCharacters = [];
 
     private static SystemLanguage Language
     {
@@ -40,6 +48,7 @@ public sealed class UILoginMainWindow : UILoginWindowBase
         base.OpenWindow();
         ShowTouchToScreen(false);
         loadingProgress.IsActive = false;
+        LoadCampCharacters();
     }
 
     public override void Refresh()
@@ -56,9 +65,27 @@ public sealed class UILoginMainWindow : UILoginWindowBase
 
     public void OnClick_TouchToScreen() => iuiLoginEventHandler.OnClick_TouchToScreen();
 
-    /// <summary>Everything made from now on speaks it.</summary>
-    public void OnLanguageValueChanged(int index) =>
-        Language = (SystemLanguage)((OptionDataLanguage)languageDropdown.Options[index]).LanguageType;
+    /// <summary>Counts at once, without a question.</summary>
+    public void OnLanguageValueChanged(int index)
+    {
+        var old = Language;
+        Language = (SystemLanguage)languages[index].LanguageType;
+        if (Language != old) onChangeLanguage?.Invoke();
+    }
+
+    /// <summary>Three heroes who look at the way ahead.</summary>
+    public void LoadCampCharacters()
+    {
+        if (campCharacters.Count == 0) campCharacters = UILobbyCampCharacter.CreateAll(characterSpawnParent);
+        for (var i = 0; i < campCharacters.Count; i++)
+        {
+            var hero = campCharacters[i];
+            hero.Object.IsActive = i < CampSpines.Length;
+            if (!hero.Object.IsActive) continue;
+            hero.LoadDirectBySpineName(CampSpines[i], AnimDirection.BACK);
+            hero.SetSortOrder(CodeHelper.GetLobbySpineSortOrder(hero.Object));
+        }
+    }
 
     /// <summary>Only on the first run: later the options of the lobby change it.</summary>
     private void RefreshLanguages()
