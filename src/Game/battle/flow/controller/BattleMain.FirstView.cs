@@ -19,7 +19,8 @@ public sealed partial class BattleMain
         if (SceneType.IsFixedCamera()) return;
         if (SceneType == SceneType.Stage) ShowRoundUI();
         // A daily dungeon has a banner of its own, which leads straight into the fight.
-        else if (SceneType != SceneType.DailyDungeon) windowController.OpenBattleStateWindow(BattleUIState.StartNormalStage, battleData.GetCurrentRound());
+        else if (SceneType != SceneType.DailyDungeon)
+            windowController.OpenBattleStateWindow(BattleUIState.StartNormalStage, battleData.GetCurrentRound());
     }
 
     private void PrepareScene()

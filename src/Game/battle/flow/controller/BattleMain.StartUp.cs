@@ -19,15 +19,13 @@ public sealed partial class BattleMain
     protected override void OnCreate()
     {
         inputControl = new(World);
-        Data.Load();
+        LoadDesignData();
         CreateBattleUI();
         commonObject = CommonObject.FindOrCreate();
         Server.SetIpAddress(CodeHelper.GetCurrentServerIpAddress());
         Server.SetObserver(this);
         Server.SetAccessToken(State.AccessToken);
         Server.onServerRespond = windowController.OpenErrorMessagePopup;
-        Server.onRequested = () => commonObject.ShowBlockerWindow(true);
-        Server.onResponeded = () => commonObject.ShowBlockerWindow(false);
     }
 
     protected override void OnStart() => StartRoutine(StartUp());

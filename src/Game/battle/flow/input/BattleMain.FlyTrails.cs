@@ -44,7 +44,8 @@ public sealed partial class BattleMain
     {
         duration = FlyDuration;
         if (WaitingWindow?.Object is not { Rect: { } rect } parent) return false;
-        if (VisualEffectFactory.Instance.CreateEffect(FlyEffect, parent, isPlay: false, isUIEffect: false)?.GetComponent<UIFlyEffect>() is not { } fly) return false;
+        var effect = VisualEffectFactory.Instance.CreateEffect(FlyEffect, parent, isPlay: false, isUIEffect: false);
+        if (effect?.GetComponent<UIFlyEffect>() is not { } fly) return false;
         fly.Init(Local(startCam, startPos), Local(characterCamera, endPos), true, FlyCurve);
         duration = fly.duration;
         return true;

@@ -26,7 +26,8 @@ public sealed partial class BattleMain
     /// <summary>The rewards have been shown.</summary>
     public void OnEnd_ClearResultDirection()
     {
-        if (commonDataStore.GetChangeHavingResult().Exists(static result => result is { reason: (int)ChangeHavingReasonType.AccountLevelUpReward, reasonId: 0 }))
+        const int levelUp = (int)ChangeHavingReasonType.AccountLevelUpReward;
+        if (commonDataStore.GetChangeHavingResult().Exists(static result => result is { reason: levelUp, reasonId: 0 }))
             windowController.OpenWindowType<UIAccountLevelUpWindow>();
     }
 

@@ -128,5 +128,6 @@ public sealed partial class BattleMain
         battleData.RefreshSaleCharacters(true);
         windowController.RefreshWindow();
         battleMainState = BattleMainState.Start;
+        TweenCameraWaitingRoom();
     }
 }

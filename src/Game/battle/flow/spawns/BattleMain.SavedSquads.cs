@@ -19,21 +19,31 @@ public sealed partial class BattleMain
         foreach (var member in squad)
         {
             var (x, z) = GetBattleGroundIndexToPosXZ(member.positionIndex);
-            var hero = opponent.characters.Find(one => one.characterId == member.characterId);
-            SpawnSaved(member, hero, new(GameFixedConfig.BATTLE_ASTAR_MAX_POSITION_X - x, z), BattleSpawnType.PvPOpponent, scarecrow);
+            var info = NewSaved(member, new(GameFixedConfig.BATTLE_ASTAR_MAX_POSITION_X - x, z), BattleSpawnType.PvPOpponent, scarecrow);
+            info.serverCharacterData = opponent.characters.Find(one => one.characterId == member.characterId);
+            Spawn(info, ItemsOf(member));
         }
     }
 
+    /// <summary>They join the run too, which puts them on the board again in its later rounds.</summary>
     private void SpawnSavedPlayers()
     {
         var scarecrow = FindScarecrow(State.savedFormation.savedFormationArtifact, BattleSpawnType.PvPFormation);
         foreach (var member in SavedSquad())
         {
-            var hero = State.GetCharacter(member.characterId);
-            var character = battleData.AddBattleCharacter(hero, member.battleGrade, out _);
-            if (character != null) BattleData.PutOnGround(character, member.positionIndex);
-            var cell = GetBattleGroundIndexToPosXZ(member.positionIndex);
-            if (SpawnSaved(member, hero, cell, BattleSpawnType.PvPFormation, scarecrow, character?.uid ?? 0) is not { } unit) continue;
+            var info = NewSaved(member, GetBattleGroundIndexToPosXZ(member.positionIndex), BattleSpawnType.PvPFormation, scarecrow);
+            info.serverCharacterData = State.GetCharacter(member.characterId)
+                ?? (info.isArtifactScarecrow ? new() { characterId = member.characterId } : null);
+            var items = ItemsOf(member);
+            if (battleData.AddBattleCharacter(info.serverCharacterData, member.battleGrade, out _) is { } hero)
+            {
+                BattleData.PutOnGround(hero, member.positionIndex);
+                (hero.isFixedType, hero.isArtifactScarecrow) = (info.isFixedType, info.isArtifactScarecrow);
+                (hero.artifactScarecrowHpRate, hero.equipItems) = (info.artifactScarecrowHpRate, items);
+                info.uid = hero.uid;
+            }
+
+            if (Spawn(info, items) is not { } unit) continue;
             unit.onStartSkill += OnStartSkill;
             ApplySynergyBuff(unit);
         }
@@ -48,24 +58,28 @@ public sealed partial class BattleMain
         return heroes.FindAll(hero => hero.battleMode == mode);
     }
 
-    private BattlePlayer? SpawnSaved(
-        ServerSavedFormationCharacter member, ServerCharacterData? hero, GridPos cell, BattleSpawnType spawnType, ClientArtifactData? scarecrow,
-        int uid = 0)
+    private CharacterCreateInfo NewSaved(ServerSavedFormationCharacter member, GridPos cell, BattleSpawnType spawnType, ClientArtifactData? scarecrow)
     {
-        Board.ForceDeathCharacterPosXZ(cell);
         var info = NewUnit(member.characterId, spawnType, spawnType == BattleSpawnType.PvPOpponent ? TeamType.Red : TeamType.Blue);
-        info.uid = uid;
         info.spawnPosXZ = cell;
         info.spawnPosition = GetCellPosition(cell);
         info.battleGrade = member.battleGrade;
-        info.serverCharacterData = hero;
         if (scarecrow != null && (int)scarecrow.EffectValue == member.characterId)
             (info.isArtifactScarecrow, info.artifactScarecrowHpRate) = (true, scarecrow.GetStatusValueFirst());
+        return info;
+    }
+
+    private static BattlePlayer? Spawn(CharacterCreateInfo info, List<BattleItem> items)
+    {
+        Board.ForceDeathCharacterPosXZ(info.spawnPosXZ);
         if (CharacterFactory.Instance.CreateCharacter(info) is not { } unit) return null;
         Board.AddPlayer(unit);
-        EquipItem(unit, Cell.Ints(member.equipItemIds));
+        if (items.Count > 0) unit.EquipItems(items);
         return unit;
     }
+
+    private static List<BattleItem> ItemsOf(ServerSavedFormationCharacter member) =>
+        Cell.Ints(member.equipItemIds).ConvertAll(static id => new BattleItem(Data.GetBattleItem(id)));
 
     /// <summary>The artifact that sets up a scarecrow, at the grade that its owner has.</summary>
     private static ClientArtifactData? FindScarecrow(List<ServerSavedFormationArtifact> artifacts, BattleSpawnType owner) => artifacts
