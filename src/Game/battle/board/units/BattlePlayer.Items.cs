@@ -25,7 +25,7 @@ public sealed partial class BattlePlayer
         known.ForEach(item => EquipItem(item));
         hpBar.OrNone()?.SetItemIcon(known.ConvertAll(item => item.itemData!.ResourceIcon));
         ResetStatus(isResetSkill: true);
-        if (known.Count > 0) Board.SetIsEquipItem();
+        if (known.Count > 0 && TeamType == TeamType.Blue) Board.SetIsEquipItem();
     }
 
     public bool IsEquippedBattleItem() => equipItems.Count > 0;
