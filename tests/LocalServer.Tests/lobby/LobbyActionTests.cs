@@ -1,3 +1,6 @@
+using Karvex.UI;
+using Karvex.UI.Window;
+
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>A dozen wishes of every family, in an order in which the server can grant them.</summary>
@@ -131,6 +134,27 @@ public sealed class LobbyActionTests : LobbyVisit
             ("/lobby/dispatch/setCharacter", it => it.OnClick_DispatchCharacterSlot(0)),
             ("/lobby/startOfflineMode", it => it.OnClick_StartOfflineMode()),
             ("/lobby/cancelOfflineMode", it => it.OnClick_CancelOfflineMode()));
+    }
+
+    [Fact]
+    public void What_cannot_be_is_told_without_asking_the_server()
+    {
+        Store.battleSquad = [.. Enumerable.Range(1, 8).Select(place => new ServerBattleSquad { presetId = Preset, formationId = place, characterId = place })];
+        Store.dispatchCharacters = [new() { position = 1, characterId = Hero }];
+        Store.alchemistDungeon = new() { clearNodeId = 3 };
+        Enter();
+        Refuses("CannotBeOrganizedAnymore", it => it.OnClick_SquadEngageBtn(Preset, 9));
+        Refuses("Already_Set_Dispatch_Character", it => it.OnClick_SelectDispatchCharacter(2, Hero));
+        ClientLocalDataStore.Instance.SelectedAlchemistNodeId = 3;
+        Refuses("AlreadyClearAlchemistAreaDesc", it => it.OnClick_AlchemistEntranceBtn());
+        ClientLocalDataStore.Instance.SelectedAlchemistNodeId = 5;
+        Refuses("ClearPrevAlchemistAreaDesc", it => it.OnClick_AlchemistEntranceBtn());
+    }
+
+    private void Refuses(string key, Action<IUILobbyEventHandler> wish)
+    {
+        Assert.Empty(Do(wish));
+        Assert.Equal(TextManagerExtension.GetText(key), Find<UIToastMessageWindow>()!.messageText.Text);
     }
 
     private const int GoldForPoints = 1702;

@@ -10,7 +10,6 @@ public sealed partial class LobbyMain
 {
     protected override void OnCreate()
     {
-        inputControl = new(World);
         LoadDesignData();
         lobbyEventHandler.AddObserver(this);
         commonObject = CommonObject.FindOrCreate();
@@ -29,8 +28,6 @@ public sealed partial class LobbyMain
         if (State.IsAlreadySignIn()) InitWindows();
         else SignInAsSharedGuest();
         soundPlayer.PlaySoundLobbyBGM(uiAudioBGMSource);
-        inputControl.targetCamera = uiCanvas.Camera;
-        inputControl.onTouchCountFour = OnTouchCountFour;
         GetGoogleSheetNotice(forceShow: false, null, null);
     }
 

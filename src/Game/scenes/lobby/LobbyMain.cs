@@ -25,14 +25,12 @@ public sealed partial class LobbyMain : GameMain, IUILobbyEventHandlerObserver, 
 
     private readonly IUICommonDataStore dataStore = new UICommonDataStore();
     private readonly UILobbyEventHandler lobbyEventHandler = new();
-    private InputControl inputControl = null!;
 
     /// <summary>Which shop the next answer fills.</summary>
     private ShopWindowType shopWindowType = ShopWindowType.Normal;
 
     public void Step()
     {
-        inputControl.Update();
         if (World.Service<Input>().WentDown(Key.Escape)) GoBack();
     }
 
@@ -46,9 +44,6 @@ public sealed partial class LobbyMain : GameMain, IUILobbyEventHandlerObserver, 
     private bool IsBackKeyIgnored() =>
         windowController.GetWindowType<UISummonWindow>() is { isProgressDirecting: true }
         || windowController.IsOpenedTopWindow<UIAlchemistBuffSelectWindow>();
-
-    /// <summary>Nothing hides behind four fingers in the lobby.</summary>
-    private static void OnTouchCountFour() { }
 
     private static string Format(string key, params object[] values) => string.Format(Text(key), values);
 
