@@ -1,0 +1,111 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A pet in a list, owned or not, with what can be done with it.</summary>
+public sealed class UIPetInventorySlot : Widget
+{
+    public UISpineLoader spineLoader = null!;
+    public SceneObject starGrid = null!;
+    public Label nameText = null!;
+    public Label cardProgressText = null!;
+    public Image cardProgressImg = null!;
+    public Label noHaveText = null!;
+
+    /// <summary>Says that the pet is in a squad.</summary>
+    public SceneObject organization = null!;
+    public Label organizationText = null!;
+
+    /// <summary>The small buttons that a tap opens.</summary>
+    public SceneObject clickInfo = null!;
+    public Button engageBtn = null!;
+    public Button releaseBtn = null!;
+    public Button infoBtn = null!;
+    public Image alarmImage = null!;
+    public Image lockImage = null!;
+
+    [SetByCode]
+    public List<UICharacterStarSlot> starSlots = [];
+
+    [SetByCode]
+    public int petId;
+
+    [SetByCode]
+    public int positionIndex;
+
+    /// <summary>Takes the cell's place in the world and the pet.</summary>
+    [SetByCode]
+    public Action<Vector3, int>? onClickSlot;
+
+    [SetByCode]
+    public Action<int>? onClickInfoBtn;
+
+    [SetByCode]
+    public Action<int>? onClickEquipBtn;
+
+    /// <summary>Takes the cell's position and the pet.</summary>
+    [SetByCode]
+    public Action<int, int>? onClickReleaseBtn;
+
+    protected override void OnCreate()
+    {
+        lockImage.Enabled = false;
+        clickInfo.IsActive = organization.IsActive = false;
+    }
+
+    /// <param name="serverData">The player's record; one at grade 0 only holds cards.</param>
+    /// <param name="petGrade">The grade that the cards lead to; none at the highest one.</param>
+    public void SetSlot(ClientPetData data, ServerPetData? serverData, ClientPetGrade? petGrade)
+    {
+        var isOwned = serverData is { grade: > 0 };
+        petId = data.Id;
+        spineLoader.LoadSpine(data.SpineName, "idle");
+        spineLoader.EnableSpine(true);
+        spineLoader.SetGrayScale(!isOwned);
+        nameText.Text = GetText(data.NameKey);
+        noHaveText.Object.IsActive = !isOwned;
+        organization.IsActive = false;
+        alarmImage.Enabled = CodeHelper.CanPetPromotion(data.Id);
+        starGrid.IsActive = serverData != null;
+        if (serverData != null) UIHelper.UpdateCharacterStarSlot(starSlots, serverData.grade, starGrid, 0.9f);
+        UIHelper.SetPetCardProgress(cardProgressText, cardProgressImg, serverData?.card ?? 0, petGrade);
+    }
+
+    public void SetSquadMember(bool isMember)
+    {
+        engageBtn.Object.IsActive = !isMember;
+        releaseBtn.Object.IsActive = isMember;
+    }
+
+    public void SetIsLock(bool isLock)
+    {
+        engageBtn.SetEnable(!isLock);
+        releaseBtn.SetEnable(!isLock);
+    }
+
+    public void OnClick_Slot() => onClickSlot?.Invoke(Object.Position, petId);
+
+    public void OnClick_Info()
+    {
+        clickInfo.IsActive = false;
+        onClickInfoBtn?.Invoke(petId);
+    }
+
+    public void OnClick_Engage()
+    {
+        clickInfo.IsActive = false;
+        onClickEquipBtn?.Invoke(petId);
+    }
+
+    public void OnClick_Release()
+    {
+        clickInfo.IsActive = false;
+        onClickReleaseBtn?.Invoke(positionIndex, petId);
+    }
+}
