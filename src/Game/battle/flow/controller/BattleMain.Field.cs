@@ -10,8 +10,6 @@ namespace Karvex.Battle;
 /// <summary>Sets up what the fight needs: board, paths, camera, sound, input.</summary>
 public sealed partial class BattleMain
 {
-    private const string SpawnFolder = "Assets/Prefabs/Battle/";
-
     private List<BattleSpawn> battleSpawns = [];
     private List<BattleObstacle> battleObstacles = [];
     private VisualEffect? dragSlotEffect;
@@ -75,7 +73,7 @@ public sealed partial class BattleMain
 
     private void InitSpawns()
     {
-        var layout = ResourceLoader.Instantiate($"{SpawnFolder}{selectedSceneData.SpawnName}{ContentKeys.Template}", Object);
+        var layout = BattleSpawn.CreateLayout(selectedSceneData, Object);
         if (layout == null) return;
         layout.LocalScale *= ScaleRate;
         battleSpawns = layout.GetComponentsInChildren<BattleSpawn>(includeHidden: true);

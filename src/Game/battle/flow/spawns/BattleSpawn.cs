@@ -1,4 +1,6 @@
 using Engine;
+using Karvex.Data.Client;
+using Karvex.Global;
 
 namespace Karvex.Battle;
 
@@ -20,4 +22,8 @@ public sealed class BattleSpawn : Component
 
     /// <summary>For runs of ten rounds in place of twenty.</summary>
     public bool is10Round;
+
+    /// <summary>All waves of a scene. Nothing without such a template.</summary>
+    public static SceneObject? CreateLayout(ClientBattleScene scene, SceneObject parent) =>
+        ResourceLoader.Instantiate($"Assets/Prefabs/Battle/{scene.SpawnName}{ContentKeys.Template}", parent);
 }

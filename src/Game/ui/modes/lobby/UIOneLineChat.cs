@@ -1,0 +1,55 @@
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI;
+
+/// <summary>The latest chat line, which lies over the screen for a few seconds.</summary>
+public sealed class UIOneLineChat : Widget, IStep
+{
+    private const string Ellipsis = "...";
+
+    public Label text = null!;
+
+    /// <summary>Of name, separator and message, in characters; the ellipsis comes on top.</summary>
+    public int maxMsgCount = 60;
+
+    /// <summary>In seconds.</summary>
+    public float showPeriod = 5;
+
+    private double starTime;
+    private bool isShow;
+
+    protected override void OnCreate() => Hide();
+
+    public void SetText(string name, string msg, bool isGuildText)
+    {
+        if (!ClientLocalDataStore.Instance.ShowOneLineChat) return;
+        var sender = $"<#ebd053ff>{Markup.Literal(name)}</color>";
+        var line = $"{sender} : {Markup.Literal(CodeHelper.CheckProhibitedWords(Shorten(name, msg)))}";
+        Object.IsActive = true;
+        text.Text = isGuildText ? $"<#369720>[{GetText("Guild")}] </color>{line}" : line;
+        (starTime, isShow) = (World.Clock.Time, true);
+    }
+
+    public void Step()
+    {
+        if (isShow && World.Clock.Time - starTime > showPeriod) Hide();
+    }
+
+    /// <summary>A name that fills the line by itself leaves only the ellipsis.</summary>
+    private string Shorten(string name, string msg)
+    {
+        var room = maxMsgCount - $"{name} : ".Length;
+        return msg.Length > room ? msg[..Math.Max(0, room)] + Ellipsis : msg;
+    }
+
+    private void Hide()
+    {
+        isShow = false;
+        text.Text = "";
+        Object.IsActive = false;
+    }
+}

@@ -1,0 +1,16 @@
+using Engine;
+using Engine.UI;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>One enemy as a living figure.</summary>
+public sealed class UIStageInfoMonsterSlot : Widget
+{
+    private UISpineLoader spineLoader = null!;
+
+    protected override void OnCreate() => spineLoader = Object.GetComponentsInChildren<UISpineLoader>(includeHidden: true)[0];
+
+    public void SetSlot(int characterId) => spineLoader.LoadCharacterSpine(characterId);
+
+    public void SetScale(float scale) => spineLoader.Object.LocalScale = new(scale);
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI;
+
+/// <summary>Who waits in a battle scene: its monsters, and its boss with what it can do. Entry windows include it.</summary>
+public sealed partial class UIStageMonsterInfo : Widget
+{
+    private const float MonsterScale = 1.5f;
+    private const float BossScale = 2;
+
+    public SceneObject monsterSlotGrid = null!;
+    public Label bossNameText = null!;
+    public RectNode bossMonsterPivot = null!;
+
+    /// <summary>What the boss can do.</summary>
+    public RectNode skillInfo = null!;
+    public SceneObject skillGrid = null!;
+
+    /// <summary>Synergies that a daily dungeon strengthens.</summary>
+    public SceneObject synergyBuffInfo = null!;
+    public SceneObject synergyBuffGrid = null!;
+    public Label synergyBuffDescText = null!;
+    public Image bgImage = null!;
+
+    /// <summary>Shown for stages, and for the dungeons whose boss stands alone.</summary>
+    public SceneObject stageInfoObj = null!;
+
+    /// <summary>Shown for daily dungeons.</summary>
+    public SceneObject dungeonInfoObj = null!;
+
+    public Vector2 stageBossPosition;
+    public Vector2 stageSkillPosition;
+    public Vector2 dailyDungeonBossPosition;
+    public Vector2 dailyDungeonSkillPosition;
+    public Vector2 alchemistBossPosition;
+    public Vector2 alchemistSkillPosition;
+
+    private readonly List<UIStageInfoMonsterSlot> monsterSlots = [];
+    private readonly List<UISkillInfoSlot> skillInfoSlots = [];
+    private readonly List<UILobbySynergySlot> synergySlots = [];
+    private UIStageInfoMonsterSlot? bossMonsterSlot;
+    private IUICommonDataStore dataStore = null!;
+    private IUILobbyEventHandler eventHandler = null!;
+
+    /// <summary>An unknown scene changes nothing.</summary>
+    public void Refresh(int sceneId, IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler)
+    {
+        (this.dataStore, this.eventHandler) = (dataStore, eventHandler);
+        if (dataStore.GetBattleScene(sceneId) is not { } scene) return;
+        UpdateMonsterIds(scene);
+        ShowMonsters();
+        ShowBoss(scene.ESceneType);
+        Arrange(scene.ESceneType);
+        if (scene.ESceneType == SceneType.DailyDungeon) ShowSynergies(scene);
+        bgImage.Sprite = CodeHelper.GetSprite("LobbyImageBtn", scene.UIBgName);
+    }
+
+    private void ShowMonsters()
+    {
+        while (monsterSlots.Count < monsterIds.Count)
+            if (UIHelper.CreateSlot(nameof(UIStageInfoMonsterSlot), monsterSlots, monsterSlotGrid) is { } slot) slot.SetScale(MonsterScale);
+            else break;
+        UIHelper.ShowSlots(monsterSlots, monsterIds, (slot, id) => slot.SetSlot(id));
+    }
+
+    private void ShowBoss(SceneType type)
+    {
+        var boss = dataStore.GetCharacterData(bossId);
+        bossMonsterPivot.Object.IsActive = boss != null;
+        bossNameText.Text = GetText(boss?.NameKey);
+        if (boss == null) return;
+        if (bossMonsterSlot == null)
+        {
+            bossMonsterSlot = UIHelper.CreateSlot<UIStageInfoMonsterSlot>(nameof(UIStageInfoMonsterSlot), null, bossMonsterPivot.Object);
+            bossMonsterSlot?.SetScale(BossScale);
+        }
+
+        bossMonsterSlot?.SetSlot(bossId);
+        if (type.IsShowSkillInfo())
+            UIHelper.SetLobbySkillSlots(boss.GetOpenSkillIds(), skillInfoSlots, skillGrid, dataStore, (id, place) => eventHandler.OnClick_SkillIcon(id, place));
+    }
+
+    private void Arrange(SceneType type)
+    {
+        stageInfoObj.IsActive = type is SceneType.Stage or SceneType.AlchemistDungeon or SceneType.TrialDungeon;
+        dungeonInfoObj.IsActive = synergyBuffInfo.IsActive = type == SceneType.DailyDungeon;
+        skillInfo.Object.IsActive = type.IsShowSkillInfo();
+        (bossMonsterPivot.AnchoredPosition, skillInfo.AnchoredPosition) = type switch
+        {
+            SceneType.Stage => (stageBossPosition, stageSkillPosition),
+            SceneType.DailyDungeon => (dailyDungeonBossPosition, dailyDungeonSkillPosition),
+            SceneType.AlchemistDungeon or SceneType.TrialDungeon => (alchemistBossPosition, alchemistSkillPosition),
+            _ => (bossMonsterPivot.AnchoredPosition, skillInfo.AnchoredPosition),
+        };
+    }
+
+    private void ShowSynergies(ClientBattleScene scene)
+    {
+        List<ClientBattleSynergy> synergies =
+        [
+            .. dataStore.GetBattleSynergyData()
+                .Where(row => scene.BuffSynergyList.Contains(row.GetSynergyType()))
+                .DistinctBy(row => row.GetSynergyType())
+                .OrderBy(row => row.GetSynergyType()),
+        ];
+        UIHelper.CreateSlot(nameof(UILobbySynergySlot), synergySlots, synergyBuffGrid, 1, synergies.Count);
+        foreach (var slot in synergySlots) slot.Object.IsActive = false;
+        UIHelper.UpdateSynergySlot(synergies, synergySlots, isShowText: false, eventHandler);
+        synergyBuffDescText.Text = string.Format(GetText("SynergyBuffIncreaseDesc"), scene.BuffSynergyPowerRate * 100);
+    }
+}
