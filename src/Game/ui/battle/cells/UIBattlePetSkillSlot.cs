@@ -1,0 +1,105 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>The skill of a pet. A tap casts it, a long press tells what it does.</summary>
+public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, IStep
+{
+    /// <summary>Seconds.</summary>
+    private const float LongPress = 1.5f;
+
+    public Image icon = null!;
+
+    /// <summary>Uses left in the run; the counter group around it is hidden with it.</summary>
+    public Label countText = null!;
+
+    /// <summary>Lies over the skill while it cannot be cast.</summary>
+    public SceneObject disableImage = null!;
+    public Button btn = null!;
+    public SceneObject noPetDesc = null!;
+    public Label durationText = null!;
+    public SceneObject descObj = null!;
+    public Image skillIcon = null!;
+    public Label skillNameText = null!;
+    public Label skillDescText = null!;
+
+    /// <summary>Where the description of an opponent's pet stands: on the other side.</summary>
+    public SceneObject rightDescPos = null!;
+
+    [SetByCode]
+    public Action<int>? onClickSlot;
+
+    [SetByCode]
+    public int petId;
+
+    [SetByCode]
+    public Skill? skill;
+
+    /// <summary>Off: taps cast nothing.</summary>
+    [SetByCode]
+    public bool isSkillEnabled = true;
+
+    private readonly EventTimer eventTimer = new();
+    private float pressedTime;
+    private bool isPressed;
+    private bool isLongPressed;
+
+    protected override void OnCreate()
+    {
+        eventTimer.Stop();
+        eventTimer.onUpdateTime = (_, remaining) => durationText.Text = $"{MathF.Ceiling(remaining)}";
+        eventTimer.onTimeOver = () => ShowCountdown(false);
+        durationText.Object.IsActive = false;
+        Init();
+    }
+
+    public void Init() => descObj.IsActive = false;
+
+    public void Step()
+    {
+        eventTimer.Update();
+        if (!isPressed || isLongPressed) return;
+        pressedTime += World.Clock.Delta;
+        if (pressedTime >= LongPress) isLongPressed = descObj.IsActive = true;
+    }
+
+    public void OnPointerDown(PointerEvent pointer) => (pressedTime, isPressed, isLongPressed) = (0, true, false);
+
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (isLongPressed) descObj.IsActive = false;
+        isPressed = false;
+    }
+
+    public void OnClick_Slot()
+    {
+        descObj.IsActive = false;
+        if (isLongPressed || !isSkillEnabled) return;
+        onClickSlot?.Invoke(petId);
+        Refresh();
+    }
+
+    public void OnClick_Block() => descObj.IsActive = !descObj.IsActive;
+
+    public void Refresh()
+    {
+        if (skill == null) return;
+        disableImage.IsActive = !skill.IsReady();
+        countText.Text = $"{skill.UsableCountStage}";
+    }
+
+    /// <param name="duration">Seconds of game time.</param>
+    public void StartCountdown(float duration)
+    {
+        eventTimer.Period = duration;
+        eventTimer.Start();
+        ShowCountdown(true);
+    }
+
+    public void SetRedTeamDescPosition() => descObj.Position = rightDescPos.Position;
+
+    private void ShowCountdown(bool isShown) => durationText.Object.IsActive = disableImage.IsActive = isShown;
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A hero on offer. Sold, only its synergies remain.</summary>
+public sealed class UISaleCharacterSlot : Widget
+{
+    private const float SynergyScale = 0.5f;
+    private const float StarScale = 0.35f;
+
+    /// <summary>Of the synergies.</summary>
+    public SceneObject grid = null!;
+
+    /// <summary>Price and whatever else is told about the hero.</summary>
+    public SceneObject uiObj = null!;
+    public UISpineLoader spineLoader = null!;
+    public Label costLabel = null!;
+    public Label levelText = null!;
+    public Label remainBuyCountText = null!;
+    public SceneObject starGrid = null!;
+
+    [SetByCode]
+    public int index;
+
+    /// <summary>Takes the cell's place in the world too.</summary>
+    [SetByCode]
+    public Action<int, Vector3>? onClick;
+
+    private readonly List<UICharacterStarSlot> starSlots = [];
+    private readonly List<UIBattleSynergySlot> synergySlots = [];
+
+    protected override void OnCreate()
+    {
+        UIHelper.CreateSlot(nameof(UIBattleSynergySlot), synergySlots, grid, SynergyScale, GameFixedConfig.MAX_SYNERGY_SLOT_SALE_CHARACTER);
+        foreach (var slot in synergySlots)
+        {
+            slot.Object.IsActive = false;
+            slot.activatedCount.IsActive = false;
+        }
+    }
+
+    /// <param name="order">Draws the figure above those of earlier cells.</param>
+    /// <param name="remainBuyCount">How often this hero can still be bought in the run.</param>
+    public void SetUI(SaleCharacter saleCharacter, int order, int remainBuyCount)
+    {
+        var hero = saleCharacter.characterData;
+        LoadSpine(hero.characterId);
+        EnableSpine(!saleCharacter.isPurchased);
+        SetSynergies(saleCharacter.synergyIconNames, saleCharacter.synergies);
+        EnableUI(!saleCharacter.isPurchased);
+        costLabel.Text = $"{saleCharacter.cost}";
+        spineLoader.SetSortingOrder(order);
+        remainBuyCountText.Text = string.Format(TextManagerExtension.GetText("BuyCountDesc"), remainBuyCount);
+        levelText.Text = string.Format(TextManagerExtension.GetText("LevelPrefix"), hero.level);
+        UIHelper.UpdateCharacterStarSlot(starSlots, hero.grade, starGrid, StarScale);
+    }
+
+    public void SetSynergies(List<string> synergyIconNames, List<SynergyType> synergies)
+    {
+        for (var i = 0; i < synergySlots.Count; i++)
+        {
+            synergySlots[i].Object.IsActive = i < synergyIconNames.Count;
+            if (i >= synergyIconNames.Count) continue;
+            synergySlots[i].SetSynergyIcon(synergyIconNames[i]);
+            synergySlots[i].synergyType = synergies[i];
+        }
+    }
+
+    public void SetOnClickSynergy(Action<SynergyType, Vector3> callback)
+    {
+        foreach (var slot in synergySlots) slot.onClickIcon = callback;
+    }
+
+    public void LoadSpine(int characterId) => spineLoader.LoadCharacterSpine(characterId);
+
+    public void EnableSpine(bool enabled) => spineLoader.EnableSpine(enabled);
+
+    public void EnableUI(bool enabled) => uiObj.IsActive = enabled;
+
+    public void OnClick() => onClick?.Invoke(index, Object.Position);
+}

@@ -1,0 +1,51 @@
+using Engine;
+using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>What helps all units of the run: the squad's artifacts and what the roulette gave.</summary>
+public sealed partial class UIBattleWaitingWindow
+{
+    /// <summary>The panel that tells about the artifacts.</summary>
+    public SceneObject artifactInfo = null!;
+    public SceneObject artifactGrid = null!;
+    public SceneObject rouletteBuffGrid = null!;
+
+    private readonly List<UIBattleArtifactSlot> artifactSlots = [];
+    private readonly List<UIBattleRouletteBuffSlot> rouletteBuffSlots = [];
+
+    public void OnClick_ArtifactInfo() => artifactInfo.IsActive = !artifactInfo.IsActive;
+
+    private void RefreshArtifacts()
+    {
+        UIHelper.CreateSlot(nameof(UIBattleArtifactSlot), artifactSlots, artifactGrid, 1, Global.GameFixedConfig.MAX_SQUARD_ARTIFACT_COUNT);
+        UIHelper.ShowSlots(artifactSlots, commonDataStore.GetBattleFormationArtifacts(), ShowArtifact);
+    }
+
+    private void ShowArtifact(UIBattleArtifactSlot slot, ServerBattleFormationArtifact equipped)
+    {
+        var row = commonDataStore.GetArtifactData(equipped.did, commonDataStore.GetServerArtifact(equipped.did)?.grade ?? 0);
+        slot.noArtifactDesc.IsActive = row == null;
+        slot.inner.IsActive = row != null;
+        if (row == null) return;
+        slot.nameText.Text = GetText(row.NameKey);
+        slot.descText.Text = UIHelper.AutoSetValuesGradeArtifactDesc(GetText(row.DescKey), row, commonDataStore);
+        slot.iconImage.Sprite = CodeHelper.GetSprite("UI_Artifact", row.IconName);
+    }
+
+    private void RefreshRouletteBuffs()
+    {
+        var buffs = battleDataStore.GetRouletteChangeStatusInfos().FindAll(static buff => buff.statValue != 0);
+        UIHelper.CreateSlot(nameof(UIBattleRouletteBuffSlot), rouletteBuffSlots, rouletteBuffGrid, 1, buffs.Count);
+        UIHelper.ShowSlots(rouletteBuffSlots, buffs, static (slot, buff) =>
+        {
+            slot.buffImage.Sprite = CodeHelper.GetSprite("UI_Common", buff.statType.GetIconName());
+            slot.buffText.Text = (buff.statValue > 0 ? "+" : "") + buff.statType.GetValueText(buff.changeStatusType, buff.statValue);
+        });
+    }
+}

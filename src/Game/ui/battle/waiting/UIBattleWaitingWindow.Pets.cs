@@ -1,0 +1,94 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>The pets' skills, the player's to cast and the opponent's to know about.</summary>
+public sealed partial class UIBattleWaitingWindow
+{
+    public UISpineLoader petSpineLoader = null!;
+    public SceneObject petSkillSlotGrid = null!;
+    public SceneObject redTeamPetSkillSlotGrid = null!;
+
+    private readonly List<UIBattlePetSkillSlot> petSkillSlots = [], redTeamPetSkillSlots = [];
+
+    public void LoadPet(int petId, Vector3 position)
+    {
+        if (commonDataStore.GetPetData(petId) is { } pet) petSpineLoader.LoadSpine(pet.SpineName, "idle");
+    }
+
+    /// <param name="duration">Seconds.</param>
+    public void CountdownPetSkill(float duration)
+    {
+        foreach (var slot in petSkillSlots.Concat(redTeamPetSkillSlots)) slot.StartCountdown(duration);
+    }
+
+    public void SetPetSkill(List<Skill> skills, TeamType teamType)
+    {
+        if (teamType == TeamType.Red && skills.Count == 0) return;
+        CreatePetSkill(Math.Max(1, skills.Count), teamType);
+        var slots = PetSkillSlotsOf(teamType);
+        UIHelper.ShowSlots(slots, skills, (slot, skill) => ShowPetSkill(slot, skill, teamType));
+        if (skills.Count > 0 || slots.Count == 0) return;
+        slots[0].Object.IsActive = true;
+        ShowPet(slots[0], false);
+    }
+
+    public void CreatePetSkill(int count, TeamType teamType)
+    {
+        if (teamType is not (TeamType.Blue or TeamType.Red)) return;
+        var slots = PetSkillSlotsOf(teamType);
+        var before = slots.Count;
+        UIHelper.CreateSlot(nameof(UIBattlePetSkillSlot), slots, teamType == TeamType.Red ? redTeamPetSkillSlotGrid : petSkillSlotGrid, 1, count);
+        foreach (var slot in slots.Skip(before)) slot.onClickSlot = iuiBattleEventHandler.OnClick_PetSkillSlot;
+        if (slots.Count > before) AddFocus(slots[before].btn.Object, TutorialFocusTargetType.Battle_PetSkillBtn);
+        AddTutorialFocus();
+    }
+
+    private void RefreshPetSkills()
+    {
+        SetPetSkill(battleDataStore.GetPetSkills(TeamType.Blue), TeamType.Blue);
+        SetPetSkill(battleDataStore.GetPetSkills(TeamType.Red), TeamType.Red);
+        redTeamPetSkillSlotGrid.Position = redTeamPetSkillSlotGrid.Position with { Y = petSkillSlotGrid.Position.Y };
+        if (!battleDataStore.GetCurrentSceneType().IsPvPBattle()) return;
+        foreach (var slot in petSkillSlots.Concat(redTeamPetSkillSlots)) LeaveToItself(slot);
+    }
+
+    /// <summary>In a duel pets cast by themselves.</summary>
+    private static void LeaveToItself(UIBattlePetSkillSlot slot)
+    {
+        slot.countText.Object.Parent!.IsActive = false;
+        slot.disableImage.IsActive = true;
+        slot.durationText.Object.IsActive = false;
+        slot.isSkillEnabled = false;
+    }
+
+    private void ShowPetSkill(UIBattlePetSkillSlot slot, Skill skill, TeamType teamType)
+    {
+        ShowPet(slot, true);
+        slot.skill = skill;
+        slot.petId = skill.Owner.DId;
+        slot.icon.Sprite = slot.skillIcon.Sprite = CodeHelper.GetSprite("UI_SkillIcon", skill.SkillData.IconName);
+        slot.durationText.Object.IsActive = false;
+        slot.Refresh();
+        if (teamType == TeamType.Red) slot.SetRedTeamDescPosition();
+        slot.skillNameText.Text = GetText(skill.SkillData.NameKey);
+        if (commonDataStore.GetPetData(slot.petId, skill.Owner.PetCreateInfo?.grade ?? 1) is { } pet)
+            slot.skillDescText.Text = UIHelper.AutoSetValuesGradePetSkillDesc(GetText(skill.SkillData.DescKey), pet, commonDataStore);
+    }
+
+    private static void ShowPet(UIBattlePetSkillSlot slot, bool isThere)
+    {
+        slot.countText.Object.Parent!.IsActive = isThere;
+        slot.noPetDesc.IsActive = !isThere;
+        slot.icon.Object.IsActive = isThere;
+    }
+
+    private List<UIBattlePetSkillSlot> PetSkillSlotsOf(TeamType teamType) => teamType == TeamType.Red ? redTeamPetSkillSlots : petSkillSlots;
+}

@@ -1,0 +1,100 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Heroes on offer, and what else battle gold buys on the board.</summary>
+public sealed partial class UIBattleWaitingWindow
+{
+    private static readonly TutorialFocusTargetType[] saleFocusTypes =
+    [
+        TutorialFocusTargetType.Battle_CharacterSaleAreaSlot1,
+        TutorialFocusTargetType.Battle_CharacterSaleAreaSlot2,
+        TutorialFocusTargetType.Battle_CharacterSaleAreaSlot3,
+    ];
+
+    public SceneObject saleCharacterParent = null!;
+    public Button expandSquadBtn = null!;
+    public Button refreshCharacterBtn = null!;
+    public Button autoPromotionBtn = null!;
+    public Button buyAllBtn = null!;
+    public Label expandSquadCostLabel = null!;
+    public Label refreshCharacterCostLabel = null!;
+    public Label freeRefreshCountText = null!;
+    public SceneObject freeRefreshCountObj = null!;
+    public ParticleSystem freeRefreshBtnEffect = null!;
+    public Image saleLockBtnImg = null!;
+    public Label shopCostText = null!;
+
+    private readonly List<UISaleCharacterSlot> saleCharacterSlots = [];
+
+    /// <summary>The list stays as it is after the next round.</summary>
+    private bool isSaleLock;
+
+    private void RefreshSale()
+    {
+        var sales = battleDataStore.GetSalesCharacters();
+        if (saleCharacterSlots.Count < sales.Count) CreateSaleSlots(sales.Count);
+        UIHelper.ShowSlots(saleCharacterSlots, sales, (slot, sale) => slot.SetUI(sale, slot.index, RemainingPurchases(sale)));
+        var openCost = sales.Where(static sale => !sale.isPurchased).Sum(static sale => sale.cost);
+        buyAllBtn.SetEnable(openCost > 0 && battleDataStore.GetBattleGold() >= openCost);
+    }
+
+    /// <summary>The first list may be a short one.</summary>
+    private void CreateSaleSlots(int count)
+    {
+        var before = saleCharacterSlots.Count;
+        UIHelper.CreateSlot(nameof(UISaleCharacterSlot), saleCharacterSlots, saleCharacterParent, 1, count);
+        for (var i = before; i < saleCharacterSlots.Count; i++)
+        {
+            var slot = saleCharacterSlots[i];
+            slot.index = i;
+            slot.onClick = iuiBattleEventHandler.OnClick_SaleSlot;
+            slot.SetOnClickSynergy(iuiBattleEventHandler.OnClick_SynergyIcon);
+            if (i < saleFocusTypes.Length) AddFocus(slot.Object, saleFocusTypes[i]);
+            if (IsOpened && before > 0) ForceAddButtonSoundEvent(slot.Object);
+        }
+
+        ForceAddTutorialFocus();
+    }
+
+    private int RemainingPurchases(SaleCharacter sale) => Math.Max(0, battleDataStore.GetBattleCharacterMaxBuyCount()
+        - battleDataStore.GetCharacterBuyCountInfo().GetValueOrDefault(sale.characterData.characterId));
+
+    private void RefreshPrices()
+    {
+        expandSquadCostLabel.Text = battleDataStore.IsMaxExpandSquadCount() ? GetText("Max") : $"{battleDataStore.GetBattleExpandSquadCost()}";
+        shopCostText.Text = $"{GameFixedConfig.BATTLE_OPEN_EQIUIPMENT_COST}";
+        normalShopBtn.SetEnable(battleDataStore.CanOpenNormalShop());
+        RefreshRefreshPrice();
+        RefreshGates();
+    }
+
+    private void RefreshRefreshPrice()
+    {
+        var (cost, free) = (battleDataStore.GetBattleRefreshCharacterCost(), battleDataStore.GetFreeRefreshCharacterCount());
+        var isFree = free > 0 || cost == 0;
+        refreshCharacterCostLabel.Text = isFree ? "0" : $"{cost}";
+        freeRefreshCountText.Text = string.Format(GetText("CountTime"), free);
+        freeRefreshCountObj.IsActive = free > 0;
+        if (freeRefreshBtnEffect.Object.IsActive == isFree) return;
+        freeRefreshBtnEffect.Object.IsActive = isFree;
+        if (isFree) freeRefreshBtnEffect.Play();
+        else freeRefreshBtnEffect.Stop();
+    }
+
+    private void RefreshGates()
+    {
+        autoPromotionBtn.SetEnable(battleDataStore.CanAutoPromotion());
+        refreshCharacterBtn.SetEnable(battleDataStore.CanRefreshSaleCharacter());
+        expandSquadBtn.SetEnable(battleDataStore.CanExpandSquad());
+    }
+
+    private static void AddFocus(SceneObject target, TutorialFocusTargetType type) =>
+        target.AddComponent<UITutorialFocus>(focus => focus.focusTargetType = type);
+}

@@ -1,0 +1,82 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Where the run stands: scene, round, what the rounds bring, gold, lives and places in the squad.</summary>
+public sealed partial class UIBattleWaitingWindow
+{
+    private const int BriefRounds = GameFixedConfig.MAX_STAGE_BRIEF_SLOT_COUNT;
+    private const string FullColor = "#6F5943FF";
+
+    public Label difficultyText = null!;
+    public Label stageText = null!;
+    public Label goldLabel = null!;
+    public Label capacityLabel = null!;
+    public Label gameLifeCountText = null!;
+    public SceneObject stageBriefSlotGrid = null!;
+
+    /// <summary>The brief with all that belongs to it.</summary>
+    public SceneObject briefObj = null!;
+
+    private readonly List<UIBattleStageBriefSlot> stageBriefSlots = [];
+
+    private void RefreshRun()
+    {
+        goldLabel.Text = $"{battleDataStore.GetBattleGold()}";
+        gameLifeCountText.Text = $"{battleDataStore.GetBattleStageLifeCount()}";
+        var (count, capacity) = (battleDataStore.GetBattleCharacterCount(), battleDataStore.GetBattleCapacity());
+        if (count >= capacity) capacityLabel.Color = UIHelper.GetHexColor(FullColor);
+        capacityLabel.Text = count >= capacity ? $"{count}/{capacity}" : $"<#df3f3fff>{count}</color>/{capacity}";
+    }
+
+    /// <summary>Five rounds at a time.</summary>
+    private void RefreshBrief()
+    {
+        if (stageBriefSlots.Count == 0) UIHelper.CreateSlot(nameof(UIBattleStageBriefSlot), stageBriefSlots, stageBriefSlotGrid, 1, BriefRounds);
+        var present = battleDataStore.GetCurrentRound() - 1;
+        for (var i = 0; i < stageBriefSlots.Count; i++)
+        {
+            if (commonDataStore.GetStageRound(SceneType.Stage, present / BriefRounds * BriefRounds + i + 1) is not { } round) continue;
+            var slot = stageBriefSlots[i];
+            slot.stateIcon.Sprite = CodeHelper.GetSprite("UI_Common", round.ResourceIcon);
+            slot.checkMark.IsActive = i < present % BriefRounds;
+            slot.currentIcon.IsActive = i == present % BriefRounds;
+        }
+    }
+
+    private void RefreshSceneTexts()
+    {
+        stageText.Object.IsActive = false;
+        if (commonDataStore.GetBattleScene(battleDataStore.GetBattleSceneId()) is not { } scene) return;
+        difficultyText.Text = DescribeScene(scene);
+        stageText.Object.IsActive = scene.ESceneType.IsBattleRoundType();
+        var rounds = commonDataStore.GetSceneMaxRoundCount(scene.ESceneType, commonDataStore.GetSelectedWorldDifficulty(), scene.Id);
+        stageText.Text = $"{GetText("Round")} : {battleDataStore.GetCurrentRound()}/{rounds}";
+    }
+
+    private string DescribeScene(ClientBattleScene scene)
+    {
+        var name = GetText(scene.NameKey);
+        var device = ClientLocalDataStore.Instance;
+        return scene.ESceneType switch
+        {
+            SceneType.Stage when scene.Id == GameFixedConfig.TUTORIAL_SCENE_ID => GetText("TutorialBattle"),
+            SceneType.Stage => $"{name}({((WorldDifficulty)commonDataStore.GetSelectedWorldDifficulty()).GetText()})",
+            SceneType.DailyDungeon => Fill("DailyDungeonStepName", name, ClientDataStore.Instance.SelectedStageDifficulty),
+            SceneType.InfiniteTower or SceneType.InfiniteTowerFormation => Fill("InfiniteTowerFloorNum", commonDataStore.GetSelectedInfiniteTowerFloor()),
+            SceneType.EventBossDungeon or SceneType.EventHeroDungeon => Fill("DailyDungeonStepName", name, device.SelectedEventBossDungeonDifficulty),
+            SceneType.AlchemistDungeon => Fill("AlchemistDungeonStepName", name, device.SelectedAlchemistNodeId),
+            SceneType.TrialDungeon => Fill("TrialDungeonNameDesc", device.SelectedTrialStageId),
+            _ => name,
+        };
+    }
+
+    private static string Fill(string key, params object[] values) => string.Format(GetText(key), values);
+}
