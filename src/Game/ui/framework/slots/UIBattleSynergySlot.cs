@@ -7,24 +7,29 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A synergy of a team, with one mark for each hero that its highest tier needs.</summary>
+/// <summary>A synergy: grey until its first tier is reached, and with a mark for each hero that its tiers need.</summary>
 public sealed class UIBattleSynergySlot : Widget
 {
+    private const int HighestFrame = 3;
+
     public Image icon = null!;
+
+    /// <summary>Grows richer with each tier.</summary>
+    public Image frame = null!;
     public Button iconBtn = null!;
     public SceneObject activatedCount = null!;
     public Label activatedCountText = null!;
     public Grid markGrid = null!;
 
+    /// <summary>Takes the cell's place in the world too.</summary>
     [SetByCode]
-    public List<UIBattleSynergyCountMark> markSlots = [];
+    public Action<SynergyType, Vector3>? onClickIcon;
 
     [SetByCode]
     public SynergyType synergyType;
 
-    /// <summary>Takes the slot's place in the world.</summary>
     [SetByCode]
-    public Action<SynergyType, Vector3>? onClickIcon;
+    public List<UIBattleSynergyCountMark> markSlots = [];
 
     /// <param name="synergyData">The tiers of the synergy.</param>
     public void SetSynergy(BattleSynergy synergy, List<ClientBattleSynergy> synergyData)
@@ -37,21 +42,24 @@ public sealed class UIBattleSynergySlot : Widget
 
     public void SetSynergyIcon(string iconName) => icon.Sprite = CodeHelper.GetSprite("UI_Synergy", iconName);
 
-    /// <summary>The marks of a tier fill together, when enough heroes count; each hero that counts lights the rim of one.</summary>
+    /// <summary>The marks of a tier fill together, once it is reached; borders show how many heroes count.</summary>
     public void RefreshMark(int count, List<ClientBattleSynergy> synergyData)
     {
-        var needs = synergyData.Select(row => row.NeedCount).Order().ToList();
-        icon.IsGrey = needs.Count > 0 && count < needs[0];
-        UIHelper.CreateSlot(nameof(UIBattleSynergyCountMark), markSlots, markGrid.Object, 1, needs.LastOrDefault());
-        for (var i = 0; i < markSlots.Count; i++)
+        EnableCountMark(false);
+        if (synergyData.Count == 0) return;
+        var needs = synergyData.Select(static row => row.NeedCount).Order().ToArray();
+        icon.SetGrayScale(count < needs[0]);
+        ShowTier(count, needs);
+        UIHelper.CreateSlot(nameof(UIBattleSynergyCountMark), markSlots, markGrid.Object, 1, needs[^1]);
+        for (var i = 0; i < needs[^1]; i++)
         {
-            var mark = markSlots[i];
-            mark.Object.IsActive = i < needs.LastOrDefault();
-            mark.full.Enabled = needs.Find(need => i < need) is var tier and > 0 && count >= tier;
-            mark.border.Enabled = i < count;
+            markSlots[i].Object.IsActive = true;
+            markSlots[i].full.Enabled = count >= needs.First(need => i < need);
+            markSlots[i].border.Enabled = i < count;
         }
     }
 
+    /// <summary>Hides the marks; <see cref="RefreshMark"/> shows them again.</summary>
     public void EnableCountMark(bool enabled)
     {
         foreach (var mark in markSlots) mark.Object.IsActive = false;
@@ -60,4 +68,11 @@ public sealed class UIBattleSynergySlot : Widget
     public void Reset() => Object.IsActive = false;
 
     public void OnClick_Icon() => onClickIcon?.Invoke(synergyType, Object.Position);
+
+    private void ShowTier(int count, int[] needs)
+    {
+        var reached = needs.Count(need => count >= need);
+        frame.Sprite = CodeHelper.GetSprite("UI_Common", $"common_ui_hexagon_{(reached == 0 ? 0 : Math.Max(1, HighestFrame - needs.Length + reached))}");
+        activatedCountText.Text = $"{count}/{(reached < needs.Length ? needs[reached] : needs[^1])}";
+    }
 }
