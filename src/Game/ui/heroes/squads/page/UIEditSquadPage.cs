@@ -1,6 +1,8 @@
 using Engine;
 using Engine.UI;
+using Karvex.Global;
 using Karvex.Misc;
+using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
@@ -19,33 +21,60 @@ public sealed partial class UIEditSquadPage : Widget
     /// <summary>Set for the formation that the server keeps for duels.</summary>
     public PvPType pvpType;
 
-    /// <summary>Squads of a mode that must not share members; empty for other modes.</summary>
-    [SetByCode]
-    public List<int> duplicationCheckPresetIds = [];
+    public Label battlePowerText = null!;
 
-    /// <summary>Another preset has been chosen.</summary>
-    [SetByCode]
-    public Action<int>? onClickPresetNum;
+    /// <summary>Covers the places while the formation is not set yet.</summary>
+    public SceneObject notOrganizeObj = null!;
 
-    /// <summary>The drop-down was used. Takes the entry for an ordinary preset, and the preset's id for all others.</summary>
-    [SetByCode]
-    public Action<int>? onPresetDropdownValueChanged;
+    /// <summary>Sends everybody home.</summary>
+    public Button initFormationBtn = null!;
 
-    public void Init(IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler, PresetBattleMode battleMode) => throw new NotImplementedException();
+    public Button editBtn = null!;
+
+    private IUICommonDataStore dataStore = null!;
+    private IUILobbyEventHandler eventHandler = null!;
+
+    /// <summary>Of another player: only to be looked at.</summary>
+    private bool isOtherInfo;
+
+    public void Init(IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler, PresetBattleMode battleMode)
+    {
+        (this.dataStore, this.eventHandler, this.battleMode) = (dataStore, eventHandler, battleMode);
+        initFormationBtn.Object.IsActive = battleMode.IsCanInit();
+        if (IsRunning) ChoosePreset();
+    }
 
     /// <summary>Draws everything anew.</summary>
-    public void Refresh() => throw new NotImplementedException();
-
-    /// <summary>Selects a preset, as its drop-down does.</summary>
-    public void OnClick_PresetNum(int presetId) => throw new NotImplementedException();
+    public void Refresh()
+    {
+        ClientLocalDataStore.Instance.LastPresetBattleMode = battleMode;
+        isOtherInfo = place is EditSquadPagePlace.PvPRanking or EditSquadPagePlace.BattlePowerRanking;
+        TurnToLastChange();
+        RefreshPageSlots();
+        RefreshMembers();
+        RefreshGear();
+        RefreshSynergySlots();
+        RefreshDropDown();
+        editBtn.Object.IsActive = place == EditSquadPagePlace.Normal;
+        initFormationBtn.SetEnable(!duplicationCheckPresetIds.Exists(IsLocked));
+    }
 
     public void SetPvPType(PvPType pvpType) => this.pvpType = pvpType;
 
     public void SetPresetBattleMode(PresetBattleMode battleMode) => this.battleMode = battleMode;
 
-    /// <summary>Shows or hides the row of preset numbers.</summary>
-    public void SetEnablePresetBtn(bool isOn) => throw new NotImplementedException();
+    public void OnClick_Background() => EnableCharacterSlotClickInfo(false);
 
-    /// <summary>Shows or hides the small buttons of all heroes.</summary>
-    public void EnableCharacterSlotClickInfo(bool isOn) => throw new NotImplementedException();
+    public void OnClick_ReleaseAll() => eventHandler.OnClick_CharacterReleaseBtn(selectedPresetId, 0, isAllRelease: true);
+
+    public void OnClick_EditName() => eventHandler.OnClick_PresetDropDownEditBtn(selectedPresetId);
+
+    protected override void OnEnabled()
+    {
+        // A page that is made in an open window gets its stores a moment later.
+        if (dataStore != null) ChoosePreset();
+    }
+
+    /// <summary>The squad has entered the alchemist's dungeon and stays as it is.</summary>
+    private bool IsLocked(int presetId) => dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true };
 }

@@ -1,0 +1,50 @@
+using Engine;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI;
+
+/// <summary>What the squad takes along: artifacts, a pet and its masteries.</summary>
+public sealed partial class UIEditSquadPage
+{
+    public SceneObject artifactToggleGroup = null!;
+    public SceneObject squadMasterySlotGrid = null!;
+    public SceneObject formationPetGrid = null!;
+
+    [SetByCode]
+    public List<UISquadArtifactSlot> formationArtifactSlots = [];
+
+    [SetByCode]
+    public List<UISquadMasterySlot> squadMasterySlots = [];
+
+    [SetByCode]
+    public List<UIFormationPetSlot> formationPetSlots = [];
+
+    private void RefreshGear()
+    {
+        var presetId = pvpType == PvPType.None ? selectedPresetId : 0;
+        UIHelper.UpdateFormationArtifact(artifactToggleGroup, OnClick_Artifact, formationArtifactSlots,
+            dataStore, presetId, battleMode, pvpType, isOtherInfo);
+        UIHelper.UpdateSquadMasterySlots(presetId, squadMasterySlots, squadMasterySlotGrid, dataStore, battleMode, pvpType, isOtherInfo);
+        UIHelper.UpdateFormationPet(formationPetGrid, OnClick_PetInfo, OnClick_PetRelease, OnClick_Pet, formationPetSlots,
+            dataStore, presetId, battleMode, pvpType, isOtherInfo);
+        foreach (var slot in formationPetSlots) slot.releaseBtn.SetEnable(place == EditSquadPagePlace.Normal);
+    }
+
+    private void OnClick_Artifact(int artifactDid)
+    {
+        if (!isOtherInfo) eventHandler.OnClick_FormationArtifactSlot(battleMode, selectedPresetId, artifactDid);
+    }
+
+    private void OnClick_Pet(int petDid)
+    {
+        foreach (var slot in formationPetSlots) slot.releaseBtn.SetEnable(CanRelease());
+    }
+
+    private void OnClick_PetInfo(int petDid)
+    {
+        if (!isOtherInfo) eventHandler.OnClick_PetInfoBtn(selectedPresetId, petDid);
+    }
+
+    private void OnClick_PetRelease(int petDid, int position) => eventHandler.onClick_PetReleaseBtn(selectedPresetId, position);
+}

@@ -1,0 +1,121 @@
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI;
+
+/// <summary>The heroes. Large squads stand on two pages.</summary>
+public sealed partial class UIEditSquadPage
+{
+    public SceneObject formationGrid = null!;
+
+    /// <summary>The row of page toggles.</summary>
+    public SceneObject pageObj = null!;
+    public ToggleGroup squadPageGrid = null!;
+
+    [SetByCode]
+    public List<UICharacterFormationSlot> formationCharacterSlots = [];
+
+    [SetByCode]
+    public List<UIEditSquadPageSlot> squadPageSlots = [];
+
+    /// <summary>On one page.</summary>
+    public int maxSquadMemberCount = GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
+
+    /// <summary>The heroes of all pages.</summary>
+    private readonly List<int> allCharacterIds = [];
+
+    private int squadPageNumber = 1;
+
+    /// <summary>Shows or hides the small buttons of all heroes.</summary>
+    public void EnableCharacterSlotClickInfo(bool isOn)
+    {
+        if (isOtherInfo) return;
+        foreach (var slot in formationCharacterSlots) slot.clickInfo.IsActive = isOn;
+    }
+
+    /// <summary>To the page where somebody has just come or gone.</summary>
+    private void TurnToLastChange()
+    {
+        if (dataStore.GetLastUpdateSquadFormationId() is not (> 0 and var changed)) return;
+        squadPageNumber = (changed - 1) / maxSquadMemberCount + 1;
+        dataStore.SetLastUpdateSquadFormationId(0);
+    }
+
+    private void RefreshMembers()
+    {
+        CreateFormationSlots();
+        foreach (var slot in formationCharacterSlots) slot.clickInfo.IsActive = false;
+        if (IsSavedFormation)
+            UIHelper.UpdateSquadSavedFormation(formationCharacterSlots, dataStore, allCharacterIds, pvpType, battleMode, isOtherInfo, squadPageNumber);
+        else
+            UIHelper.UpdateSquad(formationCharacterSlots, dataStore, allCharacterIds, selectedPresetId, isOtherInfo, squadPageNumber, battleMode);
+        notOrganizeObj.IsActive = IsSavedFormation && pvpType != PvPType.TotalWar && !formationCharacterSlots.Exists(slot => slot.characterId != 0);
+        ShowBattlePower();
+    }
+
+    /// <summary>The first place is made last and stands in front of the others.</summary>
+    private void CreateFormationSlots()
+    {
+        for (var id = maxSquadMemberCount - formationCharacterSlots.Count; id > 0; id--)
+        {
+            if (UIHelper.CreateSlot(nameof(UICharacterFormationSlot), formationCharacterSlots, formationGrid) is not { } slot) return;
+            slot.id = id;
+            slot.Object.SiblingIndex = 0;
+            (slot.onClickSlot, slot.onClickInfoBtn, slot.onClickReleaseBtn) = (OnClick_Member, OnClick_MemberInfo, OnClick_MemberRelease);
+        }
+    }
+
+    private void ShowBattlePower()
+    {
+        battlePowerText.Object.Parent!.IsActive = place.IsShowBattlePower() && battleMode != PresetBattleMode.Trial;
+        var power = formationCharacterSlots.Sum(slot => CodeHelper.GetBattlePower(slot.characterId, selectedPresetId));
+        battlePowerText.Text = string.Format(TextManagerExtension.GetText("BattlePowerDesc"), CodeHelper.GetCommaDigit(power));
+    }
+
+    private void RefreshPageSlots()
+    {
+        for (var number = squadPageSlots.Count + 1; number <= GameFixedConfig.MAX_PAGE_NUM_TOTAL_WAR; number++)
+        {
+            if (UIHelper.CreateSlot(nameof(UIEditSquadPageSlot), squadPageSlots, squadPageGrid.Object) is not { } slot) break;
+            slot.pageNum = number;
+            slot.pageNumText.Text = number.ToString();
+            slot.toggle.Group = squadPageGrid;
+            slot.onValueChanged = OnChanged_Page;
+        }
+
+        pageObj.IsActive = selectedPresetId is >= GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID and < GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
+        squadPageSlots.Find(slot => slot.pageNum == squadPageNumber)?.toggle.IsOn = true;
+    }
+
+    private void OnChanged_Page(int pageNum, bool isOn)
+    {
+        if (!isOn || pageNum == squadPageNumber) return;
+        squadPageNumber = pageNum;
+        RefreshMembers();
+        RefreshSynergySlots();
+    }
+
+    private void OnClick_Member(int characterId)
+    {
+        if (isOtherInfo) return;
+        foreach (var slot in formationCharacterSlots)
+        {
+            slot.clickInfo.IsActive = characterId != 0 && slot.characterId == characterId && !slot.clickInfo.IsActive;
+            slot.releaseBtn.SetEnable(CanRelease());
+        }
+    }
+
+    private bool CanRelease() => duplicationCheckPresetIds.Count > 0 ? !IsLocked(selectedPresetId) : place == EditSquadPagePlace.Normal;
+
+    private void OnClick_MemberInfo(int characterId)
+    {
+        EnableCharacterSlotClickInfo(false);
+        eventHandler.OnClick_CharacterSlot(characterId);
+    }
+
+    private void OnClick_MemberRelease(int presetId, int id) =>
+        eventHandler.OnClick_CharacterReleaseBtn(presetId, id + maxSquadMemberCount * (squadPageNumber - 1), isAllRelease: false);
+}
