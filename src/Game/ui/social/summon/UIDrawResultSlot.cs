@@ -1,0 +1,90 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A drawn card. It lies face down until it is its turn.</summary>
+public class UIDrawResultSlot : Widget
+{
+    private const string Idle = "idle";
+
+    /// <summary>Shown until it is turned over.</summary>
+    public SceneObject back = null!;
+
+    /// <summary>The face.</summary>
+    public SceneObject inner = null!;
+    public ScaleTween turn = null!;
+
+    /// <summary>Only on the face of a rare one.</summary>
+    public SceneObject specialObj = null!;
+    public UISpineLoader spineLoader = null!;
+    public SceneObject effectParent = null!;
+
+    /// <summary>For every card.</summary>
+    public string effectName = "";
+    public string specialEffectName = "";
+    public string normalEffectName = "";
+
+    [SetByCode]
+    public bool isSpecial;
+
+    private VisualEffect? visualEffect;
+    private VisualEffect? specialEffect;
+    private VisualEffect? normalEffect;
+
+    protected override void OnCreate() => LoadEffect();
+
+    /// <summary>Before they are needed, since making them takes a moment.</summary>
+    public void LoadEffect()
+    {
+        visualEffect ??= CreateEffect(effectName);
+        specialEffect ??= CreateEffect(specialEffectName);
+        normalEffect ??= CreateEffect(normalEffectName);
+    }
+
+    public void PlayEffect()
+    {
+        visualEffect?.Play();
+        specialEffect?.Object.IsActive = isSpecial;
+        normalEffect?.Object.IsActive = !isSpecial;
+        (isSpecial ? specialEffect : normalEffect)?.Play();
+    }
+
+    public void SetIsSpecial(bool isSpecial) => this.isSpecial = isSpecial;
+
+    public void LoadSpine(int characterId)
+    {
+        spineLoader.LoadCharacterSpine(characterId);
+        EnableSpine(true);
+    }
+
+    public void LoadSpine(string spineName)
+    {
+        spineLoader.LoadSpine(spineName, Idle);
+        EnableSpine(true);
+    }
+
+    public void EnableSpine(bool enabled) => spineLoader.EnableSpine(enabled);
+
+    /// <summary>Face down.</summary>
+    public void Cover()
+    {
+        back.IsActive = true;
+        inner.IsActive = false;
+        EnableSpine(false);
+    }
+
+    public void TurnOver()
+    {
+        back.IsActive = false;
+        inner.IsActive = true;
+        turn.Play();
+        specialObj.IsActive = isSpecial;
+        PlayEffect();
+        EnableSpine(true);
+    }
+
+    private VisualEffect? CreateEffect(string name) =>
+        VisualEffectFactory.Instance.CreateEffect(name, effectParent, isPlay: false, isUIEffect: true);
+}

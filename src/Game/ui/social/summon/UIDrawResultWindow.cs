@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Turns over the cards of a summon, one after another.</summary>
+public abstract class UIDrawResultWindow : UILobbyWindowBase
+{
+    private const float SecondsPerCard = 0.2f;
+
+    public Grid grid = null!;
+    public Scroll scrollRect = null!;
+
+    /// <summary>The next card to turn.</summary>
+    private int directingIndex;
+    private Routine? directing;
+
+    /// <summary>All that were ever made; the present ones come first.</summary>
+    protected abstract IReadOnlyList<UIDrawResultSlot> Cards { get; }
+
+    /// <summary>Puts the drawn ones on the table, face down.</summary>
+    /// <returns>How many there are.</returns>
+    protected abstract int LoadCards();
+
+    /// <summary>As soon as the draw is known, so that the window is ready when it opens.</summary>
+    public override void Preload()
+    {
+        ShowCards();
+        foreach (var card in Cards) card.LoadEffect();
+    }
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        scrollRect.IsDraggable = true;
+        scrollRect.Position = Vector2.One;
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var count = ShowCards();
+        directingIndex = 0;
+        scrollRect.IsDraggable = false;
+        directing?.Stop();
+        directing = StartRoutine(PlayDirecting(count));
+    }
+
+    /// <summary>A single row stands in the middle.</summary>
+    private int ShowCards()
+    {
+        var count = LoadCards();
+        var room = count <= grid.Columns ? Math.Max(0, scrollRect.ViewSize.Y - grid.Cell.Y) / 2 : 0;
+        grid.Padding = grid.Padding with { Top = room };
+        return count;
+    }
+
+    private IEnumerator<Wait> PlayDirecting(int count)
+    {
+        yield return Wait.EndOfFrame;
+        for (; directingIndex < count; directingIndex++)
+        {
+            Cards[directingIndex].TurnOver();
+            ShowRow(directingIndex / grid.Columns, count / grid.Columns);
+            yield return Wait.Seconds(SecondsPerCard);
+        }
+
+        scrollRect.IsDraggable = true;
+    }
+
+    private void ShowRow(int row, int rows)
+    {
+        if (rows == 0) return;
+        var left = rows - row;
+        scrollRect.Position = new(left == 1 ? 0 : left / (float)rows);
+    }
+}
