@@ -51,16 +51,16 @@ public sealed partial class BattleMain
     private void ListenToChat()
     {
         var chat = commonObject.chatConnector;
-        chat.onReceiveMessage = message => ShowChat(message, Data.AddChatMessage);
-        chat.onReceiveGuildMessage = message => ShowChat(message, Data.AddGuildChatMessage);
+        chat.onReceiveMessage = message => ShowChat(message, Data.AddChatMessage, isGuild: false);
+        chat.onReceiveGuildMessage = message => ShowChat(message, Data.AddGuildChatMessage, isGuild: true);
         chat.onReceiveNoticeMessage = AddNotice;
     }
 
-    private void ShowChat(ServerChatMessage message, Action<ServerChatMessage> keep)
+    private void ShowChat(ServerChatMessage message, Action<ServerChatMessage> keep, bool isGuild)
     {
         keep(message);
         windowController.RefreshWindow<UIChatWindow>();
-        Hud?.ShowChatLine(message);
+        Hud?.ShowChatLine(message, isGuild);
     }
 
     /// <summary>Skills that a synergy casts by itself are not announced.</summary>

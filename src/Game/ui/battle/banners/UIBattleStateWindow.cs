@@ -1,9 +1,103 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
 using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-public sealed class UIBattleStateWindow : UIBattleWindowBase
+/// <summary>The banner between two phases of a battle. It closes by itself, and the battle goes on from what it reports.</summary>
+public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 {
+    private const float Darkness = 0.78f;
+
+    /// <summary>Seconds of game time.</summary>
+    private const float Long = 3, Short = 2;
+
+    public SceneObject victory = null!;
+    public SceneObject fail = null!;
+    public SceneObject startRound = null!;
+    public Label roundText = null!;
+
+    /// <summary>Lies under the banner and catches touches.</summary>
+    public Image blockerImage = null!;
+    public ScaleTween titleTweenScale = null!;
+
+    /// <summary>Seconds.</summary>
+    public float textEffectDelayTime;
+    public string textEffectName = "";
+    public SceneObject textEffectPivot = null!;
+
+    [SetByCode]
     public BattleUIState state;
+
+    /// <summary>Or the floor of a tower.</summary>
+    [SetByCode]
     public int round;
+
+    private VisualEffect? textEffect;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        foreach (var banner in new[] { victory, fail, startRound, gameLife, titleTweenScale.Object }) banner.IsActive = false;
+        var isDark = state is BattleUIState.Start or BattleUIState.Victory or BattleUIState.Fail
+            or BattleUIState.StartBattleGroundRound or BattleUIState.PvPTotalWarRoundStart;
+        blockerImage.Alpha = isDark ? Darkness : 0;
+        ShowBanner();
+        if (state != BattleUIState.Start)
+            CallLater(nameof(Finish), state is BattleUIState.Victory or BattleUIState.Fail or BattleUIState.StartBattleGroundRound ? Long : Short);
+    }
+
+    public void SetRound(int round) => this.round = round;
+
+    public void Finish()
+    {
+        var ended = state;
+        CloseStackWindow();
+        iuiBattleEventHandler.CloseBattleStateWindow(ended == BattleUIState.StartNormalStage ? BattleUIState.StartStageRound : ended);
+    }
+
+    public void PlayTextEffect()
+    {
+        if (textEffect == null) return;
+        textEffect.Object.IsActive = true;
+        textEffect.Play();
+    }
+
+    private void ShowBanner()
+    {
+        switch (state)
+        {
+            case BattleUIState.Victory: ShowVictory(); break;
+            case BattleUIState.PvPTotalWarRoundWin: victory.IsActive = true; break;
+            case BattleUIState.Fail:
+                ShowLives();
+                fail.IsActive = true;
+                break;
+            case BattleUIState.PvPTotalWarRoundLose: fail.IsActive = true; break;
+            case BattleUIState.StartBattleGroundRound or BattleUIState.StartStageRound or BattleUIState.PvPTotalWarRoundStart:
+                ShowText(string.Format(GetText("NumberRound"), round));
+                break;
+            case BattleUIState.StartInfiniteTower: ShowText(string.Format(GetText("NumberFloor"), round)); break;
+            case BattleUIState.StartGuildRaidBoss: ShowText(GetText("GuildRaid")); break;
+            case BattleUIState.StartDailyDungeon: ShowText(GetText("DailyDungeon")); break;
+        }
+    }
+
+    private void ShowVictory()
+    {
+        victory.IsActive = true;
+        textEffect ??= CreateVisualEffect(textEffectName, textEffectPivot, isPlay: false);
+        if (textEffect != null) textEffect.Object.IsActive = false;
+        CallLater(nameof(PlayTextEffect), textEffectDelayTime);
+        titleTweenScale.Object.IsActive = true;
+        titleTweenScale.Play();
+    }
+
+    private void ShowText(string text)
+    {
+        startRound.IsActive = true;
+        roundText.Text = text;
+    }
 }

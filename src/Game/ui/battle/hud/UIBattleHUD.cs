@@ -1,24 +1,50 @@
 using Engine;
+using Engine.UI;
 using Karvex.Server.Data;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
+/// <summary>What stays on the screen for the whole battle, above the preparation board.</summary>
 public sealed partial class UIBattleHUD : UIBattleWindowBase
 {
+    /// <summary>Tells that a long round goes faster by itself.</summary>
+    public SceneObject speedUpObj = null!;
+
     /// <summary>Shown while a round has a time limit.</summary>
     public SceneObject leftTimeObj = null!;
+    public Label leftTimeText = null!;
+    public SceneObject otherBtns = null!;
+    public UIOneLineChat oneLineChat = null!;
+    public SceneObject scoreObj = null!;
+    public Label scoreText = null!;
+    public UISkillCastToastManager skillCastToastManager = null!;
+    public UIGuardianSkillCast guardianSkillCastBottom = null!;
+    public UIGuardianSkillCast guardianSkillCastTop = null!;
 
-    public void EnableScoreText(bool enable) => throw new NotImplementedException();
-    public void SetScore(int score) => throw new NotImplementedException();
+    protected override void OnCreate() => leftTimeObj.IsActive = false;
+
+    public void EnableScoreText(bool enable) => scoreObj.IsActive = enable;
+
+    public void SetScore(int score) => scoreText.Text = $"{GetText("Score")} : {score}";
 
     /// <param name="remainTime">Seconds.</param>
-    public void SetGameOverRemainTime(float remainTime) => throw new NotImplementedException();
-    public void ShowSpeedUpUI(bool isShow) => throw new NotImplementedException();
-    public void ShowUserSpeedUp(bool isShow) => throw new NotImplementedException();
-    public void ApplyUserSpeedUp() => throw new NotImplementedException();
-    public void ShowBtns(bool isActive) => throw new NotImplementedException();
-    public void RefreshDamage() => throw new NotImplementedException();
-    public void ShowSkillCastSlot(int characterId, string skillName) => throw new NotImplementedException();
-    public void ShowGuardianSkillCastSlot(int guardianId) => throw new NotImplementedException();
-    public void ShowChatLine(ServerChatMessage message) => throw new NotImplementedException();
+    public void SetGameOverRemainTime(float remainTime) =>
+        leftTimeText.Text = $"{GetText("RemainTime")} : {(int)MathF.Ceiling(Math.Max(0, remainTime))}";
+
+    public void ShowBtns(bool isActive) => otherBtns.IsActive = isActive;
+
+    public void ShowSkillCastSlot(int characterId, string skillName) => skillCastToastManager.ShowSkillCastSlot(characterId, skillName);
+
+    public void ShowGuardianSkillCastSlot(int guardianId)
+    {
+        guardianSkillCastTop.ShowGuardianSkillCast(guardianId);
+        guardianSkillCastBottom.ShowGuardianSkillCast(guardianId);
+    }
+
+    public void ShowChatLine(ServerChatMessage message, bool isGuild) => oneLineChat.SetText(message.name, message.msg, isGuild);
+
+    public void OnClick_OptionBtn() => iuiBattleEventHandler.OnClick_OptionBtn();
+
+    public void OnClick_ChatBtn() => iuiBattleEventHandler.OnClick_ChatBtn();
 }

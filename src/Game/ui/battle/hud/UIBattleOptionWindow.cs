@@ -1,3 +1,49 @@
+using Engine;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIBattleOptionWindow : UIBattleWindowBase;
+/// <summary>Settings, and the way out of the battle. The fight stands still behind them, except against others.</summary>
+public sealed class UIBattleOptionWindow : UIBattleWindowBase
+{
+    public SceneObject optionParent = null!;
+
+    private UIGameOptionCommon? gameOptionCommon;
+    private float timeScaleBefore = 1;
+
+    private bool IsPausing => !battleDataStore.GetCurrentSceneType().IsFixedTimeScale();
+
+    protected override void OnCreate()
+    {
+        gameOptionCommon = UIHelper.CreateSlot<UIGameOptionCommon>(nameof(UIGameOptionCommon), null, optionParent);
+        if (gameOptionCommon == null) return;
+        gameOptionCommon.onChangedVolume = (type, value) => iuiBattleEventHandler.OnChanged_OptionSoundVolume(type, value);
+        gameOptionCommon.onChangedSkillEffectToggle = isOn => iuiBattleEventHandler.OnChanged_OptionSkillEffect(isOn);
+        gameOptionCommon.onChangedShowBattleGrid = isOn => iuiBattleEventHandler.OnChanged_OptionShowBattleGrid(isOn);
+    }
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        if (!IsPausing) return;
+        timeScaleBefore = World.Clock.TimeScale;
+        World.Clock.TimeScale = 0;
+    }
+
+    public override void CloseWindow()
+    {
+        // Windows also close before they were ever open.
+        var wasOpened = IsOpened;
+        base.CloseWindow();
+        if (wasOpened && IsPausing) World.Clock.TimeScale = timeScaleBefore;
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        gameOptionCommon?.Refresh();
+    }
+
+    public void OnClick_GoLobby() => iuiBattleEventHandler.OnClick_BattleReturn(true);
+}

@@ -1,3 +1,28 @@
+using Karvex.Global;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIBattleFailHelpWindow : UIBattleWindowBase;
+/// <summary>After a lost battle: the screens of the lobby in which the player can grow stronger.</summary>
+public sealed class UIBattleFailHelpWindow : UIBattleWindowBase
+{
+    public void OnClick_EnhanceCharacter() => Leave(BattleFailHelpType.Character);
+
+    public void OnClick_SummonCharacter() => Leave(BattleFailHelpType.Summon);
+
+    public void OnClick_EnhanceExclusiveWeapon() => Leave(BattleFailHelpType.Character);
+
+    public void OnClick_EnhanceAccessory() => Leave(BattleFailHelpType.Character);
+
+    public void OnClick_EnhanceArtifact() => Leave(BattleFailHelpType.Artifact);
+
+    public void OnClick_EnhanceGuardian() => Leave(BattleFailHelpType.Pet);
+
+    public void OnClick_EnhanceMastery() => Leave(BattleFailHelpType.Mastery);
+
+    /// <summary>The lobby opens that screen.</summary>
+    private void Leave(BattleFailHelpType help)
+    {
+        ClientLocalDataStore.Instance.BattleFailHelpType = help;
+        iuiBattleEventHandler.OnClick_BattleReturn(false);
+    }
+}

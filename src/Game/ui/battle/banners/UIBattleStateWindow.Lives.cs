@@ -1,0 +1,43 @@
+using Engine;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI.Window;
+
+/// <summary>A lost round costs a life, which is crossed out.</summary>
+public sealed partial class UIBattleStateWindow
+{
+    public SceneObject gameLife = null!;
+    public SceneObject gameLifeGrid = null!;
+
+    private readonly List<UIBattleStateFailGameLifeSlot> gameLifeSlots = [];
+
+    /// <summary>Before this defeat.</summary>
+    private int stageLifeCount;
+
+    /// <summary>Never less than there once were in this battle: a bought life stays in the row.</summary>
+    private int maxLifeCount = GameFixedConfig.DEFAULT_BATTLE_GAME_LIFE_COUNT;
+
+    private void ShowLives()
+    {
+        var left = battleDataStore.GetBattleStageLifeCount();
+        stageLifeCount = left + 1;
+        maxLifeCount = Math.Max(maxLifeCount, stageLifeCount);
+        UIHelper.CreateSlot(nameof(UIBattleStateFailGameLifeSlot), gameLifeSlots, gameLifeGrid, 1, maxLifeCount);
+        for (var i = 0; i < gameLifeSlots.Count; i++)
+        {
+            gameLifeSlots[i].index = i + 1;
+            gameLifeSlots[i].onFinishTweenScale = OnFinishedXTweenScale;
+            gameLifeSlots[i].Show(isLost: i >= left, isLostNow: i == left);
+        }
+
+        gameLife.IsActive = true;
+    }
+
+    /// <summary>The life looks lost when its cross has landed.</summary>
+    private void OnFinishedXTweenScale()
+    {
+        if (gameLifeSlots.Find(slot => slot.index == stageLifeCount) is { } lost) lost.lifeImage.IsGrey = true;
+    }
+}

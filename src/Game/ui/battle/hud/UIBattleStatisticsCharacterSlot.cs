@@ -1,0 +1,35 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>What one unit has done in this fight.</summary>
+public sealed class UIBattleStatisticsCharacterSlot : Widget
+{
+    public Image iconImage = null!;
+    public Label nameText = null!;
+    public Label damageText = null!;
+    public Image gaugeImage = null!;
+    public Image gradeImage = null!;
+
+    /// <summary>Id of the unit in this battle.</summary>
+    [SetByCode]
+    public int characterId;
+
+    protected override void OnCreate() => gaugeImage.FillAmount = 0;
+
+    /// <param name="share">Of the largest amount, from 0 to 1.</param>
+    public void Show(BattleCharacterData unit, ClientCharacterData? row, int amount, float share)
+    {
+        characterId = unit.uid;
+        iconImage.Sprite = CodeHelper.GetSprite("UI_Thumbnail", row?.Thumbnail ?? "");
+        nameText.Text = GetText(row?.NameKey);
+        damageText.Text = amount.ToString();
+        gaugeImage.FillAmount = share;
+        gradeImage.Sprite = CodeHelper.GetBattleGradeImageName(unit.Grade);
+    }
+}
