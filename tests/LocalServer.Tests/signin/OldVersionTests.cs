@@ -1,0 +1,59 @@
+using Engine;
+using Engine.Tests;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+public sealed class OldVersionTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("karvex-version").FullName;
+    private readonly HttpClient web = new();
+    private TestHost? host;
+    private bool isListed;
+    private int fetches;
+
+    public void Dispose()
+    {
+        host?.Dispose();
+        web.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_version_that_is_served_no_more_is_told_and_sent_to_the_store()
+    {
+        using var run = Start();
+        var message = run.WaitFor<UICommonConfirmWindow>();
+        for (var i = 0; i < 200; i++) run.World.Step(0); // 10 s
+        Assert.InRange(fetches, 2, 5);
+        Assert.Equal(TextManagerExtension.GetText("INVALID_CLIENT_VERSION"), message.messageText.Text);
+        Assert.False(message.cancelBtn.Object.IsShown);
+        Assert.True(message.Object.SiblingIndex > run.Find<UILoadingWindow>()!.Object.SiblingIndex);
+
+        run.Press<UICommonConfirmWindow>("GoToStore");
+        Assert.Equal([ServerAddresses.Store], run.World.Service<Browser>().Opened);
+        Assert.True(run.World.Service<Application>().IsQuitRequested);
+    }
+
+    [Fact]
+    public void The_game_goes_on_by_itself_when_the_version_is_served_again()
+    {
+        using var run = Start();
+        run.WaitFor<UICommonConfirmWindow>();
+        isListed = true;
+        run.WaitFor<UIAgreeTermOfUseWindow>();
+        Assert.Null(run.Find<UICommonConfirmWindow>());
+    }
+
+    /// <summary>The local server lists only its own version; the host between adds the old one later.</summary>
+    private ProgramRun Start() => new(folder, "0.9.0", server =>
+    {
+        host = new TestHost(request =>
+        {
+            fetches++;
+            var answer = web.GetStringAsync(server.Address + request.Path).Result;
+            return isListed ? answer.Replace("1.0.0", "0.9.0") : answer;
+        });
+        return host.Address;
+    });
+}

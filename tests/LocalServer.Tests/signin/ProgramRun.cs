@@ -1,0 +1,53 @@
+using Engine;
+using Engine.Tests;
+using Engine.UI;
+using Karvex.Scenes;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>The game from its first scene on, as the program runs it, with its own server and without a window.</summary>
+internal sealed class ProgramRun : IDisposable
+{
+    public ProgramRun(string folder, string version = "1.0.0", Func<GameServer, string>? contentHost = null)
+    {
+        ClientLocalDataStore.Destroy();
+        ServerDataStore.Destroy();
+        Server = GameServer.Start(new GameServerOptions { DataFolder = Path.Combine(folder, "server"), Seed = 1, HasSpeakers = false });
+        ServerAddresses.GameServer = ServerAddresses.ChatServer = Server.Address;
+        ServerAddresses.Content = contentHost?.Invoke(Server) ?? Server.Address;
+        World = new World(new WorldOptions { FixedStep = 0.05f, ThrowFaults = true, DataFolder = folder });
+        World.Provide(new BundleStore(World, Path.Combine(folder, "bundles")));
+        World.Service<Application>().Version = version;
+        GameTemplates.Connect(World);
+        BuiltInScenes.Register(World);
+        World.Scenes.Load(BuiltInScenes.Title);
+    }
+
+    public GameServer Server { get; }
+    public World World { get; }
+    public static ServerDataStore Store => ServerDataStore.Instance;
+
+    public T? Find<T>() where T : Component => World.Scenes.FindComponent<T>();
+
+    public T WaitFor<T>() where T : UIWindowBase
+    {
+        World.StepUntil(() => Find<T>() != null);
+        return Find<T>()!;
+    }
+
+    /// <summary>Presses the button that stands in the window under this name or with this text.</summary>
+    public void Press<T>(string key) where T : UIWindowBase
+    {
+        var text = TextManagerExtension.GetText(key);
+        var buttons = WaitFor<T>().Object.GetComponentsInChildren<Button>();
+        buttons.Find(button => button.Object.Name == key || button.Object.GetComponentInChildren<Label>()?.Text == text)!.Submit();
+    }
+
+    public void Dispose()
+    {
+        World.Service<Application>().RunQuitCallbacks();
+        Server.Dispose();
+        Log.Least = LogLevel.Info;
+    }
+}

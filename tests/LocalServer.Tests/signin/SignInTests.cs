@@ -1,0 +1,120 @@
+using Engine;
+using Engine.Tests;
+using Karvex.Battle;
+using Karvex.Scenes;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+public sealed class SignInTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("karvex-signin").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void A_new_guest_plays_and_is_known_after_a_restart()
+    {
+        string left;
+        using (var run = new ProgramRun(folder))
+        {
+            BeginAsGuest(run, "Robin");
+            EnterLobby(run);
+            PlayFirstStage(run);
+            left = StoreText.Of(ProgramRun.Store);
+        }
+
+        using (var run = new ProgramRun(folder))
+        {
+            run.World.StepUntil(() => run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
+            Assert.Null(run.Find<UISelectPlatformWindow>());
+            Assert.Equal("Robin", ProgramRun.Store.account.nickName);
+            Assert.Equal(left, StoreText.Of(ProgramRun.Store));
+            EnterLobby(run);
+        }
+    }
+
+    [Fact]
+    public void Nobody_gets_past_the_terms_or_without_choosing_how_to_sign_in()
+    {
+        using var run = new ProgramRun(folder);
+        var terms = run.WaitFor<UIAgreeTermOfUseWindow>();
+        run.Find<UILoginMainWindow>()!.OnClick_TouchToScreen();
+        Assert.Null(run.Find<UISelectPlatformWindow>());
+
+        terms.OnValueChanged(TermOfUseType.NightAlarm, true);
+        Assert.False(terms.startBtn.IsInteractable);
+        foreach (var slot in terms.Object.GetComponentsInChildren<UI.Slot.UIAgreeTermOfUseSlot>())
+            if (slot.TermOfUseType != TermOfUseType.NightAlarm) slot.toggle.IsOn = true;
+        run.Press<UIAgreeTermOfUseWindow>("startBtn");
+
+        run.Press<UISelectPlatformWindow>("LoginGUEST");
+        run.Press<UICommonConfirmWindow>("Cancel");
+        run.World.Step(0);
+        Assert.NotNull(run.Find<UISelectPlatformWindow>());
+        Assert.Equal("", ClientLocalDataStore.Instance.LastLoginGuestId);
+    }
+
+    [Fact]
+    public void All_that_stands_on_the_screen_changes_to_the_chosen_language()
+    {
+        using var run = new ProgramRun(folder);
+        var terms = run.WaitFor<UIAgreeTermOfUseWindow>();
+        var title = run.Find<UILoginMainWindow>()!;
+        title.languageDropdown.Index = 0;
+        Assert.Equal(SystemLanguage.Korean, ClientLocalDataStore.Instance.SystemLanguage);
+        Assert.True(title.title_korea.IsActive && !title.title_english.IsActive);
+        var texts = terms.Object.GetComponentsInChildren<Engine.UI.Label>().ConvertAll(label => label.Text);
+        Assert.Contains("이용약관", texts);
+        Assert.Contains("모두 동의", texts);
+    }
+
+    [Fact]
+    public void Without_a_country_the_player_can_try_again()
+    {
+        using var run = new ProgramRun(folder);
+        run.Server.Trials.RefuseNext(ServerErrorCode.SERVER_INTERNAL_ERROR);
+        run.Press<UICommonConfirmWindow>("Retry");
+        run.WaitFor<UIAgreeTermOfUseWindow>();
+        Assert.Null(run.Find<UICommonConfirmWindow>());
+    }
+
+    private static void BeginAsGuest(ProgramRun run, string name)
+    {
+        run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
+        run.Press<UISelectPlatformWindow>("LoginGUEST");
+        run.Press<UICommonConfirmWindow>("Confirm");
+        run.WaitFor<UISetNicknameWindow>().inputField.Text = name;
+        run.Press<UISetNicknameWindow>("Confirm");
+        run.World.StepUntil(() => run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
+    }
+
+    private static void EnterLobby(ProgramRun run)
+    {
+        run.Find<UILoginMainWindow>()!.OnClick_TouchToScreen();
+        WaitForLobby(run);
+    }
+
+    private static void WaitForLobby(ProgramRun run)
+    {
+        run.World.StepUntil(() => run.Find<LobbyMain>() != null);
+        // The lobby itself asks for news first.
+        for (var i = 0; i < 40; i++) run.World.Step(0);
+    }
+
+    private static void PlayFirstStage(ProgramRun run)
+    {
+        var common = run.Find<CommonObject>()!;
+        var gold = ProgramRun.Store.account.gold;
+        common.serverConnector.StartStageBattle(1, false, false);
+        run.World.StepUntil(() => run.Find<BattleMain>() != null);
+        common.serverConnector.ClearStageBattle(ProgramRun.Store.StageBattle, StageBattleMode.NormalMode, true, 1, 20, 150, [1], 1);
+        run.World.StepUntil(() => ProgramRun.Store.battleScenes.Exists(scene => scene is { sceneId: 1, clearedRound: 20 }));
+        Assert.True(ProgramRun.Store.account.gold > gold);
+
+        common.LoadScene("Scene_Lobby", hideLoadingWindow: true);
+        WaitForLobby(run);
+        common.serverConnector.RewardStageRound(1, 1, 5);
+        run.World.StepUntil(() => ProgramRun.Store.stageRoundRewards.Count > 0);
+    }
+}
