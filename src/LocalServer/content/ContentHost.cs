@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Karvex.LocalServer.Content;
 
-/// <summary>What a client asks for without signing in: versions, servers, content bundles, announcements.</summary>
+/// <summary>What a client asks for without signing in: versions, servers, content bundles, announcements, terms.</summary>
 internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, Func<string> address) : IDisposable
 {
     public static string ClientVersion { get; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
@@ -28,6 +28,11 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, 
         {
             context.Response.ContentType = "text/csv; charset=utf-8";
             await context.Response.WriteAsync(NoticeSheet.Write(texts));
+        }
+        else if (Documents.Write(path, texts) is { } page)
+        {
+            context.Response.ContentType = "text/html; charset=utf-8";
+            await context.Response.WriteAsync(page);
         }
         else if (options.OffersBundles && bundles.Value.Find(path) is { } bundle)
         {

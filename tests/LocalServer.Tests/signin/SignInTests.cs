@@ -42,6 +42,11 @@ public sealed class SignInTests : IDisposable
         run.Find<UILoginMainWindow>()!.OnClick_TouchToScreen();
         Assert.Null(run.Find<UISelectPlatformWindow>());
 
+        terms.OnClickBtn(TermOfUseType.PrivatePolicy);
+        var page = run.World.Service<HttpService>().Get(Assert.Single(run.World.Service<Browser>().Opened), 10);
+        run.World.StepUntil(() => page.IsDone);
+        Assert.Contains("<h1>Privacy policy</h1>", page.Text);
+
         terms.OnValueChanged(TermOfUseType.NightAlarm, true);
         Assert.False(terms.startBtn.IsInteractable);
         foreach (var slot in terms.Object.GetComponentsInChildren<UI.Slot.UIAgreeTermOfUseSlot>())
