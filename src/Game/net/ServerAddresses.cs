@@ -16,6 +16,9 @@ public static class ServerAddresses
     /// <summary>The page with the same announcements, for when the sheet cannot be read.</summary>
     public static string Community { get => field ?? $"{Content}/"; set; }
 
+    /// <summary>Where players of the worldwide server meet; all others meet on <see cref="Community"/>.</summary>
+    public static string GlobalCommunity { get => field ?? Community; set; }
+
     /// <summary>The page where players get the newest version.</summary>
     public static string Store { get => field ?? $"{Content}/"; set; }
 

@@ -40,7 +40,8 @@ public static partial class UIHelper
         }
     }
 
-    private static string FindTemplateKey(string prefabName)
+    /// <summary>Of a slot, in the slot folder or else the folder above it.</summary>
+    public static string FindTemplateKey(string prefabName)
     {
         var slotKey = SlotFolder + prefabName + ContentKeys.Template;
         return World.Current.Service<ContentSystem>().Index.TryFind(slotKey, out _) ? slotKey : UIFolder + prefabName + ContentKeys.Template;

@@ -1,6 +1,94 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UILobbyMainWindow : UILobbyWindowBase
+/// <summary>The lobby's home screen, which lies under all its other windows: who the player is, what they hold, and the way to
+/// everything else.</summary>
+public sealed partial class UILobbyMainWindow : UILobbyWindowBase, IStep
 {
-    public void SetOneLineText(string name, string msg, bool isGuildText) => throw new NotImplementedException();
+    public Image portraitImage = null!;
+    public Label nicknameText = null!;
+    public Label titleText = null!;
+    public Label levelText = null!;
+    public Label expText = null!;
+    public Image expGauge = null!;
+    public Label goldText = null!;
+    public Label gemText = null!;
+    public Button seasonPassBtn = null!;
+    public SceneObject outbreakBtn = null!;
+
+    /// <summary>The stage that comes next, on the button that leads there.</summary>
+    public Label nextStageText = null!;
+    public UILobbyBannerScroller scroller = null!;
+    public UIOneLineChat oneLineChat = null!;
+
+    private List<GameEventBtn> gameEventBtns = [];
+
+    protected override void OnCreate()
+    {
+        CreateSubMenu();
+        CreateGuideQuestEffect();
+        gameEventBtns = Object.GetComponentsInChildren<GameEventBtn>(includeHidden: true);
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        RefreshAccount();
+        RefreshEntrancePoint();
+        RefreshGuideQuest();
+        RefreshOffers();
+        RefreshNextStage();
+        scroller.SetData(dataStore.GetLobbyBanners(), eventHandler);
+    }
+
+    public void SetOneLineText(string name, string msg, bool isGuildText) => oneLineChat.SetText(name, msg, isGuildText);
+
+    private void RefreshAccount()
+    {
+        var account = dataStore.GetAccount();
+        goldText.Text = CodeHelper.GetCommaDigit(account.gold);
+        gemText.Text = CodeHelper.GetCommaDigit(account.GetTotalGem());
+        nicknameText.Text = account.nickName;
+        var title = dataStore.GetAccountTitleData(AccountTitleCategory.None).Find(row => row.Id == account.accountTitleId);
+        titleText.Text = GetText(title?.TitleNameKey ?? "NoAccountTitle");
+        if (dataStore.GetProfilePortraitData(account.profilePortraitId) is { } portrait)
+            portraitImage.Sprite = CodeHelper.GetSprite("UI_ProfilePortrait", portrait.IconName);
+        RefreshLevel();
+    }
+
+    private void RefreshLevel()
+    {
+        var (account, level) = (dataStore.GetAccount(), dataStore.GetAccountLevel());
+        levelText.Text = $"Lv.{level}";
+        expGauge.FillAmount = UIHelper.GetAccountExpRate(account, dataStore);
+        if (level == dataStore.GetAccountMaxLevel()) expText.Text = GetText("MaxLevel");
+        else if (dataStore.GetAccountExpData().Find(row => row.Level == level) is { } row)
+            expText.Text = $"{account.exp - row.AccumulateExp}/{row.Exp}";
+    }
+
+    /// <summary>What there is only at times.</summary>
+    private void RefreshOffers()
+    {
+        seasonPassBtn.SetEnable(dataStore.IsProgressSeasonPass(SeasonPassType.Season));
+        outbreakBtn.IsActive = UIHelper.GetProgressOutBreakProducts(dataStore).Count > 0;
+        foreach (var button in gameEventBtns)
+        {
+            button.Object.IsActive = dataStore.GetProgressEventData(button.gameEventType, button.subId) != null;
+            button.onClick = eventHandler.OnClick_EventBossDungeon;
+        }
+    }
+
+    private void RefreshNextStage()
+    {
+        var next = dataStore.GetNextBattleStageSceneId();
+        nextStageText.Text = dataStore.GetBattleScene(next.sceneId) is { } scene
+            ? string.Format(GetText("StageClearDifficulty"), GetText(scene.NameKey), ((WorldDifficulty)next.worldDifficulty).GetText())
+            : "";
+    }
 }

@@ -1,0 +1,38 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI;
+
+/// <summary>Stands on a recycling list and fills it with cells of one template and one height.</summary>
+public abstract class UICellScroller<TCell> : Component, IListSource where TCell : Component
+{
+    /// <summary>Height of a cell.</summary>
+    public float cellViewSize = 100;
+
+    private Template? cellViewPrefab;
+
+    public abstract int RowCount { get; }
+
+    protected RecyclingList List => GetComponent<RecyclingList>()!;
+
+    protected override void OnCreate()
+    {
+        cellViewPrefab = World.Service<Templates>().Load(UIHelper.FindTemplateKey(typeof(TCell).Name))
+            ?? throw new InvalidOperationException($"There is no template '{typeof(TCell).Name}'.");
+        List.Source = this;
+    }
+
+    public float RowSize(int row) => cellViewSize;
+
+    public SceneObject RowView(RecyclingList list, int row)
+    {
+        var view = list.TakeView(cellViewPrefab!);
+        view.Name = $"Cell {row}";
+        PrefabFontHelper.Instance.ApplyToNewSlotsImmediate(view);
+        Fill(view.GetComponent<TCell>()!, row);
+        return view;
+    }
+
+    protected abstract void Fill(TCell cell, int row);
+}

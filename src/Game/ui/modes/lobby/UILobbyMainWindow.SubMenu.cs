@@ -1,0 +1,61 @@
+using Engine;
+using Karvex.Misc;
+using Karvex.Server;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>What is needed less often folds out of one button.</summary>
+public sealed partial class UILobbyMainWindow
+{
+    public SceneObject subMenuObj = null!;
+    public OpenCloseTween subMenuTween = null!;
+    public SceneObject subMenuGrid = null!;
+
+    private readonly List<UIMainSubMenuSlot> subMenuSlots = [];
+
+    public void OnClick_OpenSubMenu()
+    {
+        subMenuObj.IsActive = true;
+        subMenuTween.Open();
+        RefreshContentsAlarm();
+    }
+
+    public void OnClick_CloseSubMenu() => subMenuTween.Close();
+
+    private void CreateSubMenu()
+    {
+        subMenuTween.JumpTo(0);
+        subMenuTween.Closed = () => subMenuObj.IsActive = false;
+        subMenuObj.IsActive = false;
+        // The season pass has a button of its own.
+        foreach (var type in Enum.GetValues<MainSubMenuType>().Where(type => type != MainSubMenuType.SeasonPass))
+            if (UIHelper.CreateSlot(nameof(UIMainSubMenuSlot), subMenuSlots, subMenuGrid) is { } slot) SetSubMenuSlot(slot, type);
+    }
+
+    private void SetSubMenuSlot(UIMainSubMenuSlot slot, MainSubMenuType type)
+    {
+        slot.subMenuType = type;
+        slot.onClickBtn = OnClick_SubMenu;
+        slot.nameText.Text = GetText(type.ToString());
+        slot.iconImage.Sprite = CodeHelper.GetSprite("UI_Lobby", type.IconName());
+        slot.contentsAlarm.alarmType = type == MainSubMenuType.CollectBook ? ContentsAlarmType.CollectBook : ContentsAlarmType.None;
+    }
+
+    private void OnClick_SubMenu(MainSubMenuType type)
+    {
+        switch (type)
+        {
+            case MainSubMenuType.CollectBook: eventHandler.OnClick_OpenCollectionBook(); break;
+            case MainSubMenuType.Friend: eventHandler.OnClick_OpenFriendWindow(); break;
+            case MainSubMenuType.Community: CodeHelper.ShowUrlPopupPositionSize(CommunityPage); break;
+            case MainSubMenuType.Attendance: eventHandler.OnClick_OpenAttendanceWindow(); break;
+            case MainSubMenuType.Notice: eventHandler.OnClick_ShowAnnouncements(); break;
+            case MainSubMenuType.SeasonPass: eventHandler.OnClick_OpenSeasonPassWindow(); break;
+        }
+    }
+
+    private static string CommunityPage =>
+        CodeHelper.CheckLastSelectedServerType("global") ? ServerAddresses.GlobalCommunity : ServerAddresses.Community;
+}
