@@ -1,4 +1,5 @@
 using Karvex.Misc;
+using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.Scenes;

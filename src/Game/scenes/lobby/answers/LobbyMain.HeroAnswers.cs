@@ -1,6 +1,7 @@
 using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.Server.Protocol;
+using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.Scenes;

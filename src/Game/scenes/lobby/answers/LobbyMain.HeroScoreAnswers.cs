@@ -1,5 +1,6 @@
 using Karvex.Server.Data;
 using Karvex.Server.Protocol;
+using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.Scenes;

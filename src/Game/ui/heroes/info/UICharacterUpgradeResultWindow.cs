@@ -1,7 +1,83 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
+/// <summary>Celebrates a new grade: the hero before and after.</summary>
 public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
 {
+    private const float StarScale = 0.7f;
+
+    public UISpineLoader spineLoader = null!;
+    public Image thumbnailImage = null!;
+    public Label nameText = null!;
+    public SceneObject leftStarGrid = null!;
+    public SceneObject rightStarGrid = null!;
+    public SceneObject statusGrid = null!;
+    public Label abilityText = null!;
+    public SceneObject effectPivot = null!;
+    public string effectName = "";
+
+    [SetByCode]
     public int characterId;
+
+    /// <summary>The one just reached.</summary>
+    [SetByCode]
     public int grade;
+
+    private readonly List<UICharacterStarSlot> leftStarSlots = [];
+    private readonly List<UICharacterStarSlot> rightStarSlots = [];
+    private readonly List<UICharacterUpgradeResultStatSlot> statusSlots = [];
+    private VisualEffect? visualEffect;
+
+    protected override void OnCreate() => visualEffect = CreateVisualEffect(effectName, effectPivot, isPlay: false);
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (dataStore.GetCharacterData(characterId) is not { } hero) return;
+        spineLoader.LoadSpine(hero.SpineName, "idle");
+        spineLoader.EnableSpine(true);
+        thumbnailImage.Sprite = CodeHelper.GetSprite("UI_Thumbnail", hero.Thumbnail);
+        nameText.Text = GetText(hero.NameKey);
+        UIHelper.UpdateCharacterStarSlot(leftStarSlots, grade - 1, leftStarGrid, StarScale);
+        UIHelper.UpdateCharacterStarSlot(rightStarSlots, grade, rightStarGrid, StarScale);
+        RefreshStats();
+        abilityText.Text = dataStore.GetCharacterGradeAbility(characterId, grade) is { } ability
+            ? UIHelper.AutoSetValuesGradeSkillDesc(GetText(ability.DescTextKey), ability, dataStore)
+            : GetText("NoOpenGradeAbilityDesc");
+        visualEffect?.Play();
+    }
+
+    private void RefreshStats()
+    {
+        if (statusSlots.Count == 0) CreateStatusSlots();
+        var (before, now) = (StatsAt(grade - 1), StatsAt(grade));
+        foreach (var slot in statusSlots)
+        {
+            if (!now.TryGetValue(slot.statusType, out var value)) continue;
+            slot.statusValueText.Text = slot.statusType.GetValueText(ChangeStatusType.Value, value);
+            slot.prevStatusValueText.Text = slot.statusType.GetValueText(ChangeStatusType.Value, before.GetValueOrDefault(slot.statusType));
+        }
+    }
+
+    /// <summary>At level 1 and without gear, so that only the grade makes the difference.</summary>
+    private OrderedDictionary<CharacterStatusType, float> StatsAt(int grade) =>
+        CodeHelper.GetBaseCharacterStatus(characterId, 1, grade, CharacterGrowthTargetType.Ally).GetTotalStatusInfo();
+
+    private void CreateStatusSlots()
+    {
+        foreach (var type in CodeHelper.GetBaseStatusType())
+        {
+            if (UIHelper.CreateSlot(nameof(UICharacterUpgradeResultStatSlot), statusSlots, statusGrid) is not { } slot) continue;
+            slot.statusType = type;
+            slot.statusIcon.Sprite = CodeHelper.GetSprite("UI_Common", type.GetIconName());
+            slot.statusTypeText.Text = GetText(type.ToString());
+        }
+    }
 }

@@ -1,0 +1,93 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI;
+
+/// <summary>Levels, which cost experience, and grades, which cost the hero's cards.</summary>
+public sealed partial class UICharacterInfoWindow
+{
+    public Label levelText = null!;
+    public Button levelUpBtn = null!;
+
+    /// <summary>The price of the next level.</summary>
+    public SceneObject levelUpInner = null!;
+    public Label levelUpCostText = null!;
+    public SceneObject maxLevelObj = null!;
+    public Button resetCharacterBtn = null!;
+    public string levelUpBtnEffectName = "";
+    public string levelUpCharacterEffectName = "";
+
+    public Label cardProgressText = null!;
+    public Image cardProgressImg = null!;
+    public UINeedMaterialGroup needMaterialGroup = null!;
+    public SceneObject maxGradeObj = null!;
+    public Button promotionBtn = null!;
+    public Label promotionBtnText = null!;
+    public Image promotionAlarmImage = null!;
+
+    private VisualEffect? levelUpBtnEffect;
+    private VisualEffect? levelUpCharacterEffect;
+
+    /// <summary>What the next promotion takes in place of missing cards.</summary>
+    private int useMasterCardCount;
+
+    /// <summary>For the answer that the hero has risen.</summary>
+    public void PlayLevelUpEffect()
+    {
+        levelUpBtnEffect ??= CreateVisualEffect(levelUpBtnEffectName, levelUpBtn.Object, isPlay: false);
+        levelUpCharacterEffect ??= CreateVisualEffect(levelUpCharacterEffectName, spineLoader.Object, isPlay: false);
+        levelUpBtnEffect?.Play();
+        levelUpCharacterEffect?.Play();
+    }
+
+    public void OnClick_LevelUp() => eventHandler.OnClick_CharacterLevelUp(selectedCharacterId);
+
+    public void OnClick_ResetLevel() => eventHandler.OnClick_ResetCharacterExp(selectedCharacterId);
+
+    public void OnClick_Promotion() => eventHandler.OnClick_CharacterPromotion(selectedCharacterId, useMasterCardCount);
+
+    private void RefreshLevel()
+    {
+        var levels = dataStore.GetCharacterExp();
+        var next = CodeHelper.GetCharacterExpInfo(hero.level, 0, levels);
+        var canRise = dataStore.GetAccount().characterExp >= next.needExp && hero.IsOpen() && !next.isMaxLevel;
+        levelText.Text = $"Lv. {hero.level}/{levels.Max(row => row.Level)}";
+        levelUpCostText.Color = Color.White;
+        levelUpCostText.Text = canRise ? next.needExp.ToString() : $"<#eb8d8bff>{next.needExp}</color>";
+        levelUpInner.IsActive = !next.isMaxLevel;
+        maxLevelObj.IsActive = next.isMaxLevel;
+        levelUpBtn.SetEnable(canRise);
+        resetCharacterBtn.SetEnable(hero.level > 1);
+    }
+
+    private void RefreshPromotion()
+    {
+        var grades = dataStore.GetCharacterPromotion();
+        var next = grades.Find(row => row.Level == hero.grade + 1);
+        var cards = CodeHelper.GetCharacterExpInfo(hero.grade, hero.card, grades);
+        cardProgressText.Text = $"{cards.curExp}/{cards.needExp}";
+        cardProgressImg.FillAmount = cards.curExp / (float)cards.needExp;
+        maxGradeObj.IsActive = next == null;
+        needMaterialGroup.grid.IsActive = next != null;
+        promotionBtnText.Text = GetText(hero.IsOpen() ? "Promotion" : "Contract");
+
+        var materialId = (next ?? grades.Find(row => row.Level == hero.grade))?.MaterialItemId ?? 0;
+        needMaterialGroup.Show(
+        [
+            new() { goodsType = GoodsType.CharacterCard, needCount = cards.needExp, curCount = hero.card },
+            new() { goodsType = GoodsType.Gold, needCount = next?.Gold ?? 0, curCount = dataStore.GetAccount().gold },
+            new()
+            {
+                displayType = UILobbyGoodsDisplayType.Item, iconName = dataStore.GetItemData(materialId)?.IconName ?? "",
+                needCount = next?.MaterialItemCount ?? 0, curCount = dataStore.GetItemStackCount(materialId),
+            },
+        ]);
+
+        var canPromote = CodeHelper.CanCharacterPromotion(selectedCharacterId, out useMasterCardCount);
+        promotionAlarmImage.Enabled = canPromote;
+        promotionBtn.SetEnable(canPromote);
+    }
+}

@@ -1,0 +1,72 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI;
+
+/// <summary>What the hero can do.</summary>
+public sealed partial class UICharacterInfoWindow
+{
+    public Image skillIcon = null!;
+    public Label skillNameText = null!;
+    public Label skillDescText = null!;
+    public Label battlePowerText = null!;
+    public SceneObject statusGrid = null!;
+    public SceneObject synergyGrid = null!;
+    public SceneObject gradeAbilityNormalGrid = null!;
+    public SceneObject gradeAbilityAwakeningGrid = null!;
+
+    private readonly List<UICharacterStatSlot> statusSlots = [];
+    private readonly List<UILobbySynergySlot> synergySlots = [];
+    private readonly List<UICharacterGradeAbilityNormalSlot> gradeAbilityNormalSlots = [];
+    private readonly List<UICharacterGradeAbilityNormalSlot> gradeAbilityAwakeningSlots = [];
+
+    private void RefreshSkill()
+    {
+        if (heroData.GetOpenSkillIds() is not [var skillId, ..] || dataStore.GetSkillData(skillId) is not { } skill) return;
+        skillIcon.Sprite = CodeHelper.GetSprite("UI_SkillIcon", skill.IconName);
+        skillNameText.Text = GetText(skill.NameKey);
+        skillDescText.Text = UIHelper.AutoSetValuesSkillDesc(heroData, GetText(skill.DescKey), skill, dataStore);
+    }
+
+    private void RefreshStats()
+    {
+        if (statusSlots.Count == 0) CreateStatusSlots();
+        var status = CodeHelper.GetBaseCharacterStatus(selectedCharacterId, hero.level, hero.grade, CharacterGrowthTargetType.Ally);
+        status.ChangeStatus(CodeHelper.GetPlayerLobbyStatusInfos(BattleSpawnType.OwnPlayer, selectedCharacterId, hero.grade,
+            ClientLocalDataStore.Instance.LastSelectedPresetId, SceneType.None));
+        var power = CodeHelper.GetCommaDigit(CodeHelper.GetBattlePower(status, heroData));
+        battlePowerText.Text = string.Format(GetText("BattlePowerDesc"), power);
+        var values = status.GetTotalStatusInfo();
+        foreach (var slot in statusSlots)
+            if (values.TryGetValue(slot.statusType, out var value))
+                slot.statusValueText.Text = slot.statusType.GetValueText(ChangeStatusType.Value, value);
+    }
+
+    private void CreateStatusSlots()
+    {
+        foreach (var type in CodeHelper.GetBaseStatusType())
+        {
+            if (UIHelper.CreateSlot(nameof(UICharacterStatSlot), statusSlots, statusGrid) is not { } slot) continue;
+            slot.statusType = type;
+            slot.statusIcon.Sprite = CodeHelper.GetSprite("UI_Common", type.GetIconName());
+            slot.statusTypeText.Text = GetText(type.ToString());
+        }
+    }
+
+    private void RefreshAbilities()
+    {
+        const string Template = nameof(UICharacterGradeAbilityNormalSlot);
+        UIHelper.UpdateCharacterGradeAbility(Template, dataStore, selectedCharacterId, hero.grade, gradeAbilityNormalSlots, gradeAbilityNormalGrid, isAwakening: false);
+        UIHelper.UpdateCharacterGradeAbility(Template, dataStore, selectedCharacterId, hero.grade, gradeAbilityAwakeningSlots, gradeAbilityAwakeningGrid, isAwakening: true);
+
+        var synergies = UIHelper.GetCharacterSynergyData(dataStore, selectedCharacterId);
+        UIHelper.CreateSlot(nameof(UILobbySynergySlot), synergySlots, synergyGrid, 1, synergies.Count);
+        foreach (var slot in synergySlots) slot.Object.IsActive = false;
+        UIHelper.UpdateSynergySlot(synergies, synergySlots, isShowText: true, eventHandler);
+    }
+}
