@@ -1,10 +1,84 @@
+using Engine;
+using Engine.UI;
 using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
+/// <summary>What to roll the dice for: a grade that is good enough, and up to three stats. Without any stat each will do.</summary>
 public sealed class UICharacterDiceStatusAutoWindow : UILobbyWindowBase
 {
+    public Button decreaseGradeBtn = null!;
+    public Button increaseGradeBtn = null!;
+    public Label gradeText = null!;
+    public Image gradeImage = null!;
+    public SceneObject statusGrid = null!;
+
+    [SetByCode]
     public int characterId;
+
+    /// <summary>Stays from one opening to the next.</summary>
+    [SetByCode]
     public CharacterDiceGrade selectedGrade;
+
+    /// <summary>The chosen stats, each with true.</summary>
+    [SetByCode]
     public Dictionary<CharacterStatusType, bool> gradeEnableInfos = [];
+
+    private readonly List<UICharacterDiceStatusGradeSlot> slots = [];
+
+    public override void OpenWindow()
+    {
+        foreach (var slot in slots) slot.toggle.SetSilently(false);
+        gradeEnableInfos.Clear();
+        base.OpenWindow();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (slots.Count == 0) CreateSlots();
+        decreaseGradeBtn.SetEnable(selectedGrade != CharacterDiceGrade.Common);
+        increaseGradeBtn.SetEnable(selectedGrade != CharacterDiceGrade.Legendary);
+        gradeText.Text = GetText(selectedGrade.ToString());
+        gradeImage.Sprite = DiceTexts.IconOf(selectedGrade);
+    }
+
+    public void OnClick_IncreaseGrade() => SelectGrade(selectedGrade + 1);
+
+    public void OnClick_DecreaseGrade() => SelectGrade(selectedGrade - 1);
+
+    public void OnClick_Confirm()
+    {
+        BackWindow();
+        eventHandler.OnClick_DiceAutoConfirmBtn(characterId, selectedGrade, gradeEnableInfos);
+    }
+
+    private void SelectGrade(CharacterDiceGrade grade)
+    {
+        selectedGrade = (CharacterDiceGrade)Math.Clamp((int)grade, (int)CharacterDiceGrade.Common, (int)CharacterDiceGrade.Legendary);
+        Refresh();
+    }
+
+    private void CreateSlots()
+    {
+        foreach (var stat in dataStore.GetCharacterDiceStatusData().Select(row => row.EStatusType).Distinct())
+        {
+            if (UIHelper.CreateSlot(nameof(UICharacterDiceStatusGradeSlot), slots, statusGrid) is not { } slot) continue;
+            slot.statusType = stat;
+            slot.nameText.Text = GetText(stat.ToString());
+            slot.onToggleValueChanged = OnToggleStatus;
+        }
+    }
+
+    private void OnToggleStatus(CharacterStatusType stat, bool isOn)
+    {
+        if (!isOn) gradeEnableInfos.Remove(stat);
+        else if (gradeEnableInfos.Count < GameFixedConfig.AUTO_DICE_STATUS_COUNT) gradeEnableInfos[stat] = true;
+        else slots.Find(slot => slot.statusType == stat)?.toggle.SetSilently(false);
+        Refresh();
+    }
 }

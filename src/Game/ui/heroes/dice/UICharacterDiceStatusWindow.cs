@@ -1,15 +1,104 @@
+using Engine;
+using Engine.UI;
 using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-public sealed class UICharacterDiceStatusWindow : UILobbyWindowBase
+/// <summary>Extra stats of a hero, which dice decide. Locked lines stay and make the roll dearer.</summary>
+public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
 {
+    public SceneObject grid = null!;
+    public Button diceBtn = null!;
+    public Button autoDiceBtn = null!;
+    public Label materialCountText = null!;
+
+    [SetByCode]
     public int selectedCharacterId;
-    public bool isAutoDice;
 
-    public void SetAutoDice(bool isAutoDice) => throw new NotImplementedException();
+    private readonly List<UICharacterDiceStatusSlot> slots = [];
+    private UILobbyGoodsDisplay? goodsDisplay;
 
-    public void SetAutoDiceInfo(CharacterDiceGrade grade, Dictionary<CharacterStatusType, bool> gradeEnableInfos) => throw new NotImplementedException();
+    public override void Refresh()
+    {
+        base.Refresh();
+        var grades = dataStore.GetCharacterPromotion();
+        if (dataStore.GetServerCharacter(selectedCharacterId) is not { } hero
+            || grades.Find(row => row.Level == hero.grade) is not { } grade) return;
+        if (slots.Count == 0) CreateSlots(grades.Max(row => row.DiceStatusCount));
+        foreach (var slot in slots) ShowEmpty(slot, grade, grades);
+        var lines = dataStore.GetCharacterDiceStatus(selectedCharacterId).OrderBy(line => line.order).ToList();
+        foreach (var (slot, line) in slots.Zip(lines)) ShowLine(slot, line);
+        RefreshPrice(lines.Count(line => line.isLock), grade.DiceStatusCount);
+    }
 
-    public void PlayDiceEffect() => throw new NotImplementedException();
+    /// <summary>For the answer to a roll: lines that could change light up.</summary>
+    public void PlayDiceEffect()
+    {
+        var lines = dataStore.GetCharacterDiceStatus(selectedCharacterId);
+        foreach (var slot in slots)
+            if (lines.Exists(line => line.order == slot.order && !line.isLock)) slot.PlayEffect();
+    }
+
+    public void OnClickToggleLock(int order) => eventHandler.OnClick_ToggleLockCharacterDiceStatus(selectedCharacterId, order);
+
+    public void OnClick_Dice() => eventHandler.OnClick_DiceCharacterStatus(selectedCharacterId);
+
+    public void OnClick_AutoDice() => eventHandler.OnClick_OpenAutoDiceCharacterStatus(selectedCharacterId);
+
+    public void OnClick_Rate() => eventHandler.OnClick_CharacterDiceStatusRateBtn();
+
+    private void CreateSlots(int count)
+    {
+        UIHelper.CreateSlot(nameof(UICharacterDiceStatusSlot), slots, grid, 1, count);
+        for (var i = 0; i < slots.Count; i++) slots[i].order = i + 1;
+        foreach (var slot in slots) slot.onClickToggleLock = OnClickToggleLock;
+        if (slots.Count == 0) return;
+        slots[0].Object.AddComponent<UITutorialFocus>(focus => focus.focusTargetType = TutorialFocusTargetType.Lobby_CharacterDiceSlot);
+        AddTutorialFocus();
+    }
+
+    private static void ShowEmpty(UICharacterDiceStatusSlot slot, ClientCharacterPromotion grade, List<ClientCharacterPromotion> grades)
+    {
+        var isOpen = slot.order <= grade.DiceStatusCount;
+        slot.Clear();
+        slot.notDiceDesc.Object.IsActive = isOpen;
+        slot.notOpenDesc.Object.IsActive = !isOpen;
+        if (!isOpen)
+            slot.notOpenDesc.Text = string.Format(GetText("Not_Open_Status_Dice"), grades.Find(row => row.DiceStatusCount >= slot.order)?.Level);
+    }
+
+    private void ShowLine(UICharacterDiceStatusSlot slot, ServerCharacterDiceStatus line)
+    {
+        if (dataStore.GetCharacterDiceStatusData(line.statusId) is not { } row) return;
+        slot.ShowLine();
+        slot.statusText.Text = DiceTexts.StatusOf(row);
+        slot.gradeText.Text = GetText(row.EGrade.ToString());
+        slot.gradeImage.Sprite = DiceTexts.IconOf(row.EGrade);
+        slot.lockImage.Sprite = CodeHelper.GetSprite("UI_Common", line.isLock ? "common_icon_lock2_lock" : "common_icon_lock2_unlock");
+    }
+
+    private void RefreshPrice(int lockedLines, int openLines)
+    {
+        var materialId = dataStore.GetGameConfigInt("CharacterDiceMaterialItemId");
+        var have = dataStore.GetItemStackCount(materialId);
+        var price = (int)(MathF.Pow(2, lockedLines) * dataStore.GetGameConfigInt("CharacterDiceMaterialCount"));
+        var canRoll = price <= have && lockedLines < openLines;
+        materialCountText.Text = canRoll ? $"{have}/{price}" : $"<#eb8d8bff>{have}/{price}</color>";
+        diceBtn.SetEnable(canRoll);
+        autoDiceBtn.SetEnable(canRoll);
+
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
+        goodsDisplay?.Show(eventHandler,
+        [
+            new()
+            {
+                displayType = UILobbyGoodsDisplayType.Item, itemId = materialId, count = have,
+                iconName = dataStore.GetItemData(materialId)?.IconName ?? "",
+            },
+        ], dataStore.GetAccount());
+    }
 }

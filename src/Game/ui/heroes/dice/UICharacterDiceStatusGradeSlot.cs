@@ -1,0 +1,20 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A stat that the player can wish for.</summary>
+public sealed class UICharacterDiceStatusGradeSlot : Widget
+{
+    public Toggle toggle = null!;
+    public Label nameText = null!;
+
+    [SetByCode]
+    public CharacterStatusType statusType;
+
+    [SetByCode]
+    public Action<CharacterStatusType, bool>? onToggleValueChanged;
+
+    protected override void OnCreate() => toggle.OnValueChanged.Add(isOn => onToggleValueChanged?.Invoke(statusType, isOn));
+}

@@ -1,0 +1,47 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A line of the dice: still closed, not rolled yet, or with a stat.</summary>
+public sealed class UICharacterDiceStatusSlot : Widget
+{
+    public Image gradeImage = null!;
+    public Label gradeText = null!;
+    public Label statusText = null!;
+    public Label notOpenDesc = null!;
+    public Label notDiceDesc = null!;
+
+    /// <summary>Switches the lock.</summary>
+    public Button frameBtn = null!;
+    public Image lockImage = null!;
+    public SceneObject effectPivot = null!;
+    public string effectName = "";
+
+    /// <summary>From 1.</summary>
+    [SetByCode]
+    public int order;
+
+    [SetByCode]
+    public Action<int>? onClickToggleLock;
+
+    private VisualEffect? visualEffect;
+
+    protected override void OnCreate() =>
+        visualEffect = VisualEffectFactory.Instance.CreateEffect(effectName, effectPivot, isPlay: false, isUIEffect: true);
+
+    public void Clear() => Show(hasLine: false);
+
+    public void ShowLine() => Show(hasLine: true);
+
+    public void PlayEffect() => visualEffect?.Play();
+
+    public void OnClick_ToggleLock() => onClickToggleLock?.Invoke(order);
+
+    private void Show(bool hasLine)
+    {
+        gradeImage.Object.IsActive = gradeText.Object.IsActive = statusText.Object.IsActive = frameBtn.Object.IsActive = hasLine;
+        notOpenDesc.Object.IsActive = notDiceDesc.Object.IsActive = false;
+    }
+}
