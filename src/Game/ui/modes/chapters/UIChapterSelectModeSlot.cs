@@ -1,0 +1,21 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>One of the ways to play all stages.</summary>
+public sealed class UIChapterSelectModeSlot : Widget
+{
+    public Label nameText = null!;
+    public Toggle toggle = null!;
+    public UIContentsOpen contentsOpen = null!;
+
+    [SetByCode]
+    public StageBattleMode stageBattleMode;
+
+    [SetByCode]
+    public Action<StageBattleMode, bool>? onValueChanged;
+
+    protected override void OnCreate() => toggle.OnValueChanged.Add(isOn => onValueChanged?.Invoke(stageBattleMode, isOn));
+}
