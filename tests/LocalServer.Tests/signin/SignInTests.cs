@@ -61,6 +61,27 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void A_player_changes_the_server_and_is_signed_in_there()
+    {
+        using var run = new ProgramRun(folder);
+        BeginAsGuest(run, "Robin");
+        EnterLobby(run);
+        var common = run.Find<CommonObject>();
+        run.Find<LobbyMain>()!.OnClick_OpenChangeServer();
+        var servers = run.WaitFor<UIChangeServerWindow>().Object.GetComponentsInChildren<UI.Slot.UIChangeServerSlot>();
+        Assert.Equal([true, false], servers.Select(server => server.toggle.IsOn && server.toggleFrame.IsOn));
+        servers[1].toggle.Submit();
+        Assert.Equal([false, true], servers.Select(server => server.toggle.IsOn && server.toggleFrame.IsOn));
+        run.Press<UIChangeServerWindow>("Change");
+        run.Press<UICommonConfirmWindow>("Confirm");
+
+        run.World.StepUntil(() => run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
+        Assert.Equal("asia", ClientLocalDataStore.Instance.LastSelectedServerType);
+        Assert.Same(common, Assert.Single(run.World.Scenes.FindComponents<CommonObject>()));
+        EnterLobby(run);
+    }
+
+    [Fact]
     public void All_that_stands_on_the_screen_changes_to_the_chosen_language()
     {
         using var run = new ProgramRun(folder);
@@ -117,7 +138,7 @@ public sealed class SignInTests : IDisposable
         run.World.StepUntil(() => ProgramRun.Store.battleScenes.Exists(scene => scene is { sceneId: 1, clearedRound: 20 }));
         Assert.True(ProgramRun.Store.account.gold > gold);
 
-        common.LoadScene("Scene_Lobby", hideLoadingWindow: true);
+        common.LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
         WaitForLobby(run);
         common.serverConnector.RewardStageRound(1, 1, 5);
         run.World.StepUntil(() => ProgramRun.Store.stageRoundRewards.Count > 0);

@@ -15,6 +15,7 @@ public sealed class CommonObject : Component
     private const string TemplateKey = "Assets/Prefabs/Lobby/" + nameof(CommonObject) + ContentKeys.Template;
     private const string TouchEffectKey = "Assets/Prefabs/Battle/VisualEffect/Effect_UI_TouchEffect" + ContentKeys.Template;
     public const string LoginScene = "Scene_Login";
+    public const string LobbyScene = "Scene_Lobby";
 
     public Canvas canvas = null!;
     public UILoadingWindow loadingWindow = null!;

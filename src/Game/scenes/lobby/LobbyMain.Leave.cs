@@ -7,8 +7,6 @@ namespace Karvex.Scenes;
 /// <summary>The ways out of the lobby that lead to no battle.</summary>
 public sealed partial class LobbyMain
 {
-    private const string LobbyScene = "Scene_Lobby";
-
     public void OnClick_LogoutBtn() => Confirm("LogoutConfirmDesc", () => LogoutProcess(isLogoutIdentity: true));
 
     /// <param name="isLogoutIdentity">Else the next sign-in goes on without asking, as after a change of server.</param>
@@ -50,5 +48,5 @@ public sealed partial class LobbyMain
     });
 
     /// <summary>All windows are made anew, in the language and the fonts of now.</summary>
-    private void ReloadLobby() => commonObject.LoadScene(LobbyScene, hideLoadingWindow: true);
+    private void ReloadLobby() => commonObject.LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
 }

@@ -9,8 +9,6 @@ namespace Karvex.Scenes;
 /// <summary>Terms, sign-in, account, and the touch that leads into the lobby.</summary>
 public sealed partial class LoginMain
 {
-    private const string LobbyScene = "Scene_Lobby";
-
     public void OnClick_StartTermOfUse()
     {
         Close<UIAgreeTermOfUseWindow>();
@@ -43,7 +41,7 @@ public sealed partial class LoginMain
         }
 
         commonObject.IdentityConnector.Finalze();
-        commonObject.LoadScene(LobbyScene, hideLoadingWindow: true);
+        commonObject.LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
     }
 
     private void StartSignIn(IdentityConnector identity)
