@@ -1,3 +1,27 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIBattleGroundClearWindow : UIBattleWindowBase;
+/// <summary>How long the player held out, against the best time so far.</summary>
+public sealed class UIBattleGroundClearWindow : UIBattleClearResultBaseWindow
+{
+    public Label bestScoreText = null!;
+    public Label currentScoreText = null!;
+    public Label roundText = null!;
+
+    /// <summary>A new record.</summary>
+    public SceneObject newText = null!;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var (best, current) = (commonDataStore.GetPrevBattleGroundBestScore(), commonDataStore.GetLastBattleGroundScore());
+        bestScoreText.Text = CodeHelper.GetCommaDigit(best);
+        currentScoreText.Text = CodeHelper.GetCommaDigit(current);
+        newText.IsActive = best < current;
+        roundText.Text = string.Format(GetText("NumberRound"), battleDataStore.GetCurrentBattleRound());
+    }
+}

@@ -1,3 +1,3 @@
 namespace Karvex.UI.Window;
 
-public sealed class UIBattleInfiniteTowerClearWindow : UIBattleWindowBase;
+public sealed class UIBattleInfiniteTowerClearWindow : UIBattleClearResultWindow;

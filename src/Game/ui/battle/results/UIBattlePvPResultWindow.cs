@@ -1,3 +1,75 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIBattlePvPResultWindow : UIBattleWindowBase;
+/// <summary>The end of a duel: the new score and tier.</summary>
+public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
+{
+    public Label scoreText = null!;
+    public Image tierImage = null!;
+    public Image nextTierImage = null!;
+    public Label tierText = null!;
+    public SceneObject victoryObj = null!;
+    public SceneObject loseObj = null!;
+
+    /// <summary>Seconds from the opening.</summary>
+    public float textEffectDelayTime;
+    public string victoryTextEffectName = "";
+    public string loseTextEffectName = "";
+    public SceneObject textEffectPivot = null!;
+    public Image tierProgressImg = null!;
+    public Label tierProgressText = null!;
+    public SceneObject middleObj = null!;
+
+    private VisualEffect? victoryTextEffect;
+    private VisualEffect? loseTextEffect;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        victoryTextEffect ??= CreateVisualEffect(victoryTextEffectName, textEffectPivot, isPlay: false);
+        loseTextEffect ??= CreateVisualEffect(loseTextEffectName, textEffectPivot, isPlay: false);
+        CallLater(nameof(ShowTextEffect), textEffectDelayTime);
+        victoryTextEffect?.Stop();
+        loseTextEffect?.Stop();
+        middleObj.IsActive = false;
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var result = commonDataStore.GetPvPResult();
+        loseObj.IsActive = result.pvpResult == PvPResult.Lose;
+        victoryObj.IsActive = result.pvpResult == PvPResult.Win;
+        var type = ClientLocalDataStore.Instance.SelectedPvPType;
+        var score = commonDataStore.GetPvPStatus(type)?.score ?? 0;
+        scoreText.Text = score + (result.changedScore > 0 ? $"<#87FF77>(+{result.changedScore})" : $"<#FF9177>({result.changedScore})");
+        if (commonDataStore.GetPvPWeekendRewardScore(score, type) is { } tier) ShowTier(type, tier, score);
+    }
+
+    public void ShowTextEffect()
+    {
+        middleObj.IsActive = true;
+        switch (commonDataStore.GetPvPResult().pvpResult)
+        {
+            case PvPResult.Win: victoryTextEffect?.Play(); break;
+            case PvPResult.Lose: loseTextEffect?.Play(); break;
+        }
+    }
+
+    public void OnClick_Return() => iuiBattleEventHandler.OnClick_BattleReturn(false);
+
+    private void ShowTier(PvPType type, ClientPvpWeekendReward tier, int score)
+    {
+        tierImage.Sprite = CodeHelper.GetSprite("UI_Common", tier.TierIconName);
+        tierText.Text = GetText(tier.TierNameKey);
+        UIHelper.SetPvPNextTierInfo(type, commonDataStore, tier, tierProgressImg, nextTierImage, tierProgressText, score);
+    }
+}

@@ -1,3 +1,48 @@
+using Engine.UI;
+using Karvex.Misc;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIBattleStageClearResultWindow : UIBattleWindowBase;
+public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResultWindow
+{
+    public Button nextFloorBtn = null!;
+    public Button nextDailyDungeonBtn = null!;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        nextFloorBtn.Object.IsActive = nextDailyDungeonBtn.Object.IsActive = false;
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        starGrid.IsActive = false;
+        switch (SceneType)
+        {
+            case SceneType.InfiniteTower: nextFloorBtn.SetEnable(HasNextFloor()); break;
+            case SceneType.DailyDungeon: nextDailyDungeonBtn.SetEnable(HasNextDifficulty()); break;
+            case SceneType.Stage: RefreshStars(); break;
+        }
+    }
+
+    public void OnClick_NextInfiniteTowerFloor() => iuiBattleEventHandler.OnClick_NextInfiniteTowerFloor();
+
+    public void OnClick_NextDailyDungeonDifficulty() => iuiBattleEventHandler.OnClick_NextDailyDungeonDifficulty();
+
+    protected override void EndClearedRewardSlotDiction()
+    {
+        base.EndClearedRewardSlotDiction();
+        nextDailyDungeonBtn.Object.IsActive = SceneType == SceneType.DailyDungeon;
+        nextFloorBtn.Object.IsActive = SceneType == SceneType.InfiniteTower;
+    }
+
+    private bool HasNextFloor() => commonDataStore.GetInfiniteTowerData().Exists(row => row.Floor == commonDataStore.GetInfiniteTower().floor);
+
+    private bool HasNextDifficulty()
+    {
+        var cleared = commonDataStore.GetServerBattleScene(StageBattleMode.NormalMode, battleDataStore.GetBattleSceneId(), 1)?.clearDifficulty ?? 0;
+        return Scene?.MaxDifficulty >= cleared + 1
+            && commonDataStore.GetDailyDungeon(commonDataStore.GetSelectedDailyDungeonType()) is { entranceCount: > 0 };
+    }
+}

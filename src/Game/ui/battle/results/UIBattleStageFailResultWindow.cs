@@ -1,3 +1,23 @@
+using Engine.UI;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIBattleStageFailResultWindow : UIBattleWindowBase;
+public sealed class UIBattleStageFailResultWindow : UIBattleStageResultWindow
+{
+    /// <summary>Tells how to grow stronger.</summary>
+    public Button enhanceGuideBtn = null!;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        enhanceGuideBtn.Object.IsActive = false;
+    }
+
+    public void OnClick_HelpWindow() => iuiBattleEventHandler.OnClick_BattleHelpWindow();
+
+    protected override void EndClearedRewardSlotDiction()
+    {
+        base.EndClearedRewardSlotDiction();
+        enhanceGuideBtn.Object.IsActive = true;
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI.Window;
+
+/// <summary>
+/// The end of a run: what it brought appears one after the other, then the ways on. A battle opens one such window, once;
+/// the windows that lie above it for a while do not start it over.
+/// </summary>
+public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
+{
+    /// <summary>Seconds of game time between two rewards.</summary>
+    private const float Pause = 0.2f;
+
+    public SceneObject sceneDropGrid = null!;
+
+    /// <summary>Shown when there is nothing else.</summary>
+    public SceneObject noReward = null!;
+    public Button returnBtn = null!;
+    public SceneObject middleObj = null!;
+
+    /// <summary>Seconds from the opening.</summary>
+    public float textEffectDelayTime;
+    public string textEffectName = "";
+    public SceneObject textEffectPivot = null!;
+
+    private readonly List<UISceneDropSlot> sceneDropSlots = [];
+    private VisualEffect? textEffect;
+    private int directingIndex;
+    private bool isPlayedDirection;
+
+    /// <summary>The window has been filled, and is being played.</summary>
+    protected bool IsShowEffect { get; private set; }
+
+    public override void OpenWindow()
+    {
+        IsShowEffect = false;
+        base.OpenWindow();
+        textEffect ??= CreateVisualEffect(textEffectName, textEffectPivot, isPlay: false);
+        IsShowEffect = true;
+        CallLater(nameof(ShowTextEffect), textEffectDelayTime);
+        if (textEffect != null) textEffect.Object.IsActive = false;
+        returnBtn.Object.IsActive = middleObj.IsActive = false;
+        isPlayedDirection = true;
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (isPlayedDirection) return;
+        var rewards = UIHelper.GetRewardInfoFromChangeHavingResult(commonDataStore, ChangeHavingReasonType.Normal, 0);
+        UIHelper.CreateSlot(nameof(UISceneDropSlot), sceneDropSlots, sceneDropGrid, 1, rewards.Count);
+        UIHelper.SetSceneDropSlots(commonDataStore, sceneDropSlots, rewards);
+        foreach (var (slot, reward) in sceneDropSlots.Zip(rewards))
+        {
+            slot.onClickSlot = OnClick_SceneDropSlot;
+            slot.isEventRewardObj.IsActive = IsOfEvent(reward);
+        }
+
+        noReward.IsActive = rewards.Count == 0;
+    }
+
+    public void OnClick_Return() => iuiBattleEventHandler.OnClick_BattleReturn(false);
+
+    public void ShowTextEffect()
+    {
+        if (textEffect != null)
+        {
+            textEffect.Object.IsActive = true;
+            textEffect.Play();
+        }
+
+        middleObj.IsActive = true;
+        PlayRewardSlotDiction();
+    }
+
+    public void PlayRewardSlotDiction()
+    {
+        if (directingIndex < sceneDropSlots.Count)
+        {
+            var slot = sceneDropSlots[directingIndex++];
+            slot.inner.IsActive = true;
+            slot.PlayEffect();
+        }
+
+        // The last one leads on at once.
+        if (directingIndex < sceneDropSlots.Count)
+        {
+            CallLater(nameof(PlayRewardSlotDiction), Pause);
+            return;
+        }
+
+        returnBtn.Object.IsActive = true;
+        iuiBattleEventHandler.OnEnd_ClearResultDirection();
+        EndClearedRewardSlotDiction();
+    }
+
+    /// <summary>All rewards are shown.</summary>
+    protected virtual void EndClearedRewardSlotDiction() { }
+
+    private void OnClick_SceneDropSlot(Vector3 position, RewardItemTooltipInfo info) => iuiBattleEventHandler.OnClick_SceneDropSlot(position, info);
+
+    private bool IsOfEvent(UIRewardInfo reward) => reward.rewardType == RewardType.Item
+        && commonDataStore.GetSceneDrop(battleDataStore.GetBattleSceneId())
+            .Find(drop => drop.GetRewardType() == RewardType.Item && drop.DropId == reward.rewardId) is { EventId: not 0 };
+}

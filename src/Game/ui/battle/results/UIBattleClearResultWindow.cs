@@ -1,0 +1,54 @@
+using Engine.UI;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Tells which battle it was, and how far it went.</summary>
+public abstract class UIBattleClearResultWindow : UIBattleClearResultBaseWindow
+{
+    public Label chapterText = null!;
+    public Label roundText = null!;
+
+    protected SceneType SceneType { get; private set; }
+
+    protected ClientBattleScene? Scene => commonDataStore.GetBattleScene(battleDataStore.GetBattleSceneId());
+
+    private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (IsShowEffect) return;
+        chapterText.Enabled = Scene != null;
+        roundText.Enabled = false;
+        if (Scene is not { } scene) return;
+        SceneType = scene.ESceneType;
+        var (title, progress) = Describe(scene);
+        chapterText.Text = title ?? chapterText.Text;
+        roundText.Enabled = progress != null;
+        roundText.Text = progress ?? "";
+    }
+
+    private (string? Title, string? Progress) Describe(ClientBattleScene scene) => SceneType switch
+    {
+        SceneType.Stage => (NameOfStage(scene), $"{GetText("Round")} {battleDataStore.GetCurrentBattleRound()}"),
+        SceneType.DailyDungeon => (GetText(scene.NameKey), $"{GetText("Difficulty")} {ClientDataStore.Instance.SelectedStageDifficulty}"),
+        SceneType.InfiniteTower => (GetText(scene.NameKey), Number("NumberFloor", ServerDataStore.Instance.InfiniteTowerBattleFloor)),
+        SceneType.EventBossDungeon => (GetText("EventBossDungeonName"), Number("NumberStep", Device.SelectedEventBossDungeonDifficulty)),
+        SceneType.EventHeroDungeon => (GetText("EventHeroDungeonName"), Number("NumberStep", Device.SelectedEventBossDungeonDifficulty)),
+        SceneType.EventScarecrowDungeon => (GetText("EventScarecrowDungeonName"), Number("NumberStep", Device.SelectedEventBossDungeonDifficulty)),
+        SceneType.AlchemistDungeon => (GetText("AlchemistLaboratory"), Number("ZoneNumberDesc", Device.SelectedAlchemistNodeId)),
+        SceneType.TrialDungeon => (GetText("Trial"), Number("ZoneNumberDesc", Device.SelectedTrialStageId)),
+        _ => (null, null),
+    };
+
+    private static string NameOfStage(ClientBattleScene scene) => scene.IsTutorialScene()
+        ? GetText("TutorialBattle")
+        : $"{GetText(scene.NameKey)}({((WorldDifficulty)Device.SelectedWorldDifficulty).GetText()})";
+
+    private static string Number(string key, int number) => string.Format(GetText(key), number);
+}

@@ -1,0 +1,48 @@
+using Engine;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI.Window;
+
+/// <summary>A stage has missions, each worth a star. Those of this battle appear one after the other.</summary>
+public sealed partial class UIBattleStageClearResultWindow
+{
+    /// <summary>Empty ones that always show; the first in the list.</summary>
+    private const int EmptyStars = 3;
+
+    public SceneObject starGrid = null!;
+
+    private readonly List<UICharacterStarSlot> starSlots = [];
+    private int directionIndex;
+    private int maxDirectionIndex;
+    private bool isShowDirection;
+
+    /// <summary>The title has come to rest.</summary>
+    public void OnFinishedVictory() => RevealStar();
+
+    private void RefreshStars()
+    {
+        starGrid.IsActive = true;
+        var (scene, difficulty) = (battleDataStore.GetBattleSceneId(), commonDataStore.GetSelectedWorldDifficulty());
+        var achieved = commonDataStore.GetServerStageBattleMissions(scene, difficulty).Count(static mission => mission.succeed != 0);
+        var isNew = isShowDirection ? 0 : commonDataStore.GetNewStageBattleMissionData().Count;
+        UIHelper.UpdateStarSlot(starSlots, achieved - isNew, starGrid, 1,
+            commonDataStore.GetStageBattleMissionData(scene, difficulty).Count, EmptyStars);
+        if (isNew == 0) return;
+        (directionIndex, maxDirectionIndex) = (achieved - isNew + EmptyStars, achieved + EmptyStars);
+        isShowDirection = true;
+    }
+
+    private void RevealStar()
+    {
+        if (directionIndex >= Math.Min(maxDirectionIndex, starSlots.Count)) return;
+        var star = starSlots[directionIndex++];
+        star.Object.IsActive = true;
+        star.onFinished = () =>
+        {
+            star.PlayEffect();
+            RevealStar();
+        };
+        star.PlayAnimation();
+    }
+}

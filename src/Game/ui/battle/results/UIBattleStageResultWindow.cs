@@ -1,0 +1,43 @@
+using Engine.UI;
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Leads on to the same stage or the next, for those who can pay for it.</summary>
+public abstract class UIBattleStageResultWindow : UIBattleClearResultWindow
+{
+    public Label entrancePointText = null!;
+    public Label nextStageEntrancePointText = null!;
+    public Button replayBtn = null!;
+    public Button nextBtn = null!;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        replayBtn.Object.IsActive = nextBtn.Object.IsActive = false;
+    }
+
+    public void OnClick_Replay() => iuiBattleEventHandler.OnClick_ReplayStageBattleBtn();
+
+    public void OnClick_NextBtn() => iuiBattleEventHandler.OnClick_NextStageBattleBtn();
+
+    protected override void EndClearedRewardSlotDiction() => RefreshBtns();
+
+    protected void RefreshBtns()
+    {
+        if (Scene is not { ESceneType: SceneType.Stage } scene) return;
+        var next = ClientDataStore.Instance.GetNextBattleScene(scene.Id);
+        var owned = commonDataStore.GetAccount().entrancePoint;
+        entrancePointText.Text = GetPriceText(scene.EntrancePoint, owned);
+        nextStageEntrancePointText.Text = next == null ? "" : GetPriceText(next.EntrancePoint, owned);
+        var canPlayOn = !scene.IsTutorialScene() && owned >= scene.EntrancePoint
+            && ClientLocalDataStore.Instance.StageBattleMode == StageBattleMode.NormalMode;
+        replayBtn.Object.IsActive = canPlayOn;
+        nextBtn.Object.IsActive = canPlayOn && next != null
+            && commonDataStore.IsStageClear(StageBattleMode.NormalMode, ClientLocalDataStore.Instance.SelectedWorldDifficulty, scene.Id);
+    }
+
+    private static string GetPriceText(int cost, int owned) => owned < cost ? $"{cost} / <#eb8d8bff>{owned}</color>" : $"{cost} / {owned}";
+}
