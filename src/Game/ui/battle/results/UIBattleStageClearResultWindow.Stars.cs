@@ -24,7 +24,7 @@ public sealed partial class UIBattleStageClearResultWindow
     {
         starGrid.IsActive = true;
         var (scene, difficulty) = (battleDataStore.GetBattleSceneId(), commonDataStore.GetSelectedWorldDifficulty());
-        var achieved = commonDataStore.GetServerStageBattleMissions(scene, difficulty).Count(static mission => mission.succeed != 0);
+        var achieved = commonDataStore.GetServerStageBattleMissions(scene, difficulty).Count(static mission => mission.succeed);
         var isNew = isShowDirection ? 0 : commonDataStore.GetNewStageBattleMissionData().Count;
         UIHelper.UpdateStarSlot(starSlots, achieved - isNew, starGrid, 1,
             commonDataStore.GetStageBattleMissionData(scene, difficulty).Count, EmptyStars);

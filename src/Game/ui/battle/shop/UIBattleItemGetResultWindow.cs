@@ -1,11 +1,25 @@
 using Engine;
 using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What fell in a round. The first one is the player's.</summary>
+/// <summary>What fell in a round. It is the player's already.</summary>
 public sealed partial class UIBattleItemGetResultWindow : UIBattleWindowBase
 {
+    public SceneObject slotGrid = null!;
+
     [SetByCode]
     public List<ClientBattleItem> selectedItems = [];
+
+    private readonly List<UIBattleItemGetResultSlot> slots = [];
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        UIHelper.CreateSlot(nameof(UIBattleItemGetResultSlot), slots, slotGrid, 1, selectedItems.Count);
+        UIHelper.ShowSlots(slots, selectedItems,
+            (slot, item) => UIHelper.ShowBattleItem(item, commonDataStore, slot.itemIcon, slot.nameText, slot.descText));
+    }
 }

@@ -1,14 +1,92 @@
 using Engine;
+using Engine.UI;
 using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
 /// <summary>Three offers after some rounds.</summary>
-public sealed partial class UIBattleStageShopWindow : UIBattleWindowBase
+public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
 {
+    private static readonly Color TooDear = Color.Parse("#A20E20");
+
+    public SceneObject grid = null!;
+    public Label goldText = null!;
+    public SceneObject inner = null!;
+
     [SetByCode]
     public List<StageShopProductInfo> productInfos = [];
 
+    private readonly List<UIBattleStageShopSlot> slots = [];
+    private float blockerAlpha;
+
+    protected override void OnCreate() => blockerAlpha = blocker.Alpha;
+
+    public override void CloseWindow()
+    {
+        base.CloseWindow();
+        productInfos = [];
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        CreateSlots();
+        goldText.Text = battleDataStore.GetBattleGold().ToString();
+        UIHelper.ShowSlots(slots, productInfos, Show);
+    }
+
     /// <summary>Steps aside for what happens on the board, and comes back.</summary>
-    public void ShowInner(bool isShow) => throw new NotImplementedException();
+    public void ShowInner(bool isShow)
+    {
+        inner.IsActive = onOffBtn.Object.IsActive = isShow;
+        blocker.Alpha = isShow ? blockerAlpha : 0;
+    }
+
+    private void CreateSlots()
+    {
+        var before = slots.Count;
+        UIHelper.CreateSlot(nameof(UIBattleStageShopSlot), slots, grid, 1, productInfos.Count);
+        if (slots.Count == before) return;
+        if (before == 0 && slots[0].Object.GetComponentInChildren<UITutorialFocus>(includeHidden: true) is { } focus)
+            focus.focusTargetType = TutorialFocusTargetType.Battle_StageShopSlot1;
+        ForceAddTutorialFocus();
+    }
+
+    private void Show(UIBattleStageShopSlot slot, StageShopProductInfo offer)
+    {
+        var price = offer.product.EProductType == StageShopProductType.ExpandSquadCapacity
+            ? battleDataStore.GetBattleExpandSquadCost() / 2
+            : offer.product.Gold;
+        var isPayable = battleDataStore.GetBattleGold() >= price;
+        (slot.id, slot.onClickBuyBtn) = (offer.id, iuiBattleEventHandler.OnClick_BuyStageShopProduct);
+        ShowGoods(slot, offer);
+        slot.priceText.Text = price.ToString();
+        slot.priceText.Color = isPayable ? Color.White : TooDear;
+        slot.buyBtn.SetEnable(isPayable && !offer.isSold && IsUseful(offer.product.EProductType));
+        slot.soldObj.IsActive = offer.isSold;
+    }
+
+    private void ShowGoods(UIBattleStageShopSlot slot, StageShopProductInfo offer)
+    {
+        if (offer.item is { } item)
+        {
+            UIHelper.ShowBattleItem(item, commonDataStore, slot.icon, slot.nameText, slot.descText);
+            return;
+        }
+
+        slot.icon.Sprite = CodeHelper.GetSprite("UI_BattleItem", offer.product.IconName);
+        slot.nameText.Text = GetText(offer.product.NameKey);
+        slot.descText.Text = GetText(offer.product.DescKey);
+    }
+
+    private bool IsUseful(StageShopProductType type) => type switch
+    {
+        StageShopProductType.RandomIncreaseGrade => battleDataStore.IsExistUpgradableCharacter(),
+        StageShopProductType.ExpandSquadCapacity => battleDataStore.CanExpandSquadNoCost(),
+        _ => true,
+    };
 }

@@ -1,0 +1,11 @@
+using Engine.UI;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>An item that the player has just got.</summary>
+public sealed class UIBattleItemGetResultSlot : Widget
+{
+    public Image itemIcon = null!;
+    public Label nameText = null!;
+    public Label descText = null!;
+}

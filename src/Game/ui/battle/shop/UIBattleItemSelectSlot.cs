@@ -1,0 +1,29 @@
+using Engine;
+using Engine.UI;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>One of the items to choose from.</summary>
+public sealed class UIBattleItemSelectSlot : Widget
+{
+    public Image itemIcon = null!;
+    public Label nameText = null!;
+    public Label descText = null!;
+
+    /// <summary>Gives another item in its place.</summary>
+    public Button changeBtn = null!;
+    public Label refreshCountText = null!;
+
+    [SetByCode]
+    public int itemId;
+
+    [SetByCode]
+    public Action<int>? onClickSlot;
+
+    [SetByCode]
+    public Action<int>? onClickChange;
+
+    public void OnClick_Slot() => onClickSlot?.Invoke(itemId);
+
+    public void OnClickChange() => onClickChange?.Invoke(itemId);
+}
