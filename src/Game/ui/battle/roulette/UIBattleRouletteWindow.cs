@@ -1,5 +1,9 @@
 using Engine;
+using Engine.UI;
 using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
@@ -13,13 +17,17 @@ public enum RouletteDrawState
 /// <summary>The roulette of a battle. The battle's controller stores its wheel with the run and puts it back.</summary>
 public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 {
-    /// <summary>What can still be won in this run.</summary>
-    [SetByCode]
-    public List<ClientBattleRoulette> battleRoulettes = [];
+    public UIRouletteWheel wheel = null!;
 
-    /// <summary>On the wheel, in the order of its wedges.</summary>
-    [SetByCode]
-    public List<ClientBattleRoulette> drawnRouletteData = [];
+    /// <summary>Catches touches while the wheel turns.</summary>
+    public SceneObject wheelBlocker = null!;
+    public Button rouletteBtn = null!;
+    public Label rouletteBtnText = null!;
+    public Button exitBtn = null!;
+    public Button skipBtn = null!;
+    public UIBattleRouletteWedge resultWedge = null!;
+    public SceneObject resultObj = null!;
+    public Label costText = null!;
 
     /// <summary>The prize of a wheel that still turns.</summary>
     [SetByCode]
@@ -28,7 +36,68 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
     [SetByCode]
     public RouletteDrawState drawState;
 
-    /// <summary>The next opening fills the wheel anew.</summary>
-    [SetByCode]
-    public bool isRefreshData = true;
+    private int drawnIndex;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        (drawState, selectedRouletteData) = (RouletteDrawState.Ready, null);
+        wheel.RemoveOnSpinFinishedAction(FinishWheel);
+        wheel.AddOnSpinFinishedAction(FinishWheel);
+        resultObj.IsActive = false;
+        ShowTurning(false);
+        if (isRefreshData) DrawWedges();
+        for (var i = 0; i < drawnRouletteData.Count; i++) wheel.AddWedge(i, drawnRouletteData[i]);
+        wheel.ClearWedges(drawnRouletteData.Count);
+        ShowPrice();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        RefreshPrizes();
+    }
+
+    public void OnClick_WheelStart()
+    {
+        if (drawnRouletteData.Count == 0) return;
+        drawState = RouletteDrawState.Started;
+        drawnIndex = World.Rules.Below(0, drawnRouletteData.Count);
+        wheel.Spin(drawnIndex);
+        ShowTurning(true);
+        rouletteBtn.SetEnable(false);
+        selectedRouletteData = drawnRouletteData[drawnIndex];
+        RemoveFromPool(selectedRouletteData);
+        iuiBattleEventHandler.OnClick_RouletteWheelStart(drawnIndex);
+    }
+
+    public void OnClick_SkipWheel() => wheel.SkipSpin();
+
+    public void FinishWheel()
+    {
+        PlaySound(UISoundEffectType.Roulette_End);
+        drawState = RouletteDrawState.Finished;
+        ShowTurning(false);
+        resultObj.IsActive = true;
+        if (selectedRouletteData is not { } prize) return;
+        (isRefreshData, selectedRouletteData) = (true, null);
+        resultWedge.SetSlot(prize, true);
+        iuiBattleEventHandler.OnDrawn_Roulette(prize);
+    }
+
+    private void ShowTurning(bool isTurning)
+    {
+        wheelBlocker.IsActive = skipBtn.Object.IsActive = isTurning;
+        rouletteBtn.Object.IsActive = !isTurning;
+        exitBtn.SetEnable(!isTurning);
+    }
+
+    private void ShowPrice()
+    {
+        var cost = commonDataStore.GetGameConfigInt("BattleRouletteCost");
+        var left = battleDataStore.GetPlayRouletteCount();
+        costText.Text = cost.ToString();
+        rouletteBtn.SetEnable(left > 0 && battleDataStore.GetBattleGold() >= cost);
+        rouletteBtnText.Text = $"{GetText("PlayRoulette")}({string.Format(GetText("CanCountDesc"), left)})";
+    }
 }

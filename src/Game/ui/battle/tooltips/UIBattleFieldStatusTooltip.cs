@@ -1,10 +1,33 @@
 using System.Numerics;
+using Engine;
+using Engine.UI;
 using Karvex.Data.Client;
+using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
 /// <summary>What a field of the board does to who stands in it.</summary>
 public sealed partial class UIBattleFieldStatusTooltip : UIBattleWindowBase
 {
-    public void SetStatusInfo(Vector3 position, ClientStatusEffectData effectData) => throw new NotImplementedException();
+    private const float SlotSize = 40;
+
+    public RectNode pivot = null!;
+    public RectNode frameRect = null!;
+    public Label descText = null!;
+    public TooltipAnchorType anchorType = TooltipAnchorType.BottomLeft;
+
+    public void SetStatusInfo(Vector3 position, ClientStatusEffectData effectData)
+    {
+        pivot.Object.Position = position;
+        pivot.Size = frameRect.Size;
+        // Effects that feed a stat are named after it.
+        var what = Enum.TryParse<CharacterStatusType>(effectData.GetEffectType().ToString(), out var stat)
+            ? CodeHelper.GetStatusText(stat, effectData.EChangeStatusType, effectData.EffectValue, "")
+            : GetText(effectData.DescKey);
+        descText.Text = string.Format(GetText("BattleFieldEffectDesc"), what);
+        if (uiCamera != null) CodeHelper.SetTooltipAnchorType(frameRect, uiCamera, anchorType, SlotSize, isAutoChangeAnchorType: true);
+    }
+
+    public void OnClick_Blocker() => BackWindow();
 }

@@ -1,9 +1,70 @@
 using System.Numerics;
+using Engine;
+using Engine.UI;
 using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-public sealed class UIBattleStatusTooltip : UIBattleWindowBase
+/// <summary>Tells all about a unit, as it is at the moment of the tap.</summary>
+public sealed partial class UIBattleStatusTooltip : UIBattleWindowBase
 {
-    public void SetStatusInfo(BattlePlayer player, List<BattleSynergy> synergies, Vector3 position) => throw new NotImplementedException();
+    private const float SlotSize = 40;
+
+    public RectNode pivot = null!;
+    public RectNode frameRect = null!;
+    public TooltipAnchorType anchorType = TooltipAnchorType.BottomLeft;
+    public Image gradeImage = null!;
+    public Label levelText = null!;
+    public UISpineLoader spineLoader = null!;
+    public SceneObject starGrid = null!;
+    public SceneObject synergyGrid = null!;
+
+    private readonly List<UICharacterStarSlot> starSlots = [];
+    private readonly List<UIBattleSynergySlot> synergySlots = [];
+
+    public void SetStatusInfo(BattlePlayer player, List<BattleSynergy> synergies, Vector3 position)
+    {
+        ShowSkills(player.GetCharacterId());
+        gradeImage.Sprite = CodeHelper.GetBattleGradeImageName(player.BattleGrade);
+        spineLoader.LoadCharacterSpine(player.GetCharacterId());
+        spineLoader.EnableSpine(true);
+        ShowStats(player);
+        ShowSynergies(player, synergies);
+        ShowGrowth(player);
+        // Last, for the height of the frame decides where it has room.
+        pivot.Object.Position = position;
+        pivot.Size = frameRect.Size;
+        if (uiCamera != null) CodeHelper.SetTooltipAnchorType(frameRect, uiCamera, anchorType, SlotSize, isAutoChangeAnchorType: true);
+    }
+
+    public void OnClick_Blocker() => BackWindow();
+
+    private void ShowSynergies(BattlePlayer player, List<BattleSynergy> synergies)
+    {
+        var own = synergies.FindAll(synergy => player.GetSynergies().Contains(synergy.type));
+        own.Sort(static (one, other) => one.type.CompareTo(other.type));
+        UIHelper.CreateSlot(nameof(UIBattleSynergySlot), synergySlots, synergyGrid, 0.8f, GameFixedConfig.MAX_SYNERGY_SLOT_COUNT);
+        UIHelper.ShowSlots(synergySlots, own, (slot, synergy) =>
+        {
+            slot.SetSynergy(synergy, commonDataStore.GetBattleSynergyData().FindAll(row => row.GetSynergyType() == synergy.type));
+            slot.EnableCountMark(false);
+            slot.activatedCount.IsActive = false;
+        });
+    }
+
+    /// <summary>Only the player's heroes have stars; others are as strong as they were made.</summary>
+    private void ShowGrowth(BattlePlayer player)
+    {
+        var hero = player.GetServerCharacter();
+        levelText.Text = string.Format(GetText("LevelPrefix"), hero?.level ?? player.CreateInfo.level);
+        starGrid.IsActive = gradeAbilityNormalGrid.IsActive = hero != null;
+        if (hero == null) return;
+        UIHelper.UpdateCharacterStarSlot(starSlots, hero.grade, starGrid, 0.5f);
+        ShowGradeAbilities(hero);
+    }
 }

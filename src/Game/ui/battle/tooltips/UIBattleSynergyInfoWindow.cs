@@ -1,19 +1,75 @@
+using System.Numerics;
 using Engine;
+using Engine.UI;
 using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
 /// <summary>What a synergy gives, and who counts for it.</summary>
 public sealed partial class UIBattleSynergyInfoWindow : UICommonWindowBase
 {
+    private const float SlotSize = 40;
+
+    public Image synergyIcon = null!;
+    public RectNode frame = null!;
+    public SceneObject tooltipPivot = null!;
+    public Label nameText = null!;
+    public Label descText = null!;
+    public SceneObject characterGrid = null!;
+    public TooltipAnchorType anchorType = TooltipAnchorType.BottomLeft;
+
     [SetByCode]
     public SynergyType synergyType;
 
     [SetByCode]
     public List<BattleSynergy> battleSynergies = [];
 
-    [SetByCode]
-    public TooltipAnchorType anchorType;
+    private readonly List<UIBattleSynergyInfoCharacter> characterSlots = [];
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var synergy = battleSynergies.Find(one => one.type == synergyType) ?? new BattleSynergy { type = synergyType };
+        var tiers = commonDataStore.GetBattleSynergyData().FindAll(row => row.GetSynergyType() == synergyType);
+        if (tiers.Count == 0) return;
+        var header = tiers.Find(tier => tier.NeedCount == synergy.ActivatedCount) ?? tiers[0];
+        synergyIcon.Sprite = CodeHelper.GetSprite("UI_Synergy", header.ResourceIcon);
+        synergyIcon.SetGrayScale(synergy.Count < tiers.Min(static tier => tier.NeedCount));
+        nameText.Text = GetText(header.NameKey);
+        descText.Text = GetText("Synergy_Desc_" + synergyType) + string.Concat(Bonuses(tiers, synergy.Count));
+        ShowHeroes(synergy);
+    }
+
+    public override void SetTooltipPosition(Vector3 position)
+    {
+        tooltipPivot.Position = position;
+        if (uiCamera != null) CodeHelper.SetTooltipAnchorType(frame, uiCamera, anchorType, SlotSize, isAutoChangeAnchorType: true);
+    }
+
+    /// <summary>A line for each tier with the heroes that it needs; grey until it is reached.</summary>
+    private IEnumerable<string> Bonuses(List<ClientBattleSynergy> tiers, int count)
+    {
+        var reached = tiers.Count(tier => count >= tier.NeedCount);
+        return tiers.Select((tier, index) =>
+        {
+            var line = $"\n{tier.NeedCount} : " + UIHelper.AutoSetValuesSynergyDesc(GetText(tier.DescTextKey), tier, commonDataStore);
+            return index < reached ? line : $"<#797979>{line}</color>";
+        });
+    }
+
+    private void ShowHeroes(BattleSynergy synergy)
+    {
+        var heroes = commonDataStore.GetCharacterDataAll().FindAll(hero => hero.SynergyList.Contains(synergyType));
+        UIHelper.CreateSlot(nameof(UIBattleSynergyInfoCharacter), characterSlots, characterGrid, 1, heroes.Count);
+        UIHelper.ShowSlots(characterSlots, heroes, (slot, hero) =>
+        {
+            slot.icon.Sprite = CodeHelper.GetSprite("UI_Thumbnail", hero.Thumbnail);
+            slot.nameText.Text = GetText(hero.NameKey);
+            slot.activated.Enabled = synergy.CharacterIds.Contains(hero.Id);
+        });
+    }
 }

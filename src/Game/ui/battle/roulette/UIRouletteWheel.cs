@@ -1,0 +1,110 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI;
+
+/// <summary>A wheel of prizes that slows down until the wanted wedge lies under the pointer. It turns in game time; the pauses before and
+/// after are real ones.</summary>
+public sealed class UIRouletteWheel : Component, IStep
+{
+    /// <summary>Holds the wedges.</summary>
+    public SceneObject center = null!;
+    public SceneObject spinAxis = null!;
+    public int wedgeCount = 8;
+
+    /// <summary>Degrees in a second.</summary>
+    public float spinningSpeedMin = 10, spinningSpeedMax = 900;
+
+    /// <summary>Full turns before the last one.</summary>
+    public int spinningCount = 2;
+
+    /// <summary>Real seconds.</summary>
+    public float waitSpinTime = 1, finishWait = 1;
+
+    private readonly List<UIBattleRouletteWedge> wedges = [];
+    private Action? onSpinFinished;
+    private State state;
+    private float elapsedTime;
+    private float rotation;
+    private float stopAngle;
+
+    private enum State
+    {
+        Idle = 0,
+        WaitSpin = 1,
+        Spin = 2,
+        Finish = 3,
+    }
+
+    private float WedgeAngle => 360f / wedgeCount;
+
+    private float WholeWay => stopAngle + spinningCount * 360;
+
+    public void AddOnSpinFinishedAction(Action action) => onSpinFinished += action;
+
+    public void RemoveOnSpinFinishedAction(Action action) => onSpinFinished -= action;
+
+    public void AddWedge(int index, ClientBattleRoulette data)
+    {
+        if (index >= wedges.Count)
+        {
+            if (UIHelper.CreateSlot(nameof(UIBattleRouletteWedge), wedges, center) is not { } made) return;
+            made.InitAngle(-WedgeAngle / 2 - WedgeAngle * index);
+        }
+
+        wedges[index].Object.IsActive = true;
+        wedges[index].SetSlot(data, false);
+    }
+
+    /// <summary>A wheel with few prizes has empty wedges.</summary>
+    public void ClearWedges(int from)
+    {
+        foreach (var wedge in wedges.Skip(from)) wedge.Object.IsActive = false;
+    }
+
+    public void Spin(int index)
+    {
+        if (state != State.Idle) return;
+        (rotation, stopAngle) = (0, WedgeAngle * index + WedgeAngle / 2);
+        Enter(State.WaitSpin);
+    }
+
+    public void SkipSpin()
+    {
+        if (state is State.WaitSpin or State.Spin) Stop();
+    }
+
+    public void Step()
+    {
+        elapsedTime += World.Clock.UnscaledDelta;
+        switch (state)
+        {
+            case State.WaitSpin when elapsedTime >= waitSpinTime: Enter(State.Spin); break;
+            case State.Spin: Turn(); break;
+            case State.Finish when elapsedTime >= finishWait:
+                state = State.Idle;
+                onSpinFinished?.Invoke();
+                break;
+        }
+    }
+
+    private void Turn()
+    {
+        var progress = Math.Clamp(rotation / WholeWay, 0, 1);
+        rotation += float.Lerp(spinningSpeedMax, spinningSpeedMin, progress * progress) * World.Clock.Delta;
+        if (rotation >= WholeWay) Stop();
+        else spinAxis.LocalRotation = rotation % 360;
+    }
+
+    private void Stop()
+    {
+        rotation = WholeWay;
+        spinAxis.LocalRotation = stopAngle;
+        Enter(State.Finish);
+    }
+
+    private void Enter(State next) => (state, elapsedTime) = (next, 0);
+}

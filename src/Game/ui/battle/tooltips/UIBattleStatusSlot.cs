@@ -1,0 +1,37 @@
+using System.Globalization;
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A stat of a unit, with what the battle has added to it.</summary>
+public sealed class UIBattleStatusSlot : Widget
+{
+    private const string Gain = "<#3d9f95>", Loss = "<#9f3d3d>";
+
+    public Image statusIcon = null!;
+    public Label statusTypeText = null!;
+    public Label statusValueText = null!;
+
+    [SetByCode]
+    public CharacterStatusType statusType;
+
+    /// <param name="before">What the unit brought along.</param>
+    public void Show(float value, float before)
+    {
+        statusTypeText.Text = GetText(statusType.ToString());
+        statusValueText.Text = statusType.GetValueText(ChangeStatusType.Value, value) + GetChangeText(value - before);
+    }
+
+    private string GetChangeText(float change)
+    {
+        if (change == 0) return "";
+        var isRate = statusType is CharacterStatusType.CriticalRate or CharacterStatusType.CriticalDamageRate;
+        // Gains are rounded down.
+        var shown = isRate ? change * 100 : change > 0 ? MathF.Floor(change * 100) / 100 : change;
+        var text = shown.ToString("+0.##;-0.##;+0", CultureInfo.InvariantCulture) + (isRate ? "%" : "");
+        return $"{(change > 0 ? Gain : Loss)}({text})</color>";
+    }
+}
