@@ -56,7 +56,8 @@ internal static class BattleRules
         new TableRules<ClientBattleRoulette>("BattleRoulette").Sprites("@AtlasName", "IconName").Rows("StageShopProduct", "ItemId")
             .Whole((table, checker) =>
             {
-                if (table.Rows.Count != 8) checker.Report.Error(table.Path, 1, $"{table.Rows.Count} rows, expected 8 wedges of the wheel");
+                var prizes = table.Rows.Count(row => row.Number("StatusValue") > 0 || row.Int("Count") > 0);
+                if (prizes < 8) checker.Report.Error(table.Path, 1, $"{prizes} prizes, expected at least 8 for the wedges of the wheel");
             }),
         new TableRules<ClientBattleSynergy>("BattleSynergy").Key("Type/NeedCount").Texts("NameKey", "DescTextKey").Filled("ResourceIcon").Names<SynergyEffectType>("EffectType").Rising("NeedCount", "Type")
             .Stats().Stats("MoreStatusTypes", "MoreStatusValues", "MoreChangeStatusType").Rows("Skill", "SkillIds").Rows("StatusEffect", "StatusEffectIds", "MoreStatusEffectIds")
