@@ -1,5 +1,7 @@
+using Engine;
 using Karvex.Data.Client;
 using Karvex.UI;
+using Karvex.UI.Slot;
 
 namespace Karvex.Misc;
 
@@ -24,6 +26,24 @@ public static partial class UIHelper
     public static List<UIRewardInfo> GetUIRewardInfos(
         List<RewardType> rewardTypes, List<int> rewardIds, List<int> rewardCounts, IUICommonDataStore dataStore) =>
         [.. rewardTypes.Zip(rewardIds, rewardCounts).Select(one => GetUIRewardInfo(one.First, one.Second, one.Third, dataStore))];
+
+    public static List<UIRewardInfo> GetUIRewardInfos(RewardListRow row, IUICommonDataStore dataStore) =>
+        GetUIRewardInfos(row.RewardTypes, row.RewardIds, row.RewardCounts, dataStore);
+
+    public static List<UIRewardInfo> GetUIRewardInfos(RewardPairRow row, IUICommonDataStore dataStore) =>
+    [
+        .. new[] { (Type: row.ERewardType1, Id: row.RewardId1, Count: row.RewardCount1), (row.ERewardType2, row.RewardId2, row.RewardCount2) }
+            .Where(one => one.Type != RewardType.None)
+            .Select(one => GetUIRewardInfo(one.Type, one.Id, one.Count, dataStore)),
+    ];
+
+    /// <summary>A row of small rewards; a tap tells what each is.</summary>
+    public static void ShowRewards(
+        List<UIRewardInfo> rewards, List<UIRewardInfoSlot> slots, SceneObject grid, float scale, IUICommonEventHandler eventHandler)
+    {
+        CreateSlot(nameof(UIRewardInfoSlot), slots, grid, scale, rewards.Count);
+        ShowSlots(slots, rewards, (slot, reward) => slot.SetSlot(reward, eventHandler));
+    }
 
     /// <summary>All that a product gives; a package consists of several rows.</summary>
     public static List<UIRewardInfo> GetShopProductRewardInfo(ClientShopData product, IUICommonDataStore dataStore) =>

@@ -2,6 +2,7 @@ using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Server.Data;
 using Karvex.UI;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
@@ -28,4 +29,10 @@ public static partial class UIHelper
         nextTierImage.Object.IsActive = !isTop;
         if (!isTop) nextTierImage.Sprite = CodeHelper.GetSprite(CommonAtlas, next!.TierIconName);
     }
+
+    /// <summary>The places that share a reward, up to the last of them.</summary>
+    /// <param name="previous">Last place of the reward before; 0 for the first one.</param>
+    public static string GetRankRange(int ranking, int previous) => previous > 0 && previous + 1 < ranking
+        ? string.Format(GetText("RangeThPlace"), previous + 1, ranking)
+        : string.Format(GetText("ThPlace"), ranking);
 }

@@ -1,3 +1,64 @@
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIAlchemistEntranceWindow : UILobbyWindowBase;
+/// <summary>The last look at a room of the cellar: who waits there, and which squad goes.</summary>
+public sealed class UIAlchemistEntranceWindow : UILobbyWindowBase
+{
+    private const float RewardScale = 0.7f;
+
+    public Button enterBtn = null!;
+    public Label entranceCountText = null!;
+    public Label difficultyText = null!;
+    public Label nameText = null!;
+    public Label battlePowerText = null!;
+    public SceneObject rewardGrid = null!;
+    public UIStageMonsterInfo monsterInfo = null!;
+    public SceneObject editSquadPagePivot = null!;
+
+    private readonly List<UIRewardInfoSlot> rewardInfoSlots = [];
+    private UIEditSquadPage? editSquadPage;
+    private int selectedSceneId = 1;
+
+    public override void OpenWindow()
+    {
+        if (editSquadPage == null)
+        {
+            editSquadPage = UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.AlchemistDungeon);
+            editSquadPage.place = EditSquadPagePlace.AlchemistDungeon;
+            editSquadPage.onPresetDropdownValueChanged = _ => RefreshEntranceCount();
+        }
+
+        selectedSceneId = dataStore.GetBattleScene().Find(scene => scene.ESceneType == SceneType.AlchemistDungeon)?.Id ?? selectedSceneId;
+        base.OpenWindow();
+        monsterInfo.Refresh(selectedSceneId, dataStore, eventHandler);
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        editSquadPage?.Refresh();
+        RefreshEntranceCount();
+        var (node, difficulty) = (ClientLocalDataStore.Instance.SelectedAlchemistNodeId, ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType);
+        nameText.Text = string.Format(GetText("AlchemistDungeonNameDesc"), node);
+        difficultyText.Text = string.Format(GetText("DifficultyDesc"), difficulty.GetName());
+        if (dataStore.GetAlchemistNodeData(node, difficulty) is not { } row) return;
+        battlePowerText.Text = string.Format(GetText("RecommendBattlePowerDesc"), row.BattlePower);
+        UIHelper.ShowRewards(UIHelper.GetUIRewardInfos(row, dataStore), rewardInfoSlots, rewardGrid, RewardScale, eventHandler);
+    }
+
+    public void OnClick_Enter() => eventHandler.OnClick_StartAlchemistBattle();
+
+    /// <summary>Each squad has its own. Without any left it can still be tapped: the server tells why not.</summary>
+    private void RefreshEntranceCount()
+    {
+        var left = editSquadPage == null ? 0 : dataStore.GetAlchemistDungeonFormation(editSquadPage.selectedPresetId)?.entranceCount ?? 0;
+        entranceCountText.Text = string.Format(GetText("RemainSquadActionCountDesc"), left);
+        enterBtn.SetGrayScale(left <= 0);
+    }
+}

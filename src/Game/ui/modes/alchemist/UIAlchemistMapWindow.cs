@@ -1,3 +1,71 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIAlchemistMapWindow : UILobbyWindowBase;
+/// <summary>The rooms of the alchemist's cellar, which are cleared in their order, and the ways to start anew.</summary>
+public sealed class UIAlchemistMapWindow : UILobbyWindowBase
+{
+    public SceneObject nodeGrid = null!;
+    public Button adsBtn = null!;
+    public Label adsBtnText = null!;
+    public Button resetBtn = null!;
+    public Label resetCostText = null!;
+    public Label seasonText = null!;
+
+    private readonly List<UIAlchemistMapNode> mapNodeSlots = [];
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var nodes = dataStore.GetAlchemistNodeData().FindAll(node => node.EDifficulty == AlchemistDifficultyType.Normal);
+        UIHelper.CreateSlot(nameof(UIAlchemistMapNode), mapNodeSlots, nodeGrid, 1, nodes.Count);
+        for (var i = 0; i < nodes.Count; i++) ShowNode(mapNodeSlots[i], nodes[i], i);
+        RefreshAdverts();
+        RefreshReset();
+        seasonText.Text = string.Format(GetText("AlchemistDungeonSeasonDesc"), dataStore.GetGameConfigInt("AlchemistDungeonSeason"));
+    }
+
+    public void OnClick_EditSquad() => eventHandler.OnClick_AlchemistEditSquad();
+
+    public void OnClick_Shop() => eventHandler.OnClick_AlchemistShopBtn();
+
+    public void OnClick_Ads() => eventHandler.OnClick_AlchemistDungeonResetAdsBtn();
+
+    public void OnClick_Reset() => eventHandler.OnClick_ResetAlchemistDungeon();
+
+    public void OnClick_BuffCard() => eventHandler.OnClick_OpenAlchemistBuffCard();
+
+    private void ShowNode(UIAlchemistMapNode slot, ClientAlchemistNode node, int index)
+    {
+        var cleared = dataStore.GetAlchemistDungeon().clearNodeId;
+        slot.id = node.Id;
+        slot.onClickNode = eventHandler.OnClick_AlchemistNode;
+        slot.image.Sprite = CodeHelper.GetSprite("UI_Lobby", node.IconName);
+        slot.lockBtn.Object.IsActive = index > cleared;
+        slot.nextImage.IsActive = index == cleared;
+        slot.clearImage.IsActive = index < cleared;
+        slot.nameText.Text = string.Format(GetText("ZoneNumberDesc"), index + 1);
+        slot.Rect.AnchoredPosition = new(node.PositionX, node.PositionY);
+    }
+
+    private void RefreshAdverts()
+    {
+        if (dataStore.GetAdvertisementRewardData(AdvertisementCategory.ResetAlchemistDungeon) is not { } advert) return;
+        var left = advert.MaxRewardCount - (dataStore.GetAdvertisementReward(advert.Id)?.count ?? 0);
+        adsBtnText.Text = $"{GetText("WatchAdvertisement")}({left}/{advert.MaxRewardCount})";
+        adsBtn.SetEnable(left > 0);
+    }
+
+    private void RefreshReset()
+    {
+        var most = dataStore.GetGameConfigInt("AlchemistDungeonMaxResetCount");
+        var left = most - dataStore.GetAlchemistDungeon().resetCount;
+        resetCostText.Text = $"{dataStore.GetGameConfigInt("AlchemistDungeonResetGem")}({left}/{most})";
+        resetBtn.SetEnable(left > 0);
+    }
+}

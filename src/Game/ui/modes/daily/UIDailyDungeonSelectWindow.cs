@@ -1,3 +1,57 @@
+using Engine;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIDailyDungeonSelectWindow : UILobbyWindowBase;
+/// <summary>The dungeons that can be entered a few times a day.</summary>
+public sealed class UIDailyDungeonSelectWindow : UILobbyWindowBase
+{
+    public SceneObject grid = null!;
+
+    private readonly List<UIDailyDungeonModeSlot> slots = [];
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (slots.Count == 0) CreateSlots();
+        foreach (var slot in slots) RefreshCount(slot);
+    }
+
+    private void CreateSlots()
+    {
+        foreach (var type in Enum.GetValues<DailyDungeonType>())
+            if (type.IsNormalDailyDungeon() && UIHelper.CreateSlot(nameof(UIDailyDungeonModeSlot), slots, grid) is { } slot)
+                SetSlot(slot, type);
+    }
+
+    private void SetSlot(UIDailyDungeonModeSlot slot, DailyDungeonType type)
+    {
+        slot.dailyDungeonType = type;
+        slot.onClickSlot = eventHandler.OnClick_DailyDungeonSlot;
+        slot.backgroundImage.Sprite = CodeHelper.GetSprite("LobbyImageBtn", type.GetImageName());
+        if (dataStore.GetBattleScene().Find(row => row.EDailyDungeonType == type) is not { } scene) return;
+        slot.nameText.Text = GetText(scene.NameKey);
+        slot.entranceIcon.Sprite = CodeHelper.GetSprite("UI_Common", scene.EntranceIconName);
+        ShowSynergies(slot, scene);
+    }
+
+    private void ShowSynergies(UIDailyDungeonModeSlot slot, ClientBattleScene scene)
+    {
+        var synergies = dataStore.GetBattleSynergyData()
+            .Where(row => scene.BuffSynergyList.Contains(row.GetSynergyType()))
+            .DistinctBy(row => row.GetSynergyType())
+            .ToList();
+        UIHelper.CreateSlot(nameof(UILobbySynergySlot), slot.synergySlots, slot.synergyGrid, 1, synergies.Count);
+        UIHelper.UpdateSynergySlot(synergies, slot.synergySlots, isShowText: false, eventHandler);
+    }
+
+    private void RefreshCount(UIDailyDungeonModeSlot slot)
+    {
+        var record = dataStore.GetDailyDungeon(slot.dailyDungeonType);
+        slot.alarmImage.IsActive = record is { entranceCount: > 0 };
+        if (record != null) slot.countText.Text = $"{record.entranceCount}/{record.entranceCountMax}";
+    }
+}

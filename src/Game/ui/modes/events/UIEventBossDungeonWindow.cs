@@ -1,9 +1,81 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
+/// <summary>A dungeon that is open while its event lasts, taken step by step.</summary>
 public sealed class UIEventBossDungeonWindow : UILobbyWindowBase
 {
+    private const float RewardScale = 0.7f;
+
+    /// <summary>Set before the window opens, like the number of the event among its kind.</summary>
+    [SetByCode]
     public GameEventType eventType;
+
+    [SetByCode]
     public int subId;
+
+    public SceneObject grid = null!;
+    public Label nameText = null!;
+    public Label descText = null!;
+    public SceneObject editSquadPagePivot = null!;
+
+    private readonly List<UIEventBossDungeonSlot> slots = [];
+    private UIEditSquadPage? editSquadPage;
+
+    public override void OpenWindow()
+    {
+        if (editSquadPage == null)
+        {
+            editSquadPage = UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.Stage);
+            editSquadPage.place = EditSquadPagePlace.EventBossDungeon;
+        }
+
+        contentsHelpType = eventType switch
+        {
+            GameEventType.BossDungeon => ContentsHelpType.EventBossRush,
+            GameEventType.HeroDungeon => ContentsHelpType.EventHeroRush,
+            GameEventType.ScarecrowDungeon => ContentsHelpType.EventScarecrow,
+            _ => contentsHelpType,
+        };
+        base.OpenWindow();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var period = dataStore.GetProgressEventData(eventType, subId);
+        var steps = period == null ? [] : dataStore.GetEventBossDungeonData(period.SubId);
+        if (period == null || steps.Count == 0)
+        {
+            BackWindow();
+            return;
+        }
+
+        nameText.Text = GetText(steps[0].NameKey);
+        descText.Text = string.Format(GetText(steps[0].DescKey), steps.Max(step => step.Difficulty));
+        UIHelper.CreateSlot(nameof(UIEventBossDungeonSlot), slots, grid, 1, steps.Count);
+        var cleared = dataStore.GetEventBossDungeon(period.Id).clearDifficulty;
+        for (var i = 0; i < slots.Count; i++)
+        {
+            slots[i].Object.IsActive = i < steps.Count;
+            if (i < steps.Count) ShowStep(slots[i], steps[i], i + 1, cleared);
+        }
+
+        editSquadPage?.Refresh();
+    }
+
+    private void ShowStep(UIEventBossDungeonSlot slot, ClientEventBossDungeon row, int step, int cleared)
+    {
+        (slot.difficulty, slot.sceneId) = (step, row.SceneId);
+        slot.onChallengeBtn = eventHandler.OnClick_EventBossDungeonChallenge;
+        slot.nameText.Text = string.Format(GetText("NumberStep"), step);
+        slot.challengeBtn.SetEnable(step == cleared + 1);
+        slot.btnText.Text = GetText(step > cleared ? "Challenge" : "Clear");
+        UIHelper.ShowRewards(UIHelper.GetUIRewardInfos(row, dataStore), slot.rewardInfoSlots, slot.grid, RewardScale, eventHandler);
+    }
 }

@@ -1,3 +1,6 @@
 namespace Karvex.UI.Window;
 
-public sealed class UIBattleGroundRewardInfoWindow : UILobbyWindowBase;
+public sealed class UIBattleGroundRewardInfoWindow : UIRankingRewardInfoWindow
+{
+    public override void Refresh() => UpdateSlots(dataStore.GetBattleGroundRankingReward());
+}

@@ -1,3 +1,67 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIBattleGroundWindow : UILobbyWindowBase;
+/// <summary>The season's contest for the highest score of a single battle.</summary>
+public sealed class UIBattleGroundWindow : UILobbyWindowBase
+{
+    public Button enterBtn = null!;
+    public Label entranceCountText = null!;
+    public Label scoreText = null!;
+    public Label seasonText = null!;
+    public UIBattleGroundScroller scroller = null!;
+    public UIBattleGroundRankerCellView myRankInfoSlot = null!;
+    public SceneObject editSquadPagePivot = null!;
+
+    private UIEditSquadPage? editSquadPage;
+    private int selectedSceneId = 1;
+
+    public override void OpenWindow()
+    {
+        if (editSquadPage == null)
+        {
+            editSquadPage = UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.BattleGround);
+            editSquadPage.place = EditSquadPagePlace.BattleGround;
+        }
+
+        selectedSceneId = dataStore.GetBattleScene().Find(scene => scene.ESceneType == SceneType.BattleGround)?.Id ?? selectedSceneId;
+        base.OpenWindow();
+        ShowRanking();
+        ShowEntrance();
+        if (dataStore.GetPrevBattleGroundRanking() is { reward: false, score: > 0 }) eventHandler.OnReward_PrevBattleGroundRanking();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        editSquadPage?.Refresh();
+        seasonText.Text = string.Format(GetText("BattleFieldSeasonDesc"), dataStore.GetGameConfigInt("BattleFieldSeason"));
+    }
+
+    public void OnClick_Enter() => eventHandler.OnClick_StartBattle(selectedSceneId);
+
+    public void OnClick_RankingReward() => eventHandler.OnClick_BattleGroundRankingReward();
+
+    public void OnClick_Character() => eventHandler.OnClick_CharacterBtn();
+
+    private void ShowRanking()
+    {
+        if (dataStore.GetBattleGround() is { } record) scoreText.Text = $"{GetText("BestScore")} : {record.bestScore}";
+        if (dataStore.GetBattleGroundRankingInfo() is not { } info) return;
+        scroller.SetData(info.topRankers, dataStore);
+        if (info.myRankInfo is not { } mine) return;
+        mine.profilePortraitId = dataStore.GetAccount().profilePortraitId;
+        myRankInfoSlot.SetData(mine, dataStore);
+    }
+
+    private void ShowEntrance()
+    {
+        if (dataStore.GetDailyDungeon(DailyDungeonType.BattleGround) is not { } entrance) return;
+        entranceCountText.Text = $"{entrance.entranceCount}/{entrance.entranceCountMax}";
+        enterBtn.SetEnable(entrance.entranceCount > 0);
+    }
+}

@@ -1,8 +1,92 @@
+using Engine;
+using Engine.UI;
 using Karvex.Misc;
+using Karvex.Server.Data;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-public sealed class UIPvPInfoWindow : UILobbyWindowBase
+/// <summary>Where the player stands in one kind of duel, and the way to the next one.</summary>
+public sealed partial class UIPvPInfoWindow : UILobbyWindowBase
 {
+    /// <summary>Set before the window opens.</summary>
+    [SetByCode]
     public PvPType pvpType = PvPType.Normal;
+
+    /// <summary>The free duels are used up: the next one costs gems.</summary>
+    [SetByCode]
+    public bool isUseAdditionalCount;
+
+    public SceneObject editSquadPagePivot = null!;
+    public UIContentsAlarm entranceCountAlarm = null!;
+    public SceneObject normalObj = null!;
+    public SceneObject totalWarObj = null!;
+    public SceneObject setFormationPvpNormal = null!;
+    public SceneObject setFormationPvpTotalWar = null!;
+    public SceneObject totalWarFormationBtn = null!;
+
+    private UIEditSquadPage? editSquadPage;
+    private UILobbyGoodsDisplay? goodsDisplay;
+
+    private bool IsTotalWar => pvpType == PvPType.TotalWar;
+
+    public override void OpenWindow()
+    {
+        editSquadPage ??= UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.PvPInfo);
+        editSquadPage.battleMode = IsTotalWar ? PresetBattleMode.PvPTotalWar : PresetBattleMode.PvPInfo;
+        entranceCountAlarm.alarmType = IsTotalWar ? ContentsAlarmType.PvPEntranceTotalWar : ContentsAlarmType.PvPEntranceNormal;
+        contentsHelpType = IsTotalWar ? ContentsHelpType.PvP_TotalWar : ContentsHelpType.PvP;
+        normalObj.IsActive = setFormationPvpNormal.IsActive = !IsTotalWar;
+        totalWarObj.IsActive = setFormationPvpTotalWar.IsActive = totalWarFormationBtn.IsActive = IsTotalWar;
+        base.OpenWindow();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        RefreshGoods();
+        RefreshSquadPage();
+        // The answer that opens the window has brought it.
+        if (dataStore.GetPvPStatus(pvpType) is not { } status) return;
+        RefreshRecord(status);
+        RefreshTier(status);
+        RefreshEntrance(status);
+        RefreshFormation(status);
+    }
+
+    private void RefreshGoods()
+    {
+        if (dataStore.GetItemDataItemType(ItemType.PvPCoin) is not { } coin) return;
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
+        goodsDisplay?.Show(eventHandler, [new()
+        {
+            displayType = UILobbyGoodsDisplayType.Item,
+            itemId = coin.Id,
+            iconName = coin.IconName,
+            count = dataStore.GetItemStackCount(coin.Id),
+        }], dataStore.GetAccount());
+    }
+
+    private void RefreshSquadPage()
+    {
+        if (editSquadPage == null) return;
+        editSquadPage.place = EditSquadPagePlace.PvP;
+        editSquadPage.pvpType = pvpType;
+        editSquadPage.SetEnablePresetBtn(false);
+        editSquadPage.Refresh();
+    }
+
+    public void OnClick_Shop() => eventHandler.OnClick_ShopBtn(ShopDisplayCategory.PvP);
+
+    public void OnClick_RewardInfo() => eventHandler.OnClick_PvPRewardInfoBtn(pvpType);
+
+    public void OnClick_Ranking() => eventHandler.OnClick_PvPRankingBtn(pvpType);
+
+    public void OnClick_Record() => eventHandler.OnClick_PvPRecordBtn(pvpType);
+
+    public void OnClick_Start() => eventHandler.OnClick_PvPBattleStartBtn(isUseAdditionalCount, pvpType);
+
+    public void OnClick_SetFormation() => eventHandler.OnClick_OpenPvPSetFormationWindow(pvpType);
+
+    public void OnClick_TotalWarSquad() => eventHandler.OnClick_PvPTotalWarEditSquad();
 }

@@ -1,3 +1,74 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIInfiniteTowerWindow : UILobbyWindowBase;
+/// <summary>All floors of the tower. Any can be looked at; only the next one can be entered.</summary>
+public sealed partial class UIInfiniteTowerWindow : UILobbyWindowBase
+{
+    private const float MonsterScale = 1.5f;
+
+    public SceneObject editSquadPagePivot = null!;
+    public SceneObject monsterSlotGrid = null!;
+    public Label floorText = null!;
+    public Button enterBtn = null!;
+    public UIInfiniteTowerScroller scroller = null!;
+
+    private readonly List<UIStageInfoMonsterSlot> monsterSlots = [];
+    private UIEditSquadPage? editSquadPage;
+    private int selectedFloorId = 1;
+    private int selectedSceneId = 1;
+
+    protected override void OnCreate() => FindMonsters();
+
+    public override void OpenWindow()
+    {
+        if (editSquadPage == null)
+        {
+            editSquadPage = UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.InfiniteTower);
+            editSquadPage.place = EditSquadPagePlace.InfiniteTower;
+        }
+
+        var cleared = dataStore.GetInfiniteTower().floor;
+        selectedFloorId = cleared + 1;
+        selectedSceneId = dataStore.GetBattleScene().Find(scene => scene.ESceneType == SceneType.InfiniteTower)?.Id ?? selectedSceneId;
+        base.OpenWindow();
+        scroller.onClickFloor = SelectFloor;
+        scroller.SetData([.. dataStore.GetInfiniteTowerData().OrderByDescending(row => row.Floor)], cleared, selectedFloorId, dataStore, eventHandler);
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        RefreshTowerInfo();
+        editSquadPage?.Refresh();
+    }
+
+    public void OnClick_Enter() => eventHandler.OnClick_StartBattle(selectedSceneId);
+
+    public void OnClick_SetFormation() => eventHandler.OnClick_SetInfiniteTowerFormationBtn();
+
+    public void OnClick_Character() => eventHandler.OnClick_CharacterBtn();
+
+    private void SelectFloor(int floor)
+    {
+        selectedFloorId = floor;
+        dataStore.SetSelectedInfiniteTowerFloor(floor);
+        scroller.Select(floor);
+        RefreshTowerInfo();
+    }
+
+    private void RefreshTowerInfo()
+    {
+        floorText.Text = string.Format(GetText("NumberFloor"), selectedFloorId);
+        enterBtn.SetEnable(selectedFloorId == dataStore.GetInfiniteTower().floor + 1);
+        if (!spawnMonsterInfos.TryGetValue(selectedFloorId, out var monsters)) return;
+        while (monsterSlots.Count < monsters.Count)
+            if (UIHelper.CreateSlot(nameof(UIStageInfoMonsterSlot), monsterSlots, monsterSlotGrid) is { } slot) slot.SetScale(MonsterScale);
+            else break;
+        UIHelper.ShowSlots(monsterSlots, monsters, (slot, id) => slot.SetSlot(id));
+    }
+}

@@ -1,6 +1,66 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
+/// <summary>One stage of the trial. Only heroes of its synergies may go.</summary>
 public sealed class UITrialEntranceWindow : UILobbyWindowBase
 {
+    private const float RewardScale = 0.7f;
+
+    /// <summary>Set before the window opens.</summary>
+    [SetByCode]
     public int selectedTrialId;
+
+    public Button enterBtn = null!;
+    public Label nameText = null!;
+    public SceneObject synergyGrid = null!;
+    public SceneObject rewardGrid = null!;
+    public UIStageMonsterInfo monsterInfo = null!;
+    public SceneObject editSquadPagePivot = null!;
+
+    private readonly List<UILobbySynergySlot> synergySlots = [];
+    private readonly List<UIRewardInfoSlot> rewardInfoSlots = [];
+    private UIEditSquadPage? editSquadPage;
+    private int selectedSceneId = 1;
+
+    public override void OpenWindow()
+    {
+        if (editSquadPage == null)
+        {
+            editSquadPage = UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.Trial);
+            editSquadPage.place = EditSquadPagePlace.Trial;
+        }
+
+        selectedSceneId = dataStore.GetBattleScene().Find(scene => scene.ESceneType == SceneType.TrialDungeon)?.Id ?? selectedSceneId;
+        base.OpenWindow();
+        monsterInfo.Refresh(selectedSceneId, dataStore, eventHandler);
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        editSquadPage?.Refresh();
+        nameText.Text = string.Format(GetText("TrialDungeonNameDesc"), selectedTrialId);
+        ShowSynergies();
+        var rewards = dataStore.GetTrialDungeonData(selectedTrialId) is { } row ? UIHelper.GetUIRewardInfos(row, dataStore) : [];
+        UIHelper.ShowRewards(rewards, rewardInfoSlots, rewardGrid, RewardScale, eventHandler);
+    }
+
+    public void OnClick_Enter() => eventHandler.OnClick_StartTrialBattle(selectedTrialId);
+
+    public void OnClick_SetFormation() => eventHandler.OnClick_SetTrialFormation(selectedTrialId);
+
+    private void ShowSynergies()
+    {
+        var synergies = dataStore.GetTrialLimitedSynergies(selectedTrialId)
+            .Select(type => dataStore.GetBattleSynergyData().Find(row => row.GetSynergyType() == type))
+            .OfType<Data.Client.ClientBattleSynergy>().ToList();
+        UIHelper.CreateSlot(nameof(UILobbySynergySlot), synergySlots, synergyGrid, 1, synergies.Count);
+        foreach (var slot in synergySlots) slot.Object.IsActive = false;
+        UIHelper.UpdateSynergySlot(synergies, synergySlots, isShowText: true, eventHandler);
+    }
 }

@@ -1,3 +1,37 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UITrialMapWindow : UILobbyWindowBase;
+/// <summary>The stages of the trial, which are cleared in their order.</summary>
+public sealed class UITrialMapWindow : UILobbyWindowBase
+{
+    public Grid nodeGrid = null!;
+    public Label seasonText = null!;
+
+    private readonly List<UITrialMapNodeSlot> mapNodeSlots = [];
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var stages = dataStore.GetTrialDungeonData();
+        var cleared = dataStore.GetTrialDungeon().clearedStageId;
+        nodeGrid.Columns = stages.Count;
+        UIHelper.CreateSlot(nameof(UITrialMapNodeSlot), mapNodeSlots, nodeGrid.Object, 1, stages.Count);
+        for (var i = 0; i < stages.Count; i++) ShowStage(mapNodeSlots[i], stages[i].Id, i, cleared);
+        seasonText.Text = string.Format(GetText("TrialSeasonDesc"), dataStore.GetGameConfigInt("TrialSeason"));
+    }
+
+    private void ShowStage(UITrialMapNodeSlot slot, int id, int index, int cleared)
+    {
+        slot.id = id;
+        slot.onClickNode = eventHandler.OnClick_TrialNode;
+        slot.lockBtn.IsActive = index > cleared;
+        slot.clearImage.IsActive = index < cleared;
+        slot.nameText.Text = string.Format(GetText("ZoneNumberDesc"), index + 1);
+        slot.button.IsInteractable = index == cleared;
+    }
+}

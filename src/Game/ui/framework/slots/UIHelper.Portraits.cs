@@ -1,0 +1,13 @@
+using Engine.UI;
+using Karvex.UI;
+
+namespace Karvex.Misc;
+
+public static partial class UIHelper
+{
+    /// <summary>An unknown portrait leaves the picture as it is.</summary>
+    public static void SetPortrait(Image image, int portraitId, IUICommonDataStore dataStore)
+    {
+        if (dataStore.GetProfilePortraitData(portraitId) is { } row) image.Sprite = CodeHelper.GetSprite("UI_ProfilePortrait", row.IconName);
+    }
+}

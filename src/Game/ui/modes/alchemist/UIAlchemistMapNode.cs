@@ -1,0 +1,25 @@
+using Engine;
+using Engine.UI;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A room on the alchemist's map.</summary>
+public sealed class UIAlchemistMapNode : Widget
+{
+    public Image image = null!;
+    public Button button = null!;
+
+    /// <summary>Lies over a room whose turn has not come. It can be tapped too.</summary>
+    public Button lockBtn = null!;
+    public SceneObject clearImage = null!;
+    public SceneObject nextImage = null!;
+    public Label nameText = null!;
+
+    [SetByCode]
+    public int id;
+
+    [SetByCode]
+    public Action<int>? onClickNode;
+
+    public void OnClick_Node() => onClickNode?.Invoke(id);
+}

@@ -1,0 +1,27 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A daily dungeon: what is won there, who does well there, and how often it can be entered today.</summary>
+public sealed class UIDailyDungeonModeSlot : Widget
+{
+    public Label nameText = null!;
+    public Label countText = null!;
+    public Image backgroundImage = null!;
+    public Image entranceIcon = null!;
+    public SceneObject alarmImage = null!;
+    public SceneObject synergyGrid = null!;
+
+    [SetByCode]
+    public DailyDungeonType dailyDungeonType;
+
+    [SetByCode]
+    public Action<DailyDungeonType>? onClickSlot;
+
+    [SetByCode]
+    public List<UILobbySynergySlot> synergySlots = [];
+
+    public void OnClick_Slot() => onClickSlot?.Invoke(dailyDungeonType);
+}

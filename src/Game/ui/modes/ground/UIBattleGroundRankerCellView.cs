@@ -1,0 +1,25 @@
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A player and the best score of the season.</summary>
+public sealed class UIBattleGroundRankerCellView : Widget
+{
+    private const int Unranked = -1;
+
+    public Label nameText = null!;
+    public Label scoreText = null!;
+    public Label rankingText = null!;
+    public Image profileImg = null!;
+
+    public void SetData(ServerBattleGroundTopRanker player, IUICommonDataStore dataStore)
+    {
+        nameText.Text = player.nickName;
+        scoreText.Text = $"{GetText("BestScore")} : {player.score}";
+        rankingText.Text = player.ranking == Unranked ? GetText("NoRanking") : string.Format(GetText("ThPlace"), player.ranking);
+        UIHelper.SetPortrait(profileImg, player.profilePortraitId, dataStore);
+    }
+}

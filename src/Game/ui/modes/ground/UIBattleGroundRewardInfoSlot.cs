@@ -1,0 +1,19 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>What a place of a ranking is worth.</summary>
+public sealed class UIBattleGroundRewardInfoSlot : Widget
+{
+    private const float RewardScale = 0.5f;
+
+    public Label rankText = null!;
+    public SceneObject grid = null!;
+
+    private readonly List<UIRewardInfoSlot> slots = [];
+
+    public void SetReward(List<UIRewardInfo> rewards, IUICommonEventHandler eventHandler) =>
+        UIHelper.ShowRewards(rewards, slots, grid, RewardScale, eventHandler);
+}

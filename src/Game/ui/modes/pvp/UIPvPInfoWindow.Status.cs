@@ -1,0 +1,76 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Score, tier, and what can still be done today.</summary>
+public sealed partial class UIPvPInfoWindow
+{
+    public Label scoreText = null!;
+    public Label winLoseText = null!;
+    public Label winRateText = null!;
+    public Image tierImage = null!;
+    public Label tierNameText = null!;
+    public Image nextTierProgress = null!;
+    public Image nextTierImage = null!;
+    public Label nextTierText = null!;
+
+    public Label entranceCountText = null!;
+    public Button startBtn = null!;
+
+    /// <summary>Tells the price of one more duel.</summary>
+    public SceneObject additionalCountObj = null!;
+    public Label additionalCostText = null!;
+
+    public Label setFormationCountText = null!;
+    public Label setFormationCountText2 = null!;
+    public Button setFormationBtn = null!;
+    public Button setFormationBtn2 = null!;
+
+    /// <summary>Says that the formation of this kind is still being set.</summary>
+    public SceneObject setFormationStateObj = null!;
+
+    public Label normalSeasonText = null!;
+    public Label totalWarSeasonText = null!;
+
+    private void RefreshRecord(ServerPvPStatus status)
+    {
+        var fights = status.winCount + status.loseCount;
+        scoreText.Text = status.score.ToString();
+        winLoseText.Text = string.Format(GetText("WinLoseCount"), status.winCount, status.loseCount);
+        winRateText.Text = $"{(fights == 0 ? 0 : status.winCount * 100f / fights):0.##}%";
+        totalWarSeasonText.Text = string.Format(GetText("TagPvPSeasonDesc"), dataStore.GetGameConfigInt("TagPvPSeason"));
+        normalSeasonText.Text = string.Format(GetText("NormalPvPSeasonDesc"), dataStore.GetGameConfigInt("NormalPvPSeason"));
+    }
+
+    private void RefreshTier(ServerPvPStatus status)
+    {
+        if (dataStore.GetPvPWeekendRewardScore(status.score, pvpType) is not { } tier) return;
+        tierImage.Sprite = CodeHelper.GetSprite("UI_Common", tier.TierIconName);
+        tierNameText.Text = GetText(tier.TierNameKey);
+        UIHelper.SetPvPNextTierInfo(pvpType, dataStore, tier, nextTierProgress, nextTierImage, nextTierText, status.score);
+    }
+
+    private void RefreshEntrance(ServerPvPStatus status)
+    {
+        isUseAdditionalCount = additionalCountObj.IsActive = status.entranceCount <= 0;
+        additionalCostText.Text = dataStore.GetGameConfigInt("PvPAdditionalEntranceCost").ToString();
+        entranceCountText.Text = isUseAdditionalCount
+            ? $"{status.additionalEntranceCount}/{status.additionalEntranceCountMax}"
+            : $"{status.entranceCount}/{dataStore.GetGameConfigInt("MaxPvPEntranceCount")}";
+        var isSettingFormation = dataStore.GetPvPStates().Find(one => one.type == pvpType) is { state: PvPState.SetFormation };
+        setFormationStateObj.IsActive = isSettingFormation;
+        startBtn.SetEnable(!isSettingFormation && (status.entranceCount > 0 || status.additionalEntranceCount > 0));
+    }
+
+    private void RefreshFormation(ServerPvPStatus status)
+    {
+        setFormationCountText.Text = setFormationCountText2.Text =
+            $"{status.setFormationCount}/{dataStore.GetGameConfigInt("MaxPvPSetFormationCount")}";
+        setFormationBtn.SetEnable(status.setFormationCount > 0);
+        setFormationBtn2.SetEnable(status.setFormationCount > 0);
+    }
+}

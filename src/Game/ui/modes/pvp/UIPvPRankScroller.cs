@@ -1,0 +1,33 @@
+using Engine;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI;
+
+/// <summary>The best players of one kind of duel.</summary>
+public sealed class UIPvPRankScroller : UICellScroller<UIPvPRankerCellView>
+{
+    [SetByCode]
+    public IUICommonDataStore dataStore = null!;
+
+    [SetByCode]
+    public Action<ulong>? onClickSearch;
+
+    // Both lists go by rank.
+    private List<ServerPvpRankerInfo> ranks = [];
+    private List<ServerPvpRankerScore> scores = [];
+
+    public override int RowCount => Math.Min(ranks.Count, scores.Count);
+
+    public void SetData(List<ServerPvpRankerInfo> ranks, List<ServerPvpRankerScore> scores)
+    {
+        (this.ranks, this.scores) = (ranks, scores);
+        List.Reload();
+    }
+
+    protected override void Fill(UIPvPRankerCellView cell, int row)
+    {
+        cell.SetData(row + 1, ranks[row], scores[row].score, dataStore);
+        cell.onClickSearch = onClickSearch;
+    }
+}

@@ -1,0 +1,37 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A player and the place reached.</summary>
+public sealed class UIPvPRankerCellView : Widget
+{
+    public Label rankingText = null!;
+    public Label nameText = null!;
+    public Label scoreText = null!;
+    public Image tierImg = null!;
+    public Image profileFrameImg = null!;
+    public Button searchBtn = null!;
+
+    [SetByCode]
+    public ulong accountId;
+
+    [SetByCode]
+    public Action<ulong>? onClickSearch;
+
+    public void SetData(int rank, ServerPvpRankerInfo player, int score, IUICommonDataStore dataStore)
+    {
+        accountId = player.accountId;
+        rankingText.Text = string.Format(GetText("ThPlace"), rank);
+        nameText.Text = player.nickName;
+        scoreText.Text = score.ToString();
+        if (dataStore.GetPvPWeekendRewardScore((PvPType)player.pvpType, rank, score) is { } tier)
+            tierImg.Sprite = CodeHelper.GetSprite("UI_Common", tier.TierIconName);
+        UIHelper.SetPortrait(profileFrameImg, player.profilePortraitId, dataStore);
+    }
+
+    public void OnClick_Search() => onClickSearch?.Invoke(accountId);
+}

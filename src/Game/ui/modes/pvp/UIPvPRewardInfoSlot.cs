@@ -1,0 +1,20 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>What a place or a score is worth.</summary>
+public sealed class UIPvPRewardInfoSlot : Widget
+{
+    private const float RewardScale = 0.5f;
+
+    public Label rankText = null!;
+    public Image tierImage = null!;
+    public SceneObject grid = null!;
+
+    private readonly List<UIRewardInfoSlot> slots = [];
+
+    public void SetReward(List<UIRewardInfo> rewards, IUICommonEventHandler eventHandler) =>
+        UIHelper.ShowRewards(rewards, slots, grid, RewardScale, eventHandler);
+}

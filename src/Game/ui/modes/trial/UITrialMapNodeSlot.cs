@@ -1,0 +1,21 @@
+using Engine;
+using Engine.UI;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A stage of the trial.</summary>
+public sealed class UITrialMapNodeSlot : Widget
+{
+    public Button button = null!;
+    public SceneObject lockBtn = null!;
+    public SceneObject clearImage = null!;
+    public Label nameText = null!;
+
+    [SetByCode]
+    public int id;
+
+    [SetByCode]
+    public Action<int>? onClickNode;
+
+    public void OnClick_Node() => onClickNode?.Invoke(id);
+}
