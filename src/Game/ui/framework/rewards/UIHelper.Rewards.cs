@@ -30,12 +30,10 @@ public static partial class UIHelper
     public static List<UIRewardInfo> GetUIRewardInfos(RewardListRow row, IUICommonDataStore dataStore) =>
         GetUIRewardInfos(row.RewardTypes, row.RewardIds, row.RewardCounts, dataStore);
 
+    /// <summary>Either of the two may be missing.</summary>
     public static List<UIRewardInfo> GetUIRewardInfos(RewardPairRow row, IUICommonDataStore dataStore) =>
-    [
-        .. new[] { (Type: row.ERewardType1, Id: row.RewardId1, Count: row.RewardCount1), (row.ERewardType2, row.RewardId2, row.RewardCount2) }
-            .Where(one => one.Type != RewardType.None)
-            .Select(one => GetUIRewardInfo(one.Type, one.Id, one.Count, dataStore)),
-    ];
+        GetUIRewardInfos([row.ERewardType1, row.ERewardType2], [row.RewardId1, row.RewardId2], [row.RewardCount1, row.RewardCount2], dataStore)
+            .FindAll(reward => reward.rewardType != RewardType.None);
 
     /// <summary>A row of small rewards; a tap tells what each is.</summary>
     public static void ShowRewards(

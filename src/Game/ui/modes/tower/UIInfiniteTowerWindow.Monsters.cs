@@ -1,18 +1,17 @@
 using Karvex.Battle;
+using Karvex.Data.Client;
 
 namespace Karvex.UI.Window;
 
 /// <summary>Who waits on each floor: the battle's own waves tell.</summary>
 public sealed partial class UIInfiniteTowerWindow
 {
-    private const string Waves = "Assets/Prefabs/Battle/BattleInfiniteTower_Spawn.prefab";
-
     /// <summary>Monsters by floor.</summary>
     private readonly Dictionary<int, List<int>> spawnMonsterInfos = [];
 
-    private void FindMonsters()
+    private void FindMonsters(ClientBattleScene scene)
     {
-        var layout = World.Service<Engine.Templates>().Create(Waves, Object);
+        var layout = BattleSpawn.CreateLayout(scene, Object);
         if (layout == null) return;
         foreach (var wave in layout.GetComponentsInChildren<BattleSpawn>(includeHidden: true))
             spawnMonsterInfos[wave.floor] =

@@ -22,8 +22,6 @@ public sealed partial class UIInfiniteTowerWindow : UILobbyWindowBase
     private int selectedFloorId = 1;
     private int selectedSceneId = 1;
 
-    protected override void OnCreate() => FindMonsters();
-
     public override void OpenWindow()
     {
         if (editSquadPage == null)
@@ -34,7 +32,12 @@ public sealed partial class UIInfiniteTowerWindow : UILobbyWindowBase
 
         var cleared = dataStore.GetInfiniteTower().floor;
         selectedFloorId = cleared + 1;
-        selectedSceneId = dataStore.GetBattleScene().Find(scene => scene.ESceneType == SceneType.InfiniteTower)?.Id ?? selectedSceneId;
+        if (dataStore.GetBattleScene().Find(row => row.ESceneType == SceneType.InfiniteTower) is { } scene)
+        {
+            selectedSceneId = scene.Id;
+            if (spawnMonsterInfos.Count == 0) FindMonsters(scene);
+        }
+
         base.OpenWindow();
         scroller.onClickFloor = SelectFloor;
         scroller.SetData([.. dataStore.GetInfiniteTowerData().OrderByDescending(row => row.Floor)], cleared, selectedFloorId, dataStore, eventHandler);
