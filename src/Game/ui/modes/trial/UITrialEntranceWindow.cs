@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>One stage of the trial. Only heroes of its synergies may go.</summary>
+/// <summary>One stage of the trial. Heroes of some synergies are barred from it.</summary>
 public sealed class UITrialEntranceWindow : UILobbyWindowBase
 {
     private const float RewardScale = 0.7f;

@@ -10,9 +10,17 @@ namespace Karvex.UI.Window;
 public sealed class UITrialMapWindow : UILobbyWindowBase
 {
     public Grid nodeGrid = null!;
+    public Scroll scroll = null!;
     public Label seasonText = null!;
 
     private readonly List<UITrialMapNodeSlot> mapNodeSlots = [];
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        var stages = Math.Max(1, dataStore.GetTrialDungeonData().Count - 1);
+        scroll.HorizontalPosition = Math.Min(1, dataStore.GetTrialDungeon().clearedStageId / (float)stages);
+    }
 
     public override void Refresh()
     {
