@@ -48,12 +48,7 @@ public sealed partial class UIWindowController
     public void CloseWindow(UIWindowBase window)
     {
         var wasOpen = !window.isBaseWindow && Remove(open => open == window);
-        if (Top is { isNoRefreshTopBack: false } top)
-        {
-            top.Refresh();
-            FrontWithBlocker?.EnableBlocker(true);
-        }
-
+        if (Top is { isNoRefreshTopBack: false } top) top.Refresh();
         if (wasOpen && window is UIDailyAttendanceWindow) onCloseDailyAttendanceWindow?.Invoke();
         else CheckBackOnlyBaseWindow();
         onCloseWindow?.Invoke(window);
@@ -108,6 +103,7 @@ public sealed partial class UIWindowController
         var closing = windowStack.FindAll(isMeant);
         windowStack = windowStack.FindAll(window => !isMeant(window));
         closing.ForEach(window => window.CloseWindow());
+        FrontWithBlocker?.EnableBlocker(true);
         return closing.Count > 0;
     }
 }

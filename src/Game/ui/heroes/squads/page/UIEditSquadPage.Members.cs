@@ -70,7 +70,7 @@ public sealed partial class UIEditSquadPage
 
     private void ShowBattlePower()
     {
-        battlePowerText.Object.Parent!.IsActive = place.IsShowBattlePower() && battleMode != PresetBattleMode.Trial;
+        battlePowerText.Object.Parent!.IsActive = IsPowerShown;
         var power = formationCharacterSlots.Sum(slot => CodeHelper.GetBattlePower(slot.characterId, selectedPresetId));
         battlePowerText.Text = string.Format(TextManagerExtension.GetText("BattlePowerDesc"), CodeHelper.GetCommaDigit(power));
     }

@@ -44,8 +44,8 @@ public sealed partial class UIEditSquadPage
         maxSynergyPage = Math.Max(1, (battleSynergies.Count + MAX_SYNERGY_SHOW_COUNT - 1) / MAX_SYNERGY_SHOW_COUNT);
         currentSynergyPage = Math.Min(currentSynergyPage, maxSynergyPage);
         var shown = battleSynergies.Skip((currentSynergyPage - 1) * MAX_SYNERGY_SHOW_COUNT).Take(MAX_SYNERGY_SHOW_COUNT).ToList();
-        ShowSynergies(shown, synergySlots, synergyGrid, 0.6f);
-        ShowSynergies(CountSynergies([.. heroes, .. allCharacterIds]), allSynergySlots, allSynergyGrid, 0.7f);
+        ShowSynergies(shown, synergySlots, synergyGrid, 0.7f);
+        ShowSynergies(CountSynergies([.. heroes, .. allCharacterIds]), allSynergySlots, allSynergyGrid, 1);
 
         // How many the button leads to; behind the last page comes the first.
         var before = currentSynergyPage == maxSynergyPage ? 0 : currentSynergyPage * MAX_SYNERGY_SHOW_COUNT;

@@ -21,6 +21,8 @@ public sealed partial class UIEditSquadPage : Widget
     /// <summary>Set for the formation that the server keeps for duels.</summary>
     public PvPType pvpType;
 
+    /// <summary>The line with the preset and the power of the squad.</summary>
+    public SceneObject header = null!;
     public Label battlePowerText = null!;
 
     /// <summary>Covers the places while the formation is not set yet.</summary>
@@ -36,6 +38,8 @@ public sealed partial class UIEditSquadPage : Widget
 
     /// <summary>Of another player: only to be looked at.</summary>
     private bool isOtherInfo;
+
+    private bool IsPowerShown => place.IsShowBattlePower() && battleMode != PresetBattleMode.Trial;
 
     public void Init(IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler, PresetBattleMode battleMode)
     {
@@ -55,7 +59,8 @@ public sealed partial class UIEditSquadPage : Widget
         RefreshGear();
         RefreshSynergySlots();
         RefreshDropDown();
-        editBtn.Object.IsActive = place == EditSquadPagePlace.Normal;
+        editBtn.Object.IsActive = place == EditSquadPagePlace.Normal && battleMode.IsShowPresetDropDown();
+        header.IsActive = battleMode.IsShowPresetDropDown() || IsPowerShown;
         initFormationBtn.SetEnable(!duplicationCheckPresetIds.Exists(IsLocked));
     }
 

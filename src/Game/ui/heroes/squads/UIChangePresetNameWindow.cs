@@ -1,6 +1,0 @@
-namespace Karvex.UI.Window;
-
-public sealed class UIChangePresetNameWindow : UILobbyWindowBase
-{
-    public int presetId;
-}

@@ -1,0 +1,147 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI;
+
+/// <summary>A hero in the list, owned or not, with what can be done with it.</summary>
+public sealed class UICharacterInventorySlot : Widget
+{
+    public UISpineLoader spineLoader = null!;
+    public Label levelText = null!;
+    public Label nameText = null!;
+    public Label noHaveText = null!;
+    public Image expProgressImg = null!;
+    public Label expProgressText = null!;
+    public SceneObject starGrid = null!;
+    public List<Image> synergyIcons = [];
+
+    /// <summary>Says that the hero is in a squad.</summary>
+    public SceneObject organization = null!;
+    public Label organizationText = null!;
+    public Image alarmImage = null!;
+    public Image lockImage = null!;
+
+    /// <summary>The hero may not join this squad.</summary>
+    public Image prohibitImage = null!;
+
+    /// <summary>The small buttons that a tap opens.</summary>
+    public SceneObject clickInfo = null!;
+    public Button infoBtn = null!;
+    public Button engageBtn = null!;
+    public Button releaseBtn = null!;
+
+    /// <summary>Takes in a hero whose cards have all been found.</summary>
+    public Button contractBtn = null!;
+
+    [SetByCode]
+    public List<UICharacterStarSlot> starSlots = [];
+
+    [SetByCode]
+    public int characterId;
+
+    /// <summary>0 for a hero who is not owned.</summary>
+    [SetByCode]
+    public int grade;
+
+    [SetByCode]
+    public int positionIndex;
+
+    /// <summary>Takes the cell's place in the world and the hero.</summary>
+    [SetByCode]
+    public Action<Vector3, int>? onClickSlot;
+
+    [SetByCode]
+    public Action<int>? onClickInfoBtn;
+
+    [SetByCode]
+    public Action<int>? onClickEngageBtn;
+
+    [SetByCode]
+    public Action<int>? onClickReleaseBtn;
+
+    [SetByCode]
+    public Action<int>? onClickContractBtn;
+
+    protected override void OnCreate()
+    {
+        clickInfo.IsActive = organization.IsActive = false;
+        lockImage.Enabled = prohibitImage.Enabled = false;
+    }
+
+    /// <param name="character">The player's record; one at grade 0 only holds cards.</param>
+    /// <param name="characterExp">What each grade needs.</param>
+    public void SetCharacter(ServerCharacterData? character, ClientCharacterData characterData,
+        List<ClientCharacterPromotion> characterExp, List<ClientBattleSynergy> synergyList)
+    {
+        characterId = characterData.Id;
+        grade = character?.grade ?? 0;
+        LoadSpine(characterId);
+        spineLoader.SetGrayScale(!IsCharacterEnabled());
+        nameText.Text = GetText(characterData.NameKey);
+        levelText.Object.IsActive = IsCharacterEnabled();
+        levelText.Text = string.Format(GetText("LevelPrefix"), character?.level ?? 1);
+        alarmImage.Enabled = CodeHelper.CanCharacterPromotion(characterId, out _) || CodeHelper.CheckCharacterStoryReward(characterId);
+        ShowSynergies(synergyList);
+        ShowCards(character?.card ?? 0, characterExp);
+        starGrid.IsActive = character != null;
+        if (character != null) UIHelper.UpdateCharacterStarSlot(starSlots, grade, starGrid, 0.9f);
+    }
+
+    public bool IsCharacterEnabled() => grade > 0;
+
+    public void SetSquadMember(bool isMember)
+    {
+        engageBtn.Object.IsActive = !isMember;
+        releaseBtn.Object.IsActive = isMember;
+    }
+
+    public void SetIsLockMember(bool isLock)
+    {
+        engageBtn.SetEnable(!isLock);
+        releaseBtn.SetEnable(!isLock);
+    }
+
+    public void LoadSpine(int characterId)
+    {
+        spineLoader.LoadCharacterSpine(characterId);
+        spineLoader.EnableSpine(true);
+    }
+
+    public void OnClick_Slot() => onClickSlot?.Invoke(Object.Position, characterId);
+
+    public void OnClick_Info() => onClickInfoBtn?.Invoke(characterId);
+
+    public void OnClick_Engage() => onClickEngageBtn?.Invoke(characterId);
+
+    public void OnClick_Release() => onClickReleaseBtn?.Invoke(characterId);
+
+    public void OnClick_Contract() => onClickContractBtn?.Invoke(characterId);
+
+    private void ShowSynergies(List<ClientBattleSynergy> synergies)
+    {
+        var icons = synergies.OrderBy(row => row.GetSynergyType()).Select(row => row.ResourceIcon).ToList();
+        for (var i = 0; i < synergyIcons.Count; i++)
+        {
+            synergyIcons[i].Object.IsActive = i < icons.Count;
+            if (i < icons.Count) synergyIcons[i].Sprite = CodeHelper.GetSprite("UI_Synergy", icons[i]);
+        }
+    }
+
+    /// <summary>The way to the next grade; the highest one has none.</summary>
+    private void ShowCards(int cards, List<ClientCharacterPromotion> grades)
+    {
+        var next = grades.Find(row => row.Level == grade + 1);
+        expProgressText.Text = next == null ? cards.ToString() : $"{cards}/{next.Exp}";
+        expProgressImg.FillAmount = next is { Exp: > 0 } ? cards / (float)next.Exp : 1;
+        var canJoin = grade == 0 && next != null && cards >= next.Exp;
+        contractBtn.Object.IsActive = canJoin;
+        noHaveText.Object.IsActive = !IsCharacterEnabled();
+        noHaveText.Text = GetText(canJoin ? "BeforeContract" : "BeforeSummon");
+    }
+}

@@ -1,0 +1,104 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.UI.Window;
+
+public sealed partial class UIEditSquadWindow
+{
+    public SceneObject artifactGrid = null!;
+    public Scroll artifactScrollRect = null!;
+    public Button drawArtifactBtn = null!;
+    public Label drawArtifactMaterialCountText = null!;
+    public Image drawArtifactIcon = null!;
+    public Image drawDrawAlarmImage = null!;
+
+    [SetByCode]
+    public List<UIInventoryArtifactSlot> artifactInventorySlots = [];
+
+    public void OnClick_DrawArtifact() => eventHandler.OnClick_ArtifactSummonBtn();
+
+    public void OnClick_ResetArtifact() => eventHandler.OnClick_ResetArtifactBtn();
+
+    private void CreateArtifactSlots()
+    {
+        UIHelper.CreateSlot(nameof(UIInventoryArtifactSlot), artifactInventorySlots, artifactGrid, 1, ArtifactRows().Count);
+        for (var i = 0; i < artifactInventorySlots.Count; i++)
+        {
+            var slot = artifactInventorySlots[i];
+            slot.positionIndex = i;
+            slot.onClickSlot = OnClick_Artifact;
+            slot.onClickInfoBtn = did => eventHandler.OnClick_FormationArtifactSlot(Page.battleMode, Page.selectedPresetId, did);
+            slot.onClickEquipBtn = did => eventHandler.OnClick_ArtifactEquipBtn(Page.selectedPresetId, did);
+            slot.onClickReleaseBtn = OnClick_ArtifactRelease;
+            slot.onClickLockBtn = did => eventHandler.OnClick_ArtifactLockBtn(did);
+        }
+    }
+
+    /// <summary>One for each artifact.</summary>
+    private List<ClientArtifactData> ArtifactRows() => dataStore.GetArtifactDataAll().FindAll(row => row.Grade == 1);
+
+    private void RefreshArtifact()
+    {
+        var places = FindPlaces(dataStore.GetBattleFormationArtifacts().Select(member => (member.did, member.presetId)));
+        var owned = (IsTrial ? dataStore.GetTrialServerArtifacts() : dataStore.GetServerArtifacts()).ToDictionary(artifact => artifact.did);
+        UIHelper.ShowSlots(artifactInventorySlots, Sort(ArtifactRows(), owned, places), (slot, row) =>
+        {
+            slot.SetSlot(owned.GetValueOrDefault(row.Id), row, dataStore.GetArtifactExp());
+            slot.clickInfo.IsActive = false;
+            ShowPlace(row.Id, places, slot.organization, slot.organizationText, slot.lockImage);
+        });
+        RefreshDraw(owned.Count);
+    }
+
+    private static List<ClientArtifactData> Sort(List<ClientArtifactData> rows, Dictionary<int, ServerArtifactData> owned, Dictionary<int, int> places) =>
+    [
+        .. from row in rows
+           let record = owned.GetValueOrDefault(row.Id)
+           orderby OrderOf(row.Id, places), record == null, record?.grade descending, record?.exp descending, row.Id descending
+           select row,
+    ];
+
+    /// <summary>Each artifact that is owned makes the next one dearer.</summary>
+    private void RefreshDraw(int ownedCount)
+    {
+        var itemId = dataStore.GetGameConfigInt("DrawArtifactItemId");
+        var price = dataStore.GetGameConfigInt("DrawArtifactItemCount") + dataStore.GetGameConfigInt("DrawArtifactItemIncreaseCount") * ownedCount;
+        var held = dataStore.GetServerItem(itemId)?.stackCount ?? 0;
+        drawArtifactMaterialCountText.Text = $"{CodeHelper.GetCommaDigit(held)}/{CodeHelper.GetCommaDigit(price)}";
+        drawArtifactIcon.Sprite = CodeHelper.GetSprite("UI_Common", dataStore.GetItemData(itemId)?.IconName ?? "");
+        drawDrawAlarmImage.Enabled = dataStore.CanDrawArtifact();
+        drawArtifactBtn.Object.IsActive = !IsTrial;
+        drawArtifactBtn.SetEnable(held >= price && ownedCount < artifactInventorySlots.Count);
+    }
+
+    /// <summary>A second tap leaves the buttons shown.</summary>
+    private void OnClick_Artifact(int did)
+    {
+        foreach (var slot in artifactInventorySlots)
+        {
+            slot.clickInfo.IsActive = slot.artifactDid == did;
+            if (slot.clickInfo.IsActive) ShowButtons(slot);
+        }
+    }
+
+    private void ShowButtons(UIInventoryArtifactSlot slot)
+    {
+        var artifact = IsTrial ? dataStore.GetTrialServerArtifact(slot.artifactDid) : dataStore.GetServerArtifact(slot.artifactDid);
+        var (isMember, isLocked) = LookFor(presetId => HasArtifact(presetId, slot.artifactDid));
+        slot.SetSquadMember(isMember);
+        slot.SetIsLockMember(isLocked);
+        if (artifact == null || !dataStore.HasEmptyArtifactSlot(Page.selectedPresetId)) slot.joinBtn.SetEnable(false);
+        artifactScrollRect.VerticalPosition = CodeHelper.GetScrollPosition(artifactInventorySlots.Count, CellsInRow, slot.positionIndex);
+    }
+
+    private void OnClick_ArtifactRelease(int did)
+    {
+        foreach (var presetId in WatchedPresets)
+            if (HasArtifact(presetId, did)) eventHandler.OnClick_UnEquipArtifact(presetId, did);
+    }
+
+    private bool HasArtifact(int presetId, int did) => dataStore.GetBattleFormationArtifact(presetId, did) != null;
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.UI.Window;
+
+public sealed partial class UIEditSquadWindow
+{
+    public SceneObject inventoryGrid = null!;
+    public Scroll characterScrollRect = null!;
+
+    [SetByCode]
+    public List<UICharacterInventorySlot> characterInventorySlots = [];
+
+    /// <summary>The hero whose small buttons are shown; 0 for none.</summary>
+    private int lastClickInfoCharacterId;
+
+    /// <summary>The hero who stands that many places away in the list, which has no end.</summary>
+    public int GetChangedPositionCharacterId(int characterId, int changeValue)
+    {
+        var count = characterInventorySlots.Count;
+        var target = (characterInventorySlots.Find(slot => slot.characterId == characterId)?.positionIndex ?? 0) + changeValue;
+        if (target >= count) target = 0;
+        else if (target < 0) target = count - 1;
+        return characterInventorySlots.Find(slot => slot.positionIndex == target)?.characterId ?? 0;
+    }
+
+    public void OnClick_InventoryBackground() => ShowClickInfo(0);
+
+    private void CreateCharacterSlots()
+    {
+        UIHelper.CreateSlot(nameof(UICharacterInventorySlot), characterInventorySlots, inventoryGrid, 1, DrawableHeroes().Count);
+        for (var i = 0; i < characterInventorySlots.Count; i++)
+        {
+            var slot = characterInventorySlots[i];
+            slot.positionIndex = i;
+            slot.onClickSlot = OnClick_Character;
+            slot.onClickInfoBtn = OnClick_CharacterInfo;
+            slot.onClickEngageBtn = OnClick_CharacterEngage;
+            slot.onClickReleaseBtn = OnClick_CharacterRelease;
+            slot.onClickContractBtn = characterId => eventHandler.OnClick_CharacterPromotion(characterId, 0);
+        }
+
+        if (characterInventorySlots is not [var first, ..]) return;
+        first.Object.AddComponent<UITutorialFocus>(it => it.focusTargetType = TutorialFocusTargetType.Lobby_FirstSquadMember);
+        first.infoBtn.Object.AddComponent<UITutorialFocus>(it => it.focusTargetType = TutorialFocusTargetType.Lobby_FirstSquadMemberInfo);
+    }
+
+    private void UpdateCharacterInventory()
+    {
+        var places = FindPlaces(dataStore.GetServerBattleFormations().Select(member => (member.characterId, member.presetId)));
+        var owned = (IsTrial ? dataStore.GetServerTrialCharacters() : dataStore.GetServerCharacters()).ToDictionary(hero => hero.characterId);
+        UIHelper.ShowSlots(characterInventorySlots, Sort(DrawableHeroes(), owned, places), (slot, hero) =>
+        {
+            slot.SetCharacter(owned.GetValueOrDefault(hero.Id), hero, dataStore.GetCharacterPromotion(), UIHelper.GetCharacterSynergyData(dataStore, hero.Id));
+            slot.prohibitImage.Enabled = IsProhibited(hero);
+            slot.clickInfo.IsActive = false;
+            ShowPlace(hero.Id, places, slot.organization, slot.organizationText, slot.lockImage);
+        });
+        ShowAlarm(UICharacterListTabType.Hero, characterInventorySlots.Exists(slot => slot.alarmImage.Enabled));
+    }
+
+    private List<ClientCharacterData> DrawableHeroes() => dataStore.GetCharacterDataAll().FindAll(hero => hero.Drawable == 1);
+
+    private List<ClientCharacterData> Sort(List<ClientCharacterData> heroes, Dictionary<int, ServerCharacterData> owned, Dictionary<int, int> places) =>
+    [
+        .. from hero in heroes
+           let record = owned.GetValueOrDefault(hero.Id)
+           orderby OrderOf(hero.Id, places), IsProhibited(hero), record == null,
+               record?.level descending, record?.grade descending, record?.card descending, hero.Id descending
+           select hero,
+    ];
+
+    private bool IsProhibited(ClientCharacterData hero) => hero.SynergyList.Exists(limitedSynergyTypeList.Contains);
+
+    private void OnClick_Character(Vector3 position, int characterId)
+    {
+        Page.EnableCharacterSlotClickInfo(false);
+        ShowClickInfo(characterId);
+    }
+
+    private void OnClick_CharacterInfo(int characterId)
+    {
+        ShowClickInfo(0);
+        eventHandler.OnClick_CharacterSlot(characterId);
+    }
+
+    private void OnClick_CharacterEngage(int characterId)
+    {
+        eventHandler.OnClick_SquadEngageBtn(Page.selectedPresetId, characterId);
+        ShowClickInfo(0);
+    }
+
+    private void OnClick_CharacterRelease(int characterId)
+    {
+        foreach (var presetId in WatchedPresets)
+            if (IsInSquad(presetId, characterId)) eventHandler.OnClick_CharacterReleaseCharacterIdBtn(presetId, characterId);
+        ShowClickInfo(0);
+    }
+
+    private void ShowClickInfo(int characterId)
+    {
+        lastClickInfoCharacterId = characterId;
+        RefreshClickInfo();
+    }
+
+    /// <summary>A second tap on the same hero hides the buttons again.</summary>
+    private void RefreshClickInfo()
+    {
+        foreach (var slot in characterInventorySlots)
+        {
+            slot.clickInfo.IsActive = slot.characterId == lastClickInfoCharacterId && !slot.clickInfo.IsActive;
+            if (slot.clickInfo.IsActive) ShowButtons(slot);
+        }
+    }
+
+    private void ShowButtons(UICharacterInventorySlot slot)
+    {
+        var (isMember, isLocked) = LookFor(presetId => IsInSquad(presetId, slot.characterId));
+        slot.SetSquadMember(isMember);
+        slot.SetIsLockMember(isLocked || !slot.IsCharacterEnabled());
+        if (slot.prohibitImage.Enabled) slot.engageBtn.SetEnable(false);
+        characterScrollRect.VerticalPosition = CodeHelper.GetScrollPosition(characterInventorySlots.Count, CellsInRow, slot.positionIndex);
+    }
+
+    private bool IsInSquad(int presetId, int characterId) => dataStore.GetServerBattleFormation(presetId, characterId) != null;
+}

@@ -1,0 +1,56 @@
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+
+namespace Karvex.UI.Window;
+
+/// <summary>
+/// Who is in a squad already. Modes with several squads look at all of them, for nobody can be in two; the others only at the
+/// squad that is shown.
+/// </summary>
+public sealed partial class UIEditSquadWindow
+{
+    private const int CellsInRow = 4;
+
+    private bool HasManySquads => Page.duplicationCheckPresetIds.Count > 0;
+
+    private List<int> WatchedPresets => HasManySquads ? Page.duplicationCheckPresetIds : [Page.selectedPresetId];
+
+    /// <summary>The watched preset of each member.</summary>
+    private Dictionary<int, int> FindPlaces(IEnumerable<(int Id, int PresetId)> members)
+    {
+        var watched = WatchedPresets;
+        Dictionary<int, int> places = [];
+        foreach (var (id, presetId) in members)
+            if (watched.Contains(presetId)) places.TryAdd(id, presetId);
+        return places;
+    }
+
+    /// <summary>In list order, members stand first, squad by squad.</summary>
+    private static int OrderOf(int id, Dictionary<int, int> places) => places.GetValueOrDefault(id, int.MaxValue);
+
+    private void ShowPlace(int id, Dictionary<int, int> places, SceneObject mark, Label text, Image lockImage)
+    {
+        mark.IsActive = places.TryGetValue(id, out var presetId);
+        text.Text = HasManySquads
+            ? string.Format(TextManagerExtension.GetText("OrganizationDesc"), presetId % 10 + 1)
+            : TextManagerExtension.GetText("Assigned");
+        lockImage.Enabled = mark.IsActive && IsLocked(presetId);
+    }
+
+    /// <summary>Whether a watched preset has it, and whether that one can no longer be changed.</summary>
+    private (bool IsMember, bool IsLocked) LookFor(Predicate<int> isInPreset)
+    {
+        var isLocked = false;
+        foreach (var presetId in WatchedPresets)
+        {
+            isLocked = IsLocked(presetId);
+            if (isInPreset(presetId)) return (true, isLocked);
+        }
+
+        return (false, isLocked);
+    }
+
+    /// <summary>The squad has entered the alchemist's dungeon and stays as it is.</summary>
+    private bool IsLocked(int presetId) => dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true };
+}

@@ -1,0 +1,95 @@
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.UI.Window;
+
+public sealed partial class UIEditSquadWindow
+{
+    public ToggleGroup mainTabGrid = null!;
+    public SceneObject characterInventory = null!;
+    public SceneObject petParent = null!;
+
+    /// <summary>The panel of the artifacts.</summary>
+    public SceneObject rune = null!;
+    public SceneObject mastery = null!;
+
+    /// <summary>Around the squad.</summary>
+    public CanvasGroup pageGroup = null!;
+
+    [SetByCode]
+    public List<UICharacterListTab> mainTabSlots = [];
+
+    private UICharacterListTabType lastTabType = UICharacterListTabType.Hero;
+
+    public void ChangeTab(UICharacterListTabType tabType)
+    {
+        if (FindTab(tabType) is not { } tab) return;
+        if (tab.toggle.IsOn) OnClick_MainTab(tabType);
+        else tab.toggle.IsOn = true;
+    }
+
+    private void CreateMainTabs()
+    {
+        foreach (var tabType in Enum.GetValues<UICharacterListTabType>())
+        {
+            if (tabType == UICharacterListTabType.None) continue;
+            if (UIHelper.CreateSlot(nameof(UICharacterListTab), mainTabSlots, mainTabGrid.Object) is not { } tab) continue;
+            tab.tabType = tabType;
+            tab.nameText.Text = TextManagerExtension.GetText(tabType.ToString());
+            tab.toggle.Group = mainTabGrid;
+            tab.toggle.SetSilently(tabType == lastTabType);
+            tab.onClick = OnClick_MainTab;
+        }
+    }
+
+    private void OnClick_MainTab(UICharacterListTabType tabType)
+    {
+        lastTabType = tabType;
+        reservedTabType = UICharacterListTabType.None;
+        characterInventory.IsActive = tabType == UICharacterListTabType.Hero;
+        petParent.IsActive = tabType == UICharacterListTabType.Pet;
+        rune.IsActive = tabType == UICharacterListTabType.Artifact;
+        mastery.IsActive = tabType == UICharacterListTabType.Mastery;
+        RefreshAlarm();
+        switch (tabType)
+        {
+            case UICharacterListTabType.Hero: UpdateCharacterInventory(); break;
+            case UICharacterListTabType.Pet: UpdatePetInventory(); break;
+            case UICharacterListTabType.Artifact: RefreshArtifact(); break;
+            case UICharacterListTabType.Mastery: UpdateMastery(lastCategoryTab); break;
+        }
+
+        ShowPage(tabType != UICharacterListTabType.Mastery);
+    }
+
+    /// <summary>Masteries need its room. It stays active, for it chooses its preset anew each time it appears.</summary>
+    private void ShowPage(bool isShown)
+    {
+        pageGroup.Alpha = isShown ? 1 : 0;
+        pageGroup.IsInteractable = pageGroup.BlocksTouches = isShown;
+        if (isShown) Page.Refresh();
+    }
+
+    private void RefreshAlarm()
+    {
+        ShowAlarm(UICharacterListTabType.Hero, dataStore.GetCharacterDataAll().Exists(hero => CodeHelper.CanCharacterPromotion(hero.Id, out _)));
+        ShowAlarm(UICharacterListTabType.Pet, dataStore.GetPets().Exists(pet => CodeHelper.CanPetPromotion(pet.did)));
+        ShowAlarm(UICharacterListTabType.Artifact, dataStore.GetServerArtifacts().Exists(artifact => CodeHelper.CanEnhanceArtifact(artifact.did))
+            || dataStore.CanDrawArtifact() || dataStore.CanEquipArtifact(Page.selectedPresetId));
+        ShowAlarm(UICharacterListTabType.Mastery,
+            !IsTrial && dataStore.GetRemainMasterPoint(ClientLocalDataStore.Instance.LastSelectedPresetId) > 0);
+    }
+
+    private void ShowAlarm(UICharacterListTabType tabType, bool isOn) => FindTab(tabType)?.alarmImage.Enabled = isOn;
+
+    private void EnableMasteryTab(bool isOn)
+    {
+        if (FindTab(UICharacterListTabType.Mastery) is not { } tab) return;
+        tab.toggle.IsInteractable = isOn;
+        tab.tabImage.SetGrayScale(!isOn);
+    }
+
+    private UICharacterListTab? FindTab(UICharacterListTabType tabType) => mainTabSlots.Find(tab => tab.tabType == tabType);
+}

@@ -1,0 +1,87 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Where squads are put together: the squad on the left, all that can join it on the right, a tab for each kind.</summary>
+public sealed partial class UIEditSquadWindow : UILobbyWindowBase
+{
+    /// <summary>The mode whose squads are edited; None for the ordinary ones. Only for one opening.</summary>
+    public PresetBattleMode presetBattleMode;
+
+    /// <summary>Heroes with any of these may not join. Only for one opening.</summary>
+    [SetByCode]
+    public List<SynergyType> limitedSynergyTypeList = [];
+
+    /// <summary>Shown at the next refresh; None for the tab shown last.</summary>
+    public UICharacterListTabType reservedTabType;
+
+    public SceneObject editSquadPagePivot = null!;
+
+    /// <summary>For the squads of the alchemist's dungeon, which then stay as they are.</summary>
+    public Button alchemistFormationConfirmBtn = null!;
+
+    private UIEditSquadPage? page;
+
+    private UIEditSquadPage Page => page ??= UIHelper.CreateEditSquadPage(
+        editSquadPagePivot, OnClick_PresetNum, dataStore, eventHandler, PresetBattleMode.EditSquad);
+
+    /// <summary>Trials are fought with heroes, pets and artifacts of their own.</summary>
+    private bool IsTrial => presetBattleMode == PresetBattleMode.Trial;
+
+    public override void OpenWindow()
+    {
+        ClientLocalDataStore.Instance.IsOpenEditSquadWindow = true;
+        Page.battleMode = presetBattleMode == PresetBattleMode.None ? PresetBattleMode.EditSquad : presetBattleMode;
+        lastClickInfoCharacterId = 0;
+        if (IsTrial) reservedTabType = UICharacterListTabType.Hero;
+        base.OpenWindow();
+        EnableMasteryTab(!IsTrial);
+    }
+
+    public override void CloseWindow()
+    {
+        base.CloseWindow();
+        presetBattleMode = PresetBattleMode.None;
+        limitedSynergyTypeList = [];
+        ClientLocalDataStore.Instance.IsOpenEditSquadWindow = false;
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        CreateCells();
+        Reset();
+        if (reservedTabType != UICharacterListTabType.None) ChangeTab(reservedTabType);
+        else OnClick_MainTab(lastTabType);
+        RefreshClickInfo();
+        alchemistFormationConfirmBtn.Object.IsActive = presetBattleMode == PresetBattleMode.AlchemistDungeon;
+        alchemistFormationConfirmBtn.SetEnable(!Page.duplicationCheckPresetIds.Exists(IsLocked));
+    }
+
+    public override void Reset()
+    {
+        foreach (var slot in characterInventorySlots) slot.clickInfo.IsActive = false;
+        foreach (var slot in artifactInventorySlots) slot.clickInfo.IsActive = false;
+    }
+
+    public void OnClick_ConfirmAlchemistFormation() => eventHandler.OnClick_ConfirmAlchemistDungeonFormation();
+
+    private void OnClick_PresetNum(int presetId) => OnClick_MainTab(lastTabType);
+
+    /// <summary>All at once, when the window first opens, so that all of them sound and can be pointed at.</summary>
+    private void CreateCells()
+    {
+        if (mainTabSlots.Count > 0) return;
+        CreateMainTabs();
+        CreateMasteryTabs();
+        CreateCharacterSlots();
+        CreatePetSlots();
+        CreateArtifactSlots();
+        CreateMasterySlots();
+        AddTutorialFocus();
+    }
+}

@@ -1,0 +1,122 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI;
+
+/// <summary>An artifact in the list, owned or not, with what can be done with it.</summary>
+public sealed class UIInventoryArtifactSlot : Widget
+{
+    public Image img = null!;
+    public Label nameText = null!;
+    public Label levelText = null!;
+    public SceneObject noHaveObj = null!;
+    public SceneObject expProgress = null!;
+    public Image expProgressImg = null!;
+    public Label expProgressText = null!;
+    public SceneObject starGrid = null!;
+
+    /// <summary>Says that the artifact is in a squad.</summary>
+    public SceneObject organization = null!;
+    public Label organizationText = null!;
+    public Image alarmImage = null!;
+
+    /// <summary>The squad that has it cannot be changed.</summary>
+    public Image lockImage = null!;
+
+    /// <summary>The small buttons that a tap opens.</summary>
+    public SceneObject clickInfo = null!;
+    public Button infoBtn = null!;
+    public Button joinBtn = null!;
+    public Button releaseBtn = null!;
+
+    /// <summary>The player's own lock: a reset leaves the artifact alone.</summary>
+    public Image lockBtnImage = null!;
+
+    [SetByCode]
+    public List<UICharacterStarSlot> starSlots = [];
+
+    [SetByCode]
+    public int artifactDid;
+
+    /// <summary>0 for one that is not owned.</summary>
+    [SetByCode]
+    public int level;
+
+    [SetByCode]
+    public int positionIndex;
+
+    [SetByCode]
+    public Action<int>? onClickSlot;
+
+    [SetByCode]
+    public Action<int>? onClickInfoBtn;
+
+    [SetByCode]
+    public Action<int>? onClickEquipBtn;
+
+    [SetByCode]
+    public Action<int>? onClickReleaseBtn;
+
+    [SetByCode]
+    public Action<int>? onClickLockBtn;
+
+    protected override void OnCreate()
+    {
+        clickInfo.IsActive = organization.IsActive = false;
+        lockImage.Enabled = false;
+    }
+
+    public void SetSlot(ServerArtifactData? artifactData, ClientArtifactData clientData, List<ClientArtifactExp> expData)
+    {
+        var isOwned = artifactData != null;
+        (artifactDid, level) = (clientData.Id, artifactData?.grade ?? 0);
+        nameText.Text = GetText(clientData.NameKey);
+        img.Sprite = CodeHelper.GetSprite("UI_Artifact", clientData.IconName);
+        img.SetGrayScale(!isOwned);
+        levelText.Object.IsActive = starGrid.IsActive = isOwned;
+        levelText.Text = $"+{level}";
+        noHaveObj.IsActive = !isOwned;
+        alarmImage.Enabled = CodeHelper.CanEnhanceArtifact(artifactDid);
+        lockBtnImage.Sprite = CodeHelper.GetSprite("UI_Common", artifactData is { isLock: true } ? "common_icon_lock2_lock" : "common_icon_lock2_unlock");
+        UIHelper.UpdateCharacterStarSlot(starSlots, level, starGrid, 0.9f);
+        ShowExp(artifactData?.exp ?? 0, expData.Find(row => row.Level == level + 1)?.Exp ?? 0);
+    }
+
+    public bool IsArtifactEnabled() => level > 0;
+
+    public void SetSquadMember(bool isMember)
+    {
+        joinBtn.Object.IsActive = !isMember;
+        releaseBtn.Object.IsActive = isMember;
+    }
+
+    public void SetIsLockMember(bool isLock)
+    {
+        joinBtn.SetEnable(!isLock);
+        releaseBtn.SetEnable(!isLock);
+    }
+
+    public void OnClick_Slot() => onClickSlot?.Invoke(artifactDid);
+
+    public void OnClick_Info() => onClickInfoBtn?.Invoke(artifactDid);
+
+    public void OnClick_Equip() => onClickEquipBtn?.Invoke(artifactDid);
+
+    public void OnClick_Release() => onClickReleaseBtn?.Invoke(artifactDid);
+
+    public void OnClick_Lock() => onClickLockBtn?.Invoke(artifactDid);
+
+    /// <param name="need">0 for levels that cost only material, and behind the last one.</param>
+    private void ShowExp(int exp, int need)
+    {
+        expProgress.IsActive = need > 0;
+        if (need <= 0) return;
+        expProgressText.Text = $"{exp}/{need}";
+        expProgressImg.FillAmount = exp / (float)need;
+    }
+}

@@ -1,0 +1,62 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>What one mastery gives a squad now, and what the next point would add.</summary>
+public sealed class UIMasteryInfoWindow : UILobbyWindowBase
+{
+    public int masteryId;
+    public int presetId;
+
+    public Image icon = null!;
+    public Label nameText = null!;
+    public Label levelText = null!;
+    public Label descText = null!;
+    public Label currentText = null!;
+    public Label nextText = null!;
+    public Button levelUpBtn = null!;
+
+    /// <summary>All that has to do with the next point.</summary>
+    public SceneObject levelUpInfo = null!;
+
+    /// <summary>Shown while masteries before this one are too low.</summary>
+    public SceneObject notEnoughPreconditionDesc = null!;
+    public string enhanceBtnEffectName = "";
+    public string enhanceCharacterEffectName = "";
+
+    private VisualEffect? enhanceBtnEffect;
+    private VisualEffect? enhanceCharacterEffect;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (dataStore.GetMasteryData(masteryId) is not { } row) return;
+        var level = dataStore.GetServerMasteryLevel(presetId, masteryId);
+        var isOpen = dataStore.CheckPreconditionMastery(presetId, masteryId);
+        icon.Sprite = CodeHelper.GetSprite("UI_Mastery", row.ResourceIcon);
+        icon.SetGrayScale(!isOpen);
+        nameText.Text = GetText(row.NameKey);
+        levelText.Text = $"{level} / {row.MaxLevel}";
+        currentText.Text = level > 0 ? CodeHelper.GetMasteryStatusText(row, level) : GetText("NoEffect");
+        nextText.Text = level < row.MaxLevel ? CodeHelper.GetMasteryStatusText(row, level + 1) : GetText("MaxLevel");
+        descText.Text = isOpen ? "" : GetText("ReleasePrevMastery");
+        levelUpInfo.IsActive = isOpen;
+        notEnoughPreconditionDesc.IsActive = !isOpen;
+        levelUpBtn.SetEnable(isOpen && level < row.MaxLevel && dataStore.GetRemainMasterPoint(presetId) > 0);
+    }
+
+    public void PlayLevelUpEffect()
+    {
+        enhanceBtnEffect ??= CreateVisualEffect(enhanceBtnEffectName, levelUpBtn.Object, isPlay: false);
+        enhanceCharacterEffect ??= CreateVisualEffect(enhanceCharacterEffectName, icon.Object, isPlay: false);
+        enhanceBtnEffect?.Play();
+        enhanceCharacterEffect?.Play();
+    }
+
+    public void OnClick_LevelUp() => eventHandler.OnClick_LevelUpMastery(presetId, masteryId);
+}
