@@ -7,8 +7,6 @@ namespace Karvex.Battle;
 /// <summary>The ways out of a battle.</summary>
 public sealed partial class BattleMain
 {
-    private const string LobbyScene = "Scene_Lobby";
-
     /// <param name="isRetreat">The battle is not over: the player is asked first.</param>
     public void OnClick_BattleReturn(bool isRetreat)
     {
@@ -55,7 +53,7 @@ public sealed partial class BattleMain
     private void GoLobbyProcess()
     {
         DeInitialize();
-        commonObject.LoadScene(LobbyScene, hideLoadingWindow: true);
+        commonObject.LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
     }
 
     /// <summary>Before every change to another scene. A run that is left in order is not offered again.</summary>
