@@ -37,7 +37,10 @@ public sealed partial class LobbyMain
     public void OnClick_CharacterInfoChangeBtn(int characterId, int changeValue)
     {
         if (windowController.GetWindowType<UICharacterInfoWindow>() is not { } info) return;
-        info.selectedCharacterId = windowController.GetWindowType<UIEditSquadWindow>()?.GetChangedPositionCharacterId(characterId, changeValue) ?? 0;
+        var neighbour = windowController.GetWindowType<UIEditSquadWindow>()?.GetChangedPositionCharacterId(characterId, changeValue) ?? 0;
+        // Somebody who is not in the list, such as a guest of a summon, has no neighbours.
+        if (neighbour == 0) return;
+        info.SetSelectedCharacterId(neighbour);
         info.Refresh();
     }
 

@@ -28,6 +28,12 @@ public abstract partial class UIWindowBase
             dropDown.onSelect = dropDown.onShow = SoundOf(dropDown);
     }
 
+    /// <summary>For a new cell. Those of the first opening get their sounds with the rest of the window.</summary>
+    protected void AddSoundsToCell(SceneObject cell)
+    {
+        if (!isDirtySetSound) ForceAddButtonSoundEvent(cell);
+    }
+
     private void HookSoundsOnce()
     {
         if (!isDirtySetSound) return;

@@ -1,9 +1,88 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIPetInfoWindow : UILobbyWindowBase
+/// <summary>All about one pet. Opened from a squad, it also takes the pet along or leaves it at home.</summary>
+public sealed partial class UIPetInfoWindow : UILobbyWindowBase
 {
+    public Label nameText = null!;
+    public Image illustrateImage = null!;
+    public UISpineLoader spineLoader = null!;
+    public SceneObject starGrid = null!;
+
+    /// <summary>Shown for a pet that the player has not.</summary>
+    public SceneObject noHaveObj = null!;
+    public SceneObject statGrid = null!;
+    public SceneObject skillGrid = null!;
+
+    [SetByCode]
     public int petId;
+
+    /// <summary>The squad that is being edited; 0 for none.</summary>
+    [SetByCode]
     public int presetId;
 
-    public void PlayLevelUpEffect() => throw new NotImplementedException();
+    private readonly List<UICharacterStarSlot> starSlots = [];
+    private readonly List<UIPetStatSlot> statSlots = [];
+    private readonly List<UIPetInfoSkillSlot> skillSlots = [];
+    private UILobbyGoodsDisplay? goodsDisplay;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var record = ClientLocalDataStore.Instance.IsLastSelectedTrialPresetId() ? dataStore.GetTrialServerPet(petId) : dataStore.GetServerPet(petId);
+        var pet = record ?? new ServerPetData { did = petId };
+        if (dataStore.GetPetData(petId, pet.grade) is not { } row) return;
+        ShowLooks(row, pet);
+        ShowStats(row);
+        ShowSkill(row);
+        RefreshGrowth(pet, hasRecord: record != null);
+        RefreshSquad(isOwned: pet.grade > 0);
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
+        goodsDisplay?.Show(eventHandler,
+            [new() { goodsType = GoodsType.Gold }, new() { goodsType = GoodsType.PetCard, count = pet.card }], dataStore.GetAccount());
+    }
+
+    private void ShowLooks(ClientPetData row, ServerPetData pet)
+    {
+        var isOwned = pet.grade > 0;
+        noHaveObj.IsActive = !isOwned;
+        nameText.Text = GetText(row.NameKey);
+        spineLoader.LoadSpine(row.SpineName, "idle");
+        spineLoader.EnableSpine(true);
+        spineLoader.SetGrayScale(!isOwned);
+        illustrateImage.Sprite = CodeHelper.GetSprite(row.IllustrateAtlas, row.IllustrateName);
+        UIHelper.UpdateCharacterStarSlot(starSlots, pet.grade, starGrid, 1);
+    }
+
+    private void ShowStats(ClientPetData row)
+    {
+        var stats = row.StatusTypeList.Zip(row.ChangeStatusTypeList, row.StatusValueList).ToList();
+        UIHelper.CreateSlot(nameof(UIPetStatSlot), statSlots, statGrid, 1, stats.Count);
+        UIHelper.ShowSlots(statSlots, stats, (slot, stat) =>
+        {
+            var (type, change, value) = stat;
+            slot.statusTypeText.Text = GetText(type.ToString());
+            slot.statusValueText.Text = CodeHelper.GetStatusValueText(type, change, value, "");
+        });
+    }
+
+    private void ShowSkill(ClientPetData row)
+    {
+        UIHelper.CreateSlot(nameof(UIPetInfoSkillSlot), skillSlots, skillGrid, 1, 1);
+        if (dataStore.GetSkillData(row.SkillId) is not { } skill) return;
+        var slot = skillSlots[0];
+        slot.skillId = row.SkillId;
+        slot.skillIcon.Sprite = CodeHelper.GetSprite("UI_SkillIcon", skill.IconName);
+        slot.skillNameText.Text = GetText(skill.NameKey);
+        slot.skillDescText.Text = UIHelper.AutoSetValuesGradePetSkillDesc(GetText(skill.DescKey), row, dataStore);
+        slot.onClickSlot = eventHandler.OnClick_PetInfoSkillSlot;
+    }
 }

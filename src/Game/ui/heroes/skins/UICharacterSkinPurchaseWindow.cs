@@ -1,7 +1,56 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
+/// <summary>Buys a look for a hero.</summary>
 public sealed class UICharacterSkinPurchaseWindow : UILobbyWindowBase
 {
+    public Image skinImage = null!;
+    public UISpineLoader spineLoader = null!;
+    public Label nameText = null!;
+    public Image priceImage = null!;
+    public Label priceText = null!;
+    public Button buyBtn = null!;
+
+    [SetByCode]
     public int characterId;
+
+    [SetByCode]
     public int skinId;
+
+    private int productId;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        ShowPrice(dataStore.GetCharacterSkinProductData(characterId, skinId));
+        if (dataStore.GetCharacterSkinData(characterId).Find(row => row.Id == skinId) is not { } skin) return;
+        nameText.Text = GetText(skin.NameKey);
+        skinImage.Sprite = CodeHelper.GetSprite(skin.IllustrateAtlas, skin.IllustrateName);
+        spineLoader.LoadSpine(skin.SpineName, "idle");
+        spineLoader.EnableSpine(true);
+    }
+
+    public void OnClick_Buy()
+    {
+        eventHandler.OnClick_BuySkinBtn(productId);
+        BackWindow();
+    }
+
+    public void OnClick_Cancel() => BackWindow();
+
+    /// <summary>A look that is not for sale leaves nothing of the one before it.</summary>
+    private void ShowPrice(ClientShopData? product)
+    {
+        productId = product?.Id ?? 0;
+        priceImage.Object.IsActive = product != null;
+        var have = product == null ? 0 : dataStore.GetItemStackCount(product.PaymentId);
+        buyBtn.SetEnable(product != null && have >= product.Price);
+        priceText.Text = product == null ? "" : $"{CodeHelper.GetCommaDigit(have)}/{CodeHelper.GetCommaDigit(product.Price)}";
+        if (product != null) priceImage.Sprite = CodeHelper.GetSpriteShopPaymentMethod(product.EPaymentMethodType, product.PaymentId);
+    }
 }

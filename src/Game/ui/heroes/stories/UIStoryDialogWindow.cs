@@ -1,14 +1,90 @@
 using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
+/// <summary>Plays a dialogue line by line. The first reading of a hero's story is rewarded at its end.</summary>
 public sealed class UIStoryDialogWindow : UICommonWindowBase
 {
+    private static readonly Color silent = Color.Parse("#5C5C5CFF");
+
+    public Image bgImage = null!;
+    public Image illustrateImageLeft = null!;
+    public Image illustrateImageRight = null!;
+    public Label characterNameText = null!;
+    public Label dialogText = null!;
+    public TypewriterTextEffect typewriterEffect = null!;
+
+    /// <summary>With <see cref="grade"/>, whose story it is; 0 for one that gives nothing.</summary>
+    [SetByCode]
     public int characterId;
+
+    [SetByCode]
     public int grade;
+
+    [SetByCode]
     public int dialogId;
+
+    /// <summary>Once, when the last line has been read.</summary>
     [SetByCode]
     public Action? onFinishDialog;
 
-    public void OnClick_Dialog() => throw new NotImplementedException();
+    private int currentOrder;
+
+    public override void OpenWindow()
+    {
+        currentOrder = 1;
+        base.OpenWindow();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (commonDataStore.GetCharacterStoryDialogs(dialogId).Find(row => row.Order == currentOrder) is { } line) ShowLine(line);
+        else Finish();
+    }
+
+    public void OnClick_Dialog()
+    {
+        currentOrder++;
+        Refresh();
+    }
+
+    private void ShowLine(ClientCharacterStoryDialog line)
+    {
+        var leftName = ShowSpeaker(illustrateImageLeft, line.LeftCharacterId);
+        var rightName = ShowSpeaker(illustrateImageRight, line.RightCharacterId);
+        var isRight = line.ESpeakerType == DialogSpeakerType.Right;
+        illustrateImageLeft.Color = isRight ? silent : Color.White;
+        illustrateImageRight.Color = isRight ? Color.White : silent;
+        characterNameText.Text = isRight ? rightName : leftName;
+        characterNameText.Object.IsActive = line.ESpeakerType != DialogSpeakerType.Commentary;
+        if (line.ESpeakerType == DialogSpeakerType.Commentary) illustrateImageLeft.Object.IsActive = illustrateImageRight.Object.IsActive = false;
+
+        bgImage.Object.IsActive = line.IsShowBG == 1;
+        if (line.IsShowBG == 1) bgImage.Sprite = CodeHelper.GetSprite(line.AtlasName, line.BgName);
+        typewriterEffect.StartTyping(GetText(line.TextKey));
+    }
+
+    /// <returns>The speaker's name.</returns>
+    private string ShowSpeaker(Image portrait, int speakerId)
+    {
+        portrait.Object.IsActive = speakerId != 0;
+        if (commonDataStore.GetCharacterData(speakerId) is not { } speaker) return "";
+        portrait.Sprite = CodeHelper.GetSprite(speaker.IllustrateAtlas, speaker.IllustrateName);
+        return GetText(speaker.NameKey);
+    }
+
+    private void Finish()
+    {
+        var onFinished = onFinishDialog;
+        onFinishDialog = null;
+        onFinished?.Invoke();
+        if (commonDataStore.GetCharacterStoryReward(characterId, grade) == null && commonDataStore.GetCharacterStoryInfos(characterId).Count > 0)
+            iUICommonEventHandler?.OnReward_CharacterStory(characterId, grade);
+        BackWindow();
+    }
 }

@@ -1,0 +1,76 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Promotion, which cards pay for, and the place in a squad.</summary>
+public sealed partial class UIPetInfoWindow
+{
+    public Label cardProgressText = null!;
+    public Image cardProgressImg = null!;
+    public UINeedMaterialGroup needMaterialGroup = null!;
+    public SceneObject maxGradeObj = null!;
+    public Button promotionBtn = null!;
+    public Label promotionBtnText = null!;
+    public string promotionBtnEffectName = "";
+    public string promotionCharacterEffectName = "";
+
+    /// <summary>The squad's buttons.</summary>
+    public SceneObject btnArea = null!;
+
+    /// <summary>Takes the pet along.</summary>
+    public Button organizationBtn = null!;
+    public Button releaseBtn = null!;
+
+    private VisualEffect? promotionBtnEffect;
+    private VisualEffect? promotionCharacterEffect;
+
+    /// <summary>For the answer that the pet has risen.</summary>
+    public void PlayLevelUpEffect()
+    {
+        promotionBtnEffect ??= CreateVisualEffect(promotionBtnEffectName, promotionBtn.Object, isPlay: false);
+        promotionCharacterEffect ??= CreateVisualEffect(promotionCharacterEffectName, spineLoader.Object, isPlay: false);
+        promotionBtnEffect?.Play();
+        promotionCharacterEffect?.Play();
+    }
+
+    public void OnClick_Promotion() => eventHandler.onClick_PetPromotionBtn(petId);
+
+    public void OnClick_Equip() => eventHandler.onClick_PetEquipBtn(presetId, petId);
+
+    public void OnClick_Release() => eventHandler.onClick_PetReleaseBtn(presetId, 0);
+
+    /// <param name="hasRecord">Also of a pet whose cards are still being collected.</param>
+    private void RefreshGrowth(ServerPetData pet, bool hasRecord)
+    {
+        var next = dataStore.GetPetGradeData().Find(row => row.Grade == pet.grade + 1);
+        var gold = dataStore.GetAccount().gold;
+        promotionBtnText.Text = GetText(pet.grade > 0 ? "Promotion" : "Summon");
+        promotionBtn.SetEnable(next != null && pet.card >= next.Card && gold >= next.Gold);
+        cardProgressImg.Enabled = cardProgressText.Enabled = hasRecord;
+        UIHelper.SetPetCardProgress(cardProgressText, cardProgressImg, pet.card, next);
+        maxGradeObj.IsActive = next == null;
+        needMaterialGroup.Object.IsActive = next != null;
+        if (next == null) return;
+        needMaterialGroup.Show(
+        [
+            new() { goodsType = GoodsType.PetCard, needCount = next.Card, curCount = pet.card },
+            new() { goodsType = GoodsType.Gold, needCount = next.Gold, curCount = gold },
+        ]);
+    }
+
+    private void RefreshSquad(bool isOwned)
+    {
+        btnArea.IsActive = presetId != 0;
+        var canChange = isOwned && dataStore.GetAlchemistDungeonFormation(presetId) is not { locked: true };
+        organizationBtn.SetEnable(canChange);
+        releaseBtn.SetEnable(canChange);
+        var isMember = dataStore.GetBattleFormationPets(presetId).Exists(one => one.did == petId);
+        organizationBtn.Object.IsActive = !isMember;
+        releaseBtn.Object.IsActive = isMember;
+    }
+}

@@ -1,0 +1,28 @@
+using Engine;
+using Engine.UI;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>An episode of a hero's story, and what the first reading gives.</summary>
+public sealed class UICharacterStoryInfoSlot : Widget
+{
+    public Label nameText = null!;
+    public Image rewardImage = null!;
+    public Label costText = null!;
+
+    /// <summary>The reward has been taken.</summary>
+    public Image checkImage = null!;
+    public Image alarmImage = null!;
+    public Button btn = null!;
+
+    [SetByCode]
+    public int characterId;
+
+    [SetByCode]
+    public int grade;
+
+    [SetByCode]
+    public Action<int, int>? onClickBtn;
+
+    public void OnClick_Story() => onClickBtn?.Invoke(characterId, grade);
+}
