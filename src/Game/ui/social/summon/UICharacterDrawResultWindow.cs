@@ -11,7 +11,11 @@ public sealed class UICharacterDrawResultWindow : UIDrawResultWindow
 
     protected override IReadOnlyList<UIDrawResultSlot> Cards => slots;
 
-    public void OnClick_ChracterDrawConfirm() => eventHandler.OnClick_CharacterDrawConfirm();
+    public void OnClick_ChracterDrawConfirm()
+    {
+        BackWindow();
+        eventHandler.OnClick_CharacterDrawConfirm();
+    }
 
     protected override int LoadCards()
     {

@@ -1,6 +1,19 @@
+using Karvex.Misc;
+
 namespace Karvex.UI.Window;
 
-public sealed class UICustomSummonPetSelectWindow : UILobbyWindowBase
+public sealed class UICustomSummonPetSelectWindow : UICustomSummonSelectWindow
 {
-    public int pickupId;
+    private const int FirstGrade = 1;
+
+    private protected override CommonDrawType DrawType => CommonDrawType.Pet;
+
+    /// <summary>The table has a row for each grade of a pet.</summary>
+    private protected override List<Choice> GetChoices() =>
+    [
+        .. from pet in dataStore.GetPetData()
+           where pet.Grade == FirstGrade
+           orderby pet.Id
+           select new Choice(pet.Id, pet.NameKey, pet.PortraitImg),
+    ];
 }

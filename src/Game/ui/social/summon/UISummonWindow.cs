@@ -1,17 +1,84 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Data.Client;
 using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-public sealed class UISummonWindow : UILobbyWindowBase
+/// <summary>Calls heroes and guardians: anybody, or with better chances somebody who is featured for a while.</summary>
+public sealed partial class UISummonWindow : UILobbyWindowBase
 {
-    public CommonDrawType selectedDrawType;
+    /// <summary>Screen effects while a summon is played.</summary>
+    public string summonResultMainEffectName = "";
+    public string summonResultMainSpecialEffectName = "";
+    public SceneObject effectPivot = null!;
+
+    /// <summary>What the chosen tab stands for.</summary>
+    [SetByCode]
+    public CommonDrawType selectedDrawType = CommonDrawType.Character;
+
+    /// <summary>0 for the summons without a featured one.</summary>
+    [SetByCode]
     public int selectedPickupId;
+
+    /// <summary>The featured hero or pet; 0 while the player has not chosen yet.</summary>
+    [SetByCode]
     public int selectedPickupDid;
+
+    /// <summary>A summon is being played, and nobody can leave.</summary>
+    [SetByCode]
     public bool isProgressDirecting;
 
-    public void PlaySummonResultEffect(bool special) => throw new NotImplementedException();
+    private bool isCustom;
+    private UILobbyGoodsDisplay? goodsDisplay;
 
-    public void FinishDirecting() => throw new NotImplementedException();
+    private bool IsPet => selectedDrawType == CommonDrawType.Pet;
 
-    public void ChangeTab(CommonDrawType drawType) => throw new NotImplementedException();
+    private ItemType NormalTicket => IsPet ? ItemType.PetSummonTicket : ItemType.CharacterSummonTicket;
+
+    private ItemType PickupTicket => (IsPet, isCustom) switch
+    {
+        (true, true) => ItemType.PetCustomSummonTicket,
+        (true, false) => ItemType.PetSummonPickupTicket,
+        (false, true) => ItemType.CharacterCustomSummonTicket,
+        (false, false) => ItemType.CharacterSummonPickupTicket,
+    };
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        LeaveEndedPickup();
+        var (normal, pickup) = (dataStore.GetItemDataItemType(NormalTicket), dataStore.GetItemDataItemType(PickupTicket));
+        if (normal == null || pickup == null) return;
+        RefreshTabs();
+        CreateDrawButtons();
+        RefreshPage();
+        RefreshDrawButtons(selectedPickupId == 0 ? normal : pickup);
+        ShowGoods(normal, pickup);
+    }
+
+    /// <param name="isSpecial">Somebody rare is among those who come.</param>
+    public void PlaySummonResultEffect(bool isSpecial)
+    {
+        isProgressDirecting = true;
+        var name = isSpecial ? summonResultMainSpecialEffectName : summonResultMainEffectName;
+        VisualEffectFactory.Instance.CreateEffect(name, effectPivot, isPlay: true, isUIEffect: true);
+    }
+
+    public void FinishDirecting() => isProgressDirecting = false;
+
+    public void OnClick_RateBtn() => eventHandler.OnClick_SummonRateBtn(selectedDrawType, selectedPickupId);
+
+    private void ShowGoods(ClientItemData normal, ClientItemData pickup)
+    {
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
+        goodsDisplay?.Show(eventHandler,
+        [
+            UIHelper.GetGoodsInfo(normal, dataStore),
+            UIHelper.GetGoodsInfo(pickup, dataStore),
+            new() { goodsType = GoodsType.Gem },
+        ], dataStore.GetAccount());
+    }
 }

@@ -1,0 +1,50 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Lets the player choose whom a summon features.</summary>
+public abstract class UICustomSummonSelectWindow : UILobbyWindowBase
+{
+    public SceneObject grid = null!;
+    public ToggleGroup toggleGroup = null!;
+
+    /// <summary>The summon that it is for.</summary>
+    [SetByCode]
+    public int pickupId;
+
+    private readonly List<UICustomSummonCharacterSelectSlot> slots = [];
+    private int selectedCharacterId;
+
+    private protected abstract CommonDrawType DrawType { get; }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var choices = GetChoices();
+        UIHelper.CreateSlot(nameof(UICustomSummonCharacterSelectSlot), slots, grid, 1, choices.Count);
+        UIHelper.ShowSlots(slots, choices, ShowChoice);
+    }
+
+    public void OnClick_SetPickup() => eventHandler.OnClick_SetCustomSummonCharacter(DrawType, pickupId, selectedCharacterId);
+
+    private protected abstract List<Choice> GetChoices();
+
+    private void ShowChoice(UICustomSummonCharacterSelectSlot slot, Choice choice)
+    {
+        (slot.characterId, slot.onValueChanged) = (choice.Id, OnValueChanged);
+        slot.faceImg.Sprite = CodeHelper.GetSprite("UI_ProfilePortrait", choice.Portrait);
+        slot.nameText.Text = GetText(choice.NameKey);
+        slot.toggle.Group = toggleGroup;
+    }
+
+    private void OnValueChanged(int characterId, bool isOn)
+    {
+        if (isOn) selectedCharacterId = characterId;
+    }
+
+    private protected readonly record struct Choice(int Id, string NameKey, string Portrait);
+}

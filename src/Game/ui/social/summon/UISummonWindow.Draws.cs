@@ -1,0 +1,88 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>The buttons that call somebody, and the tickets that it takes.</summary>
+public sealed partial class UISummonWindow
+{
+    /// <summary>Missing tickets from which on buying them together is cheaper.</summary>
+    private const int SaleCount = (int)DrawCountType.Count10;
+
+    public SceneObject characterDrawGrid = null!;
+    public SceneObject petDrawGrid = null!;
+
+    private readonly List<UICommonDrawBtn> characterDrawSlots = [];
+    private readonly List<UICommonDrawBtn> petDrawSlots = [];
+
+    /// <summary>Nobody can be called before the player has chosen who is featured.</summary>
+    private bool CanDraw => !isCustom || dataStore.GetCustomSummon(selectedDrawType, selectedPickupId) is { characterId: not 0 };
+
+    private void OnClickDrawBtn(CharacterDrawType drawType, DrawCountType countType)
+    {
+        if (CheckTicketCount(countType)) eventHandler.OnClick_CharacterSummonBtn(selectedDrawType, countType, selectedPickupId);
+    }
+
+    private void OnClickPetDrawBtn(CharacterDrawType drawType, DrawCountType countType)
+    {
+        if (CheckTicketCount(countType)) eventHandler.OnClick_PetSummonBtn(selectedDrawType, countType, selectedPickupId);
+    }
+
+    /// <summary>Offers the missing tickets if there are too few.</summary>
+    private bool CheckTicketCount(DrawCountType countType)
+    {
+        var ticket = selectedPickupId == 0 ? NormalTicket : PickupTicket;
+        var missing = (int)countType - dataStore.GetItemStackCount(ticket);
+        if (missing <= 0) return true;
+        eventHandler.OnShow_SummonTicketPurchaseWindow(dataStore.GetItemDataItemType(ticket)!.Id, missing, countType, selectedPickupId);
+        return false;
+    }
+
+    private void CreateDrawButtons()
+    {
+        if (characterDrawSlots.Count > 0 || !dataStore.GetCharacterDrawData().Exists(row => row.EDrawType == CharacterDrawType.Bronze)) return;
+        foreach (var count in Enum.GetValues<DrawCountType>())
+        {
+            CreateDrawButton(characterDrawSlots, characterDrawGrid, count, OnClickDrawBtn, count switch
+            {
+                DrawCountType.Count1 => TutorialFocusTargetType.Lobby_CharacterSummonOneBtn,
+                DrawCountType.Count10 => TutorialFocusTargetType.Lobby_CharacterSummonTenBtn,
+                _ => TutorialFocusTargetType.None,
+            });
+            CreateDrawButton(petDrawSlots, petDrawGrid, count, OnClickPetDrawBtn,
+                count == DrawCountType.Count1 ? TutorialFocusTargetType.Lobby_PetSummonOneBtn : TutorialFocusTargetType.None);
+        }
+
+        AddTutorialFocus();
+    }
+
+    private static void CreateDrawButton(List<UICommonDrawBtn> slots, SceneObject grid, DrawCountType count,
+        Action<CharacterDrawType, DrawCountType> onClick, TutorialFocusTargetType focusType)
+    {
+        if (UIHelper.CreateSlot(nameof(UICommonDrawBtn), slots, grid) is not { } slot) return;
+        (slot.characterDrawType, slot.countType, slot.onClickDrawBtn) = (CharacterDrawType.Bronze, count, onClick);
+        slot.nameText.Text = string.Format(GetText("CountDraw"), (int)count);
+        slot.costText.Text = $"{(int)count}";
+        if (focusType != TutorialFocusTargetType.None)
+            slot.btn.Object.AddComponent<UITutorialFocus>(focus => focus.focusTargetType = focusType);
+    }
+
+    private void RefreshDrawButtons(ClientItemData ticket)
+    {
+        var icon = CodeHelper.GetSprite(ticket.IconAtlas, ticket.IconName);
+        var held = dataStore.GetItemStackCount(ticket.Id);
+        foreach (var slot in characterDrawSlots.Concat(petDrawSlots))
+        {
+            slot.iconImage.Sprite = icon;
+            slot.saleObj.IsActive = selectedPickupId != 0 && (int)slot.countType - held >= SaleCount;
+            slot.btn.SetEnable(CanDraw);
+        }
+
+        characterDrawGrid.IsActive = !IsPet;
+        petDrawGrid.IsActive = IsPet;
+    }
+}
