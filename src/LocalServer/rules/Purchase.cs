@@ -5,9 +5,6 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>One product of the shop, bought some times at once.</summary>
 internal sealed class Purchase
 {
-    /// <summary>Summon tickets are cheaper by the dozen.</summary>
-    private static readonly int[] cheaperInBulk = [106, 108, 112, 113];
-
     private readonly Call call;
     private readonly ClientShopData product;
     private readonly int count;
@@ -69,7 +66,7 @@ internal sealed class Purchase
     private int PriceOf()
     {
         var total = (long)product.Price * count;
-        if (cheaperInBulk.Contains(product.Id)) total -= total * CodeHelper.GetSalePercentByCount(count) / 100;
+        total -= total * CodeHelper.GetSalePercent(product.Id, count) / 100;
         return total <= int.MaxValue ? (int)total : throw new Refusal();
     }
 }

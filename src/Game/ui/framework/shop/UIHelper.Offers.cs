@@ -1,3 +1,4 @@
+using Karvex.Data.Client;
 using Karvex.Server.Data;
 using Karvex.UI;
 using static Karvex.Global.TextManagerExtension;
@@ -11,7 +12,15 @@ public static partial class UIHelper
         dataStore.GetServerShopOutbreakProducts().FindAll(offer =>
             dataStore.GetShopData(offer.productId) is { } product
             && dataStore.GetShopBuyCount(offer.productId) == 0
-            && CodeHelper.UtcNow < CodeHelper.ConvertUnixTimeStampToUTCTime(offer.outbreakTime).AddHours(product.OutbreakEndHour));
+            && CodeHelper.UtcNow < GetOutbreakEndTime(offer, product));
+
+    public static DateTime GetOutbreakEndTime(ServerShopOutbreakProduct offer, ClientShopData product) =>
+        CodeHelper.ConvertUnixTimeStampToUTCTime(offer.outbreakTime).AddHours(product.OutbreakEndHour);
+
+    /// <summary>The product that is one ticket for summons.</summary>
+    public static ClientShopData? GetTicketProduct(int itemId, IUICommonDataStore dataStore) =>
+        dataStore.GetShopData().Find(row => row.ERewardType == RewardType.Item && row.RewardId == itemId && row.PackageId == 0
+            && row.EPaymentMethodType == ShopPaymentMethodType.Gem);
 
     /// <summary>The title of a summon's tab; with a featured hero or pet it names them.</summary>
     public static string GetSummonPickupTabName(ClientPickupRotation rotation, IUICommonDataStore dataStore)

@@ -9,9 +9,6 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>Products that say how much cheaper they are.</summary>
-    private static readonly int[] SaleNoteProducts = [106, 108, 112, 113];
-
     /// <param name="salePercent">Taken off the price of all together.</param>
     public static void SetProductPriceInfo(
         IUICommonDataStore dataStore, ClientShopData product, Image priceImage, Label priceText, int buyCount, int salePercent)
@@ -57,7 +54,7 @@ public static partial class UIHelper
     public static bool CanBuyProductCount(ClientShopData product, int buyCount) =>
         product.EBuyLimitType == ShopBuyLimitType.None || buyCount < product.BuyLimitCount;
 
-    private static int GetPrice(int price, int count, int salePercent)
+    public static int GetPrice(int price, int count, int salePercent)
     {
         var total = (long)price * count;
         return (int)Math.Min(int.MaxValue, total - total * Math.Max(0, salePercent) / 100);
@@ -81,7 +78,7 @@ public static partial class UIHelper
             : GetSpriteReward(product.ERewardType, product.RewardId, dataStore);
         slot.buyLimitText.Text = GetShopBuyLimitCount(product.EBuyLimitType, bought, product.BuyLimitCount);
         slot.soldOut.IsActive = !canBuy;
-        slot.saleDescText.Object.IsActive = SaleNoteProducts.Contains(product.Id);
+        slot.saleDescText.Object.IsActive = CodeHelper.IsCheaperInBulk(product.Id);
         slot.sellPeriodText.Text = product.IsPeriodicSell == 1
             ? $"{product.SellStartDateUtcTime.ToLocalTime():yyyy.MM.dd} ~ {product.SellEndDateUtcTime.ToLocalTime():yyyy.MM.dd}"
             : "";

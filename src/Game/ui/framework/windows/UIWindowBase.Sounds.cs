@@ -7,15 +7,16 @@ namespace Karvex.UI.Window;
 /// <summary>Every control sounds when it is used, without a word in the templates.</summary>
 public abstract partial class UIWindowBase
 {
+    private readonly HashSet<Control> sounding = [];
     private bool isDirtySetSound = true;
 
-    /// <summary>For cells made after the window was first opened. Twice over the same controls makes them sound twice.</summary>
+    /// <summary>For cells made after the window was first opened. Controls that sound already are left alone.</summary>
     public void ForceAddButtonSoundEvent(SceneObject parent)
     {
-        foreach (var button in parent.GetComponentsInChildren<Button>(includeHidden: true))
+        foreach (var button in parent.GetComponentsInChildren<Button>(includeHidden: true).Where(sounding.Add))
             button.OnClick.Add(SoundOf(button));
 
-        foreach (var toggle in parent.GetComponentsInChildren<Toggle>(includeHidden: true))
+        foreach (var toggle in parent.GetComponentsInChildren<Toggle>(includeHidden: true).Where(sounding.Add))
         {
             var play = SoundOf(toggle);
             toggle.OnValueChanged.Add(isOn =>

@@ -1,8 +1,69 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
+/// <summary>A shop of its own, with a currency of its own: that of an event, or the alchemist's.</summary>
 public sealed class UICategoryShopWindow : UILobbyWindowBase
 {
-    public ShopDisplayCategory displayCategory;
+    public SceneObject goodsProductGrid = null!;
+    public Image bgImage = null!;
+    public Label nameText = null!;
+    public Label periodText = null!;
+
+    /// <summary>Only for events.</summary>
+    public SceneObject eventDescObj = null!;
+
+    [SetByCode]
+    public ShopDisplayCategory displayCategory = ShopDisplayCategory.Event;
+
+    private readonly List<UIShopGoodsProduct> goodsProductSlots = [];
+    private UILobbyGoodsDisplay? goodsDisplay;
+
+    private bool IsEvent => displayCategory == ShopDisplayCategory.Event;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        nameText.Text = GetText(IsEvent ? "EventShop" : "AlchemistLaboratory");
+        bgImage.Sprite = IsEvent
+            ? CodeHelper.GetSprite("BG_Shop_Event", "BG_Shop_Event_2")
+            : CodeHelper.GetSprite("BG_Lobby_Shop", "BG_Shop_alchemist_dungeon");
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
+        goodsDisplay?.Show(eventHandler, [.. GetPayments().Select(item => UIHelper.GetGoodsInfo(item, dataStore))], dataStore.GetAccount());
+        ShowPeriod();
+        ShowProducts();
+    }
+
+    private IEnumerable<ClientItemData> GetPayments()
+    {
+        if (!IsEvent)
+            return dataStore.GetItemDataItemsType(ItemType.AlchemistMaterial).Take(1)
+                .Concat(dataStore.GetItemDataItemsType(ItemType.AdvancedAlchemistMaterial).Take(1));
+        var running = dataStore.GetProgressEventData(GameEventType.StageItemDrop);
+        return dataStore.GetItemDataItemsType(ItemType.EventItem).Where(item => running == null || item.Id == running.ItemId);
+    }
+
+    private void ShowPeriod()
+    {
+        var period = IsEvent ? dataStore.GetEventData(GameEventType.StageItemDrop) : null;
+        eventDescObj.IsActive = period != null;
+        if (period != null)
+            periodText.Text = string.Format(GetText("EventPeriodDesc"), Write(period.StartDateTime), Write(period.EndDateTime));
+    }
+
+    private static string Write(DateTime time) => string.Format(GetText("DateFormat"), time.Year, time.Month, time.Day, $"{time:HH:mm:ss}");
+
+    private void ShowProducts()
+    {
+        var products = dataStore.GetShopData().FindAll(row => row.EDisplayDisplayCategory == displayCategory
+            && (row.IsPeriodicSell != 1 || CodeHelper.IsCurrentBetweenTime(row.SellStartDateUtcTime, row.SellEndDateUtcTime)));
+        if (UIHelper.CreateGoodsProductsSlot(products.Count, goodsProductSlots, goodsProductGrid, eventHandler) > 0)
+            ForceAddButtonSoundEvent(goodsProductGrid);
+        UIHelper.RefreshShopNormalProduct(products, goodsProductSlots, dataStore);
+    }
 }

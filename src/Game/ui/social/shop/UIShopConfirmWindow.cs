@@ -1,6 +1,73 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIShopConfirmWindow : UICommonWindowBase
+/// <summary>What a product gives and costs, and how often the player wants it.</summary>
+public sealed partial class UIShopConfirmWindow : UICommonWindowBase
 {
+    private const float RewardScale = 0.7f;
+    private static readonly Color tooExpensive = new(0.875f, 0.247f, 0.247f);
+
+    public SceneObject productGrid = null!;
+    public Label nameText = null!;
+    public Label priceText = null!;
+    public Image priceImage = null!;
+    public Label buyLimitText = null!;
+    public Button buyBtn = null!;
+
+    /// <summary>What the player holds of the payment.</summary>
+    public SceneObject haveObj = null!;
+    public Label haveText = null!;
+    public Image haveImage = null!;
+
+    [SetByCode]
     public int productId;
+
+    private readonly List<UIRewardInfoSlot> rewardSlots = [];
+    private ClientShopData? selectedProductData;
+
+    private int Bought => commonDataStore.GetShopBuyCount(productId);
+
+    public override void OpenWindow()
+    {
+        buyCount = 1;
+        base.OpenWindow();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        selectedProductData = commonDataStore.GetShopData(productId);
+        if (selectedProductData is not { } product) return;
+        maxBuyCount = GetMaxBuyCount(product);
+        ShowRewards(product);
+        haveObj.IsActive = product.EPaymentMethodType != ShopPaymentMethodType.Free;
+        haveImage.Sprite = CodeHelper.GetSpriteShopPaymentMethod(product.EPaymentMethodType, product.PaymentId);
+        haveText.Text = CodeHelper.GetCommaDigit(GetHeldAmount(product));
+        buyLimitText.Text = UIHelper.GetShopBuyLimitCount(product.EBuyLimitType, Bought, product.BuyLimitCount);
+        changeCountObj.IsActive = product.EDisplayDisplayCategory != ShopDisplayCategory.DailyReceive
+            && (product.EBuyLimitType == ShopBuyLimitType.None || product.BuyLimitCount > 1);
+        RefreshCount(product);
+    }
+
+    public void OnClick_BuyBtn()
+    {
+        AnalyticsManager.Instance.LogTryPurchase(productId, buyCount);
+        iUICommonEventHandler?.OnClick_ConfirmBuyProductId(productId, buyCount);
+    }
+
+    private void ShowRewards(ClientShopData product)
+    {
+        var rewards = UIHelper.GetShopProductRewardInfo(product, commonDataStore);
+        UIHelper.CreateSlot(nameof(UIRewardInfoSlot), rewardSlots, productGrid, RewardScale, rewards.Count);
+        UIHelper.ShowSlots(rewardSlots, rewards, (slot, reward) => slot.SetSlot(reward, iUICommonEventHandler));
+        var nameKey = UIHelper.GetIconInfoReward(product.ERewardType, product.RewardId, commonDataStore).nameKey;
+        nameText.Text = GetText(nameKey.Length > 0 ? nameKey : product.NameKey);
+    }
 }

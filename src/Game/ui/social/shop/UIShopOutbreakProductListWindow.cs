@@ -1,3 +1,41 @@
+using Engine;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIShopOutbreakProductListWindow : UILobbyWindowBase;
+/// <summary>All offers that are still open, the oldest first.</summary>
+public sealed class UIShopOutbreakProductListWindow : UILobbyWindowBase
+{
+    public SceneObject productGrid = null!;
+
+    /// <summary>In place of the list when it is empty.</summary>
+    public SceneObject emptyObj = null!;
+
+    private readonly List<UIShopOutbreakProductListSlot> productSlots = [];
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var offers = UIHelper.GetProgressOutBreakProducts(dataStore).OrderBy(offer => offer.outbreakTime).ToList();
+        emptyObj.IsActive = offers.Count == 0;
+        UIHelper.CreateSlot(nameof(UIShopOutbreakProductListSlot), productSlots, productGrid, 1, offers.Count);
+        UIHelper.ShowSlots(productSlots, offers, ShowOffer);
+        ForceAddButtonSoundEvent(productGrid);
+    }
+
+    public void OnClickBuyBtn(int productId) => eventHandler.OnClick_BuyProductId(productId);
+
+    private void ShowOffer(UIShopOutbreakProductListSlot slot, ServerShopOutbreakProduct offer)
+    {
+        var product = dataStore.GetShopData(offer.productId)!;
+        slot.productId = product.Id;
+        slot.nameText.Text = GetText(product.NameKey);
+        slot.illustrateImage.Sprite = CodeHelper.GetSprite(product.IconAtlas, product.Icon);
+        UIHelper.SetProductPriceInfo(dataStore, product, slot.priceImage, slot.priceText, buyCount: 1, salePercent: 0);
+        slot.SetReward(UIHelper.GetShopProductRewardInfo(product, dataStore), eventHandler);
+        slot.SetEndTime(UIHelper.GetOutbreakEndTime(offer, product));
+        (slot.onClickBuyBtn, slot.onEndTime) = (OnClickBuyBtn, Refresh);
+    }
+}

@@ -1,8 +1,93 @@
+using Engine;
+using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-public sealed class UIShopWindow : UILobbyWindowBase
+/// <summary>The shop: a tab for each kind of product, and a page that suits it.</summary>
+public sealed partial class UIShopWindow : UILobbyWindowBase
 {
-    public ShopDisplayCategory reserveShopDisplayCategory;
+    private const float RewardScale = 0.7f;
+
+    public SceneObject normalGoodsObj = null!;
+    public SceneObject packageObj = null!;
+    public SceneObject skinObj = null!;
+    public SceneObject dailyReceiveObj = null!;
+    public SceneObject clearChapterObj = null!;
+    public SceneObject goodsProductGrid = null!;
+
+    private readonly List<UIShopGoodsProduct> goodsProductSlots = [];
+    private UILobbyGoodsDisplay? goodsDisplay;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (categoryTabs.Count == 0) CreateTabs();
+        foreach (var tab in categoryTabs) tab.contentsAlarm.alarmImage?.Enabled = dataStore.CheckContentsAlarm(tab.contentsAlarm.alarmType);
+        OpenReserved();
+        ShowPage();
+    }
+
+    public void OnClickBuyBtn(int productId) => eventHandler.OnClick_BuyProductId(productId);
+
+    private void ShowPage()
+    {
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
+        goodsDisplay?.Show(eventHandler, GetPayments(), dataStore.GetAccount());
+        var page = PageOf(shopCategory);
+        foreach (var one in new[] { normalGoodsObj, packageObj, skinObj, dailyReceiveObj, clearChapterObj }) one.IsActive = one == page;
+        if (page == normalGoodsObj) ShowGoods();
+        else if (page == packageObj) ShowPackages();
+        else if (page == skinObj) ShowSkins();
+        else if (page == dailyReceiveObj) ShowDailyReceive();
+        else if (page == clearChapterObj) ShowClearChapter();
+    }
+
+    private SceneObject? PageOf(ShopDisplayCategory category) => category switch
+    {
+        ShopDisplayCategory.Recommendation or ShopDisplayCategory.PickupPackage or ShopDisplayCategory.NormalPackage => packageObj,
+        ShopDisplayCategory.Gem or ShopDisplayCategory.Goods or ShopDisplayCategory.PvP or ShopDisplayCategory.FriendshipPoint
+            or ShopDisplayCategory.Guild or ShopDisplayCategory.RuneDisassembleMaterial => normalGoodsObj,
+        ShopDisplayCategory.CharacterSkin => skinObj,
+        ShopDisplayCategory.DailyReceive => dailyReceiveObj,
+        ShopDisplayCategory.ClearChapter => clearChapterObj,
+        _ => null,
+    };
+
+    /// <summary>What the page's products are paid with.</summary>
+    private List<UILobbyGoodsDisplayInfo> GetPayments() => shopCategory switch
+    {
+        ShopDisplayCategory.CharacterSkin => Items(ItemType.SkinTicket),
+        ShopDisplayCategory.PvP => Items(ItemType.PvPCoin),
+        ShopDisplayCategory.Guild => Items(ItemType.GuildCoin),
+        ShopDisplayCategory.RuneDisassembleMaterial => Items(ItemType.RuneDisassembleMaterial, ItemType.LegendRuneDisassembleMaterial),
+        ShopDisplayCategory.FriendshipPoint => [new() { goodsType = GoodsType.FriendshipPoint }],
+        _ => [new() { goodsType = GoodsType.Gem }, new() { goodsType = GoodsType.Gold }],
+    };
+
+    private List<UILobbyGoodsDisplayInfo> Items(params IEnumerable<ItemType> types) =>
+        [.. types.Select(dataStore.GetItemDataItemType).OfType<ClientItemData>().Select(item => UIHelper.GetGoodsInfo(item, dataStore))];
+
+    private void ShowGoods()
+    {
+        var products = dataStore.GetShopData().FindAll(row => row.EDisplayDisplayCategory == shopCategory);
+        if (UIHelper.CreateGoodsProductsSlot(products.Count, goodsProductSlots, goodsProductGrid, eventHandler) > 0)
+            ForceAddButtonSoundEvent(goodsProductGrid);
+        UIHelper.RefreshShopNormalProduct(products, goodsProductSlots, dataStore);
+    }
+
+    /// <summary>Products that stand for themselves.</summary>
+    private List<ClientShopData> GetProducts() =>
+        [.. dataStore.GetShopData().Where(row => row.PackageId == 0 && row.EDisplayDisplayCategory == shopCategory).OrderBy(row => row.Order)];
+
+    /// <summary>Grows a list of cells.</summary>
+    private void CreateCells<T>(List<T> cells, SceneObject grid, int count, Action<T> bind) where T : Component
+    {
+        var before = cells.Count;
+        UIHelper.CreateSlot(typeof(T).Name, cells, grid, 1, count);
+        if (cells.Count == before) return;
+        foreach (var cell in cells.Skip(before)) bind(cell);
+        ForceAddButtonSoundEvent(grid);
+    }
 }

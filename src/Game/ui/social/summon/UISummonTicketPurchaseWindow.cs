@@ -1,11 +1,84 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
+/// <summary>Sells just the tickets that a summon lacks. The summon goes on once they are bought.</summary>
 public sealed class UISummonTicketPurchaseWindow : UILobbyWindowBase
 {
+    private const float RewardScale = 0.8f;
+
+    public Label buyCountText = null!;
+    public Label buyPriceText = null!;
+    public SceneObject saleObj = null!;
+    public Label saleText = null!;
+    public Label saleDescText = null!;
+    public Label currentGemCountText = null!;
+    public Label afterGemCountText = null!;
+    public Button buyButton = null!;
+
+    /// <summary>What is given, and what comes back.</summary>
+    public SceneObject leftRewardPivot = null!;
+    public SceneObject rightRewardPivot = null!;
+
+    /// <summary>The ticket.</summary>
+    [SetByCode]
     public int itemDid;
+
+    /// <summary>Missing tickets.</summary>
+    [SetByCode]
     public int needCount;
+
+    /// <summary>The summon that they are for.</summary>
+    [SetByCode]
     public DrawCountType countType;
+
+    [SetByCode]
     public int selectedPickUpId;
+
+    private UIRewardInfoSlot? leftRewardInfoSlot;
+    private UIRewardInfoSlot? rightRewardInfoSlot;
+    private int productId;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        leftRewardInfoSlot ??= UIHelper.CreateSlot<UIRewardInfoSlot>(nameof(UIRewardInfoSlot), null, leftRewardPivot, RewardScale);
+        rightRewardInfoSlot ??= UIHelper.CreateSlot<UIRewardInfoSlot>(nameof(UIRewardInfoSlot), null, rightRewardPivot, RewardScale);
+        if (UIHelper.GetTicketProduct(itemDid, dataStore) is { } product) Show(product);
+        else BackWindow();
+    }
+
+    public void OnClick_BuyBtn()
+    {
+        BackWindow();
+        eventHandler.OnClick_ConfirmBuyProductId(productId, needCount);
+    }
+
+    private void Show(ClientShopData product)
+    {
+        productId = product.Id;
+        buyCountText.Text = $"{needCount}";
+        var percent = CodeHelper.GetSalePercent(product.Id, needCount);
+        saleDescText.Object.IsActive = CodeHelper.IsCheaperInBulk(product.Id);
+        saleObj.IsActive = percent > 0;
+        saleText.Text = $"{percent}% OFF";
+        var total = UIHelper.GetPrice(product.Price, needCount, salePercent: 0);
+        leftRewardInfoSlot?.SetSlot(UIHelper.GetUIRewardInfo(RewardType.Gem, 0, total, dataStore), eventHandler);
+        rightRewardInfoSlot?.SetSlot(UIHelper.GetUIRewardInfo(RewardType.Item, itemDid, needCount, dataStore), eventHandler);
+        ShowGems(UIHelper.GetPrice(product.Price, needCount, percent), percent > 0);
+    }
+
+    private void ShowGems(int price, bool isSale)
+    {
+        var gems = dataStore.GetAccount().GetTotalGem();
+        buyPriceText.Text = $"<{(isSale ? "#5296c2" : "#6F6161")}>{CodeHelper.GetCommaDigit(price)}</color>";
+        currentGemCountText.Text = CodeHelper.GetCommaDigit(gems);
+        afterGemCountText.Text = $"<{(gems < price ? "#ff6565ff" : "#ffffffff")}>{CodeHelper.GetCommaDigit(gems - price)}</color>";
+        buyButton.SetEnable(gems >= price);
+    }
 }

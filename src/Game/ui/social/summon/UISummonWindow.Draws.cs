@@ -10,9 +10,6 @@ namespace Karvex.UI.Window;
 /// <summary>The buttons that call somebody, and the tickets that it takes.</summary>
 public sealed partial class UISummonWindow
 {
-    /// <summary>Missing tickets from which on buying them together is cheaper.</summary>
-    private const int SaleCount = (int)DrawCountType.Count10;
-
     public SceneObject characterDrawGrid = null!;
     public SceneObject petDrawGrid = null!;
 
@@ -75,10 +72,11 @@ public sealed partial class UISummonWindow
     {
         var icon = CodeHelper.GetSprite(ticket.IconAtlas, ticket.IconName);
         var held = dataStore.GetItemStackCount(ticket.Id);
+        var productId = UIHelper.GetTicketProduct(ticket.Id, dataStore)?.Id ?? 0;
         foreach (var slot in characterDrawSlots.Concat(petDrawSlots))
         {
             slot.iconImage.Sprite = icon;
-            slot.saleObj.IsActive = selectedPickupId != 0 && (int)slot.countType - held >= SaleCount;
+            slot.saleObj.IsActive = selectedPickupId != 0 && CodeHelper.GetSalePercent(productId, (int)slot.countType - held) > 0;
             slot.btn.SetEnable(CanDraw);
         }
 

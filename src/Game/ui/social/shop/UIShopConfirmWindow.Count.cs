@@ -1,0 +1,80 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.UI.Window;
+
+/// <summary>As many as the purchase limit and the player's purse allow.</summary>
+public sealed partial class UIShopConfirmWindow
+{
+    public SceneObject changeCountObj = null!;
+    public Label buyCountText = null!;
+    public Button minBtn = null!;
+    public Button minusBtn = null!;
+    public Button plusBtn = null!;
+    public Button maxBtn = null!;
+    public SceneObject saleObj = null!;
+    public Label saleText = null!;
+
+    /// <summary>Says that many together are cheaper.</summary>
+    public Label saleDescText = null!;
+
+    private int buyCount = 1;
+    private int maxBuyCount;
+
+    public void OnClick_MinBtn() => ChangeCount(1);
+
+    public void OnClick_MaxBtn() => ChangeCount(maxBuyCount);
+
+    public void OnClick_PlusBtn() => ChangeCount(buyCount + 1);
+
+    public void OnClick_MinusBtn() => ChangeCount(buyCount - 1);
+
+    private void ChangeCount(int count)
+    {
+        buyCount = Math.Max(1, count);
+        if (selectedProductData is { } product) RefreshCount(product);
+    }
+
+    private void RefreshCount(ClientShopData product)
+    {
+        buyCount = Math.Clamp(buyCount, 1, Math.Max(1, maxBuyCount));
+        buyCountText.Text = $"{buyCount}";
+        minBtn.SetEnable(buyCount > 1);
+        minusBtn.SetEnable(buyCount > 1);
+        plusBtn.SetEnable(buyCount < maxBuyCount);
+        maxBtn.SetEnable(buyCount < maxBuyCount);
+        var percent = CodeHelper.GetSalePercent(product.Id, buyCount);
+        saleDescText.Object.IsActive = CodeHelper.IsCheaperInBulk(product.Id);
+        saleObj.IsActive = percent > 0;
+        saleText.Text = $"{percent}% OFF";
+        UIHelper.SetProductPriceInfo(commonDataStore, product, priceImage, priceText, buyCount, percent);
+        var canBuy = maxBuyCount > 0 && GetHeldAmount(product) >= (long)buyCount * product.Price;
+        priceText.Color = canBuy ? Color.White : tooExpensive;
+        buyBtn.SetEnable(canBuy);
+    }
+
+    /// <summary>One too many for the purse counts as one, so that the price can be seen.</summary>
+    private int GetMaxBuyCount(ClientShopData product)
+    {
+        var remaining = product.BuyLimitCount != 0 ? product.BuyLimitCount - Bought : GameFixedConfig.MAX_SHOP_BUY_COUNT;
+        var affordable = product.Price <= 0 ? remaining : GetHeldAmount(product) / product.Price;
+        return Math.Min(remaining, Math.Max(1, affordable));
+    }
+
+    private int GetHeldAmount(ClientShopData product)
+    {
+        var account = commonDataStore.GetAccount();
+        return product.EPaymentMethodType switch
+        {
+            ShopPaymentMethodType.Gem => account.GetTotalGem(),
+            ShopPaymentMethodType.Gold => account.GetTotalGold(),
+            ShopPaymentMethodType.Item => commonDataStore.GetItemStackCount(product.PaymentId),
+            ShopPaymentMethodType.FriendshipPoint => account.friendshipPoint,
+            ShopPaymentMethodType.SeasonPassPoint => commonDataStore.GetSeasonPassReward(SeasonPassType.Season)?.questPoint ?? 0,
+            _ => 0,
+        };
+    }
+}

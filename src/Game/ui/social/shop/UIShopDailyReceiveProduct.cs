@@ -1,0 +1,40 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A product that gives something at once and something more every day.</summary>
+public sealed class UIShopDailyReceiveProduct : Widget
+{
+    /// <summary>Where the rewards stand.</summary>
+    public SceneObject immediatelyReward = null!;
+    public SceneObject dailyReward = null!;
+    public Label nameText = null!;
+    public Label descText = null!;
+    public Image priceImage = null!;
+    public Label priceText = null!;
+    public Label buyLimitText = null!;
+    public Button buyBtn = null!;
+    public Image packageImage = null!;
+
+    [SetByCode]
+    public int productId;
+
+    [SetByCode]
+    public Action<int>? onClickBuyBtn;
+
+    private UIRewardInfoSlot? immediatelySlot;
+    private UIRewardInfoSlot? dailySlot;
+
+    protected override void OnCreate() =>
+        (immediatelySlot, dailySlot) = (UIHelper.CreateRewardIcon(immediatelyReward), UIHelper.CreateRewardIcon(dailyReward));
+
+    public void SetRewards(UIRewardInfo? atOnce, UIRewardInfo? daily, IUICommonEventHandler eventHandler)
+    {
+        if (atOnce != null) immediatelySlot?.SetSlot(atOnce, eventHandler);
+        if (daily != null) dailySlot?.SetSlot(daily, eventHandler);
+    }
+
+    public void OnClick_BuyBtn() => onClickBuyBtn?.Invoke(productId);
+}

@@ -1,0 +1,44 @@
+using Engine;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+public sealed partial class UIShopWindow
+{
+    public SceneObject packageProductGrid = null!;
+
+    private readonly List<UIShopPackageProduct> packageProductSlots = [];
+
+    private void ShowPackages()
+    {
+        var products = GetProducts().FindAll(IsOnOffer);
+        CreateCells(packageProductSlots, packageProductGrid, products.Count, cell => cell.onClickBuyBtn = OnClickBuyBtn);
+        UIHelper.ShowSlots(packageProductSlots, products, ShowPackage);
+    }
+
+    /// <summary>Some packages follow others, and what is sold once and for all disappears.</summary>
+    private bool IsOnOffer(ClientShopData product) =>
+        product.IsShow == 1
+        && (product.OpenConditionProductId == 0 || dataStore.GetShopBuyCount(product.OpenConditionProductId) > 0)
+        && !(product.EBuyLimitType == ShopBuyLimitType.Eternally && dataStore.GetShopBuyCount(product.Id) >= product.BuyLimitCount);
+
+    private void ShowPackage(UIShopPackageProduct cell, ClientShopData product)
+    {
+        var bought = dataStore.GetShopBuyCount(product.Id);
+        var canBuy = product.BuyLimitCount <= 0 || UIHelper.CanBuyProductCount(product, bought);
+        cell.productId = product.Id;
+        cell.nameText.Text = GetText(product.NameKey);
+        cell.iconImage.Sprite = CodeHelper.GetSprite(product.IconAtlas, product.Icon);
+        cell.SetRewards(UIHelper.GetShopProductPackageRewardInfos(dataStore, product.Id), eventHandler);
+        UIHelper.SetProductPriceInfo(dataStore, product, cell.priceImage, cell.priceText, buyCount: 1, salePercent: 0);
+        cell.buyLimitText.Text = UIHelper.GetShopBuyLimitCount(product.EBuyLimitType, bought, product.BuyLimitCount);
+        cell.buyBtn.SetEnable(canBuy);
+        cell.soldOut.IsActive = !canBuy;
+        cell.periodObj.IsActive = product.IsPeriodicSell == 1;
+        cell.periodText.Text =
+            $"{product.SellStartDateUtcTime.ToLocalTime():yyyy.MM.dd.HH:mm} ~ {product.SellEndDateUtcTime.ToLocalTime():yyyy.MM.dd.HH:mm}";
+    }
+}
