@@ -62,15 +62,6 @@ public class WindowTests
         Windows.BackWindow(null);
         Assert.True(Windows.IsOpenedTopWindow<ListWindow>());
         Assert.Empty(ClientLocalDataStore.Instance.SavedWindowTypeStack);
-
-        Windows.SaveWindowStackType();
-        Windows.CloseAllWindow();
-        ClientLocalDataStore.Instance.BattleFailHelpType = BattleFailHelpType.Pet;
-        var squad = stage.Add<UIEditSquadWindow>();
-        Windows.RestoreWindowStack();
-        Assert.True(Windows.IsOpenedTopWindow<UIEditSquadWindow>());
-        Assert.False(Windows.IsOpenedWindow<ListWindow>());
-        Assert.Equal(UICharacterListTabType.Pet, squad.reservedTabType);
     }
 
     [Fact]

@@ -1,0 +1,121 @@
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI;
+
+namespace Karvex.Tests.UI;
+
+public class SquadPageTests : ScreenTests
+{
+    private readonly IUILobbyEventHandler handler;
+    private readonly List<string> heard;
+
+    public SquadPageTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+
+    [Theory]
+    [InlineData(PresetBattleMode.EditSquad, 3, 0, 3, 2)]
+    [InlineData(PresetBattleMode.EditSquad, 101, 0, 1, 0)]
+    [InlineData(PresetBattleMode.EditSquad, 51, 0, 51, 0)]
+    [InlineData(PresetBattleMode.Stage, 51, 0, 1, 0)]
+    [InlineData(PresetBattleMode.Stage, 2, 4, 4, 3)]
+    [InlineData(PresetBattleMode.StageTotalWar, 2, 101, 101, 1)]
+    [InlineData(PresetBattleMode.StageTotalWar, 2, 3, 100, 0)]
+    [InlineData(PresetBattleMode.AlchemistDungeon, 2, 201, 201, 1)]
+    [InlineData(PresetBattleMode.AlchemistDungeon, 2, 7, 200, 0)]
+    [InlineData(PresetBattleMode.PvPTotalWar, 2, 0, 50, 0)]
+    [InlineData(PresetBattleMode.Trial, 2, 0, 300, 0)]
+    public void Each_mode_begins_with_a_squad_that_suits_it(PresetBattleMode mode, int last, int kept, int expected, int entry)
+    {
+        ClientLocalDataStore.Instance.LastSelectedPresetId = last;
+        if (kept != 0) Store.ChangeBattleModePreset((int)mode, kept);
+        var page = Open(mode);
+        Assert.Equal((expected, entry, expected),
+            (page.selectedPresetId, page.presetDropDown.Index, ClientLocalDataStore.Instance.LastSelectedPresetId));
+    }
+
+    [Theory]
+    [InlineData(PresetBattleMode.EditSquad, 2, 3, 2, false)]
+    [InlineData(PresetBattleMode.EditSquad, 6, 101, 101, true)]
+    [InlineData(PresetBattleMode.AlchemistDungeon, 2, 202, 202, false)]
+    [InlineData(PresetBattleMode.PvPTotalWar, 1, 51, 51, false)]
+    public void The_drop_down_knows_all_kinds_of_squads(PresetBattleMode mode, int entry, int presetId, int told, bool hasPages)
+    {
+        List<int> numbers = [];
+        var page = Open(mode);
+        page.onPresetDropdownValueChanged = numbers.Add;
+        page.presetDropDown.Index = entry;
+        Assert.Equal((presetId, hasPages), (page.selectedPresetId, page.pageObj.IsActive));
+        Assert.Equal([told], numbers);
+    }
+
+    [Fact]
+    public void A_large_squad_turns_to_the_page_where_somebody_came()
+    {
+        Store.SetAccountResponse(new()
+        {
+            characters = [new() { characterId = 5, grade = 1, level = 1 }],
+            battleFormations = [new() { presetId = 100, formationId = 11, characterId = 5 }],
+        });
+        Store.LastUpdateSquadFormationId = 11;
+        var page = Open(PresetBattleMode.StageTotalWar);
+        var place = page.formationCharacterSlots.Find(slot => slot.characterId == 5)!;
+        Assert.Equal((3, 0), (place.id, Store.LastUpdateSquadFormationId));
+        place.OnClick_Release();
+        Assert.Equal("OnClick_CharacterReleaseBtn(100, 11, False)", heard[^1]);
+    }
+
+    [Fact]
+    public void Synergies_are_shown_four_at_a_time()
+    {
+        List<int> heroes = [];
+        HashSet<SynergyType> types = [];
+        var drawable = DataStore.GetCharacterDataAll().FindAll(row => row.Drawable == 1);
+        foreach (var newTypes in new[] { 2, 1 })
+        foreach (var hero in drawable.Where(row => row.SynergyList.Count(type => !types.Contains(type)) == newTypes))
+        {
+            heroes.Add(hero.Id);
+            types.UnionWith(hero.SynergyList);
+        }
+
+        Assert.InRange(types.Count, 9, 12);
+        Assert.InRange(heroes.Count, 5, 8);
+        Store.SetAccountResponse(new()
+        {
+            characters = heroes.ConvertAll(id => new ServerCharacterData { characterId = id, grade = 1, level = 1 }),
+            battleFormations = [.. heroes.Select((id, i) => new ServerBattleSquad { presetId = 1, formationId = i + 1, characterId = id })],
+        });
+
+        var page = Open(PresetBattleMode.EditSquad);
+        List<(int, string)> pages = [];
+        for (var i = 0; i < 3; i++)
+        {
+            pages.Add((Shown(page.synergySlots).Count(), page.synergyPageCountText.Text));
+            page.OnClick_SynergyPage();
+        }
+
+        var rest = types.Count - 8;
+        Assert.Equal([(4, "+4"), (4, $"+{rest}"), (rest, "+4")], pages);
+    }
+
+    [Fact]
+    public void The_squad_of_another_player_is_only_looked_at()
+    {
+        Store.SetOtherOpponentInfo([new() { characterId = 5, grade = 1, level = 1 }], [], []);
+        Store.SetOtherFormation(new() { battleFormation = [new() { presetId = 1, formationId = 1, characterId = 5 }] });
+        var page = Open(PresetBattleMode.None, EditSquadPagePlace.BattlePowerRanking);
+        page.formationCharacterSlots[^1].OnClick_Slot();
+        page.formationArtifactSlots[0].OnClick_Slot();
+        Assert.Equal(5, page.formationCharacterSlots[^1].characterId);
+        Assert.False(page.formationCharacterSlots[^1].clickInfo.IsActive);
+        Assert.Empty(heard);
+    }
+
+    private UIEditSquadPage Open(PresetBattleMode mode, EditSquadPagePlace place = EditSquadPagePlace.Normal)
+    {
+        var page = UIHelper.CreateEditSquadPage(Canvas, null, DataStore, handler, mode);
+        page.place = place;
+        page.Refresh();
+        return page;
+    }
+}

@@ -1,0 +1,156 @@
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class SquadWindowTests : ScreenTests
+{
+    private readonly IUILobbyEventHandler handler;
+    private readonly List<string> heard;
+
+    public SquadWindowTests()
+    {
+        (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+        Store.SetAccountResponse(new()
+        {
+            characters = [Hero(1, 9), Hero(2, 5), Hero(3, 7), Hero(4, 5, grade: 2)],
+            battleFormations = [Member(1, 2), Member(201, 3), Member(200, 4)],
+            artifacts = [new() { did = 1 }, new() { did = 2 }],
+            battleFormationArtifacts = [.. Enumerable.Range(0, 3).Select(i => new ServerBattleFormationArtifact { presetId = 1, position = i })],
+            itemData = [new() { itemDid = 4, stackCount = 13 }],
+        });
+    }
+
+    [Fact]
+    public void Members_come_first_and_then_the_strongest()
+    {
+        var slots = Open(PresetBattleMode.None).characterInventorySlots;
+        Assert.Equal([2, 1, 3, 4], slots.Take(4).Select(slot => slot.characterId));
+        Assert.Equal([true, false, false, false], slots.Take(4).Select(slot => slot.organization.IsActive));
+        var others = slots.Skip(4).Select(slot => slot.characterId).ToList();
+        Assert.Equal(others.OrderDescending(), others);
+    }
+
+    [Fact]
+    public void A_hero_of_another_squad_is_sent_home_from_there()
+    {
+        var slot = Open(PresetBattleMode.AlchemistDungeon).characterInventorySlots.Find(one => one.characterId == 3)!;
+        Assert.Equal(string.Format(TextManagerExtension.GetText("OrganizationDesc"), 2), slot.organizationText.Text);
+        slot.OnClick_Slot();
+        Assert.Equal((false, true), (slot.engageBtn.Object.IsActive, slot.releaseBtn.IsInteractable));
+        slot.OnClick_Release();
+        Assert.Equal("OnClick_CharacterReleaseCharacterIdBtn(201, 3)", heard[^1]);
+    }
+
+    [Fact]
+    public void Confirmed_squads_stay_as_they_are()
+    {
+        Store.SetAlchemistDungeonFormation([.. new[] { 200, 201, 202 }.Select(id => new ServerAlchemistDungeonFormation { presetId = id, locked = true })]);
+        var window = Open(PresetBattleMode.AlchemistDungeon);
+        var (member, other) = (window.characterInventorySlots[0], window.characterInventorySlots.Find(one => one.characterId == 1)!);
+        member.OnClick_Slot();
+        Assert.Equal((true, false), (member.lockImage.Enabled, member.releaseBtn.IsInteractable));
+        other.OnClick_Slot();
+        Assert.False(other.engageBtn.IsInteractable);
+        Assert.False(window.alchemistFormationConfirmBtn.IsInteractable);
+    }
+
+    [Fact]
+    public void Trials_keep_some_heroes_out()
+    {
+        var barred = DataStore.GetCharacterData(1)!.SynergyList[0];
+        var window = Open(PresetBattleMode.Trial, it => it.limitedSynergyTypeList = [barred]);
+        var isBarred = window.characterInventorySlots.ConvertAll(slot => DataStore.GetCharacterData(slot.characterId)!.SynergyList.Contains(barred));
+        Assert.Equal(isBarred.Order(), isBarred);
+        var last = window.characterInventorySlots[^1];
+        last.OnClick_Slot();
+        Assert.Equal((true, false), (last.prohibitImage.Enabled, last.engageBtn.IsInteractable));
+        Assert.False(window.mainTabSlots[^1].toggle.IsInteractable);
+    }
+
+    [Fact]
+    public void A_second_tap_hides_the_buttons_of_a_hero()
+    {
+        var slot = Open(PresetBattleMode.None).characterInventorySlots[1];
+        List<bool> shown = [];
+        for (var i = 0; i < 3; i++)
+        {
+            slot.OnClick_Slot();
+            shown.Add(slot.clickInfo.IsActive);
+        }
+
+        Assert.Equal([true, false, true], shown);
+    }
+
+    [Fact]
+    public void The_list_of_heroes_has_no_end()
+    {
+        var window = Open(PresetBattleMode.None);
+        var (first, last) = (window.characterInventorySlots[0].characterId, window.characterInventorySlots[^1].characterId);
+        Assert.Equal((first, last), (window.GetChangedPositionCharacterId(last, 1), window.GetChangedPositionCharacterId(first, -1)));
+    }
+
+    [Theory]
+    [InlineData(13, false)]
+    [InlineData(14, true)]
+    public void Each_artifact_makes_the_next_one_dearer(int held, bool canDraw)
+    {
+        Store.GetItem(4)!.stackCount = held;
+        var window = Open(PresetBattleMode.None, it => it.reservedTabType = UICharacterListTabType.Artifact);
+        Assert.Equal(($"{held}/14", canDraw), (window.drawArtifactMaterialCountText.Text, window.drawArtifactBtn.IsInteractable));
+        var slot = window.artifactInventorySlots[0];
+        slot.OnClick_Slot();
+        slot.joinBtn.Submit();
+        Assert.Contains($"OnClick_ArtifactEquipBtn(1, {slot.artifactDid})", heard);
+    }
+
+    [Fact]
+    public void Help_after_a_lost_battle_leads_to_its_tab()
+    {
+        UIWindowController windows = new();
+        var window = Make<UIEditSquadWindow>("Window/UIEditSquadWindow");
+        windows.AddLoginWindow(window);
+        windows.InitLobbyWindow(window, DataStore, handler);
+        ClientLocalDataStore.Instance.BattleFailHelpType = BattleFailHelpType.Pet;
+        windows.RestoreWindowStack();
+        Assert.Equal((true, false), (window.petParent.IsActive, window.characterInventory.IsActive));
+        Assert.Equal(UICharacterListTabType.Pet, window.mainTabSlots.Single(tab => tab.toggle.IsOn).tabType);
+    }
+
+    [Fact]
+    public void A_mastery_waits_for_the_one_before()
+    {
+        Store.account.exp = DataStore.GetAccountExpData()[9].AccumulateExp;
+        var window = Make<UIMasteryInfoWindow>("Window/UIMasteryInfoWindow");
+        window.SetDataStore(DataStore, handler);
+        (window.presetId, window.masteryId) = (1, 12);
+        List<bool> open = [];
+        foreach (var level in new[] { 2, 3 })
+        {
+            Store.SetMastery([new() { presetId = 1, did = 11, level = level }]);
+            window.Refresh();
+            open.Add(window.levelUpInfo.IsActive && window.levelUpBtn.IsInteractable);
+        }
+
+        Assert.Equal([false, true], open);
+    }
+
+    private UIEditSquadWindow Open(PresetBattleMode mode, Action<UIEditSquadWindow>? prepare = null)
+    {
+        var window = Make<UIEditSquadWindow>("Window/UIEditSquadWindow");
+        window.SetDataStore(DataStore, handler);
+        window.Init();
+        window.presetBattleMode = mode;
+        prepare?.Invoke(window);
+        window.OpenWindow();
+        return window;
+    }
+
+    private static ServerCharacterData Hero(int id, int level, int grade = 1) => new() { characterId = id, level = level, grade = grade };
+
+    private static ServerBattleSquad Member(int presetId, int hero) => new() { presetId = presetId, formationId = 1, characterId = hero };
+}
