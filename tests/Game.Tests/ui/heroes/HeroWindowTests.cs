@@ -1,0 +1,152 @@
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class HeroWindowTests : ScreenTests
+{
+    private const int Otto = 5;
+    private const int Quill = 16;
+    private const int MasterCard = 19;
+
+    private readonly List<string> heard;
+    private readonly IUILobbyEventHandler handler;
+
+    public HeroWindowTests()
+    {
+        (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+        Store.account = new() { gold = 100_000, characterExp = 100_000 };
+        // Enough of every material.
+        Store.items = [.. Enumerable.Range(1, 18).Select(id => new Server.Data.ServerItemData { itemDid = id, stackCount = 500 })];
+    }
+
+    [Theory]
+    [InlineData(12, 5, true, 3)]
+    [InlineData(12, 2, false, 0)]
+    [InlineData(15, 5, true, 0)]
+    public void Master_cards_stand_in_for_missing_ones(int cards, int masterCards, bool canPromote, int used)
+    {
+        Store.characters = [new() { characterId = Otto, grade = 4, level = 10, card = cards }];
+        Store.items.Add(new() { itemDid = MasterCard, stackCount = masterCards });
+        var window = OpenInfo(Otto);
+        Assert.Equal(canPromote, window.promotionBtn.IsInteractable);
+        window.OnClick_Promotion();
+        Assert.Equal($"OnClick_CharacterPromotion({Otto}, {used})", heard[^1]);
+    }
+
+    [Fact]
+    public void Somebody_not_met_yet_can_only_be_looked_at()
+    {
+        var window = OpenInfo(Otto);
+        Assert.Equal(("0/5", "Welcome"), (window.cardProgressText.Text, window.promotionBtnText.Text));
+        Assert.All([window.levelUpBtn, window.promotionBtn, window.diceBtn, window.initBtn, window.skinBtn, window.resetCharacterBtn, window.exclusiveWeaponBtn],
+            button => Assert.False(button.IsInteractable));
+        Assert.Equal(5, window.runeGrid.GetComponentsInChildren<UICharacterInfoWeaponStatSlot>().Count(slot => slot.lockObj.IsActive));
+    }
+
+    [Fact]
+    public void At_the_top_nothing_is_left_to_pay()
+    {
+        Store.characters = [new() { characterId = Otto, grade = 20, level = 60, card = 999 }];
+        var window = OpenInfo(Otto);
+        Assert.True(window.maxGradeObj.IsActive && window.maxLevelObj.IsActive);
+        Assert.False(window.needMaterialGroup.grid.IsActive || window.levelUpInner.IsActive);
+        Assert.False(window.promotionBtn.IsInteractable || window.levelUpBtn.IsInteractable);
+        Assert.True(window.resetCharacterBtn.IsInteractable);
+    }
+
+    [Theory]
+    [InlineData(0, 1, true)]
+    [InlineData(2, 4, true)]
+    [InlineData(3, 8, false)]
+    public void Each_locked_dice_line_doubles_the_price(int locked, int price, bool canRoll)
+    {
+        Store.characters = [new() { characterId = Otto, grade = 10, level = 1 }];
+        Store.characterDiceStatus = [Line(3, locked), Line(1, locked), Line(2, locked)];
+        var window = Open<UICharacterDiceStatusWindow>(one => one.selectedCharacterId = Otto);
+        Assert.EndsWith(canRoll ? $"/{price}" : $"/{price}</color>", window.materialCountText.Text);
+        Assert.Equal((canRoll, canRoll), (window.diceBtn.IsInteractable, window.autoDiceBtn.IsInteractable));
+        var lines = window.grid.GetComponentsInChildren<UICharacterDiceStatusSlot>();
+        Assert.Equal(["Health + 2%", "Health + 3.5%", "Health + 5.5%"], lines.Take(3).Select(line => line.statusText.Text));
+        Assert.Equal(["Opens at grade 15", "Opens at grade 20"], lines.Skip(3).Select(line => line.notOpenDesc.Text));
+
+        static Server.Data.ServerCharacterDiceStatus Line(int order, int locked) =>
+            new() { characterDid = Otto, order = order, statusId = 10 + order, isLock = order <= locked };
+    }
+
+    [Fact]
+    public void Dice_are_rolled_for_three_stats_at_most()
+    {
+        var window = Open<UICharacterDiceStatusAutoWindow>(one => one.characterId = Otto);
+        var stats = window.statusGrid.GetComponentsInChildren<UICharacterDiceStatusGradeSlot>();
+        foreach (var stat in stats.Take(4)) stat.toggle.Submit();
+        Assert.Equal([true, true, true, false], stats.Take(4).Select(stat => stat.toggle.IsOn));
+        stats[0].toggle.Submit();
+        stats[3].toggle.Submit();
+        Assert.Equal(stats.Skip(1).Take(3).Select(stat => stat.statusType), window.gradeEnableInfos.Keys.Order());
+
+        for (var i = 0; i < 9; i++) window.OnClick_IncreaseGrade();
+        Assert.Equal(CharacterDiceGrade.Legendary, window.selectedGrade);
+        window.OpenWindow();
+        Assert.Empty(window.gradeEnableInfos);
+        Assert.DoesNotContain(stats, stat => stat.toggle.IsOn);
+    }
+
+    [Fact]
+    public void A_look_is_bought_before_it_is_worn()
+    {
+        Store.characters = [new() { characterId = Quill, grade = 1, level = 1 }];
+        var window = Open<UICharacterSkinWindow>(one => one.characterId = Quill);
+        Assert.False(window.equipBtn.IsInteractable);
+        var looks = window.skinGrid.GetComponentsInChildren<UICharacterSkinSlot>();
+        looks[1].toggle.Submit();
+        window.OnClick_Equip();
+        Store.characterSkins = [new() { characterId = Quill, skinId = 1 }];
+        window.Refresh();
+        window.OnClick_Equip();
+        Store.characters[0].skinId = 1;
+        looks[0].toggle.Submit();
+        window.OnClick_Equip();
+        Assert.Equal(
+            [$"OnClick_OpenSkinPurchaseWindow({Quill}, 1)", $"OnClick_EquipCharacterSkin({Quill}, 1)", $"OnClick_EquipCharacterSkin({Quill}, 0)"],
+            heard.Where(wish => wish.Contains("Skin")));
+    }
+
+    [Fact]
+    public void A_look_that_is_not_for_sale_keeps_no_price_of_another()
+    {
+        var window = Open<UICharacterSkinPurchaseWindow>(one => (one.characterId, one.skinId) = (Quill, 1));
+        Assert.Equal(("500/1", true), (window.priceText.Text, window.buyBtn.IsInteractable));
+        window.skinId = 99;
+        window.Refresh();
+        Assert.Equal(("", false), (window.priceText.Text, window.buyBtn.IsInteractable));
+    }
+
+    [Fact]
+    public void A_chosen_score_counts_once_it_is_given()
+    {
+        Store.MyHeroScore = new() { score = 2 };
+        var window = Open<UICharacterScoreWindow>(one => one.characterId = Otto);
+        var stars = window.starGrid.GetComponentsInChildren<UICharacterStarSlot>();
+        stars[3].OnClick_Star();
+        window.OnClick_SetScore();
+        window.OnClick_Sort();
+        window.OnClick_SetScore();
+        Assert.Equal([$"OnClick_SetCharacterScore({Otto}, 4)", $"OnClick_SetCharacterScore({Otto}, 2)"], heard.Where(wish => wish.Contains("SetCharacterScore")));
+    }
+
+    private UICharacterInfoWindow OpenInfo(int hero) => Open<UICharacterInfoWindow>(window => window.selectedCharacterId = hero);
+
+    private T Open<T>(Action<T> prepare) where T : UILobbyWindowBase
+    {
+        var window = Make<T>($"Window/{typeof(T).Name}");
+        window.SetDataStore(DataStore, handler);
+        prepare(window);
+        window.OpenWindow();
+        return window;
+    }
+}

@@ -1,0 +1,66 @@
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class PetWindowTests : ScreenTests
+{
+    private readonly IUILobbyEventHandler handler;
+    private readonly List<string> heard;
+
+    public PetWindowTests()
+    {
+        (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+        Store.account = new() { gold = 100_000 };
+    }
+
+    /// <param name="card">-1 for a pet without a record.</param>
+    [Theory]
+    [InlineData(-1, 0, "Summon", false, false, false)]
+    [InlineData(9, 0, "Summon", true, true, false)]
+    [InlineData(9, 2, "Promote", false, true, true)]
+    [InlineData(900, 20, "Promote", false, true, true)]
+    public void Cards_make_a_pet_rise(int card, int grade, string button, bool canRise, bool showsCards, bool canJoin)
+    {
+        if (card >= 0) Store.pets = [new() { did = 2, card = card, grade = grade }];
+        var window = Make<UIPetInfoWindow>("Window/UIPetInfoWindow");
+        window.SetDataStore(DataStore, handler);
+        (window.petId, window.presetId) = (2, 1);
+        window.OpenWindow();
+        Assert.Equal((button, canRise), (window.promotionBtnText.Text, window.promotionBtn.IsInteractable));
+        Assert.Equal((showsCards, canJoin), (window.cardProgressText.Enabled, window.organizationBtn.IsInteractable));
+        Assert.Equal((grade == 20, grade != 20), (window.maxGradeObj.IsActive, window.needMaterialGroup.Object.IsActive));
+
+        window.presetId = 0;
+        window.Refresh();
+        Assert.False(window.btnArea.IsActive);
+    }
+
+    [Fact]
+    public void The_collection_pays_for_each_grade_once()
+    {
+        Store.characters = [new() { characterId = 5, grade = 6 }];
+        Store.collectingBookReward = [new() { collectionCategory = 1, collectionType = 1, characterId = 5, needValue = 1 }];
+        var window = Make<UICollectingBookWindow>("Window/UICollectingBookWindow");
+        window.SetDataStore(DataStore, handler);
+        window.OpenWindow();
+        var heroes = window.characterGrid.GetComponentsInChildren<UICollectingBookCharacterSlot>();
+        heroes.First(slot => slot.characterId == 5).toggle.Submit();
+        Assert.Equal([false, true, false, false, false], CanClaim(window));
+
+        window.OnClick_MainTab(CollectionCategory.Pet);
+        Assert.Equal(6, Shown(window.petGrid.GetComponentsInChildren<UICollectingBookPetSlot>()).Count());
+        Assert.DoesNotContain(true, CanClaim(window));
+
+        window.OnClick_MainTab(CollectionCategory.Character);
+        window.rewardGrid.GetComponentsInChildren<UICollectingBookRewardSlot>()[1].OnClick_Reward();
+        Assert.Equal("OnClick_CollectionRewardBtn(5, Character, Promotion, 5)", heard[^1]);
+    }
+
+    private static IEnumerable<bool> CanClaim(UICollectingBookWindow window) =>
+        Shown(window.rewardGrid.GetComponentsInChildren<UICollectingBookRewardSlot>()).Select(slot => slot.rewardBtn.IsInteractable);
+}
