@@ -7,7 +7,7 @@ namespace Karvex.UI.Slot;
 /// <summary>What a place of a ranking is worth.</summary>
 public sealed class UIBattleGroundRewardInfoSlot : Widget
 {
-    private const float RewardScale = 0.5f;
+    private const float RewardScale = 0.65f;
 
     public Label rankText = null!;
     public SceneObject grid = null!;

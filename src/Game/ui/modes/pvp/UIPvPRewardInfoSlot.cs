@@ -7,7 +7,7 @@ namespace Karvex.UI.Slot;
 /// <summary>What a place or a score is worth.</summary>
 public sealed class UIPvPRewardInfoSlot : Widget
 {
-    private const float RewardScale = 0.5f;
+    private const float RewardScale = 0.65f;
 
     public Label rankText = null!;
     public Image tierImage = null!;

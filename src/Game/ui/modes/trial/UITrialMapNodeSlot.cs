@@ -9,6 +9,7 @@ public sealed class UITrialMapNodeSlot : Widget
     public Button button = null!;
     public SceneObject lockBtn = null!;
     public SceneObject clearImage = null!;
+    public SceneObject nextImage = null!;
     public Label nameText = null!;
 
     [SetByCode]

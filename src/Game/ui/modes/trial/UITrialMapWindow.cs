@@ -40,6 +40,6 @@ public sealed class UITrialMapWindow : UILobbyWindowBase
         slot.lockBtn.IsActive = index > cleared;
         slot.clearImage.IsActive = index < cleared;
         slot.nameText.Text = string.Format(GetText("ZoneNumberDesc"), index + 1);
-        slot.button.IsInteractable = index == cleared;
+        slot.nextImage.IsActive = slot.button.IsInteractable = index == cleared;
     }
 }
