@@ -52,7 +52,8 @@ public sealed class UIEventBossDungeonWindow : UILobbyWindowBase
         var steps = period == null ? [] : dataStore.GetEventBossDungeonData(period.SubId);
         if (period == null || steps.Count == 0)
         {
-            BackWindow();
+            // Not at once: it may be just about to open.
+            CallLater(nameof(BackWindow), 0);
             return;
         }
 

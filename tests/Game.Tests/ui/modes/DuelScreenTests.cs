@@ -1,0 +1,80 @@
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class DuelScreenTests : ModeScreenTests
+{
+    [Theory]
+    [InlineData(5, 3, PvPType.TotalWar, true, false, "5/5")]
+    [InlineData(0, 2, PvPType.None, true, true, "2/3")]
+    [InlineData(0, 0, PvPType.None, false, true, "0/3")]
+    [InlineData(5, 3, PvPType.Normal, false, false, "5/5")]
+    public void A_duel_needs_an_entry_and_a_formation(int free, int paid, PvPType unset, bool canStart, bool costs, string count)
+    {
+        Store.SetPvPStatus([new() { pvpType = 1, entranceCount = free, additionalEntranceCount = paid, additionalEntranceCountMax = 3 }]);
+        Store.SetPvPState([new() { type = unset, state = PvPState.SetFormation }]);
+        var window = Open<UIPvPInfoWindow>();
+        Assert.Equal((canStart, costs, count), (window.startBtn.IsInteractable, window.additionalCountObj.IsActive, window.entranceCountText.Text));
+        window.OnClick_Start();
+        Assert.Contains($"OnClick_PvPBattleStartBtn({costs}, Normal)", Heard);
+    }
+
+    [Theory]
+    [InlineData(0, 0, "0%")]
+    [InlineData(1, 2, "33.33%")]
+    public void Duels_won_are_told_in_percent(int won, int lost, string expected)
+    {
+        Store.SetPvPStatus([new() { pvpType = 1, winCount = won, loseCount = lost, score = 100_000 }]);
+        var window = Open<UIPvPInfoWindow>();
+        Assert.Equal((expected, "100000", false), (window.winRateText.Text, window.nextTierText.Text, window.nextTierImage.Object.IsActive));
+    }
+
+    [Fact]
+    public void Past_duels_stand_newest_first()
+    {
+        Store.SetPvPRecentRecord(
+        [
+            Duel("old", 1, PvPResult.Win, 7), Duel("new", 3, PvPResult.Draw, 0), Duel("mid", 2, PvPResult.Lose, -12),
+        ]);
+        var window = Open<UIPvPRecordWindow>();
+        var rows = CellsOf<UIPvPRecordSlot>(window);
+        Assert.Equal(["new", "mid", "old"], rows.Select(row => row.nameText.Text));
+        Assert.Equal(["<#ff1f00ff>(0)</color>", "<#ff1f00ff>(-12)</color>", "<#ffe564ff>(+7)</color>"], rows.Select(row => row.changeScoreText.Text));
+        Assert.Equal([false, false, true], rows.Select(row => row.victoryImage.IsActive));
+        Store.SetPvPRecentRecord([]);
+        window.Refresh();
+        Assert.Empty(CellsOf<UIPvPRecordSlot>(window));
+    }
+
+    [Fact]
+    public void Places_with_the_same_reward_stand_together()
+    {
+        List<int> last = [1, 2, 3, 10, 20];
+        Assert.Equal(["Place 1", "Place 2", "Place 3", "Places 4 to 10", "Places 11 to 20"],
+            last.Select((place, i) => UIHelper.GetRankRange(place, i > 0 ? last[i - 1] : 0)));
+    }
+
+    [Fact]
+    public void Below_the_places_shares_of_all_players_are_rewarded()
+    {
+        var window = Canvas.AddComponent<Table>(it => it.grid = Canvas);
+        window.SetDataStore(DataStore, Wishes.Of<Karvex.UI.IUILobbyEventHandler>().Handler);
+        window.Show([Row(3, 0), Row(10, 0), Row(0, 10), Row(0, 30)]);
+        Assert.Equal(["Place 3", "Places 4 to 10", "Best 10%", "Best 10 to 30%"],
+            CellsOf<UIBattleGroundRewardInfoSlot>(window).Select(row => row.rankText.Text));
+    }
+
+    private static ClientRankingReward Row(int place, float percent) => new() { Ranking = place, RankingPercent = percent, RewardType1 = "Gem" };
+
+    private static ServerPvPRecentRecord Duel(string name, long time, PvPResult result, int change) =>
+        new() { nickName = name, battleTime = time, result = (int)result, changeScore = change };
+
+    private sealed class Table : UIRankingRewardInfoWindow
+    {
+        public void Show(List<ClientRankingReward> rows) => UpdateSlots(rows);
+    }
+}

@@ -1,0 +1,146 @@
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class DungeonScreenTests : ModeScreenTests
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    public void Every_floor_can_be_looked_at_and_the_next_one_entered(int cleared)
+    {
+        Store.SetInfiniteTower(new() { floor = cleared });
+        var window = Open<UIInfiniteTowerWindow>();
+        World.Step(0);
+        UIInfiniteTowerFloorCellView Cell(int floor) => CellsOf<UIInfiniteTowerFloorCellView>(window).Find(cell => cell.floor == floor)!;
+        var next = Cell(cleared + 1);
+        Assert.Equal((true, false, false), (next.brightImg.IsActive, next.lockImg.IsActive, next.checkImg.IsActive));
+        Assert.True(Cell(cleared + 2).lockImg.IsActive);
+        Assert.True(window.enterBtn.IsInteractable);
+        Cell(cleared + 2).OnClick_Floor();
+        Assert.Equal(($"Floor {cleared + 2}", false), (window.floorText.Text, window.enterBtn.IsInteractable));
+        Assert.True(Cell(cleared + 2).selectedImg.IsActive);
+        Cell(cleared + 1).OnClick_Floor();
+        Assert.True(window.enterBtn.IsInteractable);
+    }
+
+    [Fact]
+    public void A_dungeon_without_entries_has_no_red_dot()
+    {
+        Store.SetDailyDungeon([new() { entranceType = 1, entranceCount = 0, entranceCountMax = 3 }, new() { entranceType = 2, entranceCount = 2, entranceCountMax = 3 }]);
+        var window = Open<UIDailyDungeonSelectWindow>();
+        window.Refresh();
+        var cards = CellsOf<UIDailyDungeonModeSlot>(window);
+        Assert.Equal([false, true, false], cards.Select(card => card.alarmImage.IsActive));
+        Assert.Equal(["0/3", "2/3"], cards.Take(2).Select(card => card.countText.Text));
+    }
+
+    [Theory]
+    [InlineData(0, 0, true, "1/1")]
+    [InlineData(2, 1, false, "0/1")]
+    public void Rooms_of_the_cellar_open_one_by_one(int cleared, int adverts, bool canWatch, string left)
+    {
+        Store.SetAlchemistDungeon(new() { clearNodeId = cleared, resetCount = DataStore.GetGameConfigInt("AlchemistDungeonMaxResetCount") });
+        var advert = DataStore.GetAdvertisementRewardData(AdvertisementCategory.ResetAlchemistDungeon)!;
+        if (adverts > 0) Store.SetAdvertisementReward([new() { id = advert.Id, count = adverts }]);
+        var window = Open<UIAlchemistMapWindow>();
+        var rooms = CellsOf<UIAlchemistMapNode>(window);
+        Assert.Equal(Enumerable.Range(0, rooms.Count).Select(i => (i < cleared, i > cleared)),
+            rooms.Select(room => (room.clearImage.IsActive, room.lockBtn.Object.IsActive)));
+        Assert.Equal((canWatch, false), (window.adsBtn.IsInteractable, window.resetBtn.IsInteractable));
+        Assert.Contains($"({left})", window.adsBtnText.Text);
+    }
+
+    [Fact]
+    public void The_chosen_difficulty_is_on_and_others_can_be_chosen()
+    {
+        Store.SetAlchemistDungeon(new() { clearNodeId = 1 });
+        ClientLocalDataStore.Instance.SelectedAlchemistNodeId = 1;
+        ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType = AlchemistDifficultyType.Hard;
+        var window = Open<UIAlchemistNodeInfoWindow>();
+        var rows = CellsOf<UIAlchemistDifficultySlot>(window);
+        Assert.Equal(AlchemistDifficultyType.Hard, rows.Single(row => row.toggle.IsOn).difficulty);
+        rows[2].toggle.Submit();
+        Assert.Equal(["OnSelect_AlchemistDifficulty(VeryHard)"], Heard.Where(wish => wish.StartsWith("OnSelect")));
+        Assert.True(window.entranceBtn.IsInteractable);
+    }
+
+    [Fact]
+    public void Cards_keep_their_places()
+    {
+        Store.SetAlchemistDungeonBuff([new() { order = 2, buffId = 5 }, new() { order = 0, buffId = 1 }]);
+        var places = CellsOf<UIAlchemistBuffCardInventorySlot>(Open<UIAlchemistBuffCardInventoryWindow>());
+        Assert.Equal(DataStore.GetGameConfigInt("AlchemistDungeonBuffMaxInventoryCount"), places.Count);
+        Assert.Equal([false, true, false, true], places.Take(4).Select(place => place.noCardDesc.IsActive));
+        places[2].OnClick_Delete();
+        Assert.Contains("OnClick_DeleteAlchemistDungeonBuff(2)", Heard);
+    }
+
+    [Fact]
+    public void A_card_that_is_no_longer_offered_cannot_be_taken()
+    {
+        Store.SetAlchemistDungeonDrawnBuff([new() { buffId = 3 }, new() { buffId = 7 }, new() { buffId = 4 }]);
+        var window = Open<UIAlchemistBuffSelectWindow>();
+        CellsOf<UIAlchemistBuffSelectSlot>(window)[1].OnClick_Slot();
+        Assert.Contains("OnClick_AlchemistDungeonBuff(1)", Heard);
+        Store.SetAlchemistDungeonDrawnBuff([new() { buffId = 3 }]);
+        window.Refresh();
+        Assert.Single(CellsOf<UIAlchemistBuffSelectSlot>(window));
+    }
+
+    [Theory]
+    [InlineData(0, "Try it")]
+    [InlineData(10, "Cleared")]
+    public void Only_the_next_step_of_an_event_can_be_tried(int cleared, string first)
+    {
+        Store.SetEventDungeonBoss(new() { clearDifficulty = cleared });
+        var steps = CellsOf<UIEventBossDungeonSlot>(Open<UIEventBossDungeonWindow>(it => (it.eventType, it.subId) = (GameEventType.BossDungeon, 1)));
+        Assert.Equal(first, steps[0].btnText.Text);
+        Assert.Equal(Enumerable.Range(0, steps.Count).Select(i => i == cleared), steps.Select(step => step.challengeBtn.IsInteractable));
+    }
+
+    [Fact]
+    public void An_event_that_is_over_closes_its_window()
+    {
+        Open<UIEventBossDungeonWindow>(it => (it.eventType, it.subId) = (GameEventType.BossDungeon, 99));
+        Assert.DoesNotContain(Heard, wish => wish.StartsWith("BackWindow"));
+        World.Step(0);
+        Assert.Contains(Heard, wish => wish.StartsWith("BackWindow"));
+    }
+
+    [Fact]
+    public void Trials_are_taken_in_their_order()
+    {
+        Store.SetTrialDungeon(new() { clearedStageId = 2 });
+        var stages = CellsOf<UITrialMapNodeSlot>(Open<UITrialMapWindow>());
+        Assert.Equal(Enumerable.Range(0, stages.Count).Select(i => i == 2), stages.Select(stage => stage.button.IsInteractable));
+    }
+
+    [Fact]
+    public void Synergies_of_another_trial_are_forgotten()
+    {
+        Store.SetTrialInfos([new() { stageId = 1, limitedSynergies = "Brave@Wild" }]);
+        var window = Open<UITrialEntranceWindow>(it => it.selectedTrialId = 1);
+        Assert.Equal(2, window.synergyGrid.GetComponentsInChildren<UILobbySynergySlot>().Count);
+        window.selectedTrialId = 2;
+        window.Refresh();
+        Assert.Empty(window.synergyGrid.GetComponentsInChildren<UILobbySynergySlot>());
+    }
+
+    [Theory]
+    [InlineData(false, 50, true)]
+    [InlineData(true, 50, false)]
+    [InlineData(false, 0, false)]
+    public void Last_seasons_reward_is_claimed_by_itself(bool isRewarded, int score, bool isClaimed)
+    {
+        Store.SetBattleGround(new() { bestScore = 9 }, new() { myRankInfo = new() { nickName = "Robin", ranking = -1 } }, new() { reward = isRewarded, score = score });
+        Store.SetDailyDungeon([new() { entranceType = 4, entranceCount = 0, entranceCountMax = 3 }]);
+        var window = Open<UIBattleGroundWindow>();
+        Assert.Equal(isClaimed, Heard.Contains("OnReward_PrevBattleGroundRanking()"));
+        Assert.Equal(("Not ranked", false), (window.myRankInfoSlot.rankingText.Text, window.enterBtn.IsInteractable));
+    }
+}

@@ -1,0 +1,24 @@
+using Engine.UI;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+/// <summary>Opens windows of the lobby by themselves and hears what they ask for.</summary>
+public abstract class ModeScreenTests : ScreenTests
+{
+    protected List<string> Heard { get; private set; } = [];
+
+    protected T Open<T>(Action<T>? prepare = null) where T : UILobbyWindowBase
+    {
+        var window = Make<T>($"Window/{typeof(T).Name}");
+        (var events, Heard) = Wishes.Of<IUILobbyEventHandler>();
+        window.SetDataStore(DataStore, events);
+        window.Init();
+        prepare?.Invoke(window);
+        window.OpenWindow();
+        return window;
+    }
+
+    protected static List<T> CellsOf<T>(UILobbyWindowBase window) where T : Widget => window.Object.GetComponentsInChildren<T>();
+}
