@@ -10,7 +10,7 @@ public static partial class CodeHelper
     private const string NonceAlphabet = "0123456789ABCDEFGHIJKLMNOPQRSTUVXYZabcdefghijklmnopqrstuvwxyz-._";
 
     /// <summary>1234567 as "1,234,567".</summary>
-    public static string GetCommaDigit(int number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
+    public static string GetCommaDigit(long number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
 
     /// <summary>Without zero-width spaces, which make a name look empty or like another one.</summary>
     public static string TrimZWSP(string target) => target.Replace("\u200B", "");

@@ -90,6 +90,23 @@ public enum ChatTabType
     Guild = 1,
 }
 
+public enum GuildJoinTabType
+{
+    GuildJoin = 0,
+    GuildCreate = 1,
+}
+
+public enum GuildMemberTabTye
+{
+    GuildMemberTab_GuildMember = 1,
+    GuildMemberTab_Application = 2,
+}
+
+public enum RankingTabType
+{
+    SquadBattlePower = 1,
+}
+
 /// <summary>The tabs of the friends window.</summary>
 public enum FriendDisplayCategory
 {

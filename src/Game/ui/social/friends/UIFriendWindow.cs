@@ -1,3 +1,92 @@
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIFriendWindow : UILobbyWindowBase;
+/// <summary>Friends, those who may become some, and the points that friends send each other once a day.</summary>
+public sealed partial class UIFriendWindow : UILobbyWindowBase
+{
+    public ToggleGroup tabGrid = null!;
+    public Label friendshipPointText = null!;
+    public Label todayFriendshipPointText = null!;
+    public Label friendCountText = null!;
+    public Button sendAllBtn = null!;
+
+    /// <summary>Takes the player's greeting, or the name to search for.</summary>
+    public TextField inputField = null!;
+    public Label greetingTitleText = null!;
+    public Label findTitleText = null!;
+    public Label submitText = null!;
+
+    private readonly List<UIFriendWindowTab> tabs = [];
+    private FriendDisplayCategory selectedDisplayCategory;
+
+    private bool IsSearch => selectedDisplayCategory == FriendDisplayCategory.FindFriend;
+
+    protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField);
+
+    /// <summary>Always with the list of friends, which is asked for anew.</summary>
+    public override void OpenWindow()
+    {
+        selectedDisplayCategory = FriendDisplayCategory.FriendList;
+        base.OpenWindow();
+        eventHandler.OnClick_FriendTab(selectedDisplayCategory);
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        UIHelper.CreateTabs(tabs, tabGrid, Enum.GetValues<FriendDisplayCategory>().Where(type => type != 0), OnTabValueChanged);
+        UIHelper.ShowChosenTab(tabs, selectedDisplayCategory);
+        RefreshPoints();
+        RefreshRows();
+        RefreshInput();
+    }
+
+    private void RefreshPoints()
+    {
+        var account = dataStore.GetAccount();
+        friendshipPointText.Text = account.friendshipPoint.ToString();
+        todayFriendshipPointText.Text = string.Format(
+            GetText("TodayFriendshipPoint"), account.todayFriendshipPoint, dataStore.GetGameConfigInt("DailyMaxReceiveFriendshipPoint"));
+        friendCountText.Text = $"{dataStore.GetFriends(FriendDisplayCategory.FriendList).Count}/{dataStore.GetGameConfigInt("MaxFriendCount")}";
+        sendAllBtn.Object.IsActive = selectedDisplayCategory == FriendDisplayCategory.FriendList;
+        sendAllBtn.SetEnable(dataStore.HaveFriendSendFriendshipPoint());
+    }
+
+    private void RefreshInput()
+    {
+        greetingTitleText.Object.IsActive = !IsSearch;
+        findTitleText.Object.IsActive = IsSearch;
+        if (!IsSearch) inputField.Text = dataStore.GetAccount().greeting;
+        submitText.Text = GetText(IsSearch ? "Search" : "EditGreeting");
+    }
+
+    private void OnTabValueChanged(FriendDisplayCategory category, bool isOn)
+    {
+        if (!isOn || category == selectedDisplayCategory) return;
+        selectedDisplayCategory = category;
+        if (!IsSearch)
+        {
+            // The answer draws the window anew.
+            eventHandler.OnClick_FriendTab(category);
+            return;
+        }
+
+        inputField.Text = "";
+        Refresh();
+    }
+
+    public void SubmitEditGreeting()
+    {
+        var text = CodeHelper.TrimZWSP(inputField.DisplayedText);
+        if (IsSearch) eventHandler.OnSubmit_FindFriendName(text);
+        else eventHandler.OnSubmit_ChangeFriendGreeting(text);
+    }
+
+    public void OnClickSendAllFriendPoint() => eventHandler.OnClick_SendFriendshipPoint(0, true);
+
+    public void OnClick_ShopBtn() => eventHandler.OnClick_ShopBtn(ShopDisplayCategory.FriendshipPoint);
+}

@@ -1,3 +1,56 @@
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIGuildConfigWindow : UILobbyWindowBase;
+/// <summary>What its leader can change about a guild; the name stays.</summary>
+public sealed class UIGuildConfigWindow : UILobbyWindowBase
+{
+    public TextField nameInput = null!;
+    public TextField greetingInput = null!;
+    public ToggleGroup joinTypeGrid = null!;
+    public Image patternImage = null!;
+    public Image backgroundImage = null!;
+
+    private readonly List<UIGuildCreateJoinCheckBox> joinCheckBoxList = [];
+    private GuildJoinType selectedJoinType = GuildJoinType.GuildJoin_Immediately;
+
+    protected override void OnCreate()
+    {
+        UIHelper.TrimStringWithLengthOfByte(nameInput);
+        UIHelper.TrimStringWithLengthOfByte(greetingInput);
+    }
+
+    public override void OpenWindow()
+    {
+        UIHelper.CreateTabs(joinCheckBoxList, joinTypeGrid, Enum.GetValues<GuildJoinType>(), OnJoinTypeToggleValueChanged);
+        if (dataStore.GetGuild() is { } guild)
+        {
+            nameInput.Text = guild.name;
+            greetingInput.Text = guild.greeting;
+            selectedJoinType = (GuildJoinType)guild.joinType;
+            eventHandler.OnGuildEmblemChangeServerData(guild.emblemInfo);
+        }
+
+        base.OpenWindow();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        UIHelper.ShowChosenTab(joinCheckBoxList, selectedJoinType);
+        UIHelper.SetEmblemImage(dataStore.GetSavedEmblemData(), dataStore, patternImage, backgroundImage);
+    }
+
+    private void OnJoinTypeToggleValueChanged(GuildJoinType joinType, bool isOn)
+    {
+        if (isOn) selectedJoinType = joinType;
+    }
+
+    public void OnClick_EmblemBtn() => eventHandler.OnClick_ChangeEmblemBtn();
+
+    /// <summary>The emblem chosen last goes with it.</summary>
+    public void OnClick_ConfirmBtn() =>
+        eventHandler.OnClick_ConfigGuild(CodeHelper.TrimZWSP(greetingInput.DisplayedText), (int)selectedJoinType, "");
+}

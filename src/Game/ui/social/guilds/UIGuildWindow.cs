@@ -1,3 +1,59 @@
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIGuildWindow : UILobbyWindowBase;
+/// <summary>The home of the player's guild.</summary>
+public sealed class UIGuildWindow : UILobbyWindowBase
+{
+    public Label nameText = null!;
+    public Label levelText = null!;
+    public Label greetingText = null!;
+    public Label memberCountText = null!;
+    public Label expText = null!;
+    public Image expBar = null!;
+    public Image patternImage = null!;
+    public Image backgroundImage = null!;
+    public Button attendanceBtn = null!;
+    public Button configBtn = null!;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (dataStore.GetGuild() is not { } guild)
+        {
+            // It has ended meanwhile.
+            BackWindow();
+            return;
+        }
+
+        nameText.Text = guild.name;
+        greetingText.Text = guild.greeting;
+        levelText.Text = string.Format(GetText("LevelPrefix"), dataStore.GetGuildLevelByExp(guild.exp));
+        if (dataStore.GetMyGuildMember() is not { } own) return;
+        expBar.FillAmount = dataStore.GetGuildExpRatio(guild.exp);
+        expText.Text = $"{(int)(expBar.FillAmount * 100)}%";
+        attendanceBtn.SetEnable(CanAttend(own));
+        configBtn.SetEnable(((GuildPositionType)own.position).CanConfig());
+        UIHelper.SetEmblemImageByStr(guild, dataStore, patternImage, backgroundImage);
+        memberCountText.Text = $"{dataStore.GetGuildMembers().Count}/{guild.maxMemberCount}";
+    }
+
+    /// <summary>Once a day, and not on the day of joining.</summary>
+    private static bool CanAttend(ServerGuildMember own) =>
+        CodeHelper.CheckNextDailyInitTime(own.attendanceTime) && CodeHelper.CheckNextDailyInitTime(own.regTime);
+
+    public void OnClick_Member() => eventHandler.OnClick_GuildMemberBtn();
+
+    public void OnClick_Attendance() => eventHandler.OnClick_GuildAttendanceBtn();
+
+    public void OnClick_Setting() => eventHandler.OnClick_GuildSettingBtn();
+
+    public void OnClick_Leave() => eventHandler.OnClick_LeaveGuild();
+
+    public void OnClick_Shop() => eventHandler.OnClick_ShopBtn(ShopDisplayCategory.Guild);
+
+    public void OnClick_Raid() => eventHandler.OnClick_GuildRaidBtn();
+}

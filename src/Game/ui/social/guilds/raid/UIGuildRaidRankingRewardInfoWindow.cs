@@ -1,3 +1,7 @@
 namespace Karvex.UI.Window;
 
-public sealed class UIGuildRaidRankingRewardInfoWindow : UILobbyWindowBase;
+/// <summary>What the places of the guilds are worth.</summary>
+public sealed class UIGuildRaidRankingRewardInfoWindow : UIRankingRewardInfoWindow
+{
+    public override void Refresh() => UpdateSlots(dataStore.GetGuildRaidRankingRewardData());
+}

@@ -1,3 +1,31 @@
+using Engine;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIGuildRaidRankingWindow : UILobbyWindowBase;
+/// <summary>The guilds by the damage that they have done this week.</summary>
+public sealed class UIGuildRaidRankingWindow : UILobbyWindowBase
+{
+    public SceneObject grid = null!;
+
+    private readonly List<UIGuildRaidRankingSlot> slots = [];
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var guilds = dataStore.GetGuildRaidRanking();
+        UIHelper.CreateSlot(nameof(UIGuildRaidRankingSlot), slots, grid, 1, guilds.Count);
+        UIHelper.ShowSlots(slots, [.. guilds.Index()], ShowGuild);
+    }
+
+    private void ShowGuild(UIGuildRaidRankingSlot slot, (int Index, ServerGuildRaidRanking Guild) row)
+    {
+        slot.rankingText.Text = string.Format(GetText("ThPlace"), row.Index + 1);
+        slot.nameText.Text = row.Guild.name;
+        slot.scoreText.Text = string.Format(GetText("ScoreFormat"), CodeHelper.GetCommaDigit(row.Guild.damage));
+        UIHelper.SetGuildEmblemImage(row.Guild.emblemInfo, dataStore, slot.patternImage, slot.backgroundImage);
+    }
+}

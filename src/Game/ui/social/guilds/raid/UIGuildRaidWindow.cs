@@ -1,3 +1,96 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIGuildRaidWindow : UILobbyWindowBase;
+/// <summary>One boss of the guild raid, and the squad that is set against it.</summary>
+public sealed class UIGuildRaidWindow : UILobbyWindowBase
+{
+    private const float RewardScale = 0.7f;
+
+    public Label nameText = null!;
+    public UISpineLoader spineLoader = null!;
+    public Image backgroundImage = null!;
+    public SceneObject skillGrid = null!;
+    public SceneObject buffGrid = null!;
+    public Label buffText = null!;
+    public SceneObject rewardPivot = null!;
+    public Label totalScoreText = null!;
+    public Label myScoreText = null!;
+    public Label entranceCountText = null!;
+    public Label setFormationCountText = null!;
+    public Button startBtn = null!;
+    public Button setFormationBtn = null!;
+    public SceneObject editSquadPagePivot = null!;
+
+    private readonly List<UILobbySynergySlot> synergySlots = [];
+    private readonly List<UISkillInfoSlot> skillInfoSlots = [];
+    private readonly List<UIRewardInfoSlot> rewardInfoSlots = [];
+    private UIEditSquadPage? editSquadPage;
+    private int bossId;
+
+    public override void OpenWindow()
+    {
+        editSquadPage ??= UIHelper.CreateEditSquadPage(
+            editSquadPagePivot, null, dataStore, eventHandler, SceneOf(dataStore.GetLastGuildRaidBossId())?.EPresetBattleMode ?? default);
+        base.OpenWindow();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        bossId = dataStore.GetLastGuildRaidBossId();
+        if (dataStore.GetGuildRaidData(bossId) is not { } boss || SceneOf(bossId) is not { } scene) return;
+        ShowBoss(boss);
+        ShowScene(scene);
+        totalScoreText.Text = string.Format(GetText("GuildRaidTotalScore"), CodeHelper.GetCommaDigit(dataStore.GetGuildRaid(bossId)?.damage ?? 0));
+        if (dataStore.GetGuildMemberRaid(bossId) is { } record) ShowOwnRecord(record);
+    }
+
+    private ClientBattleScene? SceneOf(int bossId) => UIHelper.GetGuildRaidScene(dataStore, bossId);
+
+    private void ShowBoss(ClientGuildRaid boss)
+    {
+        nameText.Text = GetText(boss.NameKey);
+        var reward = UIHelper.GetUIRewardInfo(boss.ERewardType, boss.RewardId, boss.RewardCount, dataStore);
+        UIHelper.ShowRewards([reward], rewardInfoSlots, rewardPivot, RewardScale, eventHandler);
+        if (dataStore.GetCharacterData(boss.CharacterId) is not { } figure) return;
+        spineLoader.LoadSpine(figure.SpineName, "idle");
+        UIHelper.SetLobbySkillSlots(figure.GetOpenSkillIds(), skillInfoSlots, skillGrid, dataStore, eventHandler.OnClick_SkillIcon);
+    }
+
+    private void ShowScene(ClientBattleScene scene)
+    {
+        backgroundImage.Sprite = CodeHelper.GetSprite(scene.BgName, scene.BgName);
+        var synergies = UIHelper.GetBuffSynergies(dataStore, scene).OrderBy(row => row.GetSynergyType()).ToList();
+        UIHelper.CreateSlot(nameof(UILobbySynergySlot), synergySlots, buffGrid, 1, synergies.Count);
+        foreach (var slot in synergySlots) slot.Object.IsActive = false;
+        UIHelper.UpdateSynergySlot(synergies, synergySlots, isShowText: false, eventHandler);
+        buffText.Text = string.Format(GetText("SynergyBuffIncreaseDesc"), scene.BuffSynergyPowerRate * 100);
+        if (editSquadPage == null) return;
+        editSquadPage.battleMode = scene.EPresetBattleMode;
+        editSquadPage.Refresh();
+    }
+
+    private void ShowOwnRecord(ServerGuildMemberRaid record)
+    {
+        myScoreText.Text = string.Format(GetText("GuildRaidMyScore"), CodeHelper.GetCommaDigit(record.damage));
+        entranceCountText.Text = $"{record.entranceCount}/{record.entranceCountMax}";
+        startBtn.SetEnable(record.entranceCount > 0);
+        setFormationCountText.Text = $"{record.setFormationCount} / {dataStore.GetGameConfigInt("MaxGuildRaidSetFormationCount")}";
+        setFormationBtn.SetEnable(record.setFormationCount > 0);
+    }
+
+    public void OnClick_StartBtn() => eventHandler.OnClick_StartGuildRaid(bossId);
+
+    public void OnClick_Practice() => eventHandler.OnClick_GuildRaidPracticeBtn(bossId);
+
+    public void OnClick_SetFormationBtn() => eventHandler.OnClick_SetGuildRaid1FormationBtn(bossId);
+
+    public void OnClick_RewardInfo() => eventHandler.OnClick_GuildRaidInfoBtn();
+}

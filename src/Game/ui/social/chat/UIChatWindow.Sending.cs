@@ -1,0 +1,40 @@
+using Engine.UI;
+using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Nobody can flood the chat.</summary>
+public sealed partial class UIChatWindow
+{
+    public TextField inputField = null!;
+
+    /// <summary>In seconds: no more than <see cref="chatLimitCount"/> lines within it.</summary>
+    public float chatSpammerLimitTime = 15;
+    public int chatLimitCount = 5;
+
+    /// <summary>In seconds since the program's start, the oldest first.</summary>
+    private readonly List<double> lastSendTimes = [];
+
+    /// <summary>It stands in the field in place of the line, and is none.</summary>
+    private string warning = "";
+
+    public void OnClick_Send()
+    {
+        if (inputField.Text.Length == 0) return;
+        var now = World.Clock.SinceStart;
+        lastSendTimes.RemoveAll(time => now - time > chatSpammerLimitTime);
+        if (lastSendTimes.Count >= chatLimitCount)
+        {
+            var wait = (int)(chatSpammerLimitTime - (now - lastSendTimes[0]));
+            inputField.Text = warning = string.Format(GetText("Chat_Spammer_Limit_Time"), wait);
+            return;
+        }
+
+        var line = CodeHelper.TrimZWSP(inputField.DisplayedText);
+        inputField.Text = "";
+        if (line == warning) return;
+        lastSendTimes.Add(now);
+        iUICommonEventHandler?.OnSend_NormalChatMsg(selectedTabType, line);
+    }
+}

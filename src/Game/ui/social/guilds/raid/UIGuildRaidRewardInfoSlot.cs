@@ -1,0 +1,19 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>What a score is worth.</summary>
+public sealed class UIGuildRaidRewardInfoSlot : Widget
+{
+    private const float RewardScale = 0.5f;
+
+    public Label scoreText = null!;
+    public SceneObject rewardGrid = null!;
+
+    private readonly List<UIRewardInfoSlot> rewardInfoSlots = [];
+
+    public void SetRewardSlots(List<UIRewardInfo> rewardInfos, IUICommonEventHandler eventHandler) =>
+        UIHelper.ShowRewards(rewardInfos, rewardInfoSlots, rewardGrid, RewardScale, eventHandler);
+}

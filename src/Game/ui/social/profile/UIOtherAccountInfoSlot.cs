@@ -1,0 +1,15 @@
+using Engine;
+using Engine.UI;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A hero of another player.</summary>
+public sealed class UIOtherAccountInfoSlot : Widget
+{
+    public UISpineLoader spineLoader = null!;
+    public Label levelText = null!;
+    public SceneObject starGrid = null!;
+
+    [SetByCode]
+    public List<UICharacterStarSlot> starSlots = [];
+}

@@ -1,0 +1,23 @@
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI;
+
+/// <summary>Players by the power of their strongest squad.</summary>
+public sealed class UIBattlePowerRankScroller : UICellScroller<UIBattlePowerRankerCellView>
+{
+    private List<ServerBattlePowerRanking> ranks = [];
+    private IUICommonDataStore dataStore = null!;
+    private Action<long, int>? onClickInfo;
+
+    public override int RowCount => ranks.Count;
+
+    /// <param name="onClickInfo">Takes the player and the squad.</param>
+    public void SetData(List<ServerBattlePowerRanking> ranks, IUICommonDataStore dataStore, Action<long, int> onClickInfo)
+    {
+        (this.ranks, this.dataStore, this.onClickInfo) = (ranks, dataStore, onClickInfo);
+        List.Reload();
+    }
+
+    protected override void Fill(UIBattlePowerRankerCellView cell, int row) => cell.SetData(ranks[row], dataStore, onClickInfo);
+}
