@@ -26,7 +26,7 @@ public sealed partial class LobbyMain
                 break;
             case SceneType.DailyDungeon:
                 var dungeon = scene.EDailyDungeonType;
-                WithSavedSquad(dungeon.GetSavedFormationBattleMode(), () => Server.StartDailyDungeon(dungeon, difficulty: 1));
+                WithSavedSquad(dungeon.GetSavedFormationBattleMode(), () => Server.StartDailyDungeon(dungeon, Data.SelectedStageDifficulty));
                 break;
             case SceneType.InfiniteTower:
                 WithSavedSquad(SavedFormationBattleMode.InfiniteTower, Server.StartInfiniteTower);

@@ -1,6 +1,0 @@
-namespace Karvex.UI.Window;
-
-public sealed class UIStageBattleMissionWindow : UILobbyWindowBase
-{
-    public int sceneId;
-}

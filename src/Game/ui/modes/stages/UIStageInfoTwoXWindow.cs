@@ -1,3 +1,0 @@
-namespace Karvex.UI.Window;
-
-public sealed class UIStageInfoTwoXWindow : UILobbyWindowBase;

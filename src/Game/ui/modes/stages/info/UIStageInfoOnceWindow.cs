@@ -1,0 +1,88 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>The last look before a stage in one of the modes that pay each stage and difficulty once. Then it is closed there.</summary>
+public abstract class UIStageInfoOnceWindow : UILobbyWindowBase
+{
+    private const float RewardScale = 0.7f;
+
+    public Label nameText = null!;
+    public Image bgImage = null!;
+    public Label entrancePointText = null!;
+    public Label totalRoundText = null!;
+    public SceneObject rewardGrid = null!;
+    public SceneObject editSquadPagePivot = null!;
+    public UIStageMonsterInfo monsterInfo = null!;
+    public Button startBtn = null!;
+    public DropDown dropDown = null!;
+
+    private readonly List<UIRewardInfoSlot> rewardInfoSlots = [];
+    private UIEditSquadPage? editSquadPage;
+    private UILobbyGoodsDisplay? goodsDisplay;
+    private int selectedSceneId;
+
+    protected abstract StageBattleMode Mode { get; }
+
+    protected abstract PresetBattleMode PresetMode { get; }
+
+    protected virtual EditSquadPagePlace Place => EditSquadPagePlace.Normal;
+
+    public override void OpenWindow()
+    {
+        if (editSquadPage == null)
+        {
+            editSquadPage = UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetMode);
+            editSquadPage.place = Place;
+        }
+
+        base.OpenWindow();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        selectedSceneId = dataStore.GetSelectedSceneId();
+        editSquadPage?.Refresh();
+        var difficulty = dataStore.GetSelectedWorldDifficulty();
+        var isRewarded = dataStore.GetServerBattleScene(Mode, selectedSceneId, difficulty) is { rewarded: true };
+        startBtn.SetEnable(!isRewarded);
+        ShowReward(dataStore.GetStageTwoXReward(Mode, selectedSceneId, difficulty), isRewarded);
+        if (dataStore.GetBattleScene(selectedSceneId) is { } scene) ShowScene(scene, difficulty);
+        monsterInfo.Refresh(selectedSceneId, dataStore, eventHandler);
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
+        goodsDisplay?.Show(eventHandler, [new() { goodsType = GoodsType.EntrancePoint }], dataStore.GetAccount());
+        UIHelper.SetStageDifficultyDropDown(dropDown, dataStore, Mode, SceneType.Stage, selectedSceneId);
+    }
+
+    public void OnClick_Start() => eventHandler.OnClick_StartBattle(selectedSceneId);
+
+    public void OnChange_DropDown(int index) =>
+        StageDifficultyChoice.Change(dropDown, index, Mode, selectedSceneId, dataStore, eventHandler, Refresh);
+
+    private void ShowScene(ClientBattleScene scene, int difficulty)
+    {
+        nameText.Text = GetText(scene.NameKey);
+        bgImage.Sprite = CodeHelper.GetSprite("BG_Lobby", scene.IconName);
+        entrancePointText.Text = scene.EntrancePoint.ToString();
+        totalRoundText.Text = string.Format(GetText("TotalRoundDesc"), dataStore.GetSceneMaxRoundCount(scene.ESceneType, difficulty, scene.Id));
+    }
+
+    private void ShowReward(ClientStageTwoXReward? row, bool isRewarded)
+    {
+        if (row == null) return;
+        var rewards = UIHelper.GetUIRewardInfos(row.RewardTypes, row.RewardIds, row.RewardCounts, dataStore);
+        UIHelper.CreateSlot(nameof(UIRewardInfoSlot), rewardInfoSlots, rewardGrid, RewardScale, rewards.Count);
+        UIHelper.ShowSlots(rewardInfoSlots, rewards, (slot, reward) =>
+        {
+            slot.SetSlot(reward, eventHandler);
+            slot.rewardedImage.Object.IsActive = isRewarded;
+        });
+    }
+}

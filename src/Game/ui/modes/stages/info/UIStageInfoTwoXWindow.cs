@@ -1,0 +1,10 @@
+using Karvex.Misc;
+
+namespace Karvex.UI.Window;
+
+public sealed class UIStageInfoTwoXWindow : UIStageInfoOnceWindow
+{
+    protected override StageBattleMode Mode => StageBattleMode.TwoXMode;
+
+    protected override PresetBattleMode PresetMode => PresetBattleMode.Stage;
+}

@@ -1,0 +1,64 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Stages have the difficulties of the world, daily dungeons steps of their own, each open once the one before is cleared.</summary>
+public sealed partial class UIStageInfoWindow
+{
+    public DropDown dropDown = null!;
+    public SceneObject difficultyObj = null!;
+    public Label difficultyText = null!;
+    public Button minusBtn = null!;
+    public Button plusBtn = null!;
+
+    /// <summary>Of a daily dungeon.</summary>
+    private int selectedDifficulty = 1;
+    private int maxDailyDungeonDifficulty;
+
+    private bool CanGoDown => selectedDifficulty > 1;
+
+    private bool CanGoUp => selectedDifficulty < clearDifficulty + 1 && selectedDifficulty < maxDailyDungeonDifficulty;
+
+    public void OnClick_Minus()
+    {
+        if (CanGoDown) ChangeDifficulty(-1);
+    }
+
+    public void OnClick_Plus()
+    {
+        if (CanGoUp) ChangeDifficulty(1);
+    }
+
+    public void OnChange_DropDown(int index)
+    {
+        if (IsStage) StageDifficultyChoice.Change(dropDown, index, StageBattleMode.NormalMode, selectedSceneId, dataStore, eventHandler, Refresh);
+    }
+
+    /// <summary>A daily dungeon begins with the hardest step that is open.</summary>
+    private void ChooseDifficulty()
+    {
+        difficultyObj.IsActive = IsDailyDungeon;
+        if (!IsStage) selectedDifficulty = 0;
+        if (!IsDailyDungeon || dataStore.GetBattleScene().Find(row =>
+                row.ESceneType == SceneType.DailyDungeon && row.EDailyDungeonType == selectedDailyDungeonType) is not { } scene) return;
+        (selectedSceneId, maxDailyDungeonDifficulty) = (scene.Id, scene.MaxDifficulty);
+        var record = dataStore.GetServerBattleScene(StageBattleMode.NormalMode, scene.Id, 1);
+        selectedDifficulty = Math.Min(scene.MaxDifficulty, (record?.clearDifficulty ?? 0) + 1);
+    }
+
+    private void ChangeDifficulty(int step)
+    {
+        selectedDifficulty += step;
+        Refresh();
+    }
+
+    private void RefreshDifficulty()
+    {
+        difficultyText.Text = selectedDifficulty.ToString();
+        minusBtn.SetEnable(CanGoDown);
+        plusBtn.SetEnable(CanGoUp);
+        UIHelper.SetStageDifficultyDropDown(dropDown, dataStore, StageBattleMode.NormalMode, selectedSceneType, selectedSceneId);
+    }
+}

@@ -1,0 +1,63 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>The way in: stages cost provisions, daily dungeons have a few entries a day and some more on request.</summary>
+public sealed partial class UIStageInfoWindow
+{
+    public Button startBtn = null!;
+    public Image entranceIcon = null!;
+    public Label entrancePointText = null!;
+    public Button adsBtn = null!;
+    public Label adsText = null!;
+
+    public void OnClick_Start() => eventHandler.OnClick_StartBattle(selectedSceneId);
+
+    public void OnClick_Ads() => eventHandler.OnClick_DailyDungeonAdsBtn(selectedDailyDungeonType);
+
+    private int EntranceCount => dataStore.GetDailyDungeon(selectedDailyDungeonType)?.entranceCount ?? 0;
+
+    private void RefreshEntry(ClientBattleScene scene)
+    {
+        entrancePointText.Text = scene.EntrancePoint.ToString();
+        entranceIcon.Sprite = CodeHelper.GetSprite("UI_Common", scene.EntranceIconName);
+        var needsMore = IsDailyDungeon && EntranceCount <= 0;
+        startBtn.Object.IsActive = !needsMore;
+        adsBtn.Object.IsActive = needsMore;
+        if (needsMore) ShowAds();
+        startBtn.SetEnable(!IsStage || dataStore.GetAccount().entrancePoint >= scene.EntrancePoint);
+        ShowGoods(scene);
+    }
+
+    private void ShowAds()
+    {
+        var max = dataStore.GetAdvertisementRewardData(selectedDailyDungeonType)?.MaxRewardCount ?? 0;
+        var remaining = max - (dataStore.GetAdvertisementReward(selectedDailyDungeonType)?.count ?? 0);
+        adsBtn.SetEnable(remaining > 0);
+        adsText.Text = $"{GetText("GetAdditionalKey")}({remaining}/{max})";
+    }
+
+    private void ShowGoods(ClientBattleScene scene)
+    {
+        if (!IsStage && !IsDailyDungeon) return;
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
+        goodsDisplay?.Show(eventHandler, [IsStage ? new() { goodsType = GoodsType.EntrancePoint } : EntriesOf(scene)], dataStore.GetAccount());
+    }
+
+    private UILobbyGoodsDisplayInfo EntriesOf(ClientBattleScene scene) => new()
+    {
+        displayType = selectedDailyDungeonType switch
+        {
+            DailyDungeonType.CharacterDiceDungeon => UILobbyGoodsDisplayType.EntranceDailyDungeonArtifact,
+            DailyDungeonType.ExclusiveWeaponDungeon => UILobbyGoodsDisplayType.EntranceDailyDungeonExclusiveWeapon,
+            _ => UILobbyGoodsDisplayType.EntranceDailyDungeonGold,
+        },
+        count = EntranceCount,
+        dailyDungeonType = selectedDailyDungeonType,
+        iconName = scene.EntranceIconName,
+    };
+}

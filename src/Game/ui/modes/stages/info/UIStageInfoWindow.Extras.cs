@@ -1,0 +1,63 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI.Window;
+
+/// <summary>What hangs off a stage: sweeping it, its missions, and the treasure boxes that stages give.</summary>
+public sealed partial class UIStageInfoWindow
+{
+    private const int TreasureRewardId = 2;
+
+    public Button sweepBtn = null!;
+    public Image sweepIcon = null!;
+    public Label sweepCountText = null!;
+    public SceneObject missionStarGrid = null!;
+    public SceneObject missionAlarm = null!;
+    public Label treasureCountText = null!;
+
+    private readonly List<UICharacterStarSlot> starSlots = [];
+
+    public void OnClick_Sweep()
+    {
+        if (IsDailyDungeon) eventHandler.OnClick_SweepDailyDungeon(selectedSceneId, selectedDifficulty);
+        else eventHandler.OnClick_SweepStageBtn(selectedSceneId, WorldDifficulty);
+    }
+
+    public void OnClick_Mission() => eventHandler.OnClick_StageBattleMissionBtn(selectedSceneId);
+
+    public void OnClick_Treasure() => eventHandler.OnClick_StageTreasureBox();
+
+    public void OnClick_TreasureRates()
+    {
+        if (dataStore.GetShopDataRandomBox(TreasureRewardId) is { } box) eventHandler.OnClick_RuneBoxRateBtn(box.Id);
+    }
+
+    private void RefreshSweep(ClientBattleScene scene)
+    {
+        sweepBtn.Object.IsActive = selectedSceneType.IsCanSweep();
+        if (IsDailyDungeon)
+        {
+            sweepBtn.SetEnable(clearDifficulty >= selectedDifficulty && EntranceCount > 0);
+            sweepCountText.Text = $"{EntranceCount}/{dataStore.GetDailyDungeon(selectedDailyDungeonType)?.entranceCountMax ?? 0}";
+            sweepIcon.Sprite = CodeHelper.GetSprite("UI_Common", scene.EntranceIconName);
+            return;
+        }
+
+        sweepBtn.SetEnable(clearedRound >= RoundCount);
+        sweepCountText.Text = dataStore.GetItemStackCount(ItemType.SweepTicket).ToString();
+        sweepIcon.Sprite = CodeHelper.GetSprite("UI_Common", dataStore.GetItemDataItemType(ItemType.SweepTicket)?.IconName ?? "");
+    }
+
+    private void RefreshMissions()
+    {
+        var records = dataStore.GetServerStageBattleMissions(selectedSceneId, WorldDifficulty);
+        var succeeded = records.Count(mission => mission.succeed);
+        UIHelper.UpdateStarSlot(starSlots, succeeded, missionStarGrid, 1, dataStore.GetStageBattleMissionData(selectedSceneId, WorldDifficulty).Count, 3);
+        missionAlarm.IsActive = records.Count(mission => mission.rewarded) < succeeded;
+    }
+
+    private void RefreshTreasure() => treasureCountText.Text = dataStore.GetItemStackCount(ItemType.StageTreasure).ToString();
+}

@@ -1,0 +1,100 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>The last look before a stage or a daily dungeon: what waits there, what there is to win, and who goes.</summary>
+public sealed partial class UIStageInfoWindow : UILobbyWindowBase
+{
+    public Label nameText = null!;
+    public Image bgImage = null!;
+    public Label totalRoundText = null!;
+    public SceneObject editSquadPagePivot = null!;
+    public UIStageMonsterInfo monsterInfo = null!;
+
+    /// <summary>Only for daily dungeons.</summary>
+    public SceneObject setFormationBtn = null!;
+
+    /// <summary>Only for stages.</summary>
+    public SceneObject stageObj = null!;
+
+    private UIEditSquadPage? editSquadPage;
+    private UILobbyGoodsDisplay? goodsDisplay;
+    private int selectedSceneId = 1;
+    private SceneType selectedSceneType = SceneType.Stage;
+    private DailyDungeonType selectedDailyDungeonType = DailyDungeonType.GoldDungeon;
+
+    /// <summary>Of this scene, by the player.</summary>
+    private int clearDifficulty;
+    private int clearedRound;
+
+    private bool IsStage => selectedSceneType == SceneType.Stage;
+
+    private bool IsDailyDungeon => selectedSceneType == SceneType.DailyDungeon;
+
+    private int WorldDifficulty => dataStore.GetSelectedWorldDifficulty();
+
+    public override void OpenWindow()
+    {
+        selectedDailyDungeonType = dataStore.GetSelectedDailyDungeonType();
+        selectedSceneId = dataStore.GetSelectedSceneId();
+        selectedSceneType = dataStore.GetSelectedSceneType();
+        ChooseDifficulty();
+        PrepareSquadPage();
+        base.OpenWindow();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        editSquadPage?.Refresh();
+        var record = dataStore.GetServerBattleScene(StageBattleMode.NormalMode, selectedSceneId, IsStage ? WorldDifficulty : 1);
+        (clearDifficulty, clearedRound) = (record?.clearDifficulty ?? 0, record?.clearedRound ?? 0);
+        dataStore.ChangeStageDifficulty(selectedDifficulty);
+        if (dataStore.GetBattleScene(selectedSceneId) is not { } scene) return;
+        ShowScene(scene);
+        RefreshDifficulty();
+        RefreshDrops();
+        RefreshRoundRewards();
+        RefreshEntry(scene);
+        RefreshSweep(scene);
+        RefreshMissions();
+        RefreshTreasure();
+        monsterInfo.Refresh(selectedSceneId, dataStore, eventHandler);
+    }
+
+    public void OnClick_PresetNum(int presetId) => editSquadPage?.OnClick_PresetNum(presetId);
+
+    public void OnClick_SetFormation() => eventHandler.OnClick_SetDailyDungeonFormationBtn(selectedDailyDungeonType);
+
+    public void OnClick_Character() => eventHandler.OnClick_CharacterBtn();
+
+    private void ShowScene(ClientBattleScene scene)
+    {
+        nameText.Text = GetText(scene.NameKey);
+        bgImage.Sprite = CodeHelper.GetSprite("BG_Lobby", scene.IconName);
+        stageObj.IsActive = totalRoundText.Object.IsActive = IsStage;
+        setFormationBtn.IsActive = IsDailyDungeon;
+        totalRoundText.Text = string.Format(GetText("TotalRoundDesc"), RoundCount);
+    }
+
+    private int RoundCount => dataStore.GetSceneMaxRoundCount(selectedSceneType, WorldDifficulty, selectedSceneId);
+
+    private void PrepareSquadPage()
+    {
+        editSquadPage ??= UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.Stage);
+        editSquadPage.place = EditSquadPagePlace.StageEnter;
+        editSquadPage.SetPresetBattleMode(selectedDailyDungeonType switch
+        {
+            _ when IsStage => PresetBattleMode.Stage,
+            DailyDungeonType.GoldDungeon => PresetBattleMode.GoldDungeon,
+            DailyDungeonType.CharacterDiceDungeon => PresetBattleMode.CharacterDiceDungeon,
+            DailyDungeonType.ExclusiveWeaponDungeon => PresetBattleMode.ExclusiveWeaponDungeon,
+            _ => editSquadPage.battleMode,
+        });
+    }
+}
