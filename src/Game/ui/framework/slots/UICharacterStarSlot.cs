@@ -9,6 +9,7 @@ public sealed class UICharacterStarSlot : Widget
 {
     public Image starIcon = null!;
     public ScaleTween? tweenScale;
+    public SceneObject starBtn = null!;
     public string effectName = "";
 
     /// <summary>Shown from this grade on; 0 for always.</summary>
@@ -23,8 +24,17 @@ public sealed class UICharacterStarSlot : Widget
     [SetByCode]
     public Action? onFinished;
 
+    /// <summary>Takes the position. Without it a touch belongs to what the star lies on.</summary>
     [SetByCode]
-    public Action<int>? onClickStar;
+    public Action<int>? onClickStar
+    {
+        get;
+        set
+        {
+            field = value;
+            starBtn.IsActive = value != null;
+        }
+    }
 
     private VisualEffect? visualEffect;
 
