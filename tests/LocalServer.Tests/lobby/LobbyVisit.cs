@@ -24,6 +24,8 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         ServerAddresses.Content = Server.Address;
         // It outlives scenes, and so the worlds of earlier tests.
         PrefabFontHelper.Instance.Object.Destroy();
+        // A visit to the sign-in silences what this test reads.
+        Log.Least = LogLevel.Info;
         Log.Written += NoteRequest;
     }
 
