@@ -61,6 +61,21 @@ public class PetWindowTests : ScreenTests
         Assert.Equal("OnClick_CollectionRewardBtn(5, Character, Promotion, 5)", heard[^1]);
     }
 
+    [Theory]
+    [InlineData(10, "+1 +2 +1 +2 +1 +2 +1 +2 +1 +2")]
+    [InlineData(50, "+50 +25")]
+    public void Large_summons_show_each_pet_once(int count, string cards)
+    {
+        Store.drawnPets = [.. Enumerable.Range(0, count).Select(i => new ServerDrawnPet { petId = 1 + i % 2, card = 1 + i % 2, isSpecialSummon = i == 30 })];
+        var window = Make<UIPetDrawResultWindow>("Window/UIPetDrawResultWindow");
+        window.SetDataStore(DataStore, handler);
+        window.Preload();
+        var shown = Shown(window.grid.Object.GetComponentsInChildren<UIPetDrawResultSlot>(includeHidden: true)).ToList();
+        Assert.Equal(cards, string.Join(' ', shown.Select(slot => slot.cardText.Text)));
+        Assert.Equal(count == 50 ? 1 : 0, shown.Count(slot => slot.isSpecial));
+        Assert.All(shown, slot => Assert.False(slot.inner.IsActive));
+    }
+
     private static IEnumerable<bool> CanClaim(UICollectingBookWindow window) =>
         Shown(window.rewardGrid.GetComponentsInChildren<UICollectingBookRewardSlot>()).Select(slot => slot.rewardBtn.IsInteractable);
 }

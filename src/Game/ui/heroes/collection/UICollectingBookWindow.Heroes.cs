@@ -52,7 +52,7 @@ public sealed partial class UICollectingBookWindow
     {
         if (dataStore.GetCharacterData(selectedCharacterId) is not { } hero) return;
         illustrateImg.Object.IsActive = true;
-        petIllustrateImg.Object.IsActive = petSpineLoader.Object.IsActive = false;
+        petIllustrateImg.Object.IsActive = false;
         illustrateImg.Sprite = CodeHelper.GetSprite(hero.IllustrateAtlas, hero.IllustrateName);
         ShowRewards(selectedCharacterId, GetText(hero.NameKey), dataStore.GetServerCharacter(selectedCharacterId)?.grade ?? 0);
     }

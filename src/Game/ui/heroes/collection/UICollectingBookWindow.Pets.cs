@@ -12,7 +12,6 @@ public sealed partial class UICollectingBookWindow
     public SceneObject petGrid = null!;
     public ToggleGroup petToggleGroup = null!;
     public Image petIllustrateImg = null!;
-    public UISpineLoader petSpineLoader = null!;
 
     private readonly List<UICollectingBookPetSlot> petSlots = [];
     private int selectedPetId = 1;
@@ -50,7 +49,7 @@ public sealed partial class UICollectingBookWindow
     private void RefreshPetRewards()
     {
         if (dataStore.GetPetData(selectedPetId) is not { } pet) return;
-        illustrateImg.Object.IsActive = petSpineLoader.Object.IsActive = false;
+        illustrateImg.Object.IsActive = false;
         petIllustrateImg.Object.IsActive = true;
         petIllustrateImg.Sprite = CodeHelper.GetSprite(pet.IllustrateAtlas, pet.IllustrateName);
         ShowRewards(selectedPetId, GetText(pet.NameKey), dataStore.GetServerPet(selectedPetId)?.grade ?? 0);

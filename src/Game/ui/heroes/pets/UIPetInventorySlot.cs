@@ -72,8 +72,8 @@ public sealed class UIPetInventorySlot : Widget
         noHaveText.Object.IsActive = !isOwned;
         organization.IsActive = false;
         alarmImage.Enabled = CodeHelper.CanPetPromotion(data.Id);
-        starGrid.IsActive = serverData != null;
-        if (serverData != null) UIHelper.UpdateCharacterStarSlot(starSlots, serverData.grade, starGrid, 0.9f);
+        starGrid.IsActive = isOwned;
+        UIHelper.UpdateCharacterStarSlot(starSlots, serverData?.grade ?? 0, starGrid, 0.9f);
         UIHelper.SetPetCardProgress(cardProgressText, cardProgressImg, serverData?.card ?? 0, petGrade);
     }
 
