@@ -68,13 +68,13 @@ public sealed class InputControl(World world)
         {
             case TouchPhase.Began: Begin(position); break;
             case TouchPhase.Moved: Move(position, touches[0].Movement); break;
-            case TouchPhase.Ended when !canvas.IsOverCanvas(): End(position); break;
+            case TouchPhase.Ended: End(position); break;
         }
     }
 
     private void Begin(Vector3 position)
     {
-        if (ClickState != InputClickState.NoDown || canvas.Selected != null) return;
+        if (ClickState != InputClickState.NoDown || IsDragBlocked) return;
         onMouseDragStart?.Invoke(position);
         ClickState = InputClickState.OneDown;
         clickPosition = position;
@@ -88,12 +88,13 @@ public sealed class InputControl(World world)
         OnRealMouseDrag?.Invoke(position, targetCamera!.ScreenToViewport(new(-movement, 0)) * dragMovementPower);
     }
 
+    /// <summary>A tap on a canvas is the canvas's; a drag ends wherever the finger leaves the screen.</summary>
     private void End(Vector3 position)
     {
         if (ClickState == InputClickState.OneDown)
         {
             ClickState = InputClickState.NoDown;
-            onSingleInputUp?.Invoke(clickPosition);
+            if (!canvas.IsOverCanvas()) onSingleInputUp?.Invoke(clickPosition);
         }
         else if (ClickState == InputClickState.Drag && !IsDragBlocked)
         {

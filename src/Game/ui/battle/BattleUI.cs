@@ -24,7 +24,7 @@ public sealed class BattleUI : Component
 
     public OpenCloseTween mapTween = null!;
 
-    /// <summary>The right end of what the camera shows in the waiting room.</summary>
+    /// <summary>The right end of what the camera shows in the waiting room; a little lower than in battle, to make room for the panel.</summary>
     public SceneObject moveCameraRight = null!;
 
     public SceneObject battleUIParent = null!;

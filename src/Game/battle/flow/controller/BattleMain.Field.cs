@@ -84,7 +84,8 @@ public sealed partial class BattleMain
     {
         var halfWidth = characterCamera.Aspect * characterCamera.OrthographicSize;
         characterCameraTween.ClosedPosition = Vector3.Zero;
-        characterCameraTween.OpenPosition = new(battleUI.moveCameraRight.Position.X - halfWidth, 0, 0);
+        var rightEnd = battleUI.moveCameraRight.Position;
+        characterCameraTween.OpenPosition = new(rightEnd.X - halfWidth, rightEnd.Y, 0);
         characterCameraTween.Opened = IntroCameraTween;
         characterCameraTween.Closed = ExitCameraTween;
         dragSlotEffect = VisualEffectFactory.Instance.CreateEffect(dragSlotEffectName, Object, isPlay: true, isUIEffect: true);

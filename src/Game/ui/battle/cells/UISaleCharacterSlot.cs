@@ -17,8 +17,9 @@ public sealed class UISaleCharacterSlot : Widget
     /// <summary>Of the synergies.</summary>
     public SceneObject grid = null!;
 
-    /// <summary>Price and whatever else is told about the hero.</summary>
+    /// <summary>The hero's card with price and whatever else is told about it.</summary>
     public SceneObject uiObj = null!;
+    public Image card = null!;
     public UISpineLoader spineLoader = null!;
     public Label costLabel = null!;
     public Label levelText = null!;
@@ -53,6 +54,7 @@ public sealed class UISaleCharacterSlot : Widget
         LoadSpine(hero.characterId);
         EnableSpine(!saleCharacter.isPurchased);
         SetSynergies(saleCharacter.synergyIconNames, saleCharacter.synergies);
+        card.Sprite = CodeHelper.GetSprite("UI_Common", CardOf(saleCharacter.synergies));
         EnableUI(!saleCharacter.isPurchased);
         costLabel.Text = $"{saleCharacter.cost}";
         spineLoader.SetSortingOrder(order);
@@ -84,4 +86,12 @@ public sealed class UISaleCharacterSlot : Widget
     public void EnableUI(bool enabled) => uiObj.IsActive = enabled;
 
     public void OnClick() => onClick?.Invoke(index, Object.Position);
+
+    /// <summary>Each troupe has its colour.</summary>
+    private static string CardOf(List<SynergyType> synergies) =>
+        synergies.Contains(SynergyType.Wild) ? "common_ui_card_2"
+        : synergies.Contains(SynergyType.Struggle) ? "common_ui_card_3"
+        : synergies.Contains(SynergyType.Cruelty) ? "common_ui_card_4"
+        : synergies.Contains(SynergyType.Brave) ? "common_ui_card_5"
+        : "common_ui_card_1";
 }
