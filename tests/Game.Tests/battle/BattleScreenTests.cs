@@ -11,8 +11,8 @@ public class BattleScreenTests
     [Theory]
     [InlineData(1920, 1080, 1)]
     [InlineData(2560, 1080, 1)]
-    [InlineData(2960, 1200, 1.22f)]
-    public void TheBoardGrowsWithTheBattleCanvas(int width, int height, float rate)
+    [InlineData(1440, 1080, 0.75f)]
+    public void AllOfTheBoardStaysOnTheScreen(int width, int height, float rate)
     {
         var world = new World(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
         world.Service<Screen>().Resize(width, height);

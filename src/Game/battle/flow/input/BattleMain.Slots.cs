@@ -7,6 +7,7 @@ namespace Karvex.Battle;
 /// <summary>Keeps the window's cells over the board, and the units of the bench on their cells.</summary>
 public sealed partial class BattleMain
 {
+    /// <summary>Where the first hero places itself, and a free cell beside it: lessons merge there and drag here.</summary>
     private const int FirstGroundSlot = 12;
     private const int SecondGroundSlot = 14;
 
@@ -27,8 +28,8 @@ public sealed partial class BattleMain
         waitingSlotPos = bench.ConvertAll(place => CodeHelper.WorldToUIPosition(uiCamera, characterCamera, place));
         if (bench.Count == 0 || ground.Count <= SecondGroundSlot || TutorialWindow == null) return;
         TutorialWindow.SetWaitingSlotPos(OverWindow(bench[0]));
-        TutorialWindow.SetFirstDragGroundSlotPos(OverWindow(ground[FirstGroundSlot]));
-        TutorialWindow.SetGroundSlotPos(OverWindow(ground[SecondGroundSlot]));
+        TutorialWindow.SetGroundSlotPos(OverWindow(ground[FirstGroundSlot]));
+        TutorialWindow.SetFirstDragGroundSlotPos(OverWindow(ground[SecondGroundSlot]));
     }
 
     private Vector3 ToWindow(Vector3 place) => CodeHelper.WorldToUIPosition(characterCamera, uiCamera, place);

@@ -57,7 +57,7 @@ public sealed partial class UIBattleWaitingWindow
         if (commonDataStore.GetBattleScene(battleDataStore.GetBattleSceneId()) is not { } scene) return;
         difficultyText.Text = DescribeScene(scene);
         stageText.Object.IsActive = scene.ESceneType.IsBattleRoundType();
-        var rounds = commonDataStore.GetSceneMaxRoundCount(scene.ESceneType, commonDataStore.GetSelectedWorldDifficulty(), scene.Id);
+        var rounds = CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty());
         stageText.Text = $"{GetText("Round")} : {battleDataStore.GetCurrentRound()}/{rounds}";
     }
 
