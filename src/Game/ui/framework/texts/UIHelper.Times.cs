@@ -22,6 +22,10 @@ public static partial class UIHelper
         _ => Count(time.Seconds, "Second"),
     };
 
+    /// <summary>Such as "2h 5min", or only the minutes of less than an hour.</summary>
+    public static string GetHourMinuteText(int minutes) =>
+        minutes >= 60 ? $"{Count(minutes / 60, "Hour")} {Count(minutes % 60, "Minute")}" : Count(minutes, "Minute");
+
     public static string GetShopRemainTime(TimeSpan time) => GetCommonRemainTime(time) + GetText("TimeLeft");
 
     /// <summary>How long ago a player was seen last.</summary>

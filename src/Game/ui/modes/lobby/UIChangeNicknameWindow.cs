@@ -1,3 +1,21 @@
+using Engine.UI;
+using Karvex.Misc;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIChangeNicknameWindow : UILobbyWindowBase;
+public sealed class UIChangeNicknameWindow : UILobbyWindowBase
+{
+    public TextField inputField = null!;
+    public Label costText = null!;
+
+    protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField);
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        costText.Text = dataStore.GetGameConfigInt("ChangeNicknameCost").ToString();
+    }
+
+    /// <summary>With what an input method has not finished yet: the player sees it as part of the name.</summary>
+    public void OnClick_Summit() => eventHandler.OnChangeNickNameSummit(CodeHelper.TrimZWSP(inputField.DisplayedText));
+}

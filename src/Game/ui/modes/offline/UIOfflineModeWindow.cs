@@ -1,3 +1,82 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIOfflineModeWindow : UILobbyWindowBase;
+/// <summary>The highest stage that was cleared goes on by itself while the player is away: each clear takes its time and provisions.</summary>
+public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
+{
+    public Label entrancePointText = null!;
+    public Label stageText = null!;
+    public Label timeText = null!;
+    public Label clearCountText = null!;
+    public SceneObject characterGrid = null!;
+    public Button rewardBtn = null!;
+
+    private readonly List<UIOfflineModeCharacterSlot> characterSlots = [];
+    private DateTime offlineModeStartTime;
+    private bool isProgress;
+
+    /// <summary>Of one clear.</summary>
+    private int entrancePoint;
+
+    /// <summary>What the texts tell, so that they are written only when it changes.</summary>
+    private (int Minutes, int Clears) shown = (-1, -1);
+
+    public override void OpenWindow()
+    {
+        ShowRunners();
+        base.OpenWindow();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var account = dataStore.GetAccount();
+        entrancePointText.Text = account.entrancePoint.ToString();
+        if (dataStore.GetHighStageClearScene() is not { } record || dataStore.GetBattleScene(record.sceneId) is not { } scene)
+        {
+            BackWindow();
+            return;
+        }
+
+        entrancePoint = scene.EntrancePoint;
+        stageText.Text = string.Format(GetText("ProgressStageDesc"), $"{GetText(scene.NameKey)}({((WorldDifficulty)record.worldDifficulty).GetText()})");
+        offlineModeStartTime = CodeHelper.ConvertUnixTimeStampToUTCTime(account.offlineModeStartTime);
+        isProgress = true;
+        shown = (-1, -1);
+    }
+
+    public void OnClick_Reward() => eventHandler.OnClick_RewardOfflineMode();
+
+    public void Step()
+    {
+        if (!isProgress) return;
+        var minutes = Math.Min((int)(CodeHelper.UtcNow - offlineModeStartTime).TotalMinutes, dataStore.GetGameConfigInt("OfflineModeClearMaxMinute"));
+        var clears = Math.Min(Share(minutes, dataStore.GetGameConfigInt("OfflineModeClearMinute")), Share(dataStore.GetAccount().entrancePoint, entrancePoint));
+        if ((minutes, clears) == shown) return;
+        shown = (minutes, clears);
+        timeText.Text = string.Format(GetText("ProgressTimeDesc"), UIHelper.GetHourMinuteText(minutes));
+        clearCountText.Text = string.Format(GetText("CanClearCountDesc"), clears);
+        rewardBtn.SetEnable(clears > 0);
+    }
+
+    private static int Share(int all, int one) => one == 0 ? 0 : all / one;
+
+    /// <summary>Some of the player's heroes, others each time.</summary>
+    private void ShowRunners()
+    {
+        UIHelper.CreateSlot(nameof(UIOfflineModeCharacterSlot), characterSlots, characterGrid, 1, GameFixedConfig.MAX_OFFLINE_MODE_CHARACTER_COUNT);
+        var runners = CodeHelper.DrawItem(dataStore.GetServerCharacters().FindAll(hero => hero.IsOpen()), characterSlots.Count, isDuplicated: false);
+        UIHelper.ShowSlots(characterSlots, runners, (slot, hero) =>
+        {
+            slot.spineLoader.animDirection = AnimDirection.RIGHT;
+            slot.spineLoader.LoadSpine(dataStore.GetCharacterData(hero.characterId)?.SpineName ?? "", "run");
+        });
+    }
+}

@@ -1,0 +1,39 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A hero who could travel.</summary>
+public sealed class UIDispatchCharacterSelectSlot : Widget
+{
+    private const float StarScale = 0.65f;
+
+    public Image thumbnailImage = null!;
+
+    /// <summary>Travels already.</summary>
+    public Image checkImage = null!;
+    public SceneObject starGrid = null!;
+    public Label levelText = null!;
+
+    [SetByCode]
+    public int characterId;
+
+    [SetByCode]
+    public Action<int>? onClick;
+
+    private readonly List<UICharacterStarSlot> starSlots = [];
+
+    public void SetCharacter(ServerCharacterData hero, string thumbnail, bool isPlaced)
+    {
+        characterId = hero.characterId;
+        thumbnailImage.Sprite = CodeHelper.GetSprite("UI_Thumbnail", thumbnail);
+        checkImage.Object.IsActive = isPlaced;
+        UIHelper.UpdateCharacterStarSlot(starSlots, hero.grade, starGrid, StarScale);
+        levelText.Text = string.Format(GetText("LevelPrefix"), hero.level);
+    }
+
+    public void OnClick_Slot() => onClick?.Invoke(characterId);
+}

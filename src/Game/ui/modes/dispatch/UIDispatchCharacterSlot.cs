@@ -1,0 +1,62 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A place among the travellers.</summary>
+public sealed class UIDispatchCharacterSlot : Widget
+{
+    private const float StarScale = 0.65f;
+
+    public UISpineLoader spineLoader = null!;
+    public Image plusImage = null!;
+    public Image lockImage = null!;
+    public SceneObject starGrid = null!;
+    public Button btn = null!;
+
+    /// <summary>The level with its frame.</summary>
+    public SceneObject levelObj = null!;
+    public Label levelText = null!;
+    public Image alarmImage = null!;
+
+    /// <summary>Counts from 0.</summary>
+    [SetByCode]
+    public int position;
+
+    [SetByCode]
+    public Action<int>? onClickSlot;
+
+    private readonly List<UICharacterStarSlot> starSlots = [];
+
+    protected override void OnCreate() => btn.OnClick.Add(() => onClickSlot?.Invoke(position));
+
+    public void SetLock(bool isLock)
+    {
+        lockImage.Object.IsActive = isLock;
+        plusImage.Object.IsActive = !isLock;
+        ShowHero(false);
+        alarmImage.Object.IsActive = !isLock;
+        btn.SetEnable(!isLock);
+    }
+
+    /// <param name="hero">None when the player does not have it any more.</param>
+    public void SetCharacter(int characterId, ServerCharacterData? hero)
+    {
+        plusImage.Object.IsActive = alarmImage.Object.IsActive = false;
+        spineLoader.LoadCharacterSpine(characterId);
+        ShowHero(true);
+        UpdateStar(hero?.grade ?? 0);
+        levelText.Text = string.Format(GetText("LevelPrefix"), hero?.level ?? 0);
+    }
+
+    public void UpdateStar(int grade) => UIHelper.UpdateCharacterStarSlot(starSlots, grade, starGrid, StarScale);
+
+    private void ShowHero(bool isShown)
+    {
+        spineLoader.EnableSpine(isShown);
+        starGrid.IsActive = levelObj.IsActive = isShown;
+    }
+}

@@ -1,0 +1,42 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Gold makes room for more travellers, who then bring more.</summary>
+public sealed partial class UIDispatchWindow
+{
+    public SceneObject levelUpObj = null!;
+    public SceneObject maxLevelObj = null!;
+    public Label costText = null!;
+    public Label levelUpDescText = null!;
+    public Button levelUpBtn = null!;
+    public SceneObject levelUpPivot = null!;
+    public string levelUpEffectName = "";
+
+    private VisualEffect? levelUpEffect;
+
+    public void OnClick_LevelUp() => eventHandler.OnClick_UpgradeDispatch();
+
+    public void PlayLevelUpEffect()
+    {
+        levelUpEffect ??= CreateVisualEffect(levelUpEffectName, levelUpPivot, isPlay: false);
+        levelUpEffect?.Play();
+    }
+
+    private void RefreshLevelUp(int level)
+    {
+        var next = dataStore.GetDispatchData(level + 1);
+        levelUpObj.IsActive = next != null;
+        maxLevelObj.IsActive = next == null;
+        if (next == null) return;
+        var canPay = dataStore.GetAccount().gold >= next.CostGold;
+        costText.Text = CodeHelper.GetCommaDigit(next.CostGold);
+        costText.Color = canPay ? Color.White : UIHelper.GetHexColor("#eb8d8bff");
+        levelUpBtn.SetEnable(canPay && dataStore.GetAccountLevel() >= next.AccountLevel);
+        levelUpDescText.Text = string.Format(GetText("DispatchExpandDesc"), next.AccountLevel);
+    }
+}
