@@ -18,6 +18,7 @@ public sealed partial class UIPvPInfoWindow : UILobbyWindowBase
     public bool isUseAdditionalCount;
 
     public SceneObject editSquadPagePivot = null!;
+    public SceneObject goodsPivot = null!;
     public UIContentsAlarm entranceCountAlarm = null!;
     public SceneObject normalObj = null!;
     public SceneObject totalWarObj = null!;
@@ -57,7 +58,7 @@ public sealed partial class UIPvPInfoWindow : UILobbyWindowBase
     private void RefreshGoods()
     {
         if (dataStore.GetItemDataItemType(ItemType.PvPCoin) is not { } coin) return;
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(goodsPivot);
         goodsDisplay?.Show(eventHandler, [new()
         {
             displayType = UILobbyGoodsDisplayType.Item,
