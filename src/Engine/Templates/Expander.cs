@@ -76,7 +76,10 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         foreach (var (key, setting) in element.Settings) settings[key] = setting;
         var styled = new Element(element.Name, element.File, element.Line) { Settings = settings, Children = style.Children };
         FillOwnParameters(styled);
-        Placed(styled.Children, element.Children);
+        // A sound or tween that is written into a button belongs to the button, not to its face.
+        var attached = element.Children.ToLookup(child => templates.Kinds.Find(child.Name) is { MakesNode: false });
+        Placed(styled.Children, [.. attached[false]]);
+        styled.Children.AddRange(attached[true]);
         return styled;
     }
 

@@ -59,7 +59,7 @@ public class TemplateTests
               <Style name="big" base="popup" size="300x200"/>
             </Theme>
             """;
-        files["A.prefab"] = """<Node style="big" title="Hello"><Words name="own"/></Node>""";
+        files["A.prefab"] = """<Node style="big" title="Hello"><Sound/><Words name="own"/></Node>""";
         files["B.prefab"] = """<Node><Include src="Assets/A" name="first" title="Again"/></Node>""";
         files["Assets/A.prefab"] = files["A.prefab"];
         Assert.Empty(templates.LoadTheme("theme.xml"));
@@ -69,6 +69,7 @@ public class TemplateTests
         Assert.Equal("Hello", made.Find("heading")!.GetComponent<Words>()!.Text);
         Assert.Equal(Color.Parse("#102030"), made.Find("heading")!.GetComponent<Words>()!.Color);
         Assert.NotNull(made.FindPath("panel/inner/own"));
+        Assert.NotNull(made.GetComponent<Sound>());
         Assert.Equal("Again", templates.Create("B.prefab", Canvas())!.FindPath("first/panel/heading")!.GetComponent<Words>()!.Text);
     }
 
