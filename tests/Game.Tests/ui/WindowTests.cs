@@ -65,19 +65,6 @@ public class WindowTests
     }
 
     [Fact]
-    public void OffersAreShownOneAfterAnother()
-    {
-        var offer = stage.Add<UIShopOutbreakProductWindow>();
-        for (var id = 1; id <= 2; id++) ClientLocalDataStore.Instance.AddShopOutbreakInfo(new(id, ShopOutbreakType.FirstPromotion));
-        Windows.ShowOutbreakWindow();
-        Assert.Equal(1, offer.productId);
-        Windows.CloseWindow(offer);
-        Assert.Equal((2, true), (offer.productId, offer.IsOpened));
-        Windows.CloseWindow(offer);
-        Assert.False(offer.IsOpened);
-    }
-
-    [Fact]
     public void ControlsSoundOnceWhenTheyAreUsed()
     {
         var window = stage.Add<ListWindow>();

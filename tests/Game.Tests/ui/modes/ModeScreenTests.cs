@@ -9,9 +9,11 @@ public abstract class ModeScreenTests : ScreenTests
 {
     protected List<string> Heard { get; private set; } = [];
 
-    protected T Open<T>(Action<T>? prepare = null) where T : UILobbyWindowBase
+    protected T Open<T>(Action<T>? prepare = null) where T : UILobbyWindowBase => Open(typeof(T).Name, prepare);
+
+    protected T Open<T>(string template, Action<T>? prepare = null) where T : UILobbyWindowBase
     {
-        var window = Make<T>($"Window/{typeof(T).Name}");
+        var window = Make<T>($"Window/{template}");
         (var events, Heard) = Wishes.Of<IUILobbyEventHandler>();
         window.SetDataStore(DataStore, events);
         window.Init();

@@ -1,0 +1,164 @@
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class ShopWindowTests : ModeScreenTests
+{
+    private const int Daily = 1401, Pass = 1501, FirstOffer = 2301, SecondOffer = 2302;
+    private static readonly DateTime now = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
+
+    [Fact]
+    public void Each_kind_of_product_has_its_tab_and_its_currency()
+    {
+        var window = Open<UIShopWindow>();
+        Assert.Equal(
+            "Recommendation Gem Goods PickupPackage NormalPackage CharacterSkin DailyReceive ClearChapter PvP FriendshipPoint Guild RuneDisassembleMaterial",
+            string.Join(' ', CellsOf<UIShopWindowTab>(window).Select(tab => tab.shopCategory)));
+        Assert.True(window.packageObj.IsActive);
+
+        window.reserveShopDisplayCategory = ShopDisplayCategory.RuneDisassembleMaterial;
+        window.Refresh();
+        Assert.Equal((true, false), (window.normalGoodsObj.IsActive, window.packageObj.IsActive));
+        Assert.Equal([1901, 1902, 1903], CellsOf<UIShopGoodsProduct>(window).Select(cell => cell.productId));
+        Assert.Equal(2, CellsOf<UILobbyGoodsInfoSlot>(window).Count);
+        window.Refresh();
+        Assert.True(window.normalGoodsObj.IsActive);
+    }
+
+    [Fact]
+    public void Packages_come_after_others_and_go_when_they_are_sold_for_good()
+    {
+        var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.NormalPackage);
+        Assert.Equal([1201, 1202], PackagesOf(window));
+        Store.shopBuyCounts = [new() { productId = 1202, buyCount = 3 }, new() { productId = 1001, buyCount = 1 }];
+        window.Refresh();
+        Assert.Equal([1201, 1202, 1203], PackagesOf(window));
+        Assert.Equal([false, true, false], CellsOf<UIShopPackageProduct>(window).Select(cell => cell.soldOut.IsActive));
+        Assert.Equal([true, false, true], CellsOf<UIShopPackageProduct>(window).Select(cell => cell.buyBtn.IsInteractable));
+        window.ChangeTab(ShopDisplayCategory.Recommendation);
+        Assert.Equal([1002], PackagesOf(window));
+    }
+
+    [Fact]
+    public void What_comes_daily_is_sold_again_when_it_has_ended()
+    {
+        Store.shopDailyProducts = [new() { productId = Daily, expireTime = Stamp(now.AddHours(5)) }];
+        var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.DailyReceive);
+        var cell = CellsOf<UIShopDailyReceiveProduct>(window)[0];
+        Assert.Equal((false, "5h left"), (cell.buyBtn.IsInteractable, cell.priceText.Text));
+        Store.shopDailyProducts[0].expireTime = Stamp(now);
+        window.Refresh();
+        Assert.Equal((true, "500"), (cell.buyBtn.IsInteractable, cell.priceText.Text));
+    }
+
+    [Fact]
+    public void A_chapter_pass_pays_for_each_cleared_stage_once()
+    {
+        Store.battleScenes = [Cleared(1), Cleared(2), Cleared(3, rounds: 5)];
+        Store.shopChapterClearRewards = [new() { worldDifficulty = 1, sceneId = 1 }];
+        var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.ClearChapter);
+        Assert.Equal(["Buy first", "Buy first", "Buy first"], StatesOf(window));
+        Assert.DoesNotContain(true, CellsOf<UIShopChapterClearRewardSlot>(window).Select(cell => cell.rewardBtn.IsInteractable));
+
+        Store.shopBuyCounts = [new() { productId = Pass, buyCount = 1 }];
+        window.Refresh();
+        Assert.Equal(["Collected", "Collect", "In progress"], StatesOf(window));
+        Assert.Equal([false, true, false], CellsOf<UIShopChapterClearRewardSlot>(window).Take(3).Select(cell => cell.rewardBtn.IsInteractable));
+        CellsOf<UIShopChapterClearRewardSlot>(window)[1].rewardBtn.Submit();
+        Assert.Contains("OnClick_ShopChapterClearReward(Normal, 2)", Heard);
+
+        CellsOf<UIShopChapterClearRewardTab>(window)[1].toggle.Submit();
+        Assert.Equal("Buy first", StatesOf(window)[0]);
+    }
+
+    [Theory]
+    [InlineData(307, 1, 1000, 4, "320", true)] // Five a day at 80 gems.
+    [InlineData(307, 1, 170, 2, "160", true)]
+    [InlineData(304, 0, 1_000_000, 100, "6,000", true)]
+    [InlineData(304, 0, 59, 1, "60", false)]
+    [InlineData(108, 0, 400, 10, "384", true)]
+    [InlineData(1001, 1, 1000, 1, "300", false)]
+    public void Nobody_buys_more_than_the_limit_and_the_purse_allow(int product, int bought, int gems, int most, string price, bool canBuy)
+    {
+        Store.account = new() { gem = gems };
+        Store.shopBuyCounts = [new() { productId = product, buyCount = bought }];
+        var window = Make<UIShopConfirmWindow>("Window/UIShopConfirmWindow");
+        var (events, heard) = Wishes.Of<IUICommonEventHandler>();
+        window.SetDataStore(events, DataStore, null, default);
+        window.productId = product;
+        window.OpenWindow();
+        window.OnClick_MaxBtn();
+        window.OnClick_PlusBtn();
+        Assert.Equal(($"{most}", price, canBuy), (window.buyCountText.Text, window.priceText.Text, window.buyBtn.IsInteractable));
+        window.buyBtn.Submit();
+        Assert.Equal([$"OnClick_ConfirmBuyProductId({product}, {most})", "PlaySound(Button_Lock)"], heard);
+    }
+
+    [Fact]
+    public void An_offer_leaves_the_list_by_itself_when_its_time_is_over()
+    {
+        Store.shopOutbreakProducts =
+        [
+            new() { productId = SecondOffer, outbreakTime = Stamp(now.AddHours(-1)) },
+            new() { productId = FirstOffer, outbreakTime = Stamp(now.AddHours(-24).AddSeconds(1)) },
+        ];
+        var window = Open<UIShopOutbreakProductListWindow>();
+        Assert.Equal([FirstOffer, SecondOffer], CellsOf<UIShopOutbreakProductListSlot>(window).Select(slot => slot.productId));
+        for (var i = 0; i < 12; i++) World.Step(0);
+        Assert.Equal([SecondOffer], CellsOf<UIShopOutbreakProductListSlot>(window).Select(slot => slot.productId));
+    }
+
+    [Fact]
+    public void New_offers_open_one_after_another()
+    {
+        Store.shopOutbreakProducts = [new() { productId = FirstOffer, outbreakTime = Stamp(now) }, new() { productId = SecondOffer, outbreakTime = Stamp(now) }];
+        foreach (var offer in Store.shopOutbreakProducts)
+            ClientLocalDataStore.Instance.AddShopOutbreakInfo(new(offer.productId, ShopOutbreakType.ClearFirstNormalStage));
+        var windows = new UIWindowController();
+        var window = (UIShopOutbreakProductWindow)windows.AddLobbyWindow(nameof(UIShopOutbreakProductWindow), Canvas.GetComponent<Canvas>()!)!;
+        windows.InitLobbyWindow(window, DataStore, EventRecorder.Create<IUILobbyEventHandler>().Events);
+        windows.ShowOutbreakWindow();
+        Assert.Equal((FirstOffer, false), (window.productId, window.illustrateObj.IsActive));
+        windows.CloseWindow(window);
+        Assert.Equal((SecondOffer, true), (window.productId, window.IsOpened));
+        windows.CloseWindow(window);
+        Assert.False(window.IsOpened);
+    }
+
+    [Fact]
+    public void A_taken_offer_closes_its_window()
+    {
+        Store.shopOutbreakProducts = [new() { productId = FirstOffer, outbreakTime = Stamp(now) }];
+        var window = Open<UIShopOutbreakProductWindow>(it => it.productId = FirstOffer);
+        window.OnClickBuy();
+        Assert.Equal([$"OnClick_ConfirmBuyProductId({FirstOffer}, 1)"], Heard);
+        Store.shopBuyCounts = [new() { productId = FirstOffer, buyCount = 1 }];
+        window.Refresh();
+        Assert.StartsWith("BackWindow", Heard[^1]);
+    }
+
+    [Fact]
+    public void A_box_shows_its_rarest_reward_first()
+    {
+        var window = Open<UIShopRandomBoxRateWindow>(it => it.boxId = 2);
+        Assert.Equal("1% 4% 8% 12% 15% 25% 35%", string.Join(' ', CellsOf<UIRewardRateSlot>(window).Select(row => row.rateText.Text)));
+        window.boxId = 1;
+        window.Refresh();
+        Assert.Equal(6, CellsOf<UIRewardRateSlot>(window).Count);
+    }
+
+    private static List<int> PackagesOf(UIShopWindow window) => [.. CellsOf<UIShopPackageProduct>(window).Select(cell => cell.productId)];
+
+    private static List<string> StatesOf(UIShopWindow window) =>
+        [.. CellsOf<UIShopChapterClearRewardSlot>(window).Take(3).Select(cell => cell.btnText.Text)];
+
+    private static Karvex.Server.Data.ServerBattleScene Cleared(int scene, int rounds = 20) =>
+        new() { sceneId = scene, worldDifficulty = 1, mode = 1, clearedRound = rounds };
+
+    private static long Stamp(DateTime time) => new DateTimeOffset(time).ToUnixTimeMilliseconds();
+}

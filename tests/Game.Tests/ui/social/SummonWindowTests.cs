@@ -1,0 +1,145 @@
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class SummonWindowTests : ModeScreenTests
+{
+    private const int Pickup = 5, Custom = 6, PetPickup = 7, Otto = 5, Sable = 8;
+    private static readonly DateTime now = new(2026, 1, 5, 12, 0, 0);
+
+    [Fact]
+    public void Tabs_follow_the_featured_ones_and_leave_with_them()
+    {
+        var window = OpenSummon();
+        Assert.Equal([(1, 0), (2, 0)], TabsOf(window));
+
+        Store.summonPickupRotation = [Rotation(2, PetPickup, 1), Rotation(1, Pickup, Otto), Rotation(1, Custom, 0, isCustom: true)];
+        window.Refresh();
+        Assert.Equal([(1, 0), (1, Pickup), (1, Custom), (2, 0), (2, PetPickup)], TabsOf(window));
+
+        Pick(window, Pickup);
+        Assert.Equal((Otto, true, false), (window.selectedPickupDid, window.characterPickup.IsActive, window.characterNormal.IsActive));
+        Store.summonPickupRotation = [];
+        window.Refresh();
+        Assert.Equal((0, 0, true), (window.selectedPickupId, window.selectedPickupDid, window.characterNormal.IsActive));
+        Assert.Equal([(1, 0), (2, 0)], TabsOf(window));
+        Assert.True(CellsOf<UISummonWindowTab>(window)[0].toggle.IsOn);
+
+        window.ChangeTab(CommonDrawType.Pet);
+        Assert.Equal((CommonDrawType.Pet, true), (window.selectedDrawType, window.petNormal.IsActive));
+    }
+
+    [Fact]
+    public void Missing_tickets_are_offered_in_place_of_the_summon()
+    {
+        Store.summonPickupRotation = [Rotation(1, Pickup, Otto)];
+        Hold(ItemType.CharacterSummonPickupTicket, 5);
+        var window = OpenSummon();
+        Pick(window, Pickup);
+        var buttons = CellsOf<UICommonDrawBtn>(window);
+        Assert.Equal([false, false, true, true], buttons.Select(button => button.saleObj.IsActive));
+
+        buttons[0].btn.Submit();
+        buttons[1].btn.Submit();
+        Assert.Equal(
+            [$"OnClick_CharacterSummonBtn(Character, Count1, {Pickup})", $"OnShow_SummonTicketPurchaseWindow(10, 5, Count10, {Pickup})"],
+            Heard.FindAll(wish => wish.Contains("Summon")));
+    }
+
+    [Fact]
+    public void Nobody_comes_before_the_player_has_chosen_whom_to_feature()
+    {
+        Store.summonPickupRotation = [Rotation(1, Custom, 0, isCustom: true)];
+        var window = OpenSummon();
+        Pick(window, Custom);
+        Assert.All(CellsOf<UICommonDrawBtn>(window), button => Assert.False(button.btn.IsInteractable));
+
+        Store.customSummons = [new() { drawType = 1, pickupId = Custom, characterId = Sable }];
+        window.selectedPickupDid = Sable;
+        window.Refresh();
+        Assert.All(CellsOf<UICommonDrawBtn>(window), button => Assert.True(button.btn.IsInteractable));
+        Assert.True(window.characterCustomPickupOver.IsActive);
+    }
+
+    [Theory]
+    [InlineData(99, false, 23 * 60 + 59, "23h 59min")]
+    [InlineData(100, true, 24 * 60, "1d 0h")]
+    public void Many_summons_are_rewarded_until_the_time_is_over(int count, bool canClaim, int minutesLeft, string time)
+    {
+        Store.summonPickupRotation = [Rotation(1, Pickup, Otto, minutesLeft)];
+        Store.summonCounts = [new() { pickupId = Pickup, summonCount = count }];
+        var window = OpenSummon();
+        Pick(window, Pickup);
+        Assert.Equal((canClaim, $"{count}/100", time), (window.rewardCeilingBtn.IsInteractable, window.ceilingCountText.Text, window.remainTimeText.Text));
+    }
+
+    [Fact]
+    public void Cards_turn_one_by_one_and_large_summons_show_each_hero_once()
+    {
+        Store.drawnCharacters = [.. Enumerable.Repeat(Otto, 48).Append(Sable).Append(Sable).Select((id, i) =>
+            new ServerDrawnCharacter { characterId = id, card = id == Otto ? 1 : 50 + i, isSpecialSummon = i == 49 })];
+        var window = Open<UICharacterDrawResultWindow>();
+        var cards = window.Object.GetComponentsInChildren<UICharacterDrawResultSlot>();
+        Assert.Equal([("+197", true), ("+48", false)], cards.Select(card => (card.expText.Text, card.isSpecial)));
+        Assert.DoesNotContain(true, cards.Select(card => card.inner.IsActive));
+        World.Step(0);
+        World.Step(0);
+        Assert.Equal([true, false], cards.Select(card => card.inner.IsActive));
+        for (var i = 0; i < 3; i++) World.Step(0);
+        Assert.Equal([true, true], cards.Select(card => card.inner.IsActive));
+
+        Store.drawnCharacters = Store.drawnCharacters[..10];
+        window.Refresh();
+        Assert.Equal(10, Shown(window.Object.GetComponentsInChildren<UICharacterDrawResultSlot>()).Count());
+    }
+
+    [Fact]
+    public void The_featured_one_leads_the_odds()
+    {
+        Store.summonPickupRotation = [Rotation(1, Pickup, 24)];
+        var window = Open<UIDrawRateWindow>(it => it.pickupId = Pickup);
+        var rows = CellsOf<UIDrawRateSlot>(window);
+        Assert.Equal(("30.00%", true), (rows[0].characterRateText.Text, rows[0].pickupObj.IsActive));
+        Assert.All(rows.Skip(1), row => Assert.Equal(("3.043%", false), (row.characterRateText.Text, row.pickupObj.IsActive)));
+
+        (window.commonDrawType, window.pickupId) = (CommonDrawType.Pet, 0);
+        window.Refresh();
+        Assert.Equal(Enumerable.Repeat("16.667%", 6), CellsOf<UIDrawRateSlot>(window).Select(row => row.characterRateText.Text));
+    }
+
+    /// <summary>The price shown is the one that the server takes.</summary>
+    [Theory]
+    [InlineData(10, 12, 480, "461")]
+    [InlineData(10, 9, 360, "360")]
+    [InlineData(23, 12, 600, "600")]
+    public void Tickets_are_cheaper_by_the_dozen(int ticket, int count, int total, string price)
+    {
+        Store.account = new() { gem = 460 };
+        var window = Open<UISummonTicketPurchaseWindow>(it => (it.itemDid, it.needCount, it.selectedPickUpId) = (ticket, count, Pickup));
+        Assert.Contains($">{price}<", window.buyPriceText.Text);
+        Assert.Equal(total.ToString(), window.leftRewardPivot.GetComponentInChildren<UIRewardInfoSlot>()!.countText.Text);
+        Assert.Equal(price == "360", window.buyButton.IsInteractable);
+    }
+
+    private UISummonWindow OpenSummon() => Open<UISummonWindow>("UICharacterSummonWindow");
+
+    private static List<(int Type, int Id)> TabsOf(UISummonWindow window) =>
+        [.. Shown(CellsOf<UISummonWindowTab>(window)).Select(tab => (tab.pickupRotation.drawType, tab.pickupRotation.id))];
+
+    private static void Pick(UISummonWindow window, int pickup) =>
+        CellsOf<UISummonWindowTab>(window).Find(tab => tab.pickupRotation.id == pickup)!.toggle.Submit();
+
+    private void Hold(ItemType ticket, int count) =>
+        Store.items = [new() { itemDid = DataStore.GetItemDataItemType(ticket)!.Id, stackCount = count }];
+
+    private static ClientPickupRotation Rotation(int type, int id, int did, int minutesLeft = 600, bool isCustom = false) => new()
+    {
+        drawType = type, id = id, did = did, isCustom = isCustom,
+        endDate = new DateTimeOffset(now.AddMinutes(minutesLeft), TimeSpan.Zero).ToUnixTimeMilliseconds() + 500,
+    };
+}
