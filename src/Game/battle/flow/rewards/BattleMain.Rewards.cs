@@ -31,7 +31,7 @@ public sealed partial class BattleMain
     {
         if (dropItems.Count == 0) return;
         battleData.AddBattleItem(dropItems[0].Id);
-        windowController.OpenWindowType<UIBattleItemGetResultWindow>(window => window.selectedItems = [.. dropItems]);
+        windowController.OpenWindowType<UIBattleItemGetResultWindow>(window => window.selectedItems = [dropItems[0]]);
     }
 
     private int GetRoundClearGold() =>

@@ -28,6 +28,8 @@ public sealed class VisualEffectFactory : Singleton<VisualEffectFactory>
         if (isUIEffect) effect.IsNoReturnObject = true;
         if (isPlay) effect.Play();
         effect.Object.SetParent(parent);
+        // Screens of a battle are seen by a camera of their own.
+        if (isUIEffect && parent != null) effect.Object.SetLayerOfAll(parent.Layer);
         Scale(effect);
         effect.Object.LocalPosition = Vector3.Zero;
         return effect;

@@ -1,3 +1,37 @@
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIPvPBattleVSWindow : UIBattleWindowBase;
+/// <summary>Both players of a duel face each other, then it begins.</summary>
+public sealed class UIPvPBattleVSWindow : UIBattleWindowBase
+{
+    /// <summary>Seconds of game time.</summary>
+    private const float TimeToLook = 3;
+
+    public UIPvPBattleVSSlot mySlot = null!;
+    public UIPvPBattleVSSlot opponentSlot = null!;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var account = commonDataStore.GetAccount();
+        var myScore = commonDataStore.GetPvPStatus(ClientLocalDataStore.Instance.SelectedPvPType)?.score ?? 0;
+        Show(mySlot, account.nickName, account.profilePortraitId, myScore);
+        if (commonDataStore.GetPvPOpponent() is { } other) Show(opponentSlot, other.nickName, other.profilePortraitId, other.score);
+        CancelCalls(nameof(StartBattle));
+        CallLater(nameof(StartBattle), TimeToLook);
+    }
+
+    public void StartBattle() => iuiBattleEventHandler.OnStartPvP_Battle();
+
+    private void Show(UIPvPBattleVSSlot slot, string nickname, int portraitId, int score)
+    {
+        slot.nicknameText.Text = nickname;
+        slot.scoreText.Text = score.ToString();
+        var tier = commonDataStore.GetPvPWeekendRewardScore(score, ClientLocalDataStore.Instance.SelectedPvPType);
+        slot.tierImage.Sprite = CodeHelper.GetSprite("UI_Common", tier?.TierIconName ?? "");
+        slot.portraitImage.Sprite = CodeHelper.GetSprite("UI_ProfilePortrait", commonDataStore.GetProfilePortraitData(portraitId)?.IconName ?? "");
+    }
+}

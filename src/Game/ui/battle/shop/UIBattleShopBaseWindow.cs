@@ -8,8 +8,9 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
 {
     private const float Darkness = 0.78f;
 
-    /// <summary>An arrow that slides the panel away and back.</summary>
+    /// <summary>Slides the panel away and back, where its arrow points.</summary>
     public Button onOffBtn = null!;
+    public SceneObject arrow = null!;
 
     /// <summary>The whole screen behind the panel.</summary>
     public Image blocker = null!;
@@ -32,7 +33,7 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
 
     private void Rest(float arrowAngle, float darkness)
     {
-        onOffBtn.Object.LocalRotation = arrowAngle;
+        arrow.LocalRotation = arrowAngle;
         onOffBtn.Enabled = true;
         blocker.Alpha = darkness;
     }
