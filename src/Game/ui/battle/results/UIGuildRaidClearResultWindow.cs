@@ -13,6 +13,4 @@ public sealed class UIGuildRaidClearResultWindow : UIBattleClearResultWindow
         base.Refresh();
         scoreText.Text = string.Format(GetText("ScoreFormat"), commonDataStore.GetLastGuildRaidDamage());
     }
-
-    public void OnClick_Replay() => iuiBattleEventHandler.OnClick_ReplayStageBattleBtn();
 }

@@ -47,6 +47,7 @@ public sealed partial class UIBattleSynergyInfoWindow : UICommonWindowBase
     public override void SetTooltipPosition(Vector3 position)
     {
         tooltipPivot.Position = position;
+        frame.Object.Rebuild();
         if (uiCamera != null) CodeHelper.SetTooltipAnchorType(frame, uiCamera, anchorType, SlotSize, isAutoChangeAnchorType: true);
     }
 
