@@ -112,6 +112,6 @@ public sealed partial class UIStageMonsterInfo : Widget
         UIHelper.CreateSlot(nameof(UILobbySynergySlot), synergySlots, synergyBuffGrid, 1, synergies.Count);
         foreach (var slot in synergySlots) slot.Object.IsActive = false;
         UIHelper.UpdateSynergySlot(synergies, synergySlots, isShowText: false, eventHandler);
-        synergyBuffDescText.Text = string.Format(GetText("SynergyBuffIncreaseDesc"), scene.BuffSynergyPowerRate * 100);
+        synergyBuffDescText.Text = string.Format(GetText("SynergyBuffIncreaseDesc"), MathF.Round(scene.BuffSynergyPowerRate * 100, 1));
     }
 }

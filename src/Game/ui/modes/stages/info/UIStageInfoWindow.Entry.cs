@@ -23,7 +23,8 @@ public sealed partial class UIStageInfoWindow
 
     private void RefreshEntry(ClientBattleScene scene)
     {
-        entrancePointText.Text = scene.EntrancePoint.ToString();
+        // Its icon is that of an entry then.
+        entrancePointText.Text = (IsDailyDungeon ? 1 : scene.EntrancePoint).ToString();
         entranceIcon.Sprite = CodeHelper.GetSprite("UI_Common", scene.EntranceIconName);
         var needsMore = IsDailyDungeon && EntranceCount <= 0;
         startBtn.Object.IsActive = !needsMore;

@@ -1,0 +1,105 @@
+using Engine;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class LobbyScreenTests : ModeScreenTests
+{
+    private static long Now => new DateTimeOffset(CodeHelper.UtcNow).ToUnixTimeMilliseconds();
+
+    [Fact]
+    public void Provisions_come_back_one_by_one_until_there_are_enough()
+    {
+        var period = DataStore.GetGameConfigInt("EntrancePointChargePeriodSecond");
+        // The last two periods were slept through.
+        Store.SetAccount(new() { entrancePoint = 57, entrancePointMax = 60, entrancePointChargeTime = Now - (2 * period + 100) * 1000L });
+        var window = Open<UILobbyMainWindow>();
+        Assert.Equal("57/60", window.entrancePointText.Text);
+        World.Step(0);
+        Assert.Equal("58/60", window.entrancePointText.Text);
+        Wait(1);
+        Assert.Equal("59/60", window.entrancePointText.Text);
+        Assert.Equal("03:18", window.entranceChargeText.Text);
+        Wait(period);
+        Assert.False(window.entranceChargeText.Object.IsActive);
+        Assert.Equal("60/60", window.entrancePointText.Text);
+    }
+
+    [Theory]
+    [InlineData(0, "(0/1)", "OnClick_GuideQuestShortcutBtn(StageClear)")]
+    [InlineData(5, "(1/1)", "OnClick_QuestReward(1001)")]
+    public void The_first_open_step_leads_on_or_gives_its_reward(int progress, string count, string wish)
+    {
+        Store.SetQuests([new() { id = 1002 }, new() { id = 1001, progressCount = progress }, new() { id = 101 }]);
+        var window = Open<UILobbyMainWindow>();
+        Assert.Contains(count, window.guideQuestCountText.Text);
+        Assert.Equal(progress == 0, window.guideShortcutObj.IsActive);
+        window.OnClick_GuideQuest();
+        Assert.Equal([wish], Heard);
+        Store.SetQuests([new() { id = 1001, rewarded = 1 }, new() { id = 101 }]);
+        window.Refresh();
+        Assert.False(window.guideQuestObj.IsActive);
+    }
+
+    [Fact]
+    public void The_menu_folds_out_all_but_the_season_pass()
+    {
+        var window = Open<UILobbyMainWindow>();
+        Assert.False(window.subMenuObj.IsActive);
+        window.OnClick_OpenSubMenu();
+        var entries = CellsOf<UIMainSubMenuSlot>(window);
+        Assert.Equal([MainSubMenuType.CollectBook, MainSubMenuType.Friend, MainSubMenuType.Community, MainSubMenuType.Attendance, MainSubMenuType.Notice],
+            entries.Select(entry => entry.subMenuType));
+        entries[0].btn.Submit();
+        Assert.Contains("OnClick_OpenCollectionBook()", Heard);
+        Wait(1);
+        window.OnClick_CloseSubMenu();
+        Wait(1);
+        Assert.False(window.subMenuObj.IsActive);
+    }
+
+    [Theory]
+    [InlineData("0123456789", "abcdefghijklmnopqrst", "abcdefghijkl...")]
+    [InlineData("Mira", "an idiot, IDIOT", "an *****, *****")]
+    [InlineData("Mira", "IDIOT", "IDIOT")]
+    [InlineData("Mira", "<#FF0000>red", "<#FF0000>red")]
+    [InlineData("a name that is much too long", "hello", "...")]
+    public void The_ticker_shows_one_line_for_a_while(string name, string message, string shown)
+    {
+        var ticker = Make<UIOneLineChat>("Slot/UIOneLineChat");
+        ticker.maxMsgCount = 25;
+        Assert.False(ticker.Object.IsActive);
+        ticker.SetText(name, message, isGuildText: false);
+        Assert.EndsWith($" : {shown}", ticker.text.Text.Replace("\u2060", ""));
+        Wait(ticker.showPeriod - 1);
+        Assert.True(ticker.Object.IsActive);
+        Wait(2);
+        Assert.False(ticker.Object.IsActive);
+        ClientLocalDataStore.Instance.ShowOneLineChat = false;
+        ticker.SetText(name, message, isGuildText: true);
+        Assert.False(ticker.Object.IsActive);
+    }
+
+    [Fact]
+    public void Banners_move_on_and_begin_anew()
+    {
+        var window = Open<UILobbyMainWindow>();
+        var list = window.scroller.GetComponent<Engine.UI.RecyclingList>()!;
+        Wait(6);
+        Assert.Equal(1, list.ScrollPosition);
+        CellsOf<UILobbyBannerCellView>(window).Last().OnClick_Banner();
+        Assert.Equal(["OnClick_LobbyBanner(2)"], Heard);
+        Wait(4);
+        Assert.Equal(0, list.ScrollPosition);
+    }
+
+    private void Wait(float seconds)
+    {
+        for (var i = 0; i < seconds * 10; i++) World.Step(0);
+    }
+}

@@ -1,0 +1,155 @@
+using Engine.UI;
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class StageScreenTests : ModeScreenTests
+{
+    private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+
+    [Theory]
+    [InlineData(StageBattleMode.NormalMode, true, false)]
+    [InlineData(StageBattleMode.TwoXMode, false, true)]
+    public void Stages_open_one_by_one_and_tell_what_is_done(StageBattleMode mode, bool hasStars, bool isRewarded)
+    {
+        Device.StageBattleMode = mode;
+        Store.SetBattleScenes([new() { sceneId = 1, worldDifficulty = 1, mode = (int)mode, clearedRound = 20, rewarded = isRewarded }]);
+        var chapters = CellsOf<UIChapterSelectSlot>(Open<UIChapterSelectWindow>());
+        Assert.Equal(Enumerable.Range(1, 10), chapters.Select(chapter => chapter.sceneId));
+        Assert.Equal([false, false, true], chapters.Take(3).Select(chapter => chapter.contentsOpen.Object.IsActive));
+        Assert.Equal((hasStars, isRewarded), (chapters[0].starGrid.IsActive, chapters[0].clearImage.Object.IsActive));
+        chapters[2].Object.GetComponentsInChildren<Button>()[0].Submit();
+        Assert.DoesNotContain("OnClick_BattleChapter(3)", Heard);
+        chapters[1].Object.GetComponentsInChildren<Button>()[0].Submit();
+        Assert.Contains("OnClick_BattleChapter(2)", Heard);
+    }
+
+    [Fact]
+    public void A_closed_difficulty_tells_why_and_is_not_chosen()
+    {
+        var window = OpenStage();
+        window.dropDown.Index = 1;
+        Assert.Contains(Heard, wish => wish.StartsWith("OnShowToastMessage(First clear"));
+        Assert.Equal((0, 1), (window.dropDown.Index, Device.SelectedWorldDifficulty));
+        Store.SetBattleScenes([.. Enumerable.Range(1, 10).Select(id => Cleared(id, 20))]);
+        window.dropDown.Index = 1;
+        Assert.Equal((1, 2), (window.dropDown.Index, Device.SelectedWorldDifficulty));
+    }
+
+    [Theory]
+    [InlineData(0, 1, false, false)]
+    [InlineData(3, 4, true, false)]
+    [InlineData(8, 8, true, false)]
+    public void A_dungeon_begins_with_its_hardest_open_step(int cleared, int chosen, bool canGoDown, bool canGoUp)
+    {
+        Store.SetBattleScenes([new() { sceneId = 101, worldDifficulty = 1, mode = 1, clearDifficulty = cleared }]);
+        var window = OpenDungeon(entries: 2);
+        Assert.Equal((chosen.ToString(), canGoDown, canGoUp), (window.difficultyText.Text, window.minusBtn.IsInteractable, window.plusBtn.IsInteractable));
+        window.OnClick_Plus();
+        Assert.Equal(chosen, ClientDataStore.Instance.SelectedStageDifficulty);
+        window.OnClick_Minus();
+        Assert.Equal(Math.Max(1, chosen - 1), ClientDataStore.Instance.SelectedStageDifficulty);
+        Assert.Equal(cleared > 0, window.sweepBtn.IsInteractable);
+    }
+
+    [Theory]
+    [InlineData(1, 0, true, false, false)]
+    [InlineData(0, 0, false, true, true)]
+    [InlineData(0, 99, false, true, false)]
+    public void Without_entries_a_dungeon_offers_some_more(int entries, int taken, bool canStart, bool offersMore, bool canTake)
+    {
+        var advert = DataStore.GetAdvertisementRewardData(DailyDungeonType.GoldDungeon)!;
+        Store.SetAdvertisementReward([new() { id = advert.Id, count = Math.Min(taken, advert.MaxRewardCount) }]);
+        var window = OpenDungeon(entries);
+        Assert.Equal((canStart, offersMore, canTake),
+            (window.startBtn.Object.IsActive, window.adsBtn.Object.IsActive, offersMore && window.adsBtn.IsInteractable));
+    }
+
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void A_stage_costs_provisions(int provisions, bool canStart)
+    {
+        Store.SetAccount(new() { entrancePoint = provisions });
+        Assert.Equal(canStart, OpenStage().startBtn.IsInteractable);
+    }
+
+    [Fact]
+    public void Rounds_that_were_reached_give_their_reward_once()
+    {
+        Store.SetBattleScenes([Cleared(1, 12)]);
+        Store.SetStageRoundReward(new() { sceneId = 1, difficulty = 1, round = 5 });
+        var rewards = CellsOf<UIStageRoundClearRewardSlot>(OpenStage());
+        Assert.Equal([(true, false), (false, true), (false, false), (false, false)],
+            rewards.Select(reward => (reward.checkImage.Object.IsActive, reward.alarmImage.Object.IsActive)));
+        foreach (var reward in rewards) reward.OnClick_Slot();
+        Assert.Equal(["OnClick_BattleRoundReward(1, 1, 10)"], Heard.Where(wish => wish.StartsWith("OnClick_BattleRound")));
+        Assert.Equal(3, Heard.Count(wish => wish.StartsWith("OnClick_SceneDropSlot")));
+    }
+
+    [Fact]
+    public void A_stage_that_pays_once_is_closed_after_that()
+    {
+        Store.SetBattleScenes([new() { sceneId = 1, worldDifficulty = 1, mode = 2, rewarded = true }]);
+        Device.SelectedSceneId = 1;
+        var window = Open<UIStageInfoTwoXWindow>();
+        Assert.False(window.startBtn.IsInteractable);
+        Assert.All(CellsOf<UIRewardInfoSlot>(window), reward => Assert.True(reward.rewardedImage.Object.IsActive));
+        Device.SelectedWorldDifficulty = 2;
+        window.Refresh();
+        Assert.True(window.startBtn.IsInteractable);
+    }
+
+    [Fact]
+    public void Each_enemy_is_shown_once_and_the_boss_apart()
+    {
+        var info = Make<UIStageMonsterInfo>("Slot/UIStageMonsterInfo");
+        var events = Wishes.Of<IUILobbyEventHandler>().Handler;
+        foreach (var (sceneId, monsters) in new[] { (9, 4), (1, 2) })
+        {
+            info.Refresh(sceneId, DataStore, events);
+            var scene = DataStore.GetBattleScene(sceneId)!;
+            Assert.Equal(DataStore.GetCharacterData(scene.BossId)!.NameKey, NameKeyOf(info.bossNameText.Text));
+            Assert.Equal(monsters, Shown(info.monsterSlotGrid.GetComponentsInChildren<UIStageInfoMonsterSlot>()).Count());
+        }
+
+        string? NameKeyOf(string name) => DataStore.GetCharacterDataAll().Find(row => row.IsBoss == 1 && TextManagerExtension.GetText(row.NameKey) == name)?.NameKey;
+    }
+
+    [Theory]
+    [InlineData(50, 1000, 10)]
+    [InlineData(50, 14, 2)]
+    [InlineData(3, 1000, 3)]
+    [InlineData(0, 1000, 1)]
+    public void A_sweep_goes_as_far_as_tickets_and_provisions_do(int tickets, int provisions, int most)
+    {
+        Store.SetAccount(new() { entrancePoint = provisions });
+        Store.SetItems([new() { itemDid = 13, stackCount = tickets }]);
+        var window = Open<UIStageSweepSettingWindow>(it => it.sceneId = 1);
+        window.maxBtn.OnClick.Invoke();
+        Assert.Equal(most.ToString(), window.countText.Text);
+        Assert.Equal((most > 1, false), (window.minusBtn.IsInteractable, window.plusBtn.IsInteractable));
+        Assert.Equal(tickets > 0, window.needMaterialGroup.GetComponent<Button>()!.IsInteractable);
+    }
+
+    private static ServerBattleScene Cleared(int sceneId, int round) => new() { sceneId = sceneId, worldDifficulty = 1, mode = 1, clearedRound = round };
+
+    private UIStageInfoWindow OpenStage()
+    {
+        (Device.SelectedSceneId, Device.SelectedSceneType) = (1, SceneType.Stage);
+        return Open<UIStageInfoWindow>();
+    }
+
+    private UIStageInfoWindow OpenDungeon(int entries)
+    {
+        (Device.SelectedSceneType, Device.SelectedDailyDungeonType) = (SceneType.DailyDungeon, DailyDungeonType.GoldDungeon);
+        Store.SetDailyDungeon([new() { entranceType = 1, entranceCount = entries, entranceCountMax = 3 }]);
+        return Open<UIStageInfoWindow>();
+    }
+}
