@@ -32,6 +32,6 @@ public sealed class UIPvPBattleVSWindow : UIBattleWindowBase
         slot.scoreText.Text = score.ToString();
         var tier = commonDataStore.GetPvPWeekendRewardScore(score, ClientLocalDataStore.Instance.SelectedPvPType);
         slot.tierImage.Sprite = CodeHelper.GetSprite("UI_Common", tier?.TierIconName ?? "");
-        slot.portraitImage.Sprite = CodeHelper.GetSprite("UI_ProfilePortrait", commonDataStore.GetProfilePortraitData(portraitId)?.IconName ?? "");
+        UIHelper.SetPortrait(slot.portraitImage, portraitId, commonDataStore);
     }
 }

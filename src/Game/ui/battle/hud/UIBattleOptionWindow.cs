@@ -25,8 +25,10 @@ public sealed class UIBattleOptionWindow : UIBattleWindowBase
 
     public override void OpenWindow()
     {
+        // It may be opened again while it stands behind another window.
+        var wasOpened = IsOpened;
         base.OpenWindow();
-        if (!IsPausing) return;
+        if (wasOpened || !IsPausing) return;
         timeScaleBefore = World.Clock.TimeScale;
         World.Clock.TimeScale = 0;
     }

@@ -1,0 +1,70 @@
+using Karvex.Misc;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class BannerTests : BattleWindowTests
+{
+    [Theory]
+    [InlineData(BattleUIState.Victory, 3, BattleUIState.Victory)]
+    [InlineData(BattleUIState.StartBattleGroundRound, 3, BattleUIState.StartBattleGroundRound)]
+    [InlineData(BattleUIState.StartNormalStage, 2, BattleUIState.StartStageRound)]
+    [InlineData(BattleUIState.StartInfiniteTower, 2, BattleUIState.StartInfiniteTower)]
+    [InlineData(BattleUIState.PvPTotalWarRoundLose, 2, BattleUIState.PvPTotalWarRoundLose)]
+    public void A_banner_closes_by_itself_and_tells_what_has_ended(BattleUIState state, int seconds, BattleUIState reported)
+    {
+        Open<UIBattleStateWindow>(window => window.state = state);
+        Wait(seconds - 0.2f);
+        Assert.Empty(Reports);
+        Wait(0.4f);
+        Assert.Equal([nameof(IUIBattleEventHandler.CloseStackWindow), $"CloseBattleStateWindow({reported})"],
+            Reports.Select(call => call.StartsWith("CloseStack") ? "CloseStackWindow" : call));
+    }
+
+    [Fact]
+    public void Each_lost_round_crosses_out_a_life_and_a_bought_one_joins_the_row()
+    {
+        Run["GetBattleStageLifeCount"] = 2;
+        var window = Open<UIBattleStateWindow>(it => it.state = BattleUIState.Fail);
+        Assert.Equal("..x", Lives(window));
+        Run["GetBattleStageLifeCount"] = 3;
+        window.OpenWindow();
+        Assert.Equal("...x", Lives(window));
+        Run["GetBattleStageLifeCount"] = 1;
+        window.OpenWindow();
+        Assert.Equal(".xxx", Lives(window));
+        Assert.Equal([false, false, true, true], CellsOf<UIBattleStateFailGameLifeSlot>(window).Select(slot => slot.lifeImage.IsGrey));
+        Wait(1);
+        Assert.True(CellsOf<UIBattleStateFailGameLifeSlot>(window)[1].lifeImage.IsGrey);
+    }
+
+    [Fact]
+    public void The_duel_begins_once_however_often_its_banner_is_drawn()
+    {
+        var window = Open<UIPvPBattleVSWindow>(template: "UIBattlePvPVSWindow");
+        Wait(2);
+        window.Refresh();
+        Wait(2.5f);
+        Assert.Empty(Reports);
+        Wait(4);
+        Assert.Equal(["OnStartPvP_Battle()"], Reports);
+    }
+
+    [Theory]
+    [InlineData(SceneType.Stage, 0)]
+    [InlineData(SceneType.GuildRaidBoss, 1.5f)]
+    public void Settings_stop_the_fight_unless_it_is_against_others(SceneType scene, float during)
+    {
+        Run["GetCurrentSceneType"] = scene;
+        var window = Open<UIBattleOptionWindow>(_ => World.Clock.TimeScale = 1.5f);
+        window.OpenWindow();
+        Assert.Equal(during, World.Clock.TimeScale);
+        window.CloseWindow();
+        Assert.Equal(1.5f, World.Clock.TimeScale);
+    }
+
+    private static string Lives(UIBattleStateWindow window) =>
+        string.Concat(CellsOf<UIBattleStateFailGameLifeSlot>(window).Select(slot => slot.xMark.Enabled ? 'x' : '.'));
+}

@@ -1,0 +1,57 @@
+using Karvex.Battle;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class BattleShopTests : BattleWindowTests
+{
+    [Theory]
+    [InlineData("ExpandSquadCapacity", 7, true, "7", true)]
+    [InlineData("ExpandSquadCapacity", 6, true, "7", false)]
+    [InlineData("ExpandSquadCapacity", 20, false, "7", false)]
+    [InlineData("RandomIncreaseGrade", 20, true, "9", true)]
+    [InlineData("RandomIncreaseGrade", 20, false, "9", false)]
+    [InlineData("LifeCount", 9, false, "9", true)]
+    public void The_stall_sells_what_is_useful_and_payable(string type, int gold, bool isUseful, string price, bool canBuy)
+    {
+        (Run["GetBattleGold"], Run["GetBattleExpandSquadCost"]) = (gold, 15);
+        Run["CanExpandSquadNoCost"] = Run["IsExistUpgradableCharacter"] = isUseful;
+        var offer = new StageShopProductInfo { id = 2, product = new ClientStageShopProduct { ProductType = type, Gold = 9 } };
+        var window = Open<UIBattleStageShopWindow>(it => it.productInfos = [offer]);
+        var slot = Assert.Single(CellsOf<UIBattleStageShopSlot>(window));
+        Assert.Equal((price, canBuy), (slot.priceText.Text, slot.buyBtn.IsInteractable));
+
+        offer.isSold = true;
+        window.Refresh();
+        Assert.Equal((false, true), (slot.buyBtn.IsInteractable, slot.soldObj.IsActive));
+    }
+
+    [Fact]
+    public void Each_item_to_choose_from_can_be_changed_once()
+    {
+        var items = ClientDataStore.Instance.GetBattleEquipmentGrade(1);
+        var window = Open<UIBattleItemSelectWindow>(it => it.selectedItems = [.. items.Take(3)]);
+        var slots = CellsOf<UIBattleItemSelectSlot>(window);
+        slots[1].OnClickChange();
+        window.ChangeCount(1, -1);
+        window.ChangeCount(3, -1);
+        window.Refresh();
+        Assert.Equal([true, false, true], slots.Select(slot => slot.changeBtn.IsInteractable));
+        slots[2].OnClick_Slot();
+        Assert.Equal([$"OnClick_BattleItemChangeSlot(1, {items[1].Id})", $"OnClick_BattleItemSelectSlot({items[2].Id})"], Reports);
+        window.OpenWindow();
+        Assert.All(slots, slot => Assert.Equal("1", slot.refreshCountText.Text));
+    }
+
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    public void New_equipment_costs_four(int gold, bool expected)
+    {
+        Run["GetBattleGold"] = gold;
+        Assert.Equal(expected, Open<UIBattleItemShopWindow>().refreshBtn.IsInteractable);
+    }
+}

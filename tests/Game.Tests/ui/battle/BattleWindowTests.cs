@@ -1,0 +1,62 @@
+using System.Collections;
+using System.Reflection;
+using Engine;
+using Karvex.Battle;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+/// <summary>Windows of a battle, over a run that the test makes up.</summary>
+public abstract class BattleWindowTests : ScreenTests
+{
+    private readonly IUIBattleDataStore run;
+
+    protected BattleWindowTests()
+    {
+        BattleObjectPool.Destroy();
+        run = DispatchProxy.Create<IUIBattleDataStore, MadeUpRun>();
+        Run = ((MadeUpRun)(object)run).Answers;
+        (Events, Heard) = Wishes.Of<IUIBattleEventHandler>();
+    }
+
+    /// <summary>What the run answers, by operation; all else is 0 or empty.</summary>
+    protected Dictionary<string, object> Run { get; }
+
+    protected IUIBattleEventHandler Events { get; }
+
+    protected List<string> Heard { get; }
+
+    protected T Open<T>(Action<T>? prepare = null, string? template = null) where T : UIBattleWindowBase
+    {
+        var window = Make<T>("Window/" + (template ?? typeof(T).Name));
+        window.SetDataStore(run, DataStore, Events, null, new(1920, 1080));
+        window.Init();
+        prepare?.Invoke(window);
+        window.OpenWindow();
+        return window;
+    }
+
+    protected void Wait(float seconds)
+    {
+        for (var i = 0; i < MathF.Round(seconds * 10); i++) World.Step(0);
+    }
+
+    /// <summary>Without the sounds of buttons.</summary>
+    protected IEnumerable<string> Reports => Heard.Where(call => !call.StartsWith("PlaySound") && !call.StartsWith("AddTutorialFocus"));
+
+    protected static List<T> CellsOf<T>(UIWindowBase window) where T : Component =>
+        window.Object.GetComponentsInChildren<T>();
+
+    public class MadeUpRun : DispatchProxy
+    {
+        public Dictionary<string, object> Answers { get; } = [];
+
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments)
+        {
+            var type = method!.ReturnType;
+            if (Answers.TryGetValue(method.Name, out var answer)) return answer;
+            return type.IsValueType && type != typeof(void) || type.IsAssignableTo(typeof(ICollection)) ? Activator.CreateInstance(type) : null;
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.Server.Protocol;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class ResultWindowTests : BattleWindowTests
+{
+    private const string End = "OnEnd_ClearResultDirection()";
+
+    public ResultWindowTests()
+    {
+        ClientLocalDataStore.Instance.StageBattleMode = StageBattleMode.NormalMode;
+        Run["GetBattleSceneId"] = 1;
+    }
+
+    [Fact]
+    public void Rewards_appear_one_after_the_other_then_the_way_back()
+    {
+        ((UICommonDataStore)DataStore).FinishedBattleResults = [new() { reason = (int)ChangeHavingReasonType.Normal, gold = [5], gem = [7], accountExp = 9 }];
+        var window = Open<UIBattleStageClearResultWindow>();
+        // What the server sends meanwhile does not belong to the battle.
+        Store.UpdateHavingChange([]);
+        Wait(window.textEffectDelayTime + 0.1f);
+        Assert.Equal((1, false), (Revealed(window), window.returnBtn.Object.IsActive));
+        Assert.Empty(Reports);
+        Wait(0.2f);
+        Assert.Equal(2, Revealed(window));
+        Wait(0.2f);
+        Assert.Equal((3, true), (Revealed(window), window.returnBtn.Object.IsActive));
+        Assert.Equal([End], Reports);
+        window.Refresh();
+        Assert.Equal(3, Revealed(window));
+    }
+
+    [Fact]
+    public void Without_rewards_the_way_back_shows_at_once()
+    {
+        var window = Open<UIBattleStageFailResultWindow>();
+        Wait(window.textEffectDelayTime + 0.1f);
+        Assert.Equal([true, true, true],
+            new[] { window.noReward, window.returnBtn.Object, window.enhanceGuideBtn.Object }.Select(it => it.IsActive));
+        Assert.Equal([End], Reports);
+    }
+
+    [Theory]
+    [InlineData(1, 5, StageBattleMode.NormalMode, true, true)]
+    [InlineData(1, 4, StageBattleMode.NormalMode, false, false)]
+    [InlineData(1, 5, StageBattleMode.TwoXMode, false, false)]
+    [InlineData(10, 99, StageBattleMode.NormalMode, true, false)]
+    [InlineData(500, 99, StageBattleMode.NormalMode, false, false)]
+    public void Who_can_pay_plays_on(int scene, int owned, StageBattleMode mode, bool again, bool next)
+    {
+        Run["GetBattleSceneId"] = scene;
+        ClientLocalDataStore.Instance.StageBattleMode = mode;
+        Store.SetAccount(new() { entrancePoint = owned });
+        var rounds = CodeHelper.GetMaxRoundCount(ClientDataStore.Instance.GetBattleScene(scene), 1);
+        Store.ChangeBattleScene(new ServerBattleScene { sceneId = scene, worldDifficulty = 1, mode = 1, clearedRound = rounds });
+        var window = Open<UIBattleStageClearResultWindow>();
+        Wait(1);
+        Assert.Equal((again, next), (window.replayBtn.Object.IsActive, window.nextBtn.Object.IsActive));
+    }
+
+    [Fact]
+    public void New_stars_land_after_those_that_were_there()
+    {
+        Store.ChangeStageBattleMissions([Mission(1)]);
+        Store.ChangeStageBattleMissions([Mission(2), Mission(3)]);
+        var window = Open<UIBattleStageClearResultWindow>();
+        Assert.Equal(1, Stars(window));
+        Wait(0.6f);
+        Assert.Equal(2, Stars(window));
+        Wait(0.5f);
+        Assert.Equal(3, Stars(window));
+    }
+
+    [Theory]
+    [InlineData(12, PvPResult.Win, "1000<#87FF77>(+12)")]
+    [InlineData(0, PvPResult.Draw, "1000<#FF9177>(0)")]
+    [InlineData(-7, PvPResult.Lose, "1000<#FF9177>(-7)")]
+    public void A_duel_changes_the_score(int change, PvPResult result, string expected)
+    {
+        ClientLocalDataStore.Instance.SelectedPvPType = PvPType.Normal;
+        Store.SetPvPStatus([new() { pvpType = 1, score = 1000 }]);
+        Store.SetPvPResult(result, change);
+        var window = Open<UIBattlePvPResultWindow>();
+        Assert.Equal((expected, result == PvPResult.Win, result == PvPResult.Lose),
+            (window.scoreText.Text, window.victoryObj.IsActive, window.loseObj.IsActive));
+    }
+
+    private static int Revealed(UIBattleClearResultBaseWindow window) => CellsOf<UISceneDropSlot>(window).Count(slot => slot.inner.IsActive);
+
+    private static int Stars(UIWindowBase window) => CellsOf<UICharacterStarSlot>(window).Count(star => star.grade > 0);
+
+    private static ServerStageBattleMission Mission(int order) => new() { sceneId = 1, worldDifficulty = 1, order = order, succeed = true };
+}

@@ -1,0 +1,77 @@
+using Karvex.Data.Client;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class RouletteTests : BattleWindowTests
+{
+    public RouletteTests() => (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (2, 100);
+
+    [Fact]
+    public void A_wheel_has_eight_prizes_and_the_great_one_until_it_is_won()
+    {
+        var window = Open<UIBattleRouletteWindow>();
+        Assert.Equal(8, window.drawnRouletteData.Distinct().Count());
+        var great = Assert.Single(window.drawnRouletteData, row => row.ItemId == 15);
+        window.battleRoulettes.Remove(great);
+        window.isRefreshData = true;
+        window.OpenWindow();
+        Assert.DoesNotContain(great, window.drawnRouletteData);
+        Assert.Equal(8, window.drawnRouletteData.Count);
+    }
+
+    [Fact]
+    public void What_the_wheel_stops_on_is_won_once()
+    {
+        var window = Open<UIBattleRouletteWindow>();
+        var drawn = window.drawnRouletteData;
+        window.OpenWindow();
+        Assert.Same(drawn, window.drawnRouletteData);
+
+        window.OnClick_WheelStart();
+        var prize = window.selectedRouletteData!;
+        Assert.Equal(RouletteDrawState.Started, window.drawState);
+        Assert.DoesNotContain(prize, window.battleRoulettes);
+        Wait(12);
+        var index = drawn.IndexOf(prize);
+        Assert.Equal([$"OnClick_RouletteWheelStart({index})", $"OnDrawn_Roulette({prize})"], Reports);
+        Assert.Equal(index * 45 + 22.5f, window.wheel.spinAxis.LocalRotation, 0.01f);
+        Assert.True(window.resultObj.IsActive);
+        Assert.False(window.rouletteBtn.IsInteractable);
+        window.OpenWindow();
+        Assert.NotSame(drawn, window.drawnRouletteData);
+    }
+
+    [Fact]
+    public void Skipping_leads_to_the_same_prize()
+    {
+        var window = Open<UIBattleRouletteWindow>();
+        window.OnClick_WheelStart();
+        var prize = window.selectedRouletteData;
+        window.OnClick_SkipWheel();
+        Wait(1.3f);
+        Assert.Contains($"OnDrawn_Roulette({prize})", Reports);
+    }
+
+    [Fact]
+    public void A_prize_of_a_resumed_run_leaves_the_pool_too()
+    {
+        ClientBattleRoulette OneOf(int count) => new() { ItemType = "BattleGold", Count = count };
+        var window = Open<UIBattleRouletteWindow>(it =>
+            (it.battleRoulettes, it.drawnRouletteData, it.isRefreshData) = ([OneOf(1), OneOf(2)], [OneOf(2)], false));
+        window.OnClick_WheelStart();
+        Assert.Equal([1], window.battleRoulettes.Select(row => row.Count));
+        Assert.Single(CellsOf<UIBattleRouletteWedge>(window), wedge => wedge != window.resultWedge);
+    }
+
+    [Theory]
+    [InlineData(0, 100, false)]
+    [InlineData(1, 4, false)]
+    [InlineData(1, 5, true)]
+    public void A_spin_needs_a_try_and_its_price(int tries, int gold, bool expected)
+    {
+        (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (tries, gold);
+        Assert.Equal(expected, Open<UIBattleRouletteWindow>().rouletteBtn.IsInteractable);
+    }
+}
