@@ -1,6 +1,78 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIAccessoryWindow : UILobbyWindowBase
+/// <summary>A hero's necklace, ring and earring, and all that the player owns of the selected kind.</summary>
+public sealed partial class UIAccessoryWindow : UILobbyWindowBase
 {
+    public Image illustrateImage = null!;
+    public ToggleGroup socketGrid = null!;
+
+    [SetByCode]
     public int selectedCharacterId;
+
+    private readonly List<UIAccessoryEquipSlot> equipSlots = [];
+
+    /// <summary>Stays the same for the next hero.</summary>
+    private AccessoryType selectedAccessoryType = AccessoryType.Necklace;
+
+    protected override void OnCreate()
+    {
+        scroller.isSelected = uid => uid == selectedInventoryAccessoryUid;
+        scroller.onValueChanged = OnValueChanged_Accessory;
+        dropDownGrade.OnValueChanged.Add(_ => RefreshInventory());
+    }
+
+    public override void OpenWindow()
+    {
+        selectedInventoryAccessoryUid = FindWorn();
+        base.OpenWindow();
+        AddTutorialFocus();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (dataStore.GetInventoryAccessory(selectedInventoryAccessoryUid) == null) selectedInventoryAccessoryUid = 0;
+        if (equipSlots.Count == 0) CreateSockets();
+        RefreshEquipSlots();
+        RefreshInventory();
+        RefreshSelectInfo();
+        var look = UIHelper.GetCharacterSkinInfo(selectedCharacterId, dataStore);
+        illustrateImage.Sprite = CodeHelper.GetSprite(look.illustrateAtlas, look.illustrateName);
+    }
+
+    public void RefreshEquipSlots() => UIHelper.SetAccessoryEquipSlots(equipSlots, dataStore, selectedCharacterId);
+
+    public void OnClick_ReleaseAll() => eventHandler.OnClick_ReleaseAccessory(selectedCharacterId, 0);
+
+    private void CreateSockets()
+    {
+        foreach (var type in Enum.GetValues<AccessoryType>())
+        {
+            if (UIHelper.CreateSlot(nameof(UIAccessoryEquipSlot), equipSlots, socketGrid.Object) is not { } slot) continue;
+            slot.accessoryType = type;
+            slot.toggle.Group = socketGrid;
+            slot.toggle.SetSilently(type == selectedAccessoryType);
+            slot.onValueChanged = OnValueChanged_Socket;
+        }
+
+        equipSlots[0].toggle.Object.AddComponent<UITutorialFocus>(
+            focus => focus.focusTargetType = TutorialFocusTargetType.Lobby_AccessoryEquipSlot);
+    }
+
+    private void OnValueChanged_Socket(AccessoryType type, bool isOn)
+    {
+        if (!isOn) return;
+        selectedAccessoryType = type;
+        selectedInventoryAccessoryUid = FindWorn();
+        RefreshInventory();
+        RefreshSelectInfo();
+    }
+
+    /// <summary>What the hero wears in the selected socket; 0 for nothing.</summary>
+    private ulong FindWorn() => dataStore.GetCharacterAccessory(selectedCharacterId, selectedAccessoryType)?.uid ?? 0;
 }

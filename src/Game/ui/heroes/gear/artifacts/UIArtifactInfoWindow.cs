@@ -1,12 +1,76 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-public sealed class UIArtifactInfoWindow : UILobbyWindowBase
+/// <summary>All about one artifact. Opened from the squad editor, it also puts the artifact into the squad or takes it out.</summary>
+public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
 {
+    public Label nameText = null!;
+    public Label descText = null!;
+    public Image artifactImage = null!;
+    public SceneObject starGrid = null!;
+
+    /// <summary>Of an owned one.</summary>
+    public Label enhanceText = null!;
+
+    /// <summary>Shown for one that the player has not.</summary>
+    public SceneObject noHaveObj = null!;
+
+    /// <summary>What owning it gives, whether it is in a squad or not.</summary>
+    public SceneObject statGrid = null!;
+
+    [SetByCode]
     public int did;
+
+    [SetByCode]
     public int presetId;
+
+    [SetByCode]
     public PresetBattleMode presetBattleMode;
 
-    public void PlayLevelUpEffect() => throw new NotImplementedException();
+    private readonly List<UICharacterStarSlot> starSlots = [];
+    private readonly List<UIPetStatSlot> statSlots = [];
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var artifact = ClientLocalDataStore.Instance.IsLastSelectedTrialPresetId() ? dataStore.GetTrialServerArtifact(did) : dataStore.GetServerArtifact(did);
+        if (dataStore.GetArtifactData(did, artifact?.grade ?? 0) is not { } row) return;
+        ShowLooks(row, artifact);
+        ShowStats(row);
+        RefreshEnhancement(artifact);
+        RefreshSquad(isOwned: artifact != null);
+    }
+
+    private void ShowLooks(ClientArtifactData row, ServerArtifactData? artifact)
+    {
+        var isOwned = artifact != null;
+        noHaveObj.IsActive = !isOwned;
+        enhanceText.Object.IsActive = isOwned;
+        enhanceText.Text = $"+{row.Grade}";
+        artifactImage.Sprite = CodeHelper.GetSprite("UI_Artifact", row.IconName);
+        artifactImage.SetGrayScale(!isOwned);
+        nameText.Text = GetText(row.NameKey);
+        descText.Text = UIHelper.AutoSetValuesGradeArtifactDesc(GetText(row.DescKey), row, dataStore);
+        UIHelper.UpdateCharacterStarSlot(starSlots, row.Grade, starGrid, 1);
+    }
+
+    private void ShowStats(ClientArtifactData row)
+    {
+        var stats = row.HaveStatusTypeList.Zip(row.HaveChangeStatusTypeList, row.HaveStatusValueList).ToList();
+        UIHelper.CreateSlot(nameof(UIPetStatSlot), statSlots, statGrid, 1, stats.Count);
+        UIHelper.ShowSlots(statSlots, stats, (slot, stat) =>
+        {
+            var (type, change, value) = stat;
+            slot.statusTypeText.Text = GetText(type.ToString());
+            slot.statusValueText.Text = CodeHelper.GetStatusValueText(type, change, value, "");
+        });
+    }
 }

@@ -1,10 +1,38 @@
+using Engine;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIExclusiveWeaponWindow : UILobbyWindowBase
+/// <summary>The weapon that only one hero can carry: it is enhanced, and takes runes into its sockets.</summary>
+public sealed partial class UIExclusiveWeaponWindow : UILobbyWindowBase
 {
+    [SetByCode]
     public int selectedCharacterId;
 
-    public void SetEquipPositionId(int positionId) => throw new NotImplementedException();
+    private UILobbyGoodsDisplay? goodsDisplay;
 
-    public void ShowEnhanceEffect(bool isEnhanceSuccess) => throw new NotImplementedException();
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        AddTutorialFocus();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        CreateFilters();
+        var weapon = dataStore.GetExclusiveWeaponData(selectedCharacterId);
+        if (weapon.Count == 0) return;
+        var level = dataStore.GetExclusiveWeaponServerData(selectedCharacterId)?.enhanceLevel ?? 0;
+        RefreshWeapon(weapon, level);
+        RefreshSockets(level);
+        RefreshInventory();
+        RefreshSelectInfo();
+        RefreshEquipBtn();
+    }
+
+    public override void CloseWindow()
+    {
+        base.CloseWindow();
+        selectedEquipPositionId = 0;
+    }
 }

@@ -1,0 +1,87 @@
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Misc;
+using Karvex.Server.Data;
+
+namespace Karvex.UI.Window;
+
+/// <summary>The next enhancement, and the place in a squad.</summary>
+public sealed partial class UIArtifactInfoWindow
+{
+    /// <summary>Only for levels that need experience.</summary>
+    public SceneObject expProgress = null!;
+    public Image expProgressImg = null!;
+    public Label expProgressText = null!;
+    public UINeedMaterialGroup needMaterialGroup = null!;
+    public SceneObject maxLevelObj = null!;
+    public Button enhanceBtn = null!;
+    public string enhanceBtnEffectName = "";
+    public string enhanceCharacterEffectName = "";
+    public Button equipBtn = null!;
+    public Button releaseBtn = null!;
+
+    private UILobbyGoodsDisplay? goodsDisplay;
+    private VisualEffect? enhanceBtnEffect;
+    private VisualEffect? enhanceCharacterEffect;
+
+    /// <summary>For the answer that the artifact has been enhanced.</summary>
+    public void PlayLevelUpEffect()
+    {
+        enhanceBtnEffect ??= CreateVisualEffect(enhanceBtnEffectName, enhanceBtn.Object, isPlay: false);
+        enhanceCharacterEffect ??= CreateVisualEffect(enhanceCharacterEffectName, artifactImage.Object, isPlay: false);
+        enhanceBtnEffect?.Play();
+        enhanceCharacterEffect?.Play();
+    }
+
+    public void OnClick_Enhance() => eventHandler.OnClick_PromotionArtifact(did);
+
+    public void OnClick_Equip() => eventHandler.OnClick_ArtifactEquipBtn(presetId, did);
+
+    public void OnClick_Release() => eventHandler.OnClick_UnEquipArtifact(presetId, did);
+
+    private void RefreshEnhancement(ServerArtifactData? artifact)
+    {
+        var steps = dataStore.GetArtifactExp();
+        var next = steps.Find(row => row.Level == (artifact?.grade ?? 0) + 1);
+        var material = dataStore.GetItemData((next ?? steps[0]).MaterialItemId);
+        var (held, account) = (dataStore.GetItemStackCount(material?.Id ?? 0), dataStore.GetAccount());
+        enhanceBtn.SetEnable(artifact != null && next != null && held >= next.MaterialItemCount && account.gold >= next.Gold);
+        ShowExp(artifact?.exp ?? 0, next?.Exp ?? 0);
+
+        maxLevelObj.IsActive = next == null;
+        needMaterialGroup.Object.IsActive = next != null;
+        if (next != null)
+            needMaterialGroup.Show(
+            [
+                new() { displayType = UILobbyGoodsDisplayType.Item, iconName = material?.IconName ?? "", needCount = next.MaterialItemCount, curCount = held },
+                new() { goodsType = GoodsType.Gold, needCount = next.Gold, curCount = account.gold },
+            ]);
+
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
+        goodsDisplay?.Show(eventHandler,
+        [
+            new() { goodsType = GoodsType.Gold },
+            new() { displayType = UILobbyGoodsDisplayType.Item, itemId = material?.Id ?? 0, iconName = material?.IconName ?? "", count = held },
+        ], account);
+    }
+
+    private void ShowExp(int exp, int need)
+    {
+        expProgress.IsActive = need > 0;
+        if (need <= 0) return;
+        expProgressText.Text = $"{exp}/{need}";
+        expProgressImg.FillAmount = exp / (float)need;
+    }
+
+    private void RefreshSquad(bool isOwned)
+    {
+        var isMember = dataStore.GetBattleFormationArtifact(presetId, did) != null;
+        var isEditing = presetBattleMode == PresetBattleMode.EditSquad;
+        var isLocked = dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true };
+        equipBtn.Object.IsActive = isEditing && !isMember;
+        releaseBtn.Object.IsActive = isEditing && isMember;
+        equipBtn.SetEnable(isOwned && !isLocked && dataStore.CanEquipArtifact(presetId));
+        releaseBtn.SetEnable(!isLocked);
+    }
+}

@@ -1,0 +1,123 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Window;
+
+/// <summary>
+/// Turns gear that nobody wears into material. Any number of pieces can be picked, one by one or a whole grade at once; a
+/// refresh begins anew with none.
+/// </summary>
+public abstract class UISellGearWindow : UILobbyWindowBase
+{
+    public SceneObject filterGrid = null!;
+    public Label countText = null!;
+
+    /// <summary>Says that the player owns nothing of the kind.</summary>
+    public SceneObject emptyObj = null!;
+
+    /// <summary>About the piece that was touched last.</summary>
+    public SceneObject selectInfo = null!;
+    public Image selectIcon = null!;
+    public Label selectNameText = null!;
+    public Label selectStatText = null!;
+    public Image materialIcon = null!;
+    public Label materialCountText = null!;
+    public Image legendMaterialIcon = null!;
+    public Label legendMaterialCountText = null!;
+    public Button sellBtn = null!;
+
+    protected readonly List<ulong> selectedUids = [];
+    private ulong selectedUid;
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        ResetSelectedInfo();
+    }
+
+    /// <summary>Also after a sale.</summary>
+    public void ResetSelectedInfo()
+    {
+        selectedUid = 0;
+        UpdateDisassembleMaterialCount();
+        selectInfo.IsActive = false;
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        selectedUids.Clear();
+        RefreshChecks();
+        RefreshList();
+        UpdateDisassembleMaterialCount();
+        selectInfo.IsActive = ShowInfo(selectedUid);
+    }
+
+    /// <summary>Made once; all are off after a refresh.</summary>
+    protected abstract void RefreshChecks();
+
+    protected abstract void RefreshList();
+
+    protected abstract void MarkList();
+
+    /// <returns>Whether it is still owned.</returns>
+    protected abstract bool ShowInfo(ulong uid);
+
+    /// <summary>What the picked pieces give.</summary>
+    protected abstract (int Ordinary, int Legend) CountMaterials();
+
+    protected void CreateChecks<TCheck, TGrade>(List<TCheck> checks, Action<TGrade, bool> onValueChanged)
+        where TCheck : UITypeTab<TGrade> where TGrade : struct, Enum
+    {
+        foreach (var grade in Enum.GetValues<TGrade>().Skip(1))
+        {
+            if (UIHelper.CreateSlot(typeof(TCheck).Name, checks, filterGrid) is not { } check) continue;
+            (check.tabType, check.onValueChanged) = (grade, onValueChanged);
+            check.nameText.Text = GetText(grade.ToString());
+        }
+    }
+
+    protected void ShowCount(int owned, int capacity) => countText.Text = $"{owned} / {capacity}";
+
+    protected void ShowMaterialIcons(ItemType ordinary, ItemType legend)
+    {
+        materialIcon.Sprite = IconOf(ordinary);
+        legendMaterialIcon.Sprite = IconOf(legend);
+    }
+
+    protected void OnValueChanged_Cell(ulong uid, bool isOn)
+    {
+        Pick(uid, isOn);
+        selectedUid = uid;
+        UpdateDisassembleMaterialCount();
+        selectInfo.IsActive = ShowInfo(uid);
+    }
+
+    /// <summary>Also those that are out of sight.</summary>
+    protected void PickAll(IEnumerable<ulong> uids, bool isOn)
+    {
+        foreach (var uid in uids) Pick(uid, isOn);
+        MarkList();
+        UpdateDisassembleMaterialCount();
+    }
+
+    private void Pick(ulong uid, bool isOn)
+    {
+        selectedUids.Remove(uid);
+        if (isOn) selectedUids.Add(uid);
+    }
+
+    private void UpdateDisassembleMaterialCount()
+    {
+        var (ordinary, legend) = CountMaterials();
+        materialCountText.Text = ordinary.ToString();
+        legendMaterialCountText.Text = legend.ToString();
+        sellBtn.SetEnable(selectedUids.Count > 0);
+    }
+
+    private Sprite? IconOf(ItemType type) =>
+        dataStore.GetItemDataItemType(type) is { } item ? CodeHelper.GetSprite(item.IconAtlas, item.IconName) : null;
+}

@@ -1,0 +1,87 @@
+using System.Globalization;
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.UI.Window;
+
+/// <summary>What the weapon gives now and at its next level, and what the next try costs.</summary>
+public sealed partial class UIExclusiveWeaponWindow
+{
+    public Image weaponIcon = null!;
+    public Label levelText = null!;
+    public Image statIcon = null!;
+    public Label currentValueText = null!;
+
+    /// <summary>Shown while there is a next level.</summary>
+    public SceneObject valueChangeObj = null!;
+    public Label afterValueText = null!;
+    public SceneObject priceObj = null!;
+    public Label rateText = null!;
+    public UINeedMaterialGroup needMaterialGroup = null!;
+
+    /// <summary>Shown at the top.</summary>
+    public SceneObject maxLevelObj = null!;
+    public Button enhanceBtn = null!;
+    public string enhanceSuccessEffectName = "";
+    public string enhanceFailEffectName = "";
+
+    private VisualEffect? enhanceSuccessEffect;
+    private VisualEffect? enhanceFailEffect;
+
+    /// <summary>For the answer to a try.</summary>
+    public void ShowEnhanceEffect(bool isEnhanceSuccess)
+    {
+        if (isEnhanceSuccess) Play(ref enhanceSuccessEffect, enhanceSuccessEffectName);
+        else Play(ref enhanceFailEffect, enhanceFailEffectName);
+    }
+
+    public void OnClick_Enhance() => eventHandler.OnClick_ExclusiveWeaponEnhanceBtn(selectedCharacterId);
+
+    private void Play(ref VisualEffect? effect, string name)
+    {
+        effect ??= CreateVisualEffect(name, weaponIcon.Object, isPlay: false);
+        effect?.Play();
+    }
+
+    private void RefreshWeapon(List<ClientExclusiveWeapon> weapon, int level)
+    {
+        var (current, next) = (weapon.Find(row => row.Level == level), weapon.Find(row => row.Level == level + 1));
+        var shown = current ?? next;
+        levelText.Text = $"+{level}";
+        weaponIcon.Sprite = CodeHelper.GetSprite("UI_ExclusiveWeaponIcon", shown?.IconName ?? "");
+        statIcon.Sprite = CodeHelper.GetSprite("UI_Common", shown?.EStatusType.GetIconName() ?? "");
+        currentValueText.Text = current == null ? "0" : ValueOf(current);
+        afterValueText.Text = next == null ? "" : ValueOf(next);
+        valueChangeObj.IsActive = priceObj.IsActive = next != null;
+        maxLevelObj.IsActive = next == null;
+
+        var prices = dataStore.GetExclusiveWeaponLevelData();
+        RefreshPrice(next == null ? null : prices.Find(row => row.Level == level + 1), prices.Find(row => row.Level == level)?.MaterialItemId ?? 0);
+    }
+
+    /// <param name="price">None at the top.</param>
+    /// <param name="lastMaterial">Shown among the player's goods then.</param>
+    private void RefreshPrice(ClientExclusiveWeaponLevel? price, int lastMaterial)
+    {
+        var material = dataStore.GetItemData(price?.MaterialItemId ?? lastMaterial);
+        var (held, account) = (dataStore.GetItemStackCount(material?.Id ?? 0), dataStore.GetAccount());
+        enhanceBtn.SetEnable(price != null && held >= price.MaterialItemCount && account.gold >= price.Gold);
+        rateText.Text = $"{((price?.EnhanceRate ?? 0) / 100m).ToString("0.##", CultureInfo.InvariantCulture)}%";
+        needMaterialGroup.Show(
+        [
+            new() { displayType = UILobbyGoodsDisplayType.Item, iconName = material?.IconName ?? "", needCount = price?.MaterialItemCount ?? 0, curCount = held },
+            new() { goodsType = GoodsType.Gold, needCount = price?.Gold ?? 0, curCount = account.gold },
+        ]);
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
+        goodsDisplay?.Show(eventHandler,
+        [
+            new() { goodsType = GoodsType.Gold },
+            new() { displayType = UILobbyGoodsDisplayType.Item, itemId = material?.Id ?? 0, iconName = material?.IconName ?? "", count = held },
+        ], account);
+    }
+
+    private static string ValueOf(ClientExclusiveWeapon row) => row.EStatusType.GetValueText(row.EChangeStatusType, row.StatusValue);
+}

@@ -1,0 +1,92 @@
+using Engine;
+using Engine.UI;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI.Window;
+
+/// <summary>The sockets. One of them is selected: it takes the next rune.</summary>
+public sealed partial class UIExclusiveWeaponWindow
+{
+    public ToggleGroup socketGrid = null!;
+    public SceneObject socketStatGrid = null!;
+    public Button releaseSocketBtn = null!;
+    public Button releaseAllBtn = null!;
+
+    private readonly List<UIWeaponEquipRuneSlot> weaponEquipRuneSlots = [];
+    private readonly List<UIWeaponEquipRuneStatSlot> weaponEquipRuneStatSlots = [];
+
+    /// <summary>0 for none.</summary>
+    private int selectedEquipPositionId;
+
+    private ulong SelectedEquipRuneUid => weaponEquipRuneSlots.Find(slot => slot.positionId == selectedEquipPositionId)?.runeUid ?? 0;
+
+    /// <summary>Before the window opens. 0 leaves the choice to the window.</summary>
+    public void SetEquipPositionId(int positionId)
+    {
+        if (positionId > 0) selectedEquipPositionId = positionId;
+    }
+
+    public void OnClick_ReleaseSocket() => eventHandler.OnClick_ExclusiveWeaponReleaseBtn(selectedCharacterId, SelectedEquipRuneUid);
+
+    public void OnClick_ReleaseAll() => eventHandler.OnClick_ExclusiveWeaponReleaseAllBtn(selectedCharacterId);
+
+    private void RefreshSockets(int level)
+    {
+        if (weaponEquipRuneSlots.Count == 0) CreateSockets();
+        var usable = dataStore.GetExclusiveWeaponLevelData().Find(row => row.Level == level)?.RuneCount ?? 0;
+        if (usable == 0) selectedEquipPositionId = 0;
+        else if (selectedEquipPositionId == 0) selectedEquipPositionId = 1;
+
+        foreach (var slot in weaponEquipRuneSlots) slot.Init(isLocked: slot.positionId > usable);
+        foreach (var slot in weaponEquipRuneStatSlots) slot.Init(isLocked: slot.positionId > usable, UnlockLevelOf(slot.positionId));
+        foreach (var socket in dataStore.GetCharacterWeaponRune(selectedCharacterId)) ShowRune(socket);
+        ShowSelectedSocket();
+    }
+
+    private void CreateSockets()
+    {
+        const int Count = GameFixedConfig.MAX_EXCLUSIVE_WEAPON_EQUIP_COUNT;
+        UIHelper.CreateSlot(nameof(UIWeaponEquipRuneSlot), weaponEquipRuneSlots, socketGrid.Object, 1, Count);
+        UIHelper.CreateSlot(nameof(UIWeaponEquipRuneStatSlot), weaponEquipRuneStatSlots, socketStatGrid, 1, Count);
+        for (var i = 0; i < Count; i++)
+        {
+            var (socket, line) = (weaponEquipRuneSlots[i], weaponEquipRuneStatSlots[i]);
+            socket.positionId = line.positionId = i + 1;
+            socket.toggle.Group = socketGrid;
+            socket.onSelected = line.onClick_Slot = SelectSocket;
+        }
+
+        weaponEquipRuneSlots[0].toggle.Object.AddComponent<UITutorialFocus>(
+            focus => focus.focusTargetType = TutorialFocusTargetType.Lobby_ExclusiveEquipRune);
+    }
+
+    /// <summary>The first level whose weapons have that many sockets.</summary>
+    private int UnlockLevelOf(int positionId) =>
+        dataStore.GetExclusiveWeaponLevelData().Find(row => row.RuneCount >= positionId)?.Level ?? 0;
+
+    /// <summary>The socket of a rune that is gone stays empty.</summary>
+    private void ShowRune(ServerCharacterWeaponRune socket)
+    {
+        if (dataStore.GetInventoryRune(socket.runeUid) is not { } rune || dataStore.GetExclusiveWeaponRuneData(rune.runeDid) is not { } row) return;
+        var icon = CodeHelper.GetSprite("UI_Rune", row.IconName);
+        weaponEquipRuneSlots.Find(slot => slot.positionId == socket.positionId)?.SetRune(rune.uid, icon);
+        weaponEquipRuneStatSlots.Find(slot => slot.positionId == socket.positionId)
+            ?.SetRune(CodeHelper.GetStatusText(row.ECharacterStatusType, row.EChangeStatusType, rune.statusValue, ""), icon);
+    }
+
+    private void SelectSocket(int positionId)
+    {
+        selectedEquipPositionId = positionId;
+        ShowSelectedSocket();
+        RefreshEquipBtn();
+    }
+
+    private void ShowSelectedSocket()
+    {
+        foreach (var slot in weaponEquipRuneSlots) slot.toggle.SetSilently(slot.positionId == selectedEquipPositionId);
+        foreach (var slot in weaponEquipRuneStatSlots) slot.selectIcon.Enabled = slot.positionId == selectedEquipPositionId;
+    }
+}

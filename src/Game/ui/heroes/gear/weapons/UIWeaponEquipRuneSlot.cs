@@ -1,0 +1,44 @@
+using Engine;
+using Engine.UI;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A socket of the weapon with the rune in it.</summary>
+public sealed class UIWeaponEquipRuneSlot : Widget
+{
+    public Toggle toggle = null!;
+    public Image runeIcon = null!;
+    public SceneObject lockObj = null!;
+
+    /// <summary>From 1.</summary>
+    [SetByCode]
+    public int positionId;
+
+    /// <summary>0 while it is empty.</summary>
+    [SetByCode]
+    public ulong runeUid;
+
+    [SetByCode]
+    public Action<int>? onSelected;
+
+    protected override void OnCreate() => toggle.OnValueChanged.Add(isOn =>
+    {
+        if (isOn) onSelected?.Invoke(positionId);
+    });
+
+    /// <summary>Empties it.</summary>
+    public void Init(bool isLocked)
+    {
+        runeUid = 0;
+        runeIcon.Object.IsActive = false;
+        lockObj.IsActive = isLocked;
+        toggle.IsInteractable = !isLocked;
+    }
+
+    public void SetRune(ulong uid, Sprite? icon)
+    {
+        runeUid = uid;
+        runeIcon.Object.IsActive = true;
+        runeIcon.Sprite = icon;
+    }
+}

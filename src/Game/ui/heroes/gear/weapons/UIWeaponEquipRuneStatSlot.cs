@@ -1,0 +1,40 @@
+using Engine;
+using Engine.UI;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>What the rune in a socket gives, or at which level of the weapon the socket opens.</summary>
+public sealed class UIWeaponEquipRuneStatSlot : Widget
+{
+    public Button btn = null!;
+    public Image runeIcon = null!;
+    public Label effectText = null!;
+    public Image selectIcon = null!;
+    public SceneObject lockObj = null!;
+    public Label lockDescText = null!;
+
+    [SetByCode]
+    public int positionId;
+
+    [SetByCode]
+    public Action<int>? onClick_Slot;
+
+    /// <summary>Empties it.</summary>
+    public void Init(bool isLocked, int unlockLevel)
+    {
+        runeIcon.Object.IsActive = effectText.Object.IsActive = false;
+        lockObj.IsActive = isLocked;
+        lockDescText.Text = string.Format(GetText("Release_Limit_Level"), unlockLevel);
+        btn.IsInteractable = !isLocked;
+    }
+
+    public void SetRune(string effect, Sprite? icon)
+    {
+        runeIcon.Object.IsActive = effectText.Object.IsActive = true;
+        runeIcon.Sprite = icon;
+        effectText.Text = effect;
+    }
+
+    public void OnClick_Slot() => onClick_Slot?.Invoke(positionId);
+}
