@@ -5,7 +5,7 @@ public static class SceneWindows
 {
     public static readonly string[] Lobby =
     [
-        "UILobbyMainWindow", "UIArtifactResetWindow", "UICharacterSummonWindow", "UISummonTicketPurchaseWindow",
+        "UILobbyMainWindow", "UICharacterSummonWindow", "UISummonTicketPurchaseWindow",
         "UICustomSummonCharacterSelectWindow", "UICustomSummonPetSelectWindow", "UIDrawRateWindow", "UIDispatchWindow",
         "UIDispatchCharacterSelectWindow", "UIDispatchRewardRateWindow", "UICharacterDrawResultWindow", "UIPetDrawResultWindow",
         "UIBattleModeWindow", "UIChapterSelectWindow", "UIProfileWindow", "UIChangeNicknameWindow", "UILobbyOptionWindow",
@@ -20,7 +20,7 @@ public static class SceneWindows
         "UIGuildJoinWindow", "UIGuildWindow", "UIGuildMemberWindow", "UIGuildAppointWindow", "UIGuildConfigWindow",
         "UIGuildEmblemWindow", "UIGuildRaidBossSelectWindow", "UIGuildRaidRankingWindow", "UIGuildRaidRankingRewardInfoWindow",
         "UIGuildRaidWindow", "UIGuildRaidRewardInfoWindow", "UISelectPresetFormationWindow", "UIPetInfoWindow",
-        "UIArtifactInfoWindow", "UICharacterInfoWindow", "UICharacterScoreWindow", "UIArtifactDrawResultWindow",
+        "UIArtifactInfoWindow", "UIArtifactResetWindow", "UICharacterInfoWindow", "UICharacterScoreWindow", "UIArtifactDrawResultWindow",
         "UIExclusiveWeaponWindow", "UIExclusiveWeaponSellRuneWindow", "UIAccessoryWindow", "UISellAccessoryWindow",
         "UICollectingBookWindow", "UICharacterDiceStatusWindow", "UICharacterDiceStatusAutoWindow",
         "UICharacterDiceStatusRateWindow", "UICharacterUpgradeResultWindow", "UICharacterIllustrateWindow",
