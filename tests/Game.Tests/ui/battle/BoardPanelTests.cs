@@ -1,0 +1,102 @@
+using Karvex.Battle;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.UI.Slot;
+
+namespace Karvex.Tests.UI;
+
+public sealed class BoardPanelTests : BoardWindowTests
+{
+    [Theory]
+    [InlineData(7, 0, 6, "+1", true, false)]
+    [InlineData(7, 1, 1, null, false, true)]
+    [InlineData(12, 0, 6, "+6", true, false)]
+    [InlineData(12, 1, 6, null, false, true)]
+    public void ItemsComeInPages(int count, int page, int shown, string? more, bool hasNext, bool hasPrevious)
+    {
+        for (var i = 0; i < count; i++) Run.AddBattleItem(1);
+        Board.Refresh();
+        for (var i = 0; i < page; i++) Board.OnClick_ItemNextPageBtn();
+        Assert.Equal(shown, Board.Object.GetComponentsInChildren<UIBattleInventoryItemSlot>().Count(slot => slot.itemId != 0));
+        Assert.Equal(more, Board.itemPageNumText.Object.IsActive ? Board.itemPageNumText.Text : null);
+        Assert.Equal((hasNext, hasPrevious), (Board.itemPageNextBtn.IsInteractable, Board.itemPagePrevBtn.IsInteractable));
+    }
+
+    [Theory]
+    [InlineData(6, "6 -")]
+    [InlineData(8, "6 +2, 2 +6, 6 +2")]
+    [InlineData(13, "6 +6, 6 +1, 1 +6, 6 +6")]
+    public void ThePageButtonTellsHowManySynergiesComeNext(int count, string expected)
+    {
+        Synergies.AddRange(Enum.GetValues<SynergyType>().Skip(1).Take(count).Select(type => new BattleSynergy { type = type, MaxCount = 6 }));
+        while (Synergies.Count < count) Synergies.Add(new() { type = SynergyType.Brave, MaxCount = 6 });
+        Board.Refresh();
+        var pages = new List<string>();
+        foreach (var _ in expected.Split(", "))
+        {
+            var shown = Board.synergyGrid.GetComponentsInChildren<UIBattleSynergySlot>().Count;
+            pages.Add($"{shown} {(Board.synergyPageBtn.IsActive ? Board.synergyPageCountText.Text : "-")}");
+            Board.OnClick_SynergyPageBtn();
+        }
+
+        Assert.Equal(expected, string.Join(", ", pages));
+    }
+
+    /// <summary>Marks: gold for a reached tier, rimmed for a hero that is there.</summary>
+    [Theory]
+    [InlineData(1, true, "r.....", "1/2")]
+    [InlineData(3, false, "GGr...", "3/4")]
+    [InlineData(6, false, "GGGGGG", "6/6")]
+    public void MarksFillTierByTier(int heroes, bool isGrey, string marks, string text)
+    {
+        var synergy = new BattleSynergy { type = SynergyType.Brave };
+        synergy.SetCount(heroes);
+        var slot = Board.synergyGrid.GetComponentsInChildren<UIBattleSynergySlot>(includeHidden: true)[0];
+        slot.SetSynergy(synergy, ClientDataStore.Instance.GetBattleSynergyAll().FindAll(row => row.GetSynergyType() == SynergyType.Brave));
+        Assert.Equal(marks, string.Concat(slot.markSlots.Select(mark => mark.full.Enabled ? 'G' : mark.border.Enabled ? 'r' : '.')));
+        Assert.Equal((isGrey, text), (slot.icon.IsGrey, slot.activatedCountText.Text));
+    }
+
+    [Theory]
+    [InlineData(5, 4)]
+    [InlineData(7, 1)]
+    public void RoundsAreToldInFives(int round, int present)
+    {
+        Run.ForceSetStageRound(round);
+        Board.Refresh();
+        var slots = Board.stageBriefSlotGrid.GetComponentsInChildren<UIBattleStageBriefSlot>();
+        Assert.Equal(present, slots.FindIndex(slot => slot.currentIcon.IsActive));
+        Assert.Equal(present, slots.Count(slot => slot.checkMark.IsActive));
+    }
+
+    [Fact]
+    public void AShortFirstListDoesNotShortenLaterOnes()
+    {
+        Run.SetForceSaleCharacters([1, 2]);
+        Run.SelectSaleCharacters(false);
+        Board.Refresh();
+        Assert.Equal(2, Board.saleCharacterParent.GetComponentsInChildren<UISaleCharacterSlot>().Count);
+        Run.SetForceSaleCharacters([1, 2, 3, 4, 5, 6]);
+        Run.SelectSaleCharacters(false);
+        Board.Refresh();
+        Assert.Equal(6, Board.saleCharacterParent.GetComponentsInChildren<UISaleCharacterSlot>().Count);
+    }
+
+    [Theory]
+    [InlineData(0.5f, false, "OnClick_PetSkillSlot 3")]
+    [InlineData(1.6f, true, "")]
+    public void ALongPressTellsAboutASkillInsteadOfCastingIt(float seconds, bool isTold, string report)
+    {
+        Board.CreatePetSkill(1, TeamType.Blue);
+        var slot = Board.petSkillSlotGrid.GetComponentsInChildren<UIBattlePetSkillSlot>()[0];
+        slot.petId = 3;
+        TakeReports();
+        slot.OnPointerDown(new());
+        for (var i = 0; i < seconds * 10; i++) World.Step(0);
+        Assert.Equal(isTold, slot.descObj.IsActive);
+        slot.OnPointerUp(new());
+        slot.OnClick_Slot();
+        Assert.False(slot.descObj.IsActive);
+        Assert.Equal(report, string.Concat(TakeReports().Where(call => call.StartsWith("OnClick"))));
+    }
+}
