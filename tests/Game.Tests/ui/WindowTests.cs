@@ -48,6 +48,18 @@ public class WindowTests
     }
 
     [Fact]
+    public void AWindowThatFindsNothingToShowLeavesNoTrace()
+    {
+        var list = stage.Add<ListWindow>();
+        var empty = stage.Add<EmptyWindow>();
+        Windows.OpenWindow(list);
+        Windows.OpenWindow(empty);
+        Assert.False(empty.IsOpened);
+        Assert.True(Windows.IsOpenedTopWindow<ListWindow>());
+        Assert.Equal(0.78f, list.Darkness, 0.01f);
+    }
+
+    [Fact]
     public void TheLobbyIsShownAgainAsItWasLeft()
     {
         Windows.OpenWindow(stage.Add<MainScreen>());
@@ -126,6 +138,11 @@ public class WindowTests
     }
 
     private sealed class DetailWindow : ListWindow;
+
+    private sealed class EmptyWindow : ListWindow
+    {
+        public override void Refresh() => BackWindow();
+    }
 
     private sealed class MainScreen : UILobbyWindowBase
     {

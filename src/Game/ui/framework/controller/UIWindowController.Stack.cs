@@ -41,13 +41,16 @@ public sealed partial class UIWindowController
         if (window.HasBlocker()) FrontWithBlocker?.EnableBlocker(false);
         window.EnableBlocker(true);
         window.OpenWindow();
-        windowStack.Add(window);
+        // One that has found nothing to show is closed again.
+        if (window.IsOpened) windowStack.Add(window);
     }
 
     /// <summary>Closes it unless it is a base window, and draws the next one anew.</summary>
     public void CloseWindow(UIWindowBase window)
     {
         var wasOpen = !window.isBaseWindow && Remove(open => open == window);
+        // It gives up while it opens: it does not stand in the list yet.
+        if (!wasOpen && window is { isBaseWindow: false, IsOpened: true }) window.CloseWindow();
         if (Top is { isNoRefreshTopBack: false } top) top.Refresh();
         if (wasOpen && window is UIDailyAttendanceWindow) onCloseDailyAttendanceWindow?.Invoke();
         else CheckBackOnlyBaseWindow();
