@@ -62,7 +62,7 @@ public sealed partial class UICharacterFormationSlot : Widget
         characterId = 0;
         spineLoader.EnableSpine(false);
         starGrid.IsActive = levelText.Object.IsActive = synergyGrid.IsActive = false;
-        promotionAlarmImage.Enabled = false;
+        promotionAlarmImage.Enabled = lockImage.Enabled = false;
     }
 
     /// <summary>Without such a hero everything stays.</summary>
