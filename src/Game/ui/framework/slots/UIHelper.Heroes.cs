@@ -66,9 +66,8 @@ public static partial class UIHelper
             slot.icon.Sprite = CodeHelper.GetSprite("UI_Synergy", row.ResourceIcon);
             slot.nameText.Text = GetText(row.NameKey);
             slot.textObj.IsActive = isShowText;
-            if (eventHandler == null) continue;
-            slot.iconBtn.OnClick.RemoveAll();
-            slot.iconBtn.OnClick.Add(() => eventHandler.OnClick_SynergyIcon(row.GetSynergyType(), slot.Object.Position, [AtTier(row)]));
+            if (eventHandler != null)
+                slot.onClickIcon = () => eventHandler.OnClick_SynergyIcon(row.GetSynergyType(), slot.Object.Position, [AtTier(row)]);
         }
     }
 

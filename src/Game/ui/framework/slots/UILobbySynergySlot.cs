@@ -11,4 +11,18 @@ public sealed class UILobbySynergySlot : Widget
 
     /// <summary>The name with what lies behind it.</summary>
     public SceneObject textObj = null!;
+
+    /// <summary>Without it a touch belongs to what the icon lies on.</summary>
+    [SetByCode]
+    public Action? onClickIcon
+    {
+        get;
+        set
+        {
+            field = value;
+            iconBtn.TargetGraphic!.IsTouchTarget = value != null;
+        }
+    }
+
+    public void OnClick_Icon() => onClickIcon?.Invoke();
 }
