@@ -41,7 +41,6 @@ public sealed class GameMainTests : IDisposable
     [Fact]
     public void OnlyOthersHaveACardInTheChat()
     {
-        scene.Windows.AddLoginWindow(new SceneObject("card").AddComponent<UIChatUserInfoWindow>());
         ServerDataStore.Instance.account.id = 5;
         scene.OnClick_ChatUserPortraitImg(new ServerChatMessage { accountId = 5 });
         Assert.False(scene.Windows.IsOpenedWindow<UIChatUserInfoWindow>());

@@ -8,8 +8,7 @@ public sealed class UISetNicknameWindow : UICommonWindowBase
 {
     public TextField inputField = null!;
 
-    protected override void OnCreate() =>
-        inputField.OnValueChanged.Add(text => inputField.Text = CodeHelper.TrimStringWithLengthOfByte(text, inputField.CharacterLimit));
+    protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField);
 
     /// <summary>With what an input method has not finished yet: the player sees it as part of the name.</summary>
     public void OnClick_Summit() => iUICommonEventHandler?.OnSetNickNameSummit(CodeHelper.TrimZWSP(inputField.DisplayedText));
