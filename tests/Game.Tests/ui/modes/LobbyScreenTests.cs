@@ -98,6 +98,22 @@ public class LobbyScreenTests : ModeScreenTests
         Assert.Equal(0, list.ScrollPosition);
     }
 
+    [Fact]
+    public void Pictures_go_round_for_ever()
+    {
+        var strip = Make<LoopingBannerSlider>("Slot/UILoopingBanner");
+        World.Step(0);
+        Assert.Equal(strip.bannerImages.Count + 2, strip.content.Children.Count);
+        Assert.Equal(420, strip.scrollRect.Offset.X);
+        Wait(strip.autoSlideInterval + 1);
+        Assert.Equal((2, 840), (strip.CurrentIndex, strip.scrollRect.Offset.X));
+        Wait(strip.autoSlideInterval + 1);
+        Assert.Equal((1, 420), (strip.CurrentIndex, strip.scrollRect.Offset.X));
+        strip.scrollRect.Offset = new(30, 0);
+        Wait(1);
+        Assert.Equal((2, 840), (strip.CurrentIndex, strip.scrollRect.Offset.X));
+    }
+
     private void Wait(float seconds)
     {
         for (var i = 0; i < seconds * 10; i++) World.Step(0);

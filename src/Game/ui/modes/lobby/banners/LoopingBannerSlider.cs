@@ -34,6 +34,7 @@ public sealed class LoopingBannerSlider : Component
         UIHelper.CreateSlot(nameof(UILobbyBannerSlot), banners, content, 1, bannerImages.Count + 2);
         UIHelper.ShowSlots(banners, [bannerImages[^1], .. bannerImages, bannerImages[0]], (slot, picture) => slot.image.Sprite = picture);
         itemWidth = banners[0].Rect.Width;
+        content.Rebuild();
         scrollRect.HorizontalPosition = PositionOf(CurrentIndex);
         scrollRect.OnValueChanged.Add(_ => OnMoved());
         autoSlide = StartRoutine(AutoSlide());
