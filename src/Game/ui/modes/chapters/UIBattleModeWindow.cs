@@ -27,7 +27,7 @@ public sealed class UIBattleModeWindow : UILobbyWindowBase
     {
         base.Refresh();
         foreach (var slot in battleModeSlots)
-            slot.alarmImage.Object.IsActive = AlarmOf(slot.battleMode) is var alarm and not ContentsAlarmType.None && dataStore.CheckContentsAlarm(alarm);
+            slot.alarmImage.Object.IsActive = !slot.contentsOpen.Object.IsActive && dataStore.CheckContentsAlarm(AlarmOf(slot.battleMode));
     }
 
     private static ContentsAlarmType AlarmOf(BattleMode mode) => mode switch
