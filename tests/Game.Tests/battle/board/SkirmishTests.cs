@@ -1,6 +1,7 @@
 using System.Numerics;
 using Karvex.Battle;
 using Karvex.Battle.AI;
+using Karvex.Battle.AI.State;
 using Karvex.Global;
 
 namespace Karvex.Tests.Battle;
@@ -58,6 +59,40 @@ public class SkirmishTests
         FightOut(skirmish, CheckCells);
 
         Assert.NotEqual(BattleState.Battle, Board.BattleState);
+    }
+
+    /// <summary>Stuns, freezes, throws and frights interrupt walks, charges and each other.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(28)]
+    public void Whatever_takes_hold_of_units_they_stand_upright_in_cells_of_their_own(int seed)
+    {
+        var skirmish = new Skirmish(seed);
+        var chance = new Random(seed);
+        var heroes = Enumerable.Range(1, 24).ToArray();
+        chance.Shuffle(heroes);
+        Meet(skirmish, heroes[..10], heroes[10..20], blueLevel: 20, redLevel: 20);
+
+        FightOut(skirmish, () =>
+        {
+            if (chance.Next(20) == 0) Control(Board.GetAlivePlayers(), chance);
+            CheckCells();
+            Assert.All(Board.GetAlivePlayers(), CheckStance);
+        });
+    }
+
+    private static void Control(List<BattlePlayer> units, Random chance)
+    {
+        var target = units[chance.Next(units.Count)];
+        target.ApplyStatusEffect(units.Find(unit => unit.TeamType != target.TeamType), 0, chance.Next(101, 110), 0);
+    }
+
+    private static void CheckStance(BattlePlayer unit)
+    {
+        var state = unit.GetCurrentState();
+        if (state is not KnockbackJumpState) Assert.Equal(0, unit.Object.Rotation);
+        if (state is AttackTargetState or SkillCastState or StunState or FreezingState or CakeState)
+            Assert.Same(unit, unit.LastOccupiedNode?.occupied);
     }
 
     private static void Meet(Skirmish skirmish, int[] blue, int[] red, int blueLevel = 1, int redLevel = 1)

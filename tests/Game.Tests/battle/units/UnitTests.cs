@@ -94,17 +94,16 @@ public class UnitTests
     }
 
     [Fact]
-    public void AUnitTakesItsCellFromAnotherButDoesNotLeaveItInItsPlace()
+    public void AUnitStepsAsideForWhoeverStandsInItsCell()
     {
         var (first, second) = (arena.AddDummy(TeamType.Blue, 3, 3), arena.AddDummy(TeamType.Blue, 3, 3));
         Board.SetForceBattleState(BattleState.Battle);
         Board.InitNodeBattleInfos();
         first.SetOccupyNode(true);
         second.SetOccupyNode(true);
-        first.SetOccupyNode(false);
-        Assert.Same(second, Board.GetNodeBattleInfo(3, 3)!.occupied);
-        second.SetOccupyNode(false);
-        Assert.True(Board.GetNodeBattleInfo(3, 3)!.CanMove());
+        Assert.Same(first, Board.GetNodeBattleInfo(3, 3)!.occupied);
+        Assert.Equal(1, Vector3.Distance(first.GetPosition(), second.GetPosition()), 0.01f);
+        Assert.Same(second, second.LastOccupiedNode!.occupied);
     }
 
     [Fact]

@@ -46,7 +46,8 @@ public sealed partial class BattleMapManager
     }
 
     /// <summary>The free cell nearest the node, but not the node itself.</summary>
-    public NodeBattleInfo? GetClosestTargetNode(GridNode node) =>
-        nodeBattleInfoList.Where(cell => cell.node != node && cell.CanMove())
-            .MinBy(cell => Vector3.Distance(cell.pos, node.Position));
+    public NodeBattleInfo? GetClosestTargetNode(GridNode node) => GetClosestFreeCell(node.Position, node);
+
+    public NodeBattleInfo? GetClosestFreeCell(Vector3 place, GridNode? except = null) =>
+        nodeBattleInfoList.Where(cell => cell.node != except && cell.CanMove()).MinBy(cell => Vector3.Distance(cell.pos, place));
 }

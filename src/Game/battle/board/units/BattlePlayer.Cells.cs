@@ -14,7 +14,11 @@ public sealed partial class BattlePlayer
 
     private PathGrid? Grid => aiLerp.Grid = aiLerp.Grid.OrNone() ?? World.Scenes.FindComponent<PathGrid>();
 
-    public void SetOccupyNode(bool isOccupied) => SetOccupySpecificNode(Grid?.Nearest(Object.Position), isOccupied);
+    public void SetOccupyNode(bool isOccupied)
+    {
+        if (isOccupied) GiveWay();
+        SetOccupySpecificNode(Grid?.Nearest(Object.Position), isOccupied);
+    }
 
     /// <summary>Standing units block the ways of all others. A unit can take its cell from another one that stands there, but not
     /// leave it in that one's place.</summary>
@@ -23,7 +27,7 @@ public sealed partial class BattlePlayer
         if (node == null) return;
         ReleaseNextSegment();
         if (isOccupied) Board.SetOccupyNode(node.X, node.Z, this, false);
-        else if (Board.GetNodeBattleInfo(node)?.occupied is { } other && other != this && other.IsValid()) return;
+        else if (IsHeldByOther(node)) return;
         if (!Board.SetOccupyNode(node.X, node.Z, this, isOccupied)) return;
         node.IsWalkable = !isOccupied;
         LastSegmentNode = node;
@@ -62,6 +66,17 @@ public sealed partial class BattlePlayer
         NextSegmentNode = next;
         Board.SetOccupyNextSegmentNode(next, this, true);
     }
+
+    /// <summary>Whoever is stopped between two cells, or charges past others, may end where somebody stands: it steps aside.</summary>
+    private void GiveWay()
+    {
+        if (!Board.IsStartBattle() || Grid?.Nearest(Object.Position) is not { } node || !IsHeldByOther(node)) return;
+        ReleaseNextSegment();
+        if (Board.GetClosestFreeCell(Object.Position) is { } cell) Object.Position = cell.pos;
+    }
+
+    private bool IsHeldByOther(GridNode node) =>
+        Board.GetNodeBattleInfo(node)?.occupied is { } other && other != this && other.IsValid();
 
     private void ReleaseNextSegment()
     {

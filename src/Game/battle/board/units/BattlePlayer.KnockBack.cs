@@ -66,6 +66,16 @@ public sealed partial class BattlePlayer
         knockBackJumpUpdater.Start(attackerPosition);
     }
 
+    public void StopKnockBackJump() => knockBackJumpUpdater.Stop();
+
+    /// <summary>A slide that is broken off ends at once in the cell that is reserved for it.</summary>
+    public void StopKnockBack()
+    {
+        if (!tweenPosition.Enabled) return;
+        tweenPosition.Enabled = false;
+        Object.LocalPosition = tweenPosition.To;
+    }
+
     private void OnTweenPositionFinish()
     {
         tweenPosition.Enabled = false;

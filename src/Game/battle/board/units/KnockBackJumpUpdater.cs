@@ -55,6 +55,14 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
         owner.GetAnimController().ForceChangeAnimName(side < 0 ? AnimDirection.RIGHT : AnimDirection.LEFT, "death");
     }
 
+    /// <summary>Back on its feet where it would have landed. Whatever takes hold of it in the air ends the flight.</summary>
+    public void Stop()
+    {
+        if (IsJumping) owner.Object.Position = to;
+        (IsJumping, IsWaiting) = (false, false);
+        owner.Object.Rotation = 0;
+    }
+
     public void Update()
     {
         if (IsJumping) Jump();
@@ -117,6 +125,6 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
         }
 
         owner.SetOccupyNode(true);
-        return from;
+        return owner.Object.Position;
     }
 }

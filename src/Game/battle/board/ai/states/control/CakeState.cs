@@ -7,12 +7,13 @@ public sealed class CakeState : UnitState<CakeState>
 
     public override void Enter(BattlePlayer agent)
     {
-        if (agent.IsValid()) StopWalking(agent);
+        if (agent.IsValid()) StandStill(agent);
     }
 
     public override void Exit(BattlePlayer agent)
     {
         if (agent.IsValid()) agent.ResetAnimationInfo();
+        LeaveCell(agent);
     }
 
     protected override void React(BattlePlayer agent, BattleMessageType message)

@@ -11,7 +11,11 @@ public sealed class KnockBackState : UnitState<KnockBackState>
         agent.SetAnimTimeScale(0);
     }
 
-    public override void Exit(BattlePlayer agent) => agent.SetAnimTimeScale(1);
+    public override void Exit(BattlePlayer agent)
+    {
+        agent.StopKnockBack();
+        agent.SetAnimTimeScale(1);
+    }
 
     protected override void React(BattlePlayer agent, BattleMessageType message)
     {

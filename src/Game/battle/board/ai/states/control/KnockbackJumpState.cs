@@ -15,6 +15,8 @@ public sealed class KnockbackJumpState : UnitState<KnockbackJumpState>
         agent.StartKnockBackJump(agent.finalAttackerPos);
     }
 
+    public override void Exit(BattlePlayer agent) => agent.StopKnockBackJump();
+
     protected override void React(BattlePlayer agent, BattleMessageType message)
     {
         if (message != BattleMessageType.TIME_OUT_KNOCKBACKJUMP) return;
@@ -24,7 +26,6 @@ public sealed class KnockbackJumpState : UnitState<KnockbackJumpState>
             return;
         }
 
-        agent.Object.Rotation = 0;
         SearchTarget(agent);
     }
 

@@ -7,9 +7,11 @@ public sealed class StunState : UnitState<StunState>
     public override void Enter(BattlePlayer agent)
     {
         if (!agent.IsValid()) return;
-        StopWalking(agent);
+        StandStill(agent);
         agent.ChangeAnim("idle");
     }
+
+    public override void Exit(BattlePlayer agent) => LeaveCell(agent);
 
     protected override void React(BattlePlayer agent, BattleMessageType message)
     {
