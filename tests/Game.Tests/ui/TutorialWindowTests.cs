@@ -27,6 +27,7 @@ public class TutorialWindowTests : ScreenTests
     {
         var steps = Karvex.Data.ClientDataStore.Instance.GetTutorials().Count(step => step.Id == EnterLobby);
         window.PlayNext();
+        window.RefreshFocus();
         Assert.False(window.IsTutorialProgress(TutorialStartEventType.EnterLobby));
         window.OpenWindow();
         Assert.True(window.IsTutorialProgress(TutorialStartEventType.EnterLobby));
