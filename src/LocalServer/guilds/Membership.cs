@@ -95,7 +95,7 @@ internal static class Membership
         {
             if (Everybody.Find(call, member.memberId) is not { } person) continue;
             (member.memberName, member.memberExp, member.profilePortraitId) = (person.Name, person.Exp, person.PortraitId);
-            (member.aideCharacterId, member.lastLoginTime) = (person.FaceId, person.LastSeen);
+            (member.aideCharacterId, member.lastLoginTime) = (person.FaceId, person.LastSeenAt(call.Time));
             member.attendanceState = StateOf(call, member);
         }
 

@@ -12,7 +12,9 @@ internal sealed class Person
     public int PortraitId { get; init; }
     public int FaceId { get; init; } // A hero.
     public string Greeting { get; init; } = ""; // The key of a text for one whom the server plays.
-    public long LastSeen { get; init; }
+
+    /// <summary>Only of real players: ask for <see cref="LastSeenAt"/>.</summary>
+    public long LastSeen { private get; init; }
     public int GuildId { get; set; }
 
     /// <summary>That of the strongest preset.</summary>
@@ -44,6 +46,14 @@ internal sealed class Person
         };
     }
 
+    /// <summary>The server's own players look in at least every other day.</summary>
+    /// <param name="now">Unix milliseconds, as is the answer.</param>
+    public long LastSeenAt(long now)
+    {
+        const long hour = 3_600_000;
+        return Id >= ComputerPlayers.FirstId ? now - now % hour - Id * 7L % 40 * hour : LastSeen;
+    }
+
     public static OtherFormation SquadOf(Player player, int preset) => new()
     {
         battleFormation = player.Squads.members.FindAll(one => one.presetId == preset),
@@ -62,7 +72,7 @@ internal sealed class Person
             greeting = Id >= ComputerPlayers.FirstId ? reader.Realm.Texts.Get(Greeting, reader.Player.Identity.language) : Greeting,
             profilePortraitId = PortraitId,
             aideCharacterId = FaceId,
-            lastLoginTime = LastSeen,
+            lastLoginTime = LastSeenAt(reader.Time),
             guildId = GuildId,
             guildName = guild.name,
             emblemInfo = guild.emblemInfo,

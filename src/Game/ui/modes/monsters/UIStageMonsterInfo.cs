@@ -102,16 +102,7 @@ public sealed partial class UIStageMonsterInfo : Widget
 
     private void ShowSynergies(ClientBattleScene scene)
     {
-        List<ClientBattleSynergy> synergies =
-        [
-            .. dataStore.GetBattleSynergyData()
-                .Where(row => scene.BuffSynergyList.Contains(row.GetSynergyType()))
-                .DistinctBy(row => row.GetSynergyType())
-                .OrderBy(row => row.GetSynergyType()),
-        ];
-        UIHelper.CreateSlot(nameof(UILobbySynergySlot), synergySlots, synergyBuffGrid, 1, synergies.Count);
-        foreach (var slot in synergySlots) slot.Object.IsActive = false;
-        UIHelper.UpdateSynergySlot(synergies, synergySlots, isShowText: false, eventHandler);
-        synergyBuffDescText.Text = string.Format(GetText("SynergyBuffIncreaseDesc"), MathF.Round(scene.BuffSynergyPowerRate * 100, 1));
+        UIHelper.ShowSynergyBuffs(scene, synergySlots, synergyBuffGrid, dataStore, eventHandler);
+        synergyBuffDescText.Text = UIHelper.GetSynergyBuffText(scene);
     }
 }

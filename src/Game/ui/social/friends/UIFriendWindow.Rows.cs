@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.UI.Slot;
@@ -9,6 +10,7 @@ namespace Karvex.UI.Window;
 public sealed partial class UIFriendWindow
 {
     public SceneObject listGrid = null!;
+    public Label emptyText = null!;
 
     private readonly List<UIFriendListSlot> listSlots = [];
 
@@ -19,6 +21,7 @@ public sealed partial class UIFriendWindow
         UIHelper.CreateSlot(nameof(UIFriendListSlot), listSlots, listGrid, 1, players.Count);
         ForceAddButtonSoundEvent(listGrid);
         UIHelper.ShowSlots(listSlots, players, ShowPlayer);
+        emptyText.Object.IsActive = players.Count == 0;
     }
 
     private void Connect(UIFriendListSlot slot)

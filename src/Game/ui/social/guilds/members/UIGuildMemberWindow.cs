@@ -15,6 +15,7 @@ public sealed partial class UIGuildMemberWindow : UILobbyWindowBase
     public SceneObject memberPage = null!;
     public SceneObject applicationPage = null!;
     public SceneObject applicationGrid = null!;
+    public Label emptyText = null!;
 
     private readonly List<UIGuildMemberTab> tabs = [];
     private readonly List<UIGuildApplicationSlot> applicationSlots = [];
@@ -45,6 +46,7 @@ public sealed partial class UIGuildMemberWindow : UILobbyWindowBase
         var applications = dataStore.GetGuildApplications();
         UIHelper.CreateSlot(nameof(UIGuildApplicationSlot), applicationSlots, applicationGrid, 1, applications.Count);
         UIHelper.ShowSlots(applicationSlots, applications, ShowApplication);
+        emptyText.Object.IsActive = applications.Count == 0;
     }
 
     private void ShowApplication(UIGuildApplicationSlot slot, ServerGuildApplication application)

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A raid boss, and whom it hurts less to fight it with.</summary>
+/// <summary>A raid boss, and the synergies that hit it harder.</summary>
 public sealed class UIGuildRaidBossSelectSlot : Widget
 {
     public UISpineLoader spineLoader = null!;
@@ -25,12 +25,8 @@ public sealed class UIGuildRaidBossSelectSlot : Widget
 
     private readonly List<UILobbySynergySlot> synergySlots = [];
 
-    public void SetSynergySlots(List<ClientBattleSynergy> synergies)
-    {
-        UIHelper.CreateSlot(nameof(UILobbySynergySlot), synergySlots, synergyGrid, 1, synergies.Count);
-        foreach (var slot in synergySlots) slot.Object.IsActive = false;
-        UIHelper.UpdateSynergySlot(synergies, synergySlots, isShowText: false, null);
-    }
+    public void SetSynergySlots(ClientBattleScene scene, IUICommonDataStore dataStore) =>
+        UIHelper.ShowSynergyBuffs(scene, synergySlots, synergyGrid, dataStore, null);
 
     public void OnClick_Slot() => onClickSlot?.Invoke(bossId);
 }

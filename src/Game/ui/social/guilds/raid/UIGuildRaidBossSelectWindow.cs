@@ -39,7 +39,7 @@ public sealed class UIGuildRaidBossSelectWindow : UILobbyWindowBase
         slot.alarmImage.Enabled = record is { entranceCount: > 0 };
         slot.buttonImage.Sprite = CodeHelper.GetSprite("LobbyImageBtn", $"lobby_btn_mode_worldraid_{boss.Id}");
         if (dataStore.GetCharacterData(boss.CharacterId) is { } figure) slot.spineLoader.LoadSpine(figure.SpineName, "idle");
-        if (UIHelper.GetGuildRaidScene(dataStore, boss.Id) is { } scene) slot.SetSynergySlots(UIHelper.GetBuffSynergies(dataStore, scene));
+        if (UIGuildRaidWindow.SceneOf(dataStore, boss.Id) is { } place) slot.SetSynergySlots(place, dataStore);
     }
 
     public void ShowRemainTime()

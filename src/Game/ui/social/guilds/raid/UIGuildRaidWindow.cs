@@ -37,7 +37,7 @@ public sealed class UIGuildRaidWindow : UILobbyWindowBase
     public override void OpenWindow()
     {
         editSquadPage ??= UIHelper.CreateEditSquadPage(
-            editSquadPagePivot, null, dataStore, eventHandler, SceneOf(dataStore.GetLastGuildRaidBossId())?.EPresetBattleMode ?? default);
+            editSquadPagePivot, null, dataStore, eventHandler, SceneOf(dataStore, dataStore.GetLastGuildRaidBossId())?.EPresetBattleMode ?? default);
         base.OpenWindow();
     }
 
@@ -45,14 +45,15 @@ public sealed class UIGuildRaidWindow : UILobbyWindowBase
     {
         base.Refresh();
         bossId = dataStore.GetLastGuildRaidBossId();
-        if (dataStore.GetGuildRaidData(bossId) is not { } boss || SceneOf(bossId) is not { } scene) return;
+        if (dataStore.GetGuildRaidData(bossId) is not { } boss || SceneOf(dataStore, bossId) is not { } scene) return;
         ShowBoss(boss);
         ShowScene(scene);
         totalScoreText.Text = string.Format(GetText("GuildRaidTotalScore"), CodeHelper.GetCommaDigit(dataStore.GetGuildRaid(bossId)?.damage ?? 0));
         if (dataStore.GetGuildMemberRaid(bossId) is { } record) ShowOwnRecord(record);
     }
 
-    private ClientBattleScene? SceneOf(int bossId) => UIHelper.GetGuildRaidScene(dataStore, bossId);
+    public static ClientBattleScene? SceneOf(IUICommonDataStore dataStore, int bossId) =>
+        dataStore.GetBattleScene().Find(scene => scene.ESceneType == SceneType.GuildRaidBoss && scene.SubId == bossId);
 
     private void ShowBoss(ClientGuildRaid boss)
     {
@@ -67,11 +68,8 @@ public sealed class UIGuildRaidWindow : UILobbyWindowBase
     private void ShowScene(ClientBattleScene scene)
     {
         backgroundImage.Sprite = CodeHelper.GetSprite(scene.BgName, scene.BgName);
-        var synergies = UIHelper.GetBuffSynergies(dataStore, scene).OrderBy(row => row.GetSynergyType()).ToList();
-        UIHelper.CreateSlot(nameof(UILobbySynergySlot), synergySlots, buffGrid, 1, synergies.Count);
-        foreach (var slot in synergySlots) slot.Object.IsActive = false;
-        UIHelper.UpdateSynergySlot(synergies, synergySlots, isShowText: false, eventHandler);
-        buffText.Text = string.Format(GetText("SynergyBuffIncreaseDesc"), scene.BuffSynergyPowerRate * 100);
+        UIHelper.ShowSynergyBuffs(scene, synergySlots, buffGrid, dataStore, eventHandler);
+        buffText.Text = UIHelper.GetSynergyBuffText(scene);
         if (editSquadPage == null) return;
         editSquadPage.battleMode = scene.EPresetBattleMode;
         editSquadPage.Refresh();
