@@ -17,6 +17,9 @@ public sealed partial class UIBattleWaitingWindow
 
     public Label difficultyText = null!;
     public Label stageText = null!;
+
+    /// <summary>What a run owns; a duel has none of it.</summary>
+    public SceneObject ownedObj = null!;
     public Label goldLabel = null!;
     public Label capacityLabel = null!;
     public Label gameLifeCountText = null!;
@@ -29,6 +32,7 @@ public sealed partial class UIBattleWaitingWindow
 
     private void RefreshRun()
     {
+        ownedObj.IsActive = !battleDataStore.GetCurrentSceneType().IsPvPBattle();
         goldLabel.Text = $"{battleDataStore.GetBattleGold()}";
         gameLifeCountText.Text = $"{battleDataStore.GetBattleStageLifeCount()}";
         var (count, capacity) = (battleDataStore.GetBattleCharacterCount(), battleDataStore.GetBattleCapacity());
