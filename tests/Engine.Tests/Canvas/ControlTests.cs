@@ -70,6 +70,32 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
+    public void EscapeClosesAnOpenListAndNothingElse()
+    {
+        var choice = Add<Image>("choice", 500, 500, 100, 50).Object.AddComponent<DropDown>(made =>
+        {
+            made.List = Add<Image>("list", 0, 0, 100, 200, made.Object).Rect;
+            made.Item = Add<Image>("item", 0, 0, 100, 50, made.List.Object).Object.AddComponent<DropDownItem>();
+            made.Options = [new("a"), new("b")];
+        });
+        choice.Submit();
+        Assert.Equal((true, false), PressEscape());
+        Assert.Equal((false, true), PressEscape());
+
+        (bool WasOpen, bool IsSeenByTheGame) PressEscape()
+        {
+            var wasOpen = choice.IsOpen;
+            Input.KeyDown(Key.Escape);
+            Step();
+            var isSeen = Input.WentDown(Key.Escape);
+            Input.KeyUp(Key.Escape);
+            Step(2);
+            Assert.False(choice.IsOpen);
+            return (wasOpen, isSeen);
+        }
+    }
+
+    [Fact]
     public void ATextFieldIsWrittenSelectedCutAndPasted()
     {
         var field = Add<Image>("field", 500, 500, 300, 60).Object.AddComponent<TextField>();

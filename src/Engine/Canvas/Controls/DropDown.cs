@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Shows the chosen one of several options; a tap opens the list of all.</summary>
+/// <summary>Shows the chosen one of several options; a tap opens the list of all, Escape closes it.</summary>
 public class DropDown : Control
 {
     private DropDownOption[] options = [];
@@ -69,6 +69,7 @@ public class DropDown : Control
     {
         if (IsOpen || List == null || Item == null || options.Length == 0) return;
         curtain = DropDownCurtain.Open(this);
+        World.Service<CanvasInput>().OpenDropDown = this;
     }
 
     public void Close()

@@ -10,6 +10,9 @@ public sealed partial class CanvasInput
     private SceneObject? selected, frame;
     private bool usesKeys;
 
+    /// <summary>Its list lies over everything, so that there is only one.</summary>
+    internal DropDown? OpenDropDown { get; set; }
+
     /// <summary>What the last press chose, until the next one. Components can be looked up on it.</summary>
     public SceneObject? Selected => selected.OrNone();
 
@@ -28,6 +31,13 @@ public sealed partial class CanvasInput
     {
         foreach (var stroke in input.Strokes)
         {
+            if (stroke.Key == Key.Escape && OpenDropDown is { IsOpen: true } dropDown)
+            {
+                dropDown.Close();
+                input.Take(Key.Escape);
+                continue;
+            }
+
             if (IsSelectedInFront && Selected!.GetComponent<ISelectable>()?.OnStroke(stroke) == true) continue;
             if (stroke.Key == Key.Tab) SelectNext(stroke.Shift ? -1 : 1);
         }
