@@ -25,6 +25,12 @@ public static class ServerAddresses
     /// <summary>The folder of the documents that players agree to; each has a Korean and an English page.</summary>
     public static string Documents { get => field ?? $"{Content}/documents"; set; }
 
+    /// <summary>The page where players redeem codes. It learns the player and the game server from its address.</summary>
+    public static string Coupons { get => field ?? $"{Content}/coupons"; set; }
+
+    /// <summary>Where players write for help.</summary>
+    public static string SupportMail { get; set; } = "support@karvex.example";
+
     /// <summary>Independent sites whose answer tells a dead server from a dead network.</summary>
     public static string[] NetworkProbes { get; set; } =
         ["https://www.wikipedia.org", "https://www.kernel.org", "https://www.w3.org"];

@@ -37,7 +37,12 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
     protected HttpServerConnector Server => commonObject.serverConnector;
 
     /// <summary>The chat's notices, from all servers to all players.</summary>
-    public void AddNotice(string noticeStr) => windowController.OpenWindowType<UIServerNoticeWindow>(window => window.noticeStr = noticeStr);
+    public void AddNotice(string noticeStr)
+    {
+        var window = windowController.OpenWindowType<UIServerNoticeWindow>(window => window.noticeStr = noticeStr);
+        // The front window opens no second time, and would go on with the notice before.
+        window?.Refresh();
+    }
 
     /// <summary>Downloaded content counts at once. What cannot be read leaves what was known before.</summary>
     protected static void LoadDesignData()

@@ -9,6 +9,13 @@ public static partial class CodeHelper
     /// <summary>Shows a web page; an address that is not safe is refused with a log line.</summary>
     public static void ShowUrlPopupPositionSize(string url) => World.Current.Service<Browser>().Open(url);
 
+    /// <summary>The terms of use or the privacy policy.</summary>
+    public static void ShowDocument(TermOfUseType type)
+    {
+        var language = ClientLocalDataStore.Instance.SystemLanguage == SystemLanguage.Korean ? "ko" : "en";
+        ShowUrlPopupPositionSize($"{ServerAddresses.Documents}/{(type == TermOfUseType.TermOfUse ? "terms" : "privacy")}/{language}");
+    }
+
     /// <summary>To the newest version; this one serves nobody any more.</summary>
     public static void GoToStore()
     {

@@ -62,6 +62,12 @@ public enum SeasonPassType
     Stage = 2,
 }
 
+public enum SeasonPassTabType
+{
+    Reward = 0,
+    Quest = 1,
+}
+
 public enum AttendanceType
 {
     None = 0,

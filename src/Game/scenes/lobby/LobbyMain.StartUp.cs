@@ -82,9 +82,7 @@ public sealed partial class LobbyMain
             return;
         }
 
-        windowController.GetWindowType<UIEventAttendanceWindow>()?.selectedAttendanceType = type;
-        if (State.GetEventAttendanceDay(type) < Data.GetDailyAttendanceData(type).Max(row => row.Day))
-            windowController.OpenWindowType<UIEventAttendanceWindow>();
+        windowController.OpenWindowType<UIEventAttendanceWindow>(window => window.selectedAttendanceType = type);
     }
 
     private void ConnectChat()

@@ -1,3 +1,4 @@
+using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.Server.Protocol;
@@ -74,10 +75,12 @@ public sealed partial class LobbyMain
         State.ChangeEventAttendance(rewards);
     }
 
-    /// <summary>The event that greets the player with its attendance, if one runs.</summary>
-    public AttendanceType GetProgressEventAttendanceType() =>
-        Data.GetOpenedEventAttendances().Find(row => UIDailyAttendanceWindow.IsCanAutoShowAttendanceType(row.AttendanceType))
-            ?.AttendanceType ?? AttendanceType.None;
+    /// <summary>The first event that runs, greets by itself and has a day left to take.</summary>
+    public AttendanceType GetProgressEventAttendanceType() => Data.GetOpenedEventAttendances().Find(IsToGreet)?.AttendanceType ?? AttendanceType.None;
+
+    private bool IsToGreet(ClientAttendance day) =>
+        windowController.GetWindowType<UIDailyAttendanceWindow>()?.IsCanAutoShowAttendanceType(day.AttendanceType) == true
+        && State.GetEventAttendanceDay(day.AttendanceType) < Data.GetDailyAttendanceData(day.AttendanceType).Max(row => row.Day);
 
     public void OnReceiveMessage(ServerChatMessage msg)
     {

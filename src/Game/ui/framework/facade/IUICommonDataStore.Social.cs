@@ -5,7 +5,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.UI;
 
-/// <summary>Friends, the guild and its raids, and the chat.</summary>
+/// <summary>Friends, the guild and its raids, the chat and announcements.</summary>
 public partial interface IUICommonDataStore
 {
     List<ServerFriendInfo> GetFriends(FriendDisplayCategory category);
@@ -33,4 +33,5 @@ public partial interface IUICommonDataStore
     List<ClientRankingReward> GetGuildRaidRankingRewardData();
     Queue<ServerChatMessage> GetNormalChatMessages(ChatTabType tabType);
     List<ServerChatBlockUser> GetChatBlockUsers();
+    List<ServerNoticeData> GetServerNotices();
 }

@@ -32,4 +32,5 @@ public sealed partial class UICommonDataStore
     public List<ClientRankingReward> GetGuildRaidRankingRewardData() => Data.GetGuildRaidRankingRewardData();
     public Queue<ServerChatMessage> GetNormalChatMessages(ChatTabType tabType) => Data.GetNormalChatMessages(tabType);
     public List<ServerChatBlockUser> GetChatBlockUsers() => State.GetChatBlockUsers();
+    public List<ServerNoticeData> GetServerNotices() => State.GetServerNotices();
 }

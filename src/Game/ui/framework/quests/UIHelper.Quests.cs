@@ -36,6 +36,11 @@ public static partial class UIHelper
         isReceiveQuest = quests.Take(slots.Count).Any(quest => progress[quest].state == QuestState.Completed);
     }
 
+    /// <param name="quests">All of one type, as above.</param>
+    public static bool IsAnyQuestCompleted<T>(List<T> quests, List<ServerQuestData> serverQuests, IUICommonDataStore dataStore)
+        where T : ClientQuestData => serverQuests.Exists(
+        record => GetQuestProgress(quests, serverQuests, record, dataStore).state == QuestState.Completed);
+
     private static bool IsReached(ClientQuestData quest, List<ServerQuestData> serverQuests) =>
         serverQuests.Find(one => one.id == quest.Id) is { } record && record.progressCount >= quest.GoalCount;
 

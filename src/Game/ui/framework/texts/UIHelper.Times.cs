@@ -41,5 +41,11 @@ public static partial class UIHelper
     public static string GetLastLoginText(long lastLoginTime) =>
         GetPassedTime(CodeHelper.UtcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(lastLoginTime));
 
+    /// <summary>From when to when something runs.</summary>
+    public static string GetPeriodText(DateTime start, DateTime end) => string.Format(GetText("EventPeriodDesc"), WriteDate(start), WriteDate(end));
+
+    private static string WriteDate(DateTime time) =>
+        string.Format(GetText("DateFormat"), time.Year, time.Month, time.Day, $"{time:HH:mm:ss}");
+
     private static string Count(int count, string unitKey) => count + GetText(unitKey);
 }

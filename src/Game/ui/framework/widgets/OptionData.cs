@@ -18,7 +18,25 @@ public enum OptionDataLanguageType { English = 10, Korean = 23, Thai = 36, Chine
 
 public sealed class OptionDataLanguage(string name, OptionDataLanguageType languageType) : DropDownOption(name)
 {
+    /// <summary>Each in a word that the font of any language has.</summary>
+    public static readonly OptionDataLanguage[] All =
+    [
+        new("Korean", OptionDataLanguageType.Korean), new("English", OptionDataLanguageType.English),
+        new("Chinese (Simplified)", OptionDataLanguageType.ChineseSimplified),
+        new("Chinese (Traditional)", OptionDataLanguageType.ChineseTraditional), new("Thai", OptionDataLanguageType.Thai),
+    ];
+
     public OptionDataLanguageType LanguageType { get; } = languageType;
+
+    /// <summary>Fills a choice of languages; the first one is chosen for players who have none of them.</summary>
+    public static void Show(DropDown dropDown, SystemLanguage language, Action<int> onValueChanged)
+    {
+        dropDown.Options = All;
+        dropDown.OnValueChanged.RemoveAll();
+        dropDown.OnValueChanged.Add(onValueChanged);
+        dropDown.SetSilently(Math.Max(0, Array.FindIndex(All, option => (int)option.LanguageType == (int)language)));
+        onValueChanged(dropDown.Index);
+    }
 }
 
 public enum OptionDataPresetType { Normal = 1, TotalWar, Alchemist, PvPTotalWar }

@@ -1,13 +1,20 @@
 using Karvex.Misc;
-using Karvex.Server.Data;
 
 namespace Karvex.UI.Window;
 
-public sealed class UIDailyAttendanceWindow : UILobbyWindowBase
+/// <summary>The calendar that begins anew when it is full.</summary>
+public sealed class UIDailyAttendanceWindow : UIAttendanceWindowBase
 {
-    public AttendanceType selectedAttendanceType;
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (selectedAttendanceType == AttendanceType.Daily) attendanceInfos.ForEach(info => info.isAutoShowed = false);
+        ShowDays(dataStore.GetDailyAttendanceData(selectedAttendanceType));
+    }
 
-    public void SetAttendanceInfos(List<ServerAttendanceReward> rewards) => throw new NotImplementedException();
+    protected override int GetAttendedDays() => selectedAttendanceType == AttendanceType.Daily
+        ? dataStore.GetAccount().dailyAttendanceDay
+        : dataStore.GetEventAttendance(selectedAttendanceType)?.attendanceDay ?? 0;
 
-    public static bool IsCanAutoShowAttendanceType(AttendanceType attendanceType) => throw new NotImplementedException();
+    protected override string GetCountText(int count) => CodeHelper.GetCommaDigit(count);
 }

@@ -1,11 +1,30 @@
+using Engine.UI;
 using Karvex.Misc;
-using Karvex.Server.Data;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-public sealed class UIEventAttendanceWindow : UILobbyWindowBase
+/// <summary>The calendar of an event, which opens after the daily one.</summary>
+public sealed class UIEventAttendanceWindow : UIAttendanceWindowBase
 {
-    public AttendanceType selectedAttendanceType;
+    public Label nameText = null!;
+    public Label periodText = null!;
 
-    public void SetAttendanceInfos(List<ServerAttendanceReward> rewards) => throw new NotImplementedException();
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (dataStore.GetDailyAttendanceData(selectedAttendanceType) is not [var first, ..] rows)
+        {
+            BackWindow();
+            return;
+        }
+
+        nameText.Text = GetText(first.NameKey);
+        periodText.Text = UIHelper.GetPeriodText(first.StartDateTime, first.EndDateTime);
+        ShowDays(rows);
+    }
+
+    protected override int GetAttendedDays() => dataStore.GetEventAttendance(selectedAttendanceType)?.attendanceDay ?? 0;
+
+    protected override string GetCountText(int count) => count.ToString();
 }

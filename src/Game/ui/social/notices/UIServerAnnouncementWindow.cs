@@ -1,3 +1,62 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Slot;
+
 namespace Karvex.UI.Window;
 
-public sealed class UIServerAnnouncementWindow : UILobbyWindowBase;
+/// <summary>The operator's announcements: their titles, and the text of the chosen one.</summary>
+public sealed class UIServerAnnouncementWindow : UILobbyWindowBase
+{
+    public ToggleGroup titleGrid = null!;
+    public Scroll scroll = null!;
+
+    /// <summary>Grows with its text.</summary>
+    public Label noticeText = null!;
+
+    private readonly List<UIServerAnnouncementWindowTab> categoryTabs = [];
+    private int noticeIndex = 1;
+
+    private List<ServerNoticeData> Notices => dataStore.GetServerNotices();
+
+    public override void OpenWindow()
+    {
+        if (Notices.Find(notice => notice.firstShow == 1) is { } first) noticeIndex = first.index;
+        base.OpenWindow();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        while (categoryTabs.Count < Notices.Count
+            && UIHelper.CreateSlot(nameof(UIServerAnnouncementWindowTab), categoryTabs, titleGrid.Object) is { } tab)
+            (tab.toggle.Group, tab.onValueChanged) = (titleGrid, OnValueChangeCategoryTab);
+        UIHelper.ShowSlots(categoryTabs, Notices, ShowTab);
+        RefreshNoticeDesc(noticeIndex);
+    }
+
+    private void OnValueChangeCategoryTab(int index, bool isOn)
+    {
+        if (!isOn) return;
+        noticeIndex = index;
+        RefreshNoticeDesc(index);
+    }
+
+    private void ShowTab(UIServerAnnouncementWindowTab tab, ServerNoticeData notice)
+    {
+        tab.positionIndex = notice.index;
+        tab.nameText.Text = BreakLines(notice.GetTitle());
+        tab.toggle.SetSilently(notice.index == noticeIndex);
+    }
+
+    private void RefreshNoticeDesc(int index)
+    {
+        if (Notices.Find(notice => notice.index == index) is not { } notice) return;
+        noticeText.Text = BreakLines(notice.GetContent());
+        scroll.VerticalPosition = 1;
+    }
+
+    /// <summary>The sheet writes them as two characters.</summary>
+    private static string BreakLines(string text) => text.Replace("\\n", "\n");
+}

@@ -1,6 +1,91 @@
+using Engine;
+using Engine.UI;
+using Karvex.Data.Client;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
 namespace Karvex.UI.Window;
 
+/// <summary>An event that brings new quests on each of its days. Those of past days stay open.</summary>
 public sealed class UIPeriodicDailyQuestWindow : UILobbyWindowBase
 {
-    public int passedDay;
+    private const int DayCount = 7;
+
+    public ToggleGroup tabGrid = null!;
+    public Scroll scroll = null!;
+    public SceneObject slotGrid = null!;
+    public Button receiveAllBtn = null!;
+    public Label periodicText = null!;
+
+    /// <summary>The last day that the player has reached.</summary>
+    [SetByCode]
+    public int passedDay = 1;
+
+    private readonly List<UIQuestDayTab> tabs = [];
+    private readonly List<UIQuestSlot> questSlots = [];
+    private int day = 1;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (tabs.Count == 0) CreateTabs();
+        // A new event begins with its first day.
+        if (day > passedDay) day = 1;
+        if (FindEvent() is not { } eventId)
+        {
+            BackWindow();
+            return;
+        }
+
+        foreach (var tab in tabs) ShowTab(tab, eventId);
+        ShowQuests(dataStore.GetPeriodicDailyQuestData(eventId, day));
+        if (dataStore.GetEventData(eventId) is { } period)
+            periodicText.Text = UIHelper.GetPeriodText(period.StartDateTime, period.EndDateTime);
+    }
+
+    public void OnClickRewardAll() => eventHandler.OnClick_RewardPeriodicDailyQuest(0, true, day);
+
+    private void OnClickReward(int questId) => eventHandler.OnClick_RewardPeriodicDailyQuest(questId, false, day);
+
+    private void OnValueChangeCategoryTab(int chosen, bool isOn)
+    {
+        if (!isOn) return;
+        day = chosen;
+        Refresh();
+        scroll.VerticalPosition = 1;
+    }
+
+    /// <summary>The one that the player's quests belong to.</summary>
+    private int? FindEvent() => dataStore.GetPeriodicDailyQuest() is [var first, ..]
+        ? dataStore.GetPeriodicDailyQuestData().Find(quest => quest.Id == first.id)?.EventId
+        : null;
+
+    private void CreateTabs()
+    {
+        for (var i = 1; i <= DayCount; i++)
+        {
+            if (UIHelper.CreateSlot(nameof(UIQuestDayTab), tabs, tabGrid.Object) is not { } tab) return;
+            (tab.day, tab.onValueChanged, tab.toggle.Group) = (i, OnValueChangeCategoryTab, tabGrid);
+            tab.nameText.Text = string.Format(GetText("DayCount"), i);
+        }
+    }
+
+    private void ShowTab(UIQuestDayTab tab, int eventId)
+    {
+        var isOpen = tab.day <= passedDay;
+        tab.SetOpen(isOpen);
+        if (isOpen) tab.toggle.SetSilently(tab.day == day);
+        tab.alarmImage.Enabled = isOpen && UIHelper.IsAnyQuestCompleted(
+            dataStore.GetPeriodicDailyQuestData(eventId, tab.day), dataStore.GetPeriodicDailyQuest(), dataStore);
+    }
+
+    private void ShowQuests(List<ClientPeriodicDailyQuest> quests)
+    {
+        UIHelper.CreateSlot(nameof(UIQuestSlot), questSlots, slotGrid, 1, quests.Count);
+        foreach (var slot in questSlots) slot.onClickReward = OnClickReward;
+        AddSoundsToCell(slotGrid);
+        UIHelper.UpdateQuestSlot(quests, dataStore.GetPeriodicDailyQuest(), dataStore, questSlots, eventHandler, out var canClaim);
+        receiveAllBtn.SetEnable(canClaim);
+    }
 }

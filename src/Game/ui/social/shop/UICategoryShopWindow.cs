@@ -53,10 +53,8 @@ public sealed class UICategoryShopWindow : UILobbyWindowBase
         var period = IsEvent ? dataStore.GetEventData(GameEventType.StageItemDrop) : null;
         eventDescObj.IsActive = period != null;
         if (period != null)
-            periodText.Text = string.Format(GetText("EventPeriodDesc"), Write(period.StartDateTime), Write(period.EndDateTime));
+            periodText.Text = UIHelper.GetPeriodText(period.StartDateTime, period.EndDateTime);
     }
-
-    private static string Write(DateTime time) => string.Format(GetText("DateFormat"), time.Year, time.Month, time.Day, $"{time:HH:mm:ss}");
 
     private void ShowProducts()
     {

@@ -2,7 +2,6 @@ using Engine;
 using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
-using Karvex.Server;
 using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
@@ -33,9 +32,7 @@ public sealed class UIAgreeTermOfUseWindow : UILoginWindowBase
 
     public void OnClickBtn(TermOfUseType type)
     {
-        if (!type.IsRequired()) return;
-        var language = Device.SystemLanguage == SystemLanguage.Korean ? "ko" : "en";
-        CodeHelper.ShowUrlPopupPositionSize($"{ServerAddresses.Documents}/{(type == TermOfUseType.TermOfUse ? "terms" : "privacy")}/{language}");
+        if (type.IsRequired()) CodeHelper.ShowDocument(type);
     }
 
     public void OnClick_Start() => iuiLoginEventHandler.OnClick_StartTermOfUse();

@@ -11,13 +11,6 @@ public sealed class UILoginMainWindow : UILoginWindowBase
     /// <summary>The game writes it when the first account answer has come.</summary>
     private const string FirstOpenedKey = "first_opened";
 
-    private static readonly OptionDataLanguage[] languages =
-    [
-        new("Korean", OptionDataLanguageType.Korean), new("English", OptionDataLanguageType.English),
-        new("Chinese (Simplified)", OptionDataLanguageType.ChineseSimplified),
-        new("Chinese (Traditional)", OptionDataLanguageType.ChineseTraditional), new("Thai", OptionDataLanguageType.Thai),
-    ];
-
     private static readonly string[] CampSpines = ["hero_camp_01", "hero_camp_02", "hero_camp_03"];
 
     /// <summary>The prompt. A touch anywhere counts, also while it is hidden.</summary>
@@ -69,7 +62,7 @@ public sealed class UILoginMainWindow : UILoginWindowBase
     public void OnLanguageValueChanged(int index)
     {
         var old = Language;
-        Language = (SystemLanguage)languages[index].LanguageType;
+        Language = (SystemLanguage)OptionDataLanguage.All[index].LanguageType;
         if (Language != old) onChangeLanguage?.Invoke();
     }
 
@@ -92,11 +85,6 @@ public sealed class UILoginMainWindow : UILoginWindowBase
     {
         languageDropdown.Object.IsActive = !World.Service<KeyValueStore>().Has(FirstOpenedKey);
         if (!languageDropdown.Object.IsActive) return;
-        languageDropdown.Options = languages;
-        languageDropdown.OnValueChanged.RemoveAll();
-        languageDropdown.OnValueChanged.Add(OnLanguageValueChanged);
-        var known = Array.FindIndex(languages, option => (int)option.LanguageType == (int)Language);
-        languageDropdown.SetSilently(Math.Max(0, known));
-        OnLanguageValueChanged(languageDropdown.Index);
+        OptionDataLanguage.Show(languageDropdown, Language, OnLanguageValueChanged);
     }
 }

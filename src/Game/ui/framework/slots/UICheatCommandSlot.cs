@@ -1,0 +1,15 @@
+using Engine;
+using Engine.UI;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A command for those who build the game.</summary>
+public sealed class UICheatCommandSlot : Widget
+{
+    public Label commandText = null!;
+
+    [SetByCode]
+    public Action<string>? onClickBtn;
+
+    public void OnClick_Command() => onClickBtn?.Invoke(commandText.Text);
+}

@@ -1,0 +1,14 @@
+namespace Karvex.Misc;
+
+/// <summary>What a calendar still has to show, and whether it has been shown.</summary>
+public sealed class AttendanceRewardPlayInfo
+{
+    public AttendanceType attendanceType;
+
+    /// <summary>The check of <see cref="rewardDay"/> has not been played yet.</summary>
+    public bool isShowReward;
+
+    /// <summary>It was closed once and need not open by itself again.</summary>
+    public bool isAutoShowed;
+    public int rewardDay;
+}

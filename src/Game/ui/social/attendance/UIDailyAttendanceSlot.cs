@@ -1,0 +1,49 @@
+using Engine;
+using Engine.UI;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>A day of a calendar, and what it gives.</summary>
+public sealed class UIDailyAttendanceSlot : Widget
+{
+    public Image icon = null!;
+    public Label countText = null!;
+    public Label dayText = null!;
+
+    /// <summary>The player came on that day.</summary>
+    public Image checkImage = null!;
+    public Image checkFrameImage = null!;
+    public ScaleTween checkTween = null!;
+
+    [SetByCode]
+    public int day;
+
+    /// <summary>Takes the place of the day on the screen.</summary>
+    [SetByCode]
+    public Action<System.Numerics.Vector3>? onClickFrame;
+
+    [SetByCode]
+    public Action? onFinishedTween;
+
+    protected override void OnCreate() => checkTween.Finished = () =>
+    {
+        checkFrameImage.Enabled = true;
+        onFinishedTween?.Invoke();
+    };
+
+    public void ShowDay(bool isAttended)
+    {
+        dayText.Text = string.Format(GetText("DayCount"), day);
+        checkImage.Enabled = checkFrameImage.Enabled = isAttended;
+    }
+
+    public void PlayCheck()
+    {
+        checkImage.Enabled = true;
+        checkFrameImage.Enabled = false;
+        checkTween.Play();
+    }
+
+    public void OnClick_Frame() => onClickFrame?.Invoke(Object.Position);
+}

@@ -1,0 +1,35 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+
+namespace Karvex.UI.Slot;
+
+/// <summary>What one step gives, to everybody or to those who have bought the pass.</summary>
+public sealed class UISeasonPassReward : Widget
+{
+    public SceneObject rewardPivot = null!;
+    public SceneObject rewardedMark = null!;
+    public SceneObject lockMark = null!;
+
+    /// <summary>Lies over the whole reward while it can be claimed.</summary>
+    public Button claimBtn = null!;
+
+    [SetByCode]
+    public Action? onClickReward;
+
+    private UIRewardInfoSlot? icon;
+
+    protected override void OnCreate() =>
+        icon = UIHelper.CreateSlot<UIRewardInfoSlot>(nameof(UIRewardInfoSlot), null, rewardPivot);
+
+    public void Show(UIRewardInfo reward, IUICommonEventHandler eventHandler, bool isRewarded, bool isLocked, bool isClaimable)
+    {
+        icon?.SetSlot(reward, eventHandler);
+        icon?.SetRewardable(isClaimable);
+        rewardedMark.IsActive = isRewarded;
+        lockMark.IsActive = isLocked;
+        claimBtn.Object.IsActive = isClaimable;
+    }
+
+    public void OnClick_Reward() => onClickReward?.Invoke();
+}
