@@ -103,7 +103,7 @@ public sealed class Canvas : Widget, IDrawable
             switch (node.Components[i])
             {
                 case Graphic { IsRunning: true } graphic: graphic.Draw(queue, view, alpha, clip); break;
-                case ParticleSystem { IsInCanvas: true, IsRunning: true } particles: queue.Add(particles); break;
+                case ParticleSystem { IsInCanvas: true, IsRunning: true } particles: queue.Add(particles, clip); break;
             }
         }
     }

@@ -26,10 +26,10 @@ internal sealed class PaintQueue
     }
 
     /// <summary>Particles draw themselves, exactly at their place in the order.</summary>
-    public void Add(ParticleSystem particles)
+    public void Add(ParticleSystem particles, ClipArea? clip)
     {
         if (used == batches.Count) batches.Add(new());
-        batches[used++].Begin(particles);
+        batches[used++].Begin(particles, clip);
     }
 
     public void Paint(Painter painter)
@@ -60,9 +60,9 @@ internal sealed class PaintQueue
         private Vector2 min, max;
         private ParticleSystem? particles;
 
-        public void Begin(ParticleSystem system)
+        public void Begin(ParticleSystem system, ClipArea? area)
         {
-            Begin(Blank.Texture, Shading.Normal, null);
+            Begin(Blank.Texture, Shading.Normal, area);
             particles = system;
         }
 
@@ -94,8 +94,8 @@ internal sealed class PaintQueue
 
         public void Paint(Painter painter)
         {
-            particles?.Paint(painter);
             if (clip is { } area) painter.PushClip(area);
+            particles?.Paint(painter);
             foreach (var (mesh, run, _, _) in parts) painter.Quads(texture!, shading, mesh.VerticesOf(run));
             if (clip != null) painter.PopClip();
         }

@@ -15,16 +15,17 @@ public sealed partial class LobbyMain
         AnalyticsManager.Instance.LogOpenShop("seasonpass");
     }
 
+    /// <summary>What the step gave is shown already, in a window that stays in front.</summary>
     public void OnRewardSeasonPassStep(RewardSeasonPassStepResponse answer)
     {
         State.SetSeasonPassRewardStep((SeasonPassType)answer.passType, answer.normalStep, answer.premiumStep);
-        windowController.OpenWindowType<UISeasonPassWindow>();
+        windowController.RefreshWindow<UISeasonPassWindow>();
     }
 
     public void OnRewardSeasonPassQuest(RewardSeasonPassQuestResponse answer)
     {
         State.RewardSeasonPassQuest(answer.rewardQuestIds);
-        windowController.OpenWindowType<UISeasonPassWindow>();
+        windowController.RefreshWindow<UISeasonPassWindow>();
     }
 
     public void OnRewardSeasonPassGold(RewardSeasonPassGoldResponse answer)

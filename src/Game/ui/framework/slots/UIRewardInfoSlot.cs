@@ -34,7 +34,13 @@ public sealed class UIRewardInfoSlot : Widget
     {
         visualEffect = VisualEffectFactory.Instance.CreateEffect(effectName, Object, isPlay: false, isUIEffect: true);
         rewardEffect = VisualEffectFactory.Instance.CreateEffect(rewardEffectName, Object, isPlay: false, isUIEffect: true);
-        rewardEffect?.Stop();
+        if (rewardEffect != null)
+        {
+            // Shines around the reward, not over it.
+            rewardEffect.Object.SiblingIndex = 0;
+            rewardEffect.Stop();
+        }
+
         characterIcon.Object.IsActive = rewardedImage.Object.IsActive = false;
     }
 

@@ -5,6 +5,8 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
+    private const int EndlessYear = 2090;
+
     /// <summary>What is left, in its largest unit.</summary>
     public static string GetRemainTime(TimeSpan time) => time switch
     {
@@ -42,7 +44,10 @@ public static partial class UIHelper
         GetPassedTime(CodeHelper.UtcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(lastLoginTime));
 
     /// <summary>From when to when something runs.</summary>
-    public static string GetPeriodText(DateTime start, DateTime end) => string.Format(GetText("EventPeriodDesc"), WriteDate(start), WriteDate(end));
+    public static string GetPeriodText(DateTime start, DateTime end) => IsEndless(end) ? GetText("Unlimited") : string.Format(GetText("EventPeriodDesc"), WriteDate(start), WriteDate(end));
+
+    /// <summary>Tables write a far date where nothing is meant to end.</summary>
+    public static bool IsEndless(DateTime end) => end.Year >= EndlessYear;
 
     private static string WriteDate(DateTime time) =>
         string.Format(GetText("DateFormat"), time.Year, time.Month, time.Day, $"{time:HH:mm:ss}");

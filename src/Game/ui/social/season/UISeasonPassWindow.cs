@@ -4,6 +4,7 @@ using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
@@ -67,7 +68,8 @@ public sealed partial class UISeasonPassWindow : UILobbyWindowBase
     private void ShowHeader(ServerSeasonPassReward pass)
     {
         totalPointText.Text = $"{pass.questPoint} / {GetSteps(pass, isPremium: false).Select(row => row.NeedPoint).DefaultIfEmpty().Max()}";
-        remainTimeText.Text = UIHelper.GetCommonRemainTime(CodeHelper.ConvertUnixTimeStampToUTCTime(pass.endDate) - CodeHelper.UtcNow);
+        var end = CodeHelper.ConvertUnixTimeStampToUTCTime(pass.endDate);
+        remainTimeText.Text = UIHelper.IsEndless(end) ? GetText("Unlimited") : UIHelper.GetCommonRemainTime(end - CodeHelper.UtcNow);
     }
 
     private void ShowAlarms()
