@@ -49,6 +49,19 @@ public sealed class GameMainTests : IDisposable
     }
 
     [Fact]
+    public void ANewNoticeTakesThePlaceOfTheOneBefore()
+    {
+        scene.AddNotice("One");
+        bench.Step(300);
+        scene.AddNotice("Two");
+        bench.Step(300);
+        Assert.Equal("Two", scene.Windows.GetWindowType<UIServerNoticeWindow>()!.noticeText.Text);
+        Assert.True(scene.Windows.IsOpenedWindow<UIServerNoticeWindow>());
+        bench.Step(300);
+        Assert.False(scene.Windows.IsOpenedWindow<UIServerNoticeWindow>());
+    }
+
+    [Fact]
     public void AllFloorsOfTheTowerAreFoughtInOneScene()
     {
         TestTables.Load(("BattleScene.csv", "Id|SceneName|SceneType\n1|Meadow|Stage\n2|Tower|InfiniteTower\n3|Roof|InfiniteTower"));

@@ -3,6 +3,7 @@ using Engine.UI;
 using Karvex.Data;
 using Karvex.Global;
 using Karvex.UI;
+using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;
 
@@ -33,6 +34,15 @@ public abstract class ScreenTests
 
     protected T Make<T>(string template) where T : Component =>
         World.Service<Templates>().Create($"Assets/Prefabs/UI/{template}.prefab", Canvas)!.GetComponent<T>()!;
+
+    protected T Open<T>(IUILobbyEventHandler handler, Action<T>? prepare = null) where T : UILobbyWindowBase
+    {
+        var window = Make<T>($"Window/{typeof(T).Name}");
+        window.SetDataStore(DataStore, handler);
+        prepare?.Invoke(window);
+        window.OpenWindow();
+        return window;
+    }
 
     protected static IEnumerable<T> Shown<T>(IEnumerable<T> slots) where T : Component => slots.Where(slot => slot.Object.IsActive);
 }

@@ -1,0 +1,52 @@
+using Karvex.Misc;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class AttendanceWindowTests : ScreenTests
+{
+    private readonly IUILobbyEventHandler handler;
+    private readonly List<string> heard;
+
+    public AttendanceWindowTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+
+    [Theory]
+    [InlineData(AttendanceType.Daily, "OnShow_RewardInfoWindow(DailyAttendance, 0)")]
+    [InlineData(AttendanceType.OpenEvent, "OnShow_RewardInfoWindow(EventAttendance, 2)")]
+    public void A_granted_day_is_checked_once_and_then_brings_its_reward(AttendanceType type, string reward)
+    {
+        Store.account.dailyAttendanceDay = 5;
+        Store.eventAttendances = [new() { attendanceType = type, attendanceDay = 5 }];
+        UIAttendanceWindowBase window = type == AttendanceType.Daily ? Open<UIDailyAttendanceWindow>(handler, Prepare) : Open<UIEventAttendanceWindow>(handler, Prepare);
+        Run();
+        Assert.Equal([reward], heard);
+        window.CloseWindow();
+        window.OpenWindow();
+        Run();
+        Assert.Equal([reward], heard);
+        Assert.Equal([1, 2, 3, 4, 5], window.grid.GetComponentsInChildren<UIDailyAttendanceSlot>().Where(day => day.checkFrameImage.Enabled).Select(day => day.day));
+
+        void Prepare(UIAttendanceWindowBase it)
+        {
+            it.selectedAttendanceType = type;
+            it.SetAttendanceInfos([new() { attendanceType = type, rewardDay = 5 }]);
+        }
+    }
+
+    [Fact]
+    public void A_calendar_that_was_closed_need_not_open_by_itself()
+    {
+        var window = Open<UIEventAttendanceWindow>(handler, it => it.selectedAttendanceType = AttendanceType.OpenEvent);
+        Assert.True(window.IsCanAutoShowAttendanceType(AttendanceType.OpenEvent));
+        window.CloseWindow();
+        Assert.False(window.IsCanAutoShowAttendanceType(AttendanceType.OpenEvent));
+        Assert.True(window.IsCanAutoShowAttendanceType(AttendanceType.SpringEvent));
+    }
+
+    private void Run()
+    {
+        for (var i = 0; i < 12; i++) World.Step(0);
+    }
+}

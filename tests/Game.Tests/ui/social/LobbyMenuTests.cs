@@ -1,0 +1,74 @@
+using Engine;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+/// <summary>Mail, options and announcements.</summary>
+public class LobbyMenuTests : ScreenTests
+{
+    private readonly IUILobbyEventHandler handler;
+    private readonly List<string> heard;
+
+    public LobbyMenuTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+
+    [Fact]
+    public void Mail_tells_how_long_it_waits()
+    {
+        var now = new DateTimeOffset(CodeHelper.UtcNow).ToUnixTimeMilliseconds();
+        Store.mails =
+        [
+            new() { id = 7, permanent = true, rewardType = (int)RewardType.Gem },
+            new() { id = 3, expireTime = now + (2 * 24 + 5) * 3_600_000L, rewardType = (int)RewardType.Gold },
+            new() { id = 5, expireTime = now - 1, rewardType = (int)RewardType.Gold },
+        ];
+        var window = Open<UIMailWindow>(handler);
+        Assert.Equal(["No time limit", "2d left", "Less than a minute"], Shown(window.grid.GetComponentsInChildren<UIMailSlot>()).Select(mail => mail.expireText.Text));
+        Store.mails.Clear();
+        window.Refresh();
+        window.OnClickRewardAll();
+        Assert.Equal(("0", true, 0), (window.countText.Text, window.emptyMark.IsActive, heard.Count));
+    }
+
+    [Theory]
+    [InlineData(SystemLanguage.Thai, "Thai", false)]
+    [InlineData(SystemLanguage.Japanese, "Korean", true)]
+    public void Only_another_language_can_be_changed_to(SystemLanguage language, string shown, bool canChange)
+    {
+        ClientLocalDataStore.Instance.SystemLanguage = language;
+        var window = Open<UILobbyOptionWindow>(handler);
+        Assert.Equal((shown, canChange), (window.languageDropdown.Chosen!.Text, window.changeLanguageBtn.IsInteractable));
+        window.languageDropdown.Index = 1;
+        window.OnClick_ChangeLanguage();
+        Assert.Equal((true, "OnClick_ChangeLanguage(English)"), (window.changeLanguageBtn.IsInteractable, heard[^1]));
+    }
+
+    [Fact]
+    public void An_account_is_linked_once_and_can_ask_for_help()
+    {
+        Store.platform.csId = "K-1 & co";
+        Store.platformLinks = [new() { platformType = (int)PlatformType.GOOGLE }];
+        var window = Open<UILobbyOptionWindow>(handler);
+        Assert.Equal((false, true), (window.googleBtn.IsInteractable, window.appleBtn.IsInteractable));
+        window.OnClick_Contact();
+        Assert.Contains("UserID%20%3A%20K-1%20%26%20co", World.Service<Browser>().Opened.Single(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void The_marked_announcement_is_read_first()
+    {
+        Store.serverNotices = [Notice(1), Notice(2), Notice(3)];
+        Store.serverNotices[1].firstShow = 1;
+        var window = Open<UIServerAnnouncementWindow>(handler);
+        Assert.Equal("Text\n2", window.noticeText.Text);
+        window.titleGrid.Toggles[2].Submit();
+        window.Refresh();
+        Assert.Equal("Text\n3", window.noticeText.Text);
+
+        static ServerNoticeData Notice(int index) => new() { index = index, title_EN = $"{index}", content_EN = $"\"Text\\n{index}\"" };
+    }
+}

@@ -1,0 +1,79 @@
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class QuestWindowTests : ScreenTests
+{
+    private readonly IUILobbyEventHandler handler;
+    private readonly List<string> heard;
+
+    public QuestWindowTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+
+    [Fact]
+    public void What_can_be_claimed_stands_first_and_what_was_claimed_last()
+    {
+        Store.quests = [Quest(101, 1, isRewarded: true), Quest(102, 40), Quest(103, 9), Quest(104, 2), Quest(106, 1)];
+        var window = Open<UIQuestWindow>(handler);
+        Assert.Equal([103, 106, 102, 104, 105, 107, 101], Rows(window).Select(row => row.questId));
+        Assert.Equal(("2 / 2", true, false), (Rows(window)[0].progressText.Text, Rows(window)[0].rewardBtn.IsInteractable, Rows(window)[2].rewardBtn.IsInteractable));
+        Assert.Equal([true, false, false], Alarms(window));
+
+        Rows(window)[0].OnClick_Reward();
+        window.OnClick_ReceiveAllBtn();
+        Store.quests.ForEach(quest => quest.rewarded = 1);
+        window.Refresh();
+        Assert.False(window.receiveAllBtn.IsInteractable);
+        Assert.Equal([false, false, false], Alarms(window));
+        Assert.Equal(["OnClick_QuestReward(103)", "OnClick_ReceiveAllQuestBtn(Daily)"], heard);
+    }
+
+    /// <summary>Summoned heroes count from the step before; heroes who are there count in full.</summary>
+    [Theory]
+    [InlineData(4, 0, 70, "70 / 100", 1, QuestState.InProgress)]
+    [InlineData(4, 1, 300, "200 / 400", 2, QuestState.InProgress)]
+    [InlineData(4, 2, 9000, "1500 / 1500", 3, QuestState.Completed)]
+    [InlineData(4, 3, 9000, "Done", 3, QuestState.Rewarded)]
+    [InlineData(2, 1, 0, "15 / 18", 2, QuestState.InProgress)]
+    public void An_achievement_shows_the_step_that_is_next(int id, int claimed, int count, string progress, int step, QuestState state)
+    {
+        Store.characters = [.. Enumerable.Range(1, 15).Select(hero => new ServerCharacterData { characterId = hero, grade = 1 })];
+        Store.achievements = [new() { id = id, rewardStep = claimed, progressCount = count }];
+        var window = Open<UIQuestWindow>(handler);
+        window.tabGrid.Toggles[2].Submit();
+        var row = Rows(window).Single(row => row.questId == id);
+        Assert.Equal(progress, row.progressText.Text);
+        Assert.EndsWith($"({step})", row.nameText.Text);
+        Assert.Equal((state == QuestState.Completed, state == QuestState.Completed), (row.rewardBtn.IsInteractable, Alarms(window)[2]));
+        Assert.Equal(state == QuestState.Rewarded, Rows(window)[^1] == row);
+    }
+
+    [Fact]
+    public void Days_to_come_stay_locked_even_when_their_quests_are_done()
+    {
+        Store.periodicQuests = [Quest(5011, 50), Quest(5021, 100, isRewarded: true), Quest(5041, 900)];
+        var window = Open<UIPeriodicDailyQuestWindow>(handler, it => it.passedDay = 3);
+        var tabs = window.tabGrid.Object.GetComponentsInChildren<UIQuestDayTab>();
+        Assert.Equal([true, true, true, false, false, false, false], tabs.Select(tab => tab.toggle.IsInteractable));
+        Assert.Equal([1], tabs.Where(tab => tab.alarmImage.Enabled).Select(tab => tab.day));
+        tabs[1].toggle.Submit();
+        Assert.Equal([5022, 5023, 5021], Rows(window).Select(row => row.questId));
+        Assert.False(window.receiveAllBtn.IsInteractable);
+        Rows(window)[0].OnClick_Reward();
+        Assert.Equal("OnClick_RewardPeriodicDailyQuest(5022, False, 2)", heard[^1]);
+
+        Store.periodicQuests = [];
+        window.Refresh();
+        Assert.StartsWith("BackWindow", heard[^1], StringComparison.Ordinal);
+    }
+
+    private static ServerQuestData Quest(int id, int progress, bool isRewarded = false) => new() { id = id, progressCount = progress, rewarded = isRewarded ? 1 : 0 };
+
+    private static List<UIQuestSlot> Rows(UIWindowBase window) => window.Object.GetComponentsInChildren<UIQuestSlot>();
+
+    private static bool[] Alarms(UIQuestWindow window) =>
+        [.. window.tabGrid.Object.GetComponentsInChildren<UIQuestWindowTab>().Select(tab => tab.alarmImage.Enabled)];
+}

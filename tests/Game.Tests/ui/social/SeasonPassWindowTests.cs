@@ -1,0 +1,61 @@
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class SeasonPassWindowTests : ScreenTests
+{
+    private readonly IUILobbyEventHandler handler;
+    private readonly List<string> heard;
+
+    public SeasonPassWindowTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+
+    [Theory]
+    [InlineData(false, 0, new int[0])]
+    [InlineData(true, 0, new[] { 1, 2, 3 })]
+    [InlineData(true, 2, new[] { 3 })]
+    public void Points_open_steps_and_the_second_row_must_be_bought(bool isBought, int premiumStep, int[] premium)
+    {
+        var window = OpenWith(new() { questPoint = 350, normalStep = 1, isBuyPremium = isBought ? 1 : 0, premiumStep = premiumStep });
+        var steps = window.stepGrid.GetComponentsInChildren<UISeasonPassRewardSlot>();
+        Assert.Equal([2, 3], steps.Where(step => step.free.claimBtn.Object.IsActive).Select(step => step.step));
+        Assert.Equal(premium, steps.Where(step => step.premium.claimBtn.Object.IsActive).Select(step => step.step));
+        Assert.All(steps, step => Assert.Equal(!isBought, step.premium.lockMark.IsActive));
+        Assert.Equal([1, 0.5f, 0], steps.Skip(2).Take(3).Select(step => step.progressGauge.FillAmount));
+        steps[2].free.OnClick_Reward();
+        Assert.Equal("OnClick_SeasonPassStepReward(Season, 3, False, False)", heard[^1]);
+    }
+
+    [Theory]
+    [InlineData(29, 3150, "0 / 100", "OnShowToastMessage(Collect all free steps first.)")]
+    [InlineData(30, 3150, "150 / 100", "OnClick_RewardSeasonPassGold(Season)")]
+    [InlineData(31, 3150, "50 / 100", "OnShowToastMessage(Not enough points yet.)")]
+    public void Points_beyond_the_last_step_become_gold(int claimed, int points, string surplus, string wish)
+    {
+        var window = OpenWith(new() { questPoint = points, normalStep = claimed });
+        Assert.Equal(surplus, window.buyGoldText.Text);
+        window.OnClick_BuyGoldSeasonPassPoint();
+        Assert.Equal(wish, heard[^1]);
+    }
+
+    [Fact]
+    public void Quests_of_the_season_are_claimed_on_their_own_page()
+    {
+        Store.seasonPassQuests = [new() { id = 6001, passType = 1, progressCount = 1, rewarded = 1 }, new() { id = 6002, passType = 1 }, new() { id = 6003, passType = 1, progressCount = 3 }];
+        var window = OpenWith(new());
+        window.tabGrid.Toggles[1].Submit();
+        Assert.Equal([6003, 6002, 6001], window.questGrid.GetComponentsInChildren<UIQuestSlot>().Select(row => row.questId));
+        window.OnClickQuestRewardAll();
+        Assert.Equal("OnClick_SeasonPassQuestReward(Season, 0, True)", heard[^1]);
+    }
+
+    private UISeasonPassWindow OpenWith(ServerSeasonPassReward pass)
+    {
+        (pass.passType, pass.seasonId) = (1, 1);
+        Store.seasonPassRewards = [pass];
+        return Open<UISeasonPassWindow>(handler);
+    }
+}
