@@ -42,7 +42,7 @@ public sealed partial class BattleMain
     {
         var point = characterCamera.ScreenToWorld(inputPosition);
         if (FindTapped<BattlePlayer>(point, "Character") is { } unit) ShowStatus(unit);
-        else if (FindTapped<BattleStatusEffectField>(point, "StatusEffectField") is { } field) ShowField(field);
+        else if (FindTapped<BattleStatusEffectField>(point, "StatusEffectField") is { } field) ShowField(field, point);
     }
 
     private T? FindTapped<T>(Vector3 point, string layer) where T : class
@@ -57,10 +57,10 @@ public sealed partial class BattleMain
     private void ShowStatus(BattlePlayer unit) =>
         windowController.ShowBattleStatusInfo(unit, battleData.GetBattleSynergies(unit.TeamType), OverBoard(unit.GetPosition()));
 
-    private void ShowField(BattleStatusEffectField field)
+    private void ShowField(BattleStatusEffectField field, Vector3 point)
     {
         if (Data.GetStatusEffectData(field.statusEffectId) is not { } row) return;
-        windowController.OpenWindowType<UIBattleFieldStatusTooltip>(tooltip => tooltip.SetStatusInfo(OverBoard(field.Object.Position), row));
+        windowController.OpenWindowType<UIBattleFieldStatusTooltip>(tooltip => tooltip.SetStatusInfo(OverBoard(point), row));
     }
 
     /// <summary>Where a place of the board lies for the windows above it.</summary>
