@@ -15,7 +15,7 @@ public abstract class BattleTests : IDisposable
     protected BattleTests()
     {
         ForgetBattle();
-        Server = GameServer.Start(new GameServerOptions { Seed = 1, Clock = () => new DateTime(2026, 3, 4, 5, 0, 0), HasSpeakers = false });
+        Server = GameServer.Start(new GameServerOptions { Seed = 1, Clock = () => Now, HasSpeakers = false });
         Client = new TestClient(Server);
         Client.Begin("fighter", "Robin");
         Client.Connector.Object.KeepAcrossScenes();
@@ -28,6 +28,9 @@ public abstract class BattleTests : IDisposable
         var find = templates.FindFile;
         templates.FindFile = key => key.StartsWith(Windows) ? null : find(key);
     }
+
+    /// <summary>UTC; a Wednesday, in the afternoon of the server.</summary>
+    protected DateTime Now { get; set; } = new(2026, 3, 4, 5, 0, 0);
 
     protected GameServer Server { get; }
     internal TestClient Client { get; }
@@ -89,4 +92,25 @@ public abstract class BattleTests : IDisposable
     {
         for (var i = 0; i < seconds * 20; i++) World.Step(0);
     }
+
+    /// <summary>A simple plan: buy and merge all, fill the squad, put on what lies around.</summary>
+    protected void Prepare()
+    {
+        Battle.OnClick_BuyAllCharacter();
+        Battle.OnClick_AutoCharacterUpgrade();
+        Battle.OnClick_ExpandFormation();
+        if (!HasRun) return; // Only where it is stored can the rest be looked up.
+        foreach (var hero in Run.battleCharacters.FindAll(hero => hero.place == BattleCharacterPlace.WaitingRoom))
+            Battle.OnDragged_BattleGroundSlot(hero.waitingPositionIndex, FreeCell());
+        DressAll();
+    }
+
+    protected void DressAll()
+    {
+        foreach (var item in Run.items.FindAll(item => item.ownerId == 0))
+            if (Run.battleCharacters.Find(hero => hero.groundPositionIndex >= 0 && hero.equipItems.Count == 0) is { } hero)
+                Battle.OnItemDragEndOverGroundSlot(item.uid, hero.groundPositionIndex);
+    }
+
+    private static int FreeCell() => Enumerable.Range(0, 28).First(cell => !Run.battleCharacters.Exists(hero => hero.groundPositionIndex == cell));
 }

@@ -85,16 +85,68 @@ public sealed class ModeRunTests : BattleTests
     [Fact]
     public void A_raid_for_practice_measures_the_damage_in_three_minutes()
     {
-        Choices.SetLastGuildRaidBossId(1);
         Choices.IsGuildRaidPractice = true;
+        Assert.InRange(Raid(), 1, 190);
+        Assert.True(Store.LastGuildRaidDamage > 0);
+        Assert.False(Choices.IsGuildRaidPractice);
+    }
+
+    [Fact]
+    public void The_guild_counts_the_damage_of_a_raid()
+    {
+        Client.Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
+        Now += TimeSpan.FromDays(1);
+        Client.Get<GetGuildRaidResponse>(it => it.GetGuildRaid());
+        Client.Get<StartGuildRaidResponse>(it => it.StartGuildRaid(1));
+        Raid();
+        Assert.True(Store.LastGuildRaidDamage > 0);
+        Assert.Equal(Store.LastGuildRaidDamage, Store.guildMemberRaids.Find(raid => raid.bossId == 1)!.damage);
+    }
+
+    /// <returns>The time that it took, in seconds.</returns>
+    private double Raid()
+    {
+        Choices.SetLastGuildRaidBossId(1);
         Save(SavedFormationBattleMode.GuildRaid1);
         Enter("BattleGuildRaid_1");
         CloseBanner(BattleUIState.StartGuildRaidBoss);
         var start = Client.World.Clock.Time;
         Fight();
-        Assert.InRange(Client.World.Clock.Time - start, 1, 190);
-        Assert.True(Store.LastGuildRaidDamage > 0);
-        Assert.False(Choices.IsGuildRaidPractice);
+        return Client.World.Clock.Time - start;
+    }
+
+    [Theory]
+    [InlineData(GameEventType.BossDungeon, 1, "BattleEventBoss")]
+    [InlineData(GameEventType.HeroDungeon, 2, "BattleEventHero")]
+    [InlineData(GameEventType.ScarecrowDungeon, 3, "BattleEventScarecrow")]
+    public void An_event_is_won_round_by_round(GameEventType type, int subId, string scene)
+    {
+        Store.SetStageBattle(Client.Get<StartEventBossDungeonResponse>(it => it.StartEventBossDungeon(1, type, subId)).stageBattle);
+        Enter(scene);
+        CloseBanner(BattleUIState.StartStageRound);
+        Prepare();
+        Start();
+        Assert.Equal(10, WinAll());
+        Assert.Equal((subId, 1), (Store.eventBossDungeon!.eventId, Store.eventBossDungeon.clearDifficulty));
+    }
+
+    [Fact]
+    public void The_alchemist_opens_the_next_zone_and_his_cards()
+    {
+        const int First = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
+        for (var place = 0; place < 24; place++)
+            Client.Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(
+                First + place / 8, place % 8 + 1, Store.characters[place].characterId, FormationUpdateType.InventoryToFormation));
+        Client.Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation());
+        (Choices.LastSelectedPresetId, Choices.SelectedAlchemistNodeId) = (First, 1);
+        Store.SetStageBattle(Client.Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).stageBattle);
+        Enter("BattleAlchemist");
+        CloseBanner(BattleUIState.StartStageRound);
+        Prepare();
+        Start();
+        Assert.Equal(5, WinAll());
+        Assert.Equal((1, true), (Store.alchemistDungeon!.clearNodeId, Store.alchemistDungeon.isSelectableBuff));
+        Assert.Equal(3, Store.alchemistDungeonDrawnBuffs.Count);
     }
 
     [Fact]
@@ -127,8 +179,15 @@ public sealed class ModeRunTests : BattleTests
             CloseBanner(BattleUIState.Victory);
             if (!Board.IsReady()) return rounds;
             CloseBanner(BattleUIState.StartStageRound);
-            Battle.OnClick_BattleStart();
+            Prepare();
+            Start();
         }
+    }
+
+    /// <summary>Whatever is left to do: the window that would ask is not there.</summary>
+    private void Start()
+    {
+        if (!Battle.OnClick_BattleStart()) Battle.OnStartPvP_Battle();
     }
 
     private void Save(SavedFormationBattleMode mode) =>

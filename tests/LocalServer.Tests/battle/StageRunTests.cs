@@ -73,24 +73,4 @@ public sealed class StageRunTests : BattleTests
 
     private static IEnumerable<(int, int, int, int)> Places(StoredBattleData run) => run.battleCharacters.Select(
         hero => (hero.characterData.characterId, hero.Grade, hero.waitingPositionIndex, hero.groundPositionIndex));
-
-    /// <summary>A simple plan: buy and merge all, fill the squad, put on what lies around.</summary>
-    private void Prepare()
-    {
-        Battle.OnClick_BuyAllCharacter();
-        Battle.OnClick_AutoCharacterUpgrade();
-        Battle.OnClick_ExpandFormation();
-        foreach (var hero in Run.battleCharacters.FindAll(hero => hero.place == BattleCharacterPlace.WaitingRoom))
-            Battle.OnDragged_BattleGroundSlot(hero.waitingPositionIndex, FreeCell());
-        DressAll();
-    }
-
-    private void DressAll()
-    {
-        foreach (var item in Run.items.FindAll(item => item.ownerId == 0))
-            if (Run.battleCharacters.Find(hero => hero.groundPositionIndex >= 0 && hero.equipItems.Count == 0) is { } hero)
-                Battle.OnItemDragEndOverGroundSlot(item.uid, hero.groundPositionIndex);
-    }
-
-    private static int FreeCell() => Enumerable.Range(0, 28).First(cell => !Run.battleCharacters.Exists(hero => hero.groundPositionIndex == cell));
 }
