@@ -1,8 +1,10 @@
 using System.Numerics;
+using Engine;
 using Karvex.Battle;
 using Karvex.Battle.AI;
 using Karvex.Battle.AI.State;
 using Karvex.Global;
+using Script.Karvex.Battle.Projectiles;
 
 namespace Karvex.Tests.Battle;
 
@@ -42,6 +44,20 @@ public class SkirmishTests
             skirmish.Run(8);
             return string.Join(' ', Board.GetAlivePlayers().Select(unit => $"{unit.Id}:{unit.GetPosition()}:{unit.GetHpRate()}"));
         }
+    }
+
+    [Fact]
+    public void Ground_that_heals_lies_under_the_most_wounded()
+    {
+        var skirmish = new Skirmish();
+        var (healer, hero, foe) = (skirmish.Add(20, TeamType.Blue, 1, 1), skirmish.Add(1, TeamType.Blue, 4, 3), skirmish.Add(1, TeamType.Red, 12, 6));
+        Board.StartBattle();
+        hero.DecreaseHp(foe, 10);
+
+        healer.GetSkills()[0].Cast();
+
+        var ground = Board.ProjectileParent!.GetComponentInChildren<ProjectileHealGround>()!;
+        Assert.Equal(hero.GetPosition(), ground.Object.Position);
     }
 
     /// <summary>Every hero takes part: charges, teleports, throws and summons must leave the cells in order.</summary>
