@@ -31,6 +31,7 @@ public sealed partial class BattlePlayer
             attackTarget = target ?? attackTarget;
             Teleport(cell.pos);
             if (IsMpFull() && attackTarget != null) skillController.ForceStartSkill(this, attackTarget, (int)effect.GetEffectValue());
+            else ChangeState(FindAttackTargetState.Instance);
         }
         else
         {
