@@ -4,6 +4,7 @@ using Karvex.Battle;
 using Karvex.Battle.AI;
 using Karvex.Battle.AI.State;
 using Karvex.Global;
+using Karvex.Misc;
 using Script.Karvex.Battle.Projectiles;
 
 namespace Karvex.Tests.Battle;
@@ -44,6 +45,18 @@ public class SkirmishTests
             skirmish.Run(8);
             return string.Join(' ', Board.GetAlivePlayers().Select(unit => $"{unit.Id}:{unit.GetPosition()}:{unit.GetHpRate()}"));
         }
+    }
+
+    [Fact]
+    public void The_pool_is_filled_before_the_first_cast()
+    {
+        _ = new Skirmish();
+        CodeHelper.PreLoadAssets(new SceneObject("copies"));
+        var free = BattleObjectPool.Instance.FreeCount;
+
+        BattleObjectPool.Instance.GetPoolObject("Assets/Prefabs/Battle/Projectile/Projectile_Arrow.prefab", active: true);
+
+        Assert.Equal(free - 1, BattleObjectPool.Instance.FreeCount);
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed partial class BattleMain
         yield return Wait.EndOfFrame;
         InitUI();
         yield return Wait.EndOfFrame;
-        BattleObjectPool.Instance.SetPoolParent(poolObjectParent);
+        CodeHelper.PreLoadAssets(poolObjectParent);
         commonObject.ShowBlockerWindow(false);
         commonObject.ShowLoadingWindow(false);
         Init();

@@ -1,0 +1,26 @@
+using Engine;
+using Karvex.Battle;
+using Karvex.Global;
+
+namespace Karvex.Misc;
+
+public static partial class CodeHelper
+{
+    /// <summary>Fills the pool of the battle, so that no first cast waits for its templates.</summary>
+    public static void PreLoadAssets(SceneObject? poolParent)
+    {
+        var pool = BattleObjectPool.Instance;
+        pool.Finalize();
+        pool.SetPoolParent(poolParent);
+        ForEachTemplate("effect", pool.AddEffectResource);
+        ForEachTemplate("projectile", pool.AddProjectileResource);
+        foreach (var (key, texture) in World.Current.Service<ContentSystem>().LoadAll<Texture>("texture")) pool.AddTexture(key, texture);
+        pool.IsPreload = true;
+    }
+
+    private static void ForEachTemplate(string label, Action<string, Template> action)
+    {
+        foreach (var key in World.Current.Service<ContentSystem>().Index.KeysOf(label))
+            if (World.Current.Service<Templates>().Load(key) is { } template) action(key, template);
+    }
+}
