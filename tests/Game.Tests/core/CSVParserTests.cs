@@ -31,6 +31,13 @@ public class CSVParserTests
     }
 
     [Fact]
+    public void A_blank_line_of_a_file_from_Windows_is_a_record()
+    {
+        var rows = Read("Name|Value\r\na\\,b###c|1\r\n\r\nd|2\r\n");
+        Assert.Equal([("a,b,c", 1), ("", 0), ("d", 2)], rows.Select(row => (row.Name, row.Value)));
+    }
+
+    [Fact]
     public void A_line_that_ends_early_leaves_texts_unset()
     {
         var row = Assert.Single(Read("Value|Note|Name\n1"));

@@ -1,12 +1,13 @@
 using Engine;
 using Karvex.Battle;
 using Karvex.Scenes;
+using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// A new player's battles in their real scenes, with all rules and the real server, but without a single window: where a window
-/// would report something by itself, the test does.
+/// A new player's battles in their real scenes, with all rules and the real server, but with hardly a window: where one would
+/// report something by itself, the test does.
 /// </summary>
 public abstract class BattleTests : IDisposable
 {
@@ -21,12 +22,17 @@ public abstract class BattleTests : IDisposable
         Client.Connector.Object.KeepAcrossScenes();
         GameTemplates.Connect(World);
         BuiltInScenes.Register(World);
-        World.Scenes.Register("Scene_Lobby.scene", _ => { });
-        ClientLocalDataStore.Instance.SetServerInfos([new() { kind = "live", servers = [new() { type = "global", gameserver = Server.Address }] }]);
+        ClientLocalDataStore.Instance.SetServerInfos([new()
+        {
+            kind = "live", servers = [new() { type = "global", gameserver = Server.Address, chatserver = Server.Address }],
+        }]);
+        ServerAddresses.Content = Server.Address;
         CommonObject.FindOrCreate();
+        // It outlives scenes, and so the worlds of earlier tests.
+        PrefabFontHelper.Instance.Object.Destroy();
         var templates = World.Service<Templates>();
         var find = templates.FindFile;
-        templates.FindFile = key => key.StartsWith(Windows) ? null : find(key);
+        templates.FindFile = key => key.StartsWith(Windows) && !key.Contains(nameof(UIAccountLevelUpWindow)) ? null : find(key);
     }
 
     /// <summary>UTC; a Wednesday, in the afternoon of the server.</summary>
@@ -56,6 +62,20 @@ public abstract class BattleTests : IDisposable
         BattleMapManager.Destroy();
         BattleIdIssuer.Destroy();
         BattleObjectPool.Destroy();
+    }
+
+    /// <summary>What the player does in the lobby, one after the other; the last leads into the battle.</summary>
+    protected void Start(params Action<LobbyMain>[] wishes)
+    {
+        CommonObject.FindOrCreate().LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
+        Wait(1);
+        foreach (var wish in wishes)
+        {
+            wish(World.Scenes.FindComponent<LobbyMain>()!);
+            Wait(1);
+        }
+
+        Battle = World.Scenes.FindComponent<BattleMain>()!;
     }
 
     protected void Enter(string scene)

@@ -1,4 +1,5 @@
 using Karvex.Battle;
+using Karvex.Scenes;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -15,14 +16,11 @@ public sealed class ModeRunTests : BattleTests
 
     private static ServerDataStore Store => TestClient.Store;
 
-    private static ClientLocalDataStore Choices => ClientLocalDataStore.Instance;
-
     [Fact]
     public void A_daily_dungeon_is_fought_with_its_saved_squad()
     {
         Save(SavedFormationBattleMode.GoldDungeon);
-        Store.SetStageBattle(Client.Get<StartDailyDungeonResponse>(it => it.StartDailyDungeon(DailyDungeonType.GoldDungeon, 1)).stageBattle);
-        Enter("BattleDailyGold");
+        Start(it => it.OnClick_StartDailyDungeon(DailyDungeonType.GoldDungeon, 1));
         CloseBanner(BattleUIState.StartDailyDungeon);
         Assert.Equal(3, WinAll());
         Assert.Equal(1, Store.battleScenes.Find(scene => scene.sceneId == 101)!.clearDifficulty);
@@ -32,24 +30,21 @@ public sealed class ModeRunTests : BattleTests
     public void The_tower_is_climbed_with_its_saved_squad()
     {
         Save(SavedFormationBattleMode.InfiniteTower);
-        Store.SetInfiniteTowerBattleFloor(Client.Get<StartInfiniteTowerResponse>(it => it.StartInfiniteTower()).battleFloor);
-        Enter("BattleInfiniteTower");
+        Start(it => it.OnClick_StartBattle(SceneOf(SceneType.InfiniteTower)));
         CloseBanner(BattleUIState.StartInfiniteTower);
         Assert.Equal(1, WinAll());
         Assert.Equal(1, Store.infiniteTower.floor);
     }
 
     [Theory]
-    [InlineData(PvPType.Normal, "BattlePvP", 1)]
-    [InlineData(PvPType.TotalWar, "BattlePvPTotalWar", 2)]
-    public void A_duel_lasts_until_a_side_has_no_squad_left(PvPType type, string scene, int squads)
+    [InlineData(PvPType.Normal, 1)]
+    [InlineData(PvPType.TotalWar, 2)]
+    public void A_duel_lasts_until_a_side_has_no_squad_left(PvPType type, int squads)
     {
-        Choices.SelectedPvPType = type;
         var mode = type.ToSavedFormationBattleMode(false);
         var heroes = Enumerable.Range(1, squads).SelectMany(Squad).ToList();
         Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SetPvPFormation(mode, type, heroes, 1)).formation);
-        Store.SetPvPOpponent(Client.Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(type)).opponent);
-        Enter(scene);
+        Start(it => it.OnClick_PvPModeBtn(type), it => it.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, type));
         Battle.OnStartPvP_Battle();
         for (var squad = 1; squad < squads; squad++)
         {
@@ -67,8 +62,7 @@ public sealed class ModeRunTests : BattleTests
     [Fact]
     public void The_battle_ground_goes_on_with_the_survivors_and_counts_the_fallen()
     {
-        Store.SetStageBattle(Client.Get<StartBattleGroundResponse>(it => it.StartBattleGround(0)).stageBattle);
-        Enter("BattleGround");
+        Start(it => it.OnClick_StartBattle(SceneOf(SceneType.BattleGround)));
         CloseBanner(BattleUIState.StartStageRound);
         Battle.OnClick_BuyAllCharacter();
         Battle.OnClick_BattleStart();
@@ -85,10 +79,9 @@ public sealed class ModeRunTests : BattleTests
     [Fact]
     public void A_raid_for_practice_measures_the_damage_in_three_minutes()
     {
-        Choices.IsGuildRaidPractice = true;
-        Assert.InRange(Raid(), 1, 190);
+        Assert.InRange(Raid(it => it.OnClick_GuildRaidPracticeBtn(1)), 1, 190);
         Assert.True(Store.LastGuildRaidDamage > 0);
-        Assert.False(Choices.IsGuildRaidPractice);
+        Assert.False(ClientLocalDataStore.Instance.IsGuildRaidPractice);
     }
 
     [Fact]
@@ -96,19 +89,16 @@ public sealed class ModeRunTests : BattleTests
     {
         Client.Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
         Now += TimeSpan.FromDays(1);
-        Client.Get<GetGuildRaidResponse>(it => it.GetGuildRaid());
-        Client.Get<StartGuildRaidResponse>(it => it.StartGuildRaid(1));
-        Raid();
+        Raid(it => it.OnClick_StartGuildRaid(1));
         Assert.True(Store.LastGuildRaidDamage > 0);
         Assert.Equal(Store.LastGuildRaidDamage, Store.guildMemberRaids.Find(raid => raid.bossId == 1)!.damage);
     }
 
     /// <returns>The time that it took, in seconds.</returns>
-    private double Raid()
+    private double Raid(Action<LobbyMain> begin)
     {
-        Choices.SetLastGuildRaidBossId(1);
         Save(SavedFormationBattleMode.GuildRaid1);
-        Enter("BattleGuildRaid_1");
+        Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1), begin);
         CloseBanner(BattleUIState.StartGuildRaidBoss);
         var start = Client.World.Clock.Time;
         Fight();
@@ -116,18 +106,17 @@ public sealed class ModeRunTests : BattleTests
     }
 
     [Theory]
-    [InlineData(GameEventType.BossDungeon, 1, "BattleEventBoss")]
-    [InlineData(GameEventType.HeroDungeon, 2, "BattleEventHero")]
-    [InlineData(GameEventType.ScarecrowDungeon, 3, "BattleEventScarecrow")]
-    public void An_event_is_won_round_by_round(GameEventType type, int subId, string scene)
+    [InlineData(SceneType.EventBossDungeon, 1)]
+    [InlineData(SceneType.EventHeroDungeon, 2)]
+    [InlineData(SceneType.EventScarecrowDungeon, 3)]
+    public void An_event_is_won_round_by_round(SceneType type, int eventId)
     {
-        Store.SetStageBattle(Client.Get<StartEventBossDungeonResponse>(it => it.StartEventBossDungeon(1, type, subId)).stageBattle);
-        Enter(scene);
+        Start(it => it.OnClick_EventBossDungeonChallenge(SceneOf(type), 1));
         CloseBanner(BattleUIState.StartStageRound);
         Prepare();
-        Start();
+        PressStart();
         Assert.Equal(10, WinAll());
-        Assert.Equal((subId, 1), (Store.eventBossDungeon!.eventId, Store.eventBossDungeon.clearDifficulty));
+        Assert.Equal((eventId, 1), (Store.eventBossDungeon!.eventId, Store.eventBossDungeon.clearDifficulty));
     }
 
     [Fact]
@@ -138,12 +127,14 @@ public sealed class ModeRunTests : BattleTests
             Client.Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(
                 First + place / 8, place % 8 + 1, Store.characters[place].characterId, FormationUpdateType.InventoryToFormation));
         Client.Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation());
-        (Choices.LastSelectedPresetId, Choices.SelectedAlchemistNodeId) = (First, 1);
-        Store.SetStageBattle(Client.Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).stageBattle);
-        Enter("BattleAlchemist");
+        Start(
+            it => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon),
+            it => it.OnClick_AlchemistNode(1),
+            it => it.OnClick_SquadPresetNum(PresetBattleMode.AlchemistDungeon, First),
+            it => it.OnClick_StartAlchemistBattle());
         CloseBanner(BattleUIState.StartStageRound);
         Prepare();
-        Start();
+        PressStart();
         Assert.Equal(5, WinAll());
         Assert.Equal((1, true), (Store.alchemistDungeon!.clearNodeId, Store.alchemistDungeon.isSelectableBuff));
         Assert.Equal(3, Store.alchemistDungeonDrawnBuffs.Count);
@@ -153,15 +144,15 @@ public sealed class ModeRunTests : BattleTests
     public void The_trial_is_fought_with_lent_heroes()
     {
         var info = Client.Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
-        Store.battleSquad = info.battleFormations;
-        (Choices.LastSelectedPresetId, Choices.SelectedTrialStageId) = (Trial, 1);
         var barred = info.trialInfos[0].limitedSynergies.Split('@').Select(Enum.Parse<SynergyType>).ToHashSet();
         var heroes = Store.characters.FindAll(hero => !ClientDataStore.Instance.GetCharacterSynergies(hero.characterId).Exists(barred.Contains));
         for (var slot = 1; slot <= 8; slot++)
             Client.Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(Trial, slot, heroes[slot].characterId, FormationUpdateType.InventoryToFormation));
-        Store.SetStageBattle(Client.Get<StartTrialDungeonDungeonResponse>(it => it.StartTrialDungeon()).stageBattle);
 
-        Enter("BattleTrial");
+        Start(
+            it => it.OnClick_BattleModeBtn(BattleMode.Trial),
+            it => it.OnClick_SquadPresetNum(PresetBattleMode.Trial, Trial),
+            it => it.OnClick_StartTrialBattle(1));
         CloseBanner(BattleUIState.StartStageRound);
         for (var slot = 0; slot < 8; slot++) Battle.OnDragged_BattleGroundSlot(slot, slot);
         Assert.Equal(8, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
@@ -180,15 +171,17 @@ public sealed class ModeRunTests : BattleTests
             if (!Board.IsReady()) return rounds;
             CloseBanner(BattleUIState.StartStageRound);
             Prepare();
-            Start();
+            PressStart();
         }
     }
 
     /// <summary>Whatever is left to do: the window that would ask is not there.</summary>
-    private void Start()
+    private void PressStart()
     {
         if (!Battle.OnClick_BattleStart()) Battle.OnStartPvP_Battle();
     }
+
+    private static int SceneOf(SceneType type) => ClientDataStore.Instance.GetBattleSceneType(type)!.Id;
 
     private void Save(SavedFormationBattleMode mode) =>
         Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SaveBattleFormation(mode, Squad(1), 1)).formation);

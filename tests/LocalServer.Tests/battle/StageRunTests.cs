@@ -1,4 +1,5 @@
 using Karvex.Battle;
+using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -7,6 +8,7 @@ public sealed class StageRunTests : BattleTests
     [Fact]
     public void A_new_player_clears_the_first_stage()
     {
+        Server.Change(1, player => player.Account.exp = ClientDataStore.Instance.GetAccountExpData()[0].Exp - 1);
         EnterStage(1);
         var rounds = 0;
         for (; HasRun; rounds++)
@@ -22,6 +24,11 @@ public sealed class StageRunTests : BattleTests
         var record = TestClient.Store.battleScenes.Find(scene => scene.sceneId == 1)!;
         Assert.Equal((20, 1), (record.clearedRound, record.worldDifficulty));
         Assert.NotEmpty(TestClient.Store.stageBattleMissions);
+
+        // By now the shop has been told of the first clear, whose answer brings nothing.
+        Assert.Empty(TestClient.Store.GetChangeHavingResult());
+        Battle.OnEnd_ClearResultDirection();
+        Assert.True(Client.World.Scenes.FindComponent<UIAccountLevelUpWindow>(includeHidden: true)!.IsOpened);
     }
 
     [Fact]
@@ -69,6 +76,12 @@ public sealed class StageRunTests : BattleTests
         Assert.All(Run.battleCharacters, hero => Assert.Equal(hero.Grade, Board.GetPlayer(hero.uid)!.BattleGrade));
         Battle.OnClick_BattleStart();
         Assert.Equal(BattleState.Clear, Fight());
+
+        // Another battle is none of its business.
+        ForgetBattle();
+        ClientLocalDataStore.Instance.IsStartedSaveBattle = true;
+        Enter("BattleStage_02");
+        Assert.Equal((1, 2), (Run.currentRound, ClientLocalDataStore.Instance.GetLastBattleSceneId()));
     }
 
     private static IEnumerable<(int, int, int, int)> Places(StoredBattleData run) => run.battleCharacters.Select(

@@ -119,6 +119,30 @@ public class UnitTests
     }
 
     [Fact]
+    public void AnOpponentFightsWithItsOwnArtifacts()
+    {
+        const int Banner = 6; // More damage for every strong unit of its side.
+        ServerDataStore.Destroy();
+        var store = ServerDataStore.Instance;
+        store.artifacts.Add(new() { did = Banner });
+        store.battleFormationArtifacts.Add(new() { presetId = 1, did = Banner });
+        store.SetPvPOpponent(new());
+        var unit = arena.AddDummy(TeamType.Red, 9, 3);
+        unit.CreateInfo.battleSpawnType = BattleSpawnType.PvPOpponent;
+        unit.SetGrade(3);
+        Assert.Equal(0, DamageIncrease());
+        store.SetPvPOpponent(new() { artifacts = [new() { did = Banner }], savedFormationArtifact = [new() { did = Banner }] });
+        Assert.Equal(0.03f, DamageIncrease(), 0.001f);
+        ServerDataStore.Destroy();
+
+        float DamageIncrease()
+        {
+            unit.ResetStatus(isResetSkill: true);
+            return unit.GetStatusValue(CharacterStatusType.DamageIncrease);
+        }
+    }
+
+    [Fact]
     public void ASilencedUnitFightsWithoutItsSkill()
     {
         var unit = arena.Add(TeamType.Blue, 3, 3);

@@ -8,8 +8,6 @@ namespace Karvex.Battle;
 /// <summary>The server's answers to a finished run, which open the result.</summary>
 public sealed partial class BattleMain
 {
-    private bool isClearedStage;
-
     public override void OnResponse(HttpResponse envelope) => State.UpdateHavingChange(envelope.changeHavingResults);
 
     public void OnClearStageBattle(ClearStageBattleResponse answer)

@@ -9,7 +9,6 @@ public sealed partial class BattleMain
 {
     private void ShowClearResultWindow(bool isCleared)
     {
-        isClearedStage = isCleared;
         PlayResultMusic(isCleared);
         if (isCleared) windowController.OpenWindowType<UIBattleStageClearResultWindow>();
         else windowController.OpenWindowType<UIBattleStageFailResultWindow>();

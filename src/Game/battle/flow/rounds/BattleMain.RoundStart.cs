@@ -44,7 +44,7 @@ public sealed partial class BattleMain
     private void ReportUnreadyBoard()
     {
         if (!SceneType.IsPvPBattle()) windowController.OpenMessageClientError(ClientErrorCode.ERROR_Message_No_Battle_Character);
-        else Server.FinishPvP(Device.SelectedPvPType, Board.IsExistBattlePlayers(TeamType.Blue) ? PvPResult.Win : PvPResult.Lose);
+        else EndRun(() => Server.FinishPvP(Device.SelectedPvPType, Board.IsExistBattlePlayers(TeamType.Blue) ? PvPResult.Win : PvPResult.Lose));
     }
 
     private void StartProcess()

@@ -45,7 +45,9 @@ public sealed partial class BattleMain
 
     private void ResumeOrSaveRun()
     {
-        if (Device.IsStartedSaveBattle && ReadSavedRun() is { } stored) Resume(stored);
+        // The server may have refused to go on with the stored run, and the player has begun another battle.
+        var isWanted = Device.IsStartedSaveBattle && Device.GetLastBattleSceneId() == selectedSceneData.Id;
+        if (isWanted && ReadSavedRun() is { } stored) Resume(stored);
         else SaveBattleDataLocal();
         Device.IsStartedSaveBattle = false;
     }
