@@ -8,18 +8,21 @@ public static class FigureSheet
 {
     private const float Width = 150, Height = 175;
 
+    /// <summary>Blows reach far beyond their figure.</summary>
+    private const float ActionWidth = 240;
+
     public static void Draw(IReadOnlyCollection<string> names)
     {
         var recipes = FigureRecipe.ReadAll(FigureCommand.RecipeFile).Values.Where(r => names.Count == 0 || names.Any(r.Name.StartsWith)).ToList();
-        Draw("figures", recipes, Math.Clamp(recipes.Count, 1, 3), 4, DrawSides);
-        Draw("actions", [.. recipes.Where(r => r.Motion is not (null or "none"))], 1, 10, DrawActions);
+        Draw("figures", recipes, Math.Clamp(recipes.Count, 1, 3), 4 * Width, DrawSides);
+        Draw("actions", [.. recipes.Where(r => r.Motion is not (null or "none"))], 1, 10 * ActionWidth, DrawActions);
     }
 
-    private static void Draw(string name, List<FigureRecipe> recipes, int columns, int cells, Action<SKCanvas, FigureRecipe> draw)
+    private static void Draw(string name, List<FigureRecipe> recipes, int columns, float width, Action<SKCanvas, FigureRecipe> draw)
     {
         if (recipes.Count == 0) return;
         var rows = (recipes.Count + columns - 1) / columns;
-        using var surface = SKSurface.Create(new SKImageInfo((int)(columns * cells * Width), (int)(rows * Height)));
+        using var surface = SKSurface.Create(new SKImageInfo((int)(columns * width), (int)(rows * Height)));
         using var font = new SKFont(Lettering.Base, 11);
         using var ink = new SKPaint { IsAntialias = true };
         var canvas = surface.Canvas;
@@ -27,7 +30,7 @@ public static class FigureSheet
         for (var i = 0; i < recipes.Count; i++)
         {
             canvas.Save();
-            canvas.Translate(i % columns * cells * Width, i / columns * Height);
+            canvas.Translate(i % columns * width, i / columns * Height);
             canvas.DrawText(recipes[i].Name, 5, 12, SKTextAlign.Left, font, ink);
             canvas.Translate(Width / 2, Height - 15);
             draw(canvas, recipes[i]);
@@ -55,7 +58,7 @@ public static class FigureSheet
         foreach (var animation in stage.Data.Animations)
         {
             stage.Draw(canvas, animation.Name, animation.Events.Count > 0 ? animation.Events[0].Time + .02f : animation.Duration * .45f);
-            canvas.Translate(Width, 0);
+            canvas.Translate(ActionWidth, 0);
         }
     }
 }

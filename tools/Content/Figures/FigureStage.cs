@@ -53,7 +53,7 @@ public sealed class FigureStage
         {
             using var filter = SKColorFilter.CreateBlendMode((SKColor)new SKColorF(color.R, color.G, color.B, color.A), SKBlendMode.Modulate);
             using var tint = new SKPaint { ColorFilter = filter, BlendMode = data.IsAdditive ? SKBlendMode.Plus : SKBlendMode.SrcOver };
-            canvas.SaveLayer(tint);
+            canvas.SaveLayer(piece.Box, tint);
             piece.Draw(canvas);
             canvas.Restore();
         }
