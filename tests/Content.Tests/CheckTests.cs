@@ -53,5 +53,22 @@ public sealed class CheckTests
         string SpoilFirst(string layout) => new Regex(Regex.Escape(old)).Replace(layout, changed, 1);
     }
 
+    [Fact]
+    public void Names_of_things_that_do_not_exist_are_told_all_at_once()
+    {
+        (string Table, string Name, string Expected)[] spoiled =
+        [
+            ("Character", "hero_01", "a skeleton set with"),
+            ("Skill", "skill_triple", "an animation \"gone\""),
+            ("Skill", "icon_skill_hero_02", "UI_SkillIcon"),
+            ("Skill", "Effect_Hit_Blade", "Assets/Prefabs/Battle/VisualEffect/"),
+            ("BattleScene", "Battle_Stage_01.wav", "Assets/Sound/BGM/"),
+        ];
+        var errors = CheckCommand.Check(name => spoiled.Where(one => one.Table == name)
+            .Aggregate(Read(name), (text, one) => text.Replace($"|{one.Name}|", "|gone|", StringComparison.Ordinal))).Errors.ToList();
+
+        Assert.All(spoiled, one => Assert.Contains(errors, error => error.Contains("\"gone\"") && error.Contains(one.Expected)));
+    }
+
     private static string Read(string name) => CheckCommand.Read(name);
 }

@@ -40,7 +40,8 @@ internal static class CheckCommand
         PooledObjects.Check(checker.Assets, checker.Report);
         foreach (var (path, line, name) in checker.Sources.Assets.Where(asset => !checker.Assets.Know(asset.Name)))
             checker.Report.Error(path, line, $"\"{name}\", expected the name of a sprite, template or sound");
-        WarnOfMissingWindows(checker);
+        ComposedNames.Check(checker.Assets, checker.Report);
+        FindMissingWindows(checker);
         CompareGenerated(checker);
         WarnOfUnused(checker);
         return checker.Report;
@@ -72,11 +73,10 @@ internal static class CheckCommand
         return texts;
     }
 
-    /// <summary>Only warnings, as long as screens are still being built: the others open without them.</summary>
-    private static void WarnOfMissingWindows(Checker checker)
+    private static void FindMissingWindows(Checker checker)
     {
         foreach (var key in SceneWindows.All.Distinct().Select(UIWindowController.KeyOf).Where(key => checker.Assets.PathOf(key) == null))
-            checker.Report.Warn(key, 0, "no template, expected a window that a scene shows");
+            checker.Report.Error(key, 0, "no template, expected a window that a scene shows");
     }
 
     private static void CompareGenerated(Checker checker)

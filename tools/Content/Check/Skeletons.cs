@@ -8,8 +8,8 @@ internal sealed class Skeletons(AssetFiles assets)
     private const string Folder = "Assets/SpineAsset/Character/";
     private const string Impact = "HitFreeze";
 
-    /// <summary>Where shots start, and where effects sit.</summary>
-    private static readonly string[] Points = ["projectile_point", "effect_point"];
+    /// <summary>Where shots start, where effects sit, and above what the bar hangs.</summary>
+    private static readonly string[] Points = ["projectile_point", "effect_point", "hpbar"];
 
     private readonly Dictionary<string, Skeleton?> sets = [];
 

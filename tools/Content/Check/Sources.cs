@@ -32,6 +32,7 @@ internal sealed partial class Sources
                 foreach (Match match in Name().Matches(line)) words.Add(match.Groups[1].Value);
                 foreach (Match match in TextInCode().Matches(line)) Texts.Add((path, index + 1, match.Groups[1].Value));
                 foreach (Match match in AssetName().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
+                foreach (Match match in TemplateOfClass().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
             }
     }
 
@@ -40,6 +41,10 @@ internal sealed partial class Sources
 
     [GeneratedRegex(@"""((?:common_icons?|lobby_icon|lobby_btn|icon|Effect|Projectile|CharacterSpineAtlas)_\w+|[\w ]+\.wav|Assets/[\w/]+\w)(?:\.(?:json|scene))?""")]
     private static partial Regex AssetName();
+
+    /// <summary>Cells lie in templates of their class's name.</summary>
+    [GeneratedRegex(@"\bnameof\((UI\w+)\)")]
+    private static partial Regex TemplateOfClass();
 
     [GeneratedRegex(@"\bGetText\(""([A-Za-z0-9_]+)""\)")]
     private static partial Regex TextInCode();

@@ -21,6 +21,7 @@ internal static class ModeRules
         {
             if (!checker.Use("Character", "Id/IsGuildRaidBoss", $"{row["CharacterId"]}/1")) checker.Report.Error(row, "CharacterId", "a unit with IsGuildRaidBoss 1");
             if (!checker.Use("BattleScene", "SceneType/SubId", $"GuildRaidBoss/{row["Id"]}")) checker.Report.Error(row, "Id", "a raid with its own scene");
+            if (!checker.Assets.HasSprite("LobbyImageBtn", "lobby_btn_mode_worldraid_" + row["Id"])) checker.Report.Error(row, "Id", "a raid with its picture lobby_btn_mode_worldraid_ID in LobbyImageBtn");
         }),
         new TableRules<ClientGuildRaidReward>("GuildRaidReward").Reward().Expect("MinScore", "0").Whole((table, checker) =>
         {
