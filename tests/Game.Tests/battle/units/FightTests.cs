@@ -1,7 +1,9 @@
 using Engine;
 using Karvex.Battle;
+using Karvex.Battle.AI;
 using Karvex.Data;
 using Karvex.Data.Client;
+using Karvex.Misc;
 
 namespace Karvex.Tests.Battle;
 
@@ -42,6 +44,21 @@ public class FightTests
         Assert.All(distances, cells => Assert.InRange(cells, 0, 1));
         Assert.True(foe.GetHpRate() < 1);
         Assert.True(hero.Status.Mp > 0);
+    }
+
+    /// <summary>Its second skill has no animation and no state of its own.</summary>
+    [Fact]
+    public void WhoMendsInPassingStrikesAtOnce()
+    {
+        var (healer, friend, foe) = (arena.Add(TeamType.Blue, 6, 3, 21), arena.Add(TeamType.Blue, 7, 3), arena.Add(TeamType.Red, 8, 3));
+        BattleArena.Board.StartBattle();
+        arena.Run(0.5f);
+        friend.DecreaseHp(foe, 10);
+        healer.GetSkills()[1].CoolDownTimer.ForceIsCoolingDown(false);
+        healer.ChangeState(FindAttackTargetState.Instance);
+        arena.Run(0.1f);
+        Assert.True(friend.HasAliveStatusEffect(StatusEffectType.DotHeal));
+        Assert.IsType<AttackTargetState>(healer.GetCurrentState());
     }
 
     private static string Describe(BattlePlayer unit) =>

@@ -62,7 +62,9 @@ public sealed partial class BattlePlayer
     public void ChangeAttackState()
     {
         failAttackPositions.Clear();
-        if (!TrySkillCast()) ChangeState(AttackTargetState.Instance);
+        var state = GetCurrentState();
+        // A skill that is cast in passing leaves the unit as it was.
+        if (!TrySkillCast() || GetCurrentState() == state) ChangeState(AttackTargetState.Instance);
     }
 
     /// <summary>Casts the first skill that is ready; it then leads the unit through its own states.</summary>
