@@ -8,6 +8,9 @@ namespace Karvex.Battle;
 /// <summary>How one projectile is launched. What its template fixes for all shots stands in the template.</summary>
 public sealed class ProjectileProperty
 {
+    /// <summary>Of normal attacks. Nobody changes it.</summary>
+    private static readonly ClientSkillData NoSkill = new();
+
     public string prefabName = "";
 
     /// <summary>The template that it fires after itself; empty leaves the choice to its own template.</summary>
@@ -53,7 +56,7 @@ public sealed class ProjectileProperty
 
     public bool isStatusEffectAura;
     public int skillId;
-    public ClientSkillData skillData = new();
+    public ClientSkillData skillData = NoSkill;
     public bool isFollowTarget;
 
     /// <summary>The unit that it flies after, and the only one that it hits on its way there.</summary>
