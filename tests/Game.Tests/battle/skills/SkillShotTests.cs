@@ -1,6 +1,7 @@
 using Engine;
 using Karvex.Battle;
 using Karvex.Battle.Projectiles;
+using Karvex.Misc;
 
 namespace Karvex.Tests.Battle;
 
@@ -50,6 +51,21 @@ public class SkillShotTests
         skill.SkillData.ProjectileCount = count;
         skill.Cast();
         Assert.Equal(shots, battle.World.Scenes.FindComponents<Projectile>().Count(shot => shot.ResourcePath.Contains("Arrow")));
+    }
+
+    [Fact]
+    public void ThoseWhoTurnIntoCakeAreHitToo()
+    {
+        var foes = new List<BattlePlayer> { enemy };
+        for (var z = 0; z < 7; z++) foes.Add(battle.Add(1, TeamType.Red, 10, z));
+        archer.SetOpenSkill([1701], 0);
+        archer.CastSkill(1701);
+        foes.ForEach(foe => foe.Status.Hp = foe.Status.MaxHp);
+        archer.CastingSkill!.Cast();
+        battle.Run(0.5f);
+        var cakes = foes.FindAll(foe => foe.HasAliveStatusEffect(StatusEffectType.MakeCake));
+        Assert.Equal(2, cakes.Count);
+        Assert.All(cakes, foe => Assert.True(foe.GetHpRate() < 1));
     }
 
     private void Cast(Skill skill)

@@ -6,9 +6,11 @@ namespace Karvex.Battle;
 public partial class Skill
 {
     /// <summary>The row's effects to every target, then those for the caster.</summary>
-    public void ApplyStatusEffect()
+    public void ApplyStatusEffect() => ApplyStatusEffect(GetMultiTargets());
+
+    protected void ApplyStatusEffect(List<BattlePlayer> targets)
     {
-        foreach (var target in GetMultiTargets())
+        foreach (var target in targets)
             if (target.IsValid()) target.ApplyStatusEffect(CreateStatusEffectInfos(target));
         if (Owner.Exists()) Owner.ApplyStatusEffect(Owner, SkillData.Id, SkillData.SelfStatusEffectList);
     }

@@ -8,6 +8,8 @@ public class SkillStatusEffect(ClientSkillData row) : Skill(row)
     public override void Cast()
     {
         base.Cast();
-        ApplyStatusEffect();
+        Affect(GetMultiTargets());
     }
+
+    protected virtual void Affect(List<BattlePlayer> targets) => ApplyStatusEffect(targets);
 }
