@@ -13,8 +13,8 @@ internal sealed class BattleFrames : IBenchmark
     public void Run(Action<string> report)
     {
         var skirmish = new Skirmish();
-        // The first fights fill the pools.
-        for (var i = 0; i < 3; i++) Fight(skirmish, []);
+        // The first fights fill the pools and let the compiler settle.
+        for (var i = 0; i < 20; i++) Fight(skirmish, []);
         var frames = new List<(double Time, long Bytes)>(Seconds * 60);
         Fight(skirmish, frames);
         frames.Sort(static (a, b) => a.Bytes.CompareTo(b.Bytes));

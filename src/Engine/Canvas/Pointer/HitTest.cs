@@ -14,8 +14,9 @@ internal sealed class HitTest(World world)
         canvases.Clear();
         foreach (var canvas in world.Service<CanvasSystem>().Canvases)
             if (canvas.IsRunning) canvases.Add(canvas);
+        // Once a frame: comparing the layers themselves would box them.
         canvases.Sort(static (a, b) =>
-            a.SortingLayer != b.SortingLayer ? b.SortingLayer.CompareTo(a.SortingLayer)
+            a.SortingLayer != b.SortingLayer ? (int)b.SortingLayer - (int)a.SortingLayer
             : a.SortingOrder != b.SortingOrder ? b.SortingOrder.CompareTo(a.SortingOrder)
             : b.Id.CompareTo(a.Id));
     }
