@@ -53,6 +53,8 @@ public sealed class GameTablesTests : IDisposable
         Assert.Contains(ContentsAlarmType.CollectBook, Enum.GetValues<ContentsAlarmType>().Where(player.CheckContentsAlarm));
         Assert.All(player.GetDirtyBattlePowerInfos(), info => Assert.Equal(info.presetId == 1, info.battlePower > 0));
         Assert.Empty(player.GetDirtyBattlePowerInfos());
+        player.characters[0].level = 1;
+        Assert.Equal([1], player.GetDirtyBattlePowerInfos().Select(info => info.presetId));
     }
 
     [Fact]
