@@ -42,12 +42,18 @@ internal static class Friendship
         foreach (var asking in own.received) call.Other(asking)?.Contacts.requested.Remove(id);
     }
 
-    /// <summary>Requests to computer players are answered by the time the player looks again.</summary>
+    /// <summary>Computer players have answered requests and gifts by the time the player looks again.</summary>
     public static void AnswerForComputers(Call call)
     {
         var most = call.Data.GetGameConfigValueInt("MaxFriendCount");
         foreach (var id in call.Player.Contacts.requested.Where(id => call.Realm.ComputerPlayers.Find(id) != null).ToList())
             if (call.Player.Contacts.friends.Count < most) Join(call, id);
+        foreach (var friend in call.Player.Contacts.friends.Where(friend => friend.gotPoints < friend.sentPoints && call.Other(friend.id) == null))
+        {
+            if (ServerCalendar.DayOf(friend.gotPoints) == ServerCalendar.DayOf(call.Time)) continue;
+            friend.gotPoints = call.Time;
+            Receive(call, call.Player);
+        }
     }
 
     /// <summary>Once a day to each friend.</summary>
@@ -57,25 +63,18 @@ internal static class Friendship
     {
         friend.sentPoints = call.Time;
         if (call.Other(friend.id) is { } other) Receive(call, other);
-        else if (ServerCalendar.DayOf(friend.gotPoints) != ServerCalendar.DayOf(call.Time))
-        {
-            friend.gotPoints = call.Time;
-            var points = Receive(call, call.Player);
-            if (points > 0) call.Goods.TellAccount();
-        }
     }
 
     /// <summary>What goes beyond a day's most is lost.</summary>
-    private static int Receive(Call call, Player receiver)
+    private static void Receive(Call call, Player receiver)
     {
         RenewDay(receiver, call.Time);
         var account = receiver.Account;
         var points = Math.Min(PointsSent, call.Data.GetGameConfigValueInt("DailyMaxReceiveFriendshipPoint") - account.todayFriendshipPoint);
-        if (points <= 0) return 0;
+        if (points <= 0) return;
         account.friendshipPoint += points;
         account.todayFriendshipPoint += points;
         receiver.Contacts.gotPoints = call.Time;
-        return points;
     }
 
     /// <summary>The day's points may begin with a friend's gift, before the player has come.</summary>

@@ -48,6 +48,7 @@ public sealed class FriendTests : RichPlayer
         Get<RequestFriendResponse>(it => it.RequestFriend(stranger.nickName, stranger.id));
         Assert.Equal([neighbour, stranger.id], Get<GetFriendListResponse>(it => it.GetFriendList()).friends.Select(one => one.id));
         Get<SendFriendshipPointResponse>(it => it.SendFriendshipPoint(0, true));
-        Assert.True(Store.account.friendshipPoint > 0);
+        Assert.All(Get<GetFriendListResponse>(it => it.GetFriendList()).meInOthersFriendList, one => Assert.NotEqual(0, one.sendFriendshipPointTime));
+        Assert.True(Store.account.todayFriendshipPoint > 0);
     }
 }
