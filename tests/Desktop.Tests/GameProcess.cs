@@ -21,6 +21,20 @@ internal static class GameProcess
         return (game.ExitCode, output.Result, errors.Result);
     }
 
+    /// <summary>As the system does when the user logs out.</summary>
+    /// <returns>The exit code, or nothing when the program goes on.</returns>
+    public static int? Terminate(string screen, Func<bool> isReady, params string[] options)
+    {
+        using var game = Start(screen, options);
+        game.BeginErrorReadLine();
+        game.BeginOutputReadLine();
+        SpinWait.SpinUntil(() => isReady() || game.HasExited, LongestRun);
+        Process.Start("kill", ["-TERM", $"{game.Id}"]).WaitForExit();
+        if (game.WaitForExit(LongestRun / 4)) return game.ExitCode;
+        game.Kill();
+        return null;
+    }
+
     private static Process Start(string? screen, string[] options)
     {
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "karvex"), options)

@@ -34,6 +34,13 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
+    public void ItEndsWhenTheSystemAsksItTo()
+    {
+        var script = Write("shot SHOT\nsleep 1000");
+        Assert.Equal(0, GameProcess.Terminate(screen.Name, () => File.Exists(Path.Combine(folder, "shot.png")), "--size", "640x360", "--script", script, "--data", folder));
+    }
+
+    [Fact]
     public void TheSameSeedGivesTheSameLog()
     {
         var runs = Enumerable.Range(0, 2).Select(_ => GameProcess.Run(null, "--headless", "--seed", "5", "--after", "20")).ToList();

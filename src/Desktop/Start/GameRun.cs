@@ -41,6 +41,7 @@ internal sealed class GameRun
 
     public void Run()
     {
+        using var signals = new EndSignals(application.Quit);
         using var server = options.Demo || options.Gallery ? null : Servers.Connect(options, World);
         World.Scenes.Load(FirstScene());
         try

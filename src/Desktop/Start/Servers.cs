@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Engine;
 using Karvex.LocalServer;
 using Karvex.Server;
@@ -29,17 +28,10 @@ internal static class Servers
     public static void RunAlone(StartOptions options, string dataFolder)
     {
         using var ended = new ManualResetEventSlim();
-        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var signals = new EndSignals(ended.Set);
         using var server = Start(new GameServerOptions { DataFolder = FolderIn(dataFolder), Port = options.Port ?? UsualPort });
         Console.WriteLine($"Serving at {server.Address}; Ctrl+C ends it.");
         ended.Wait();
-
-        void End(PosixSignalContext signal)
-        {
-            signal.Cancel = true;
-            ended.Set();
-        }
     }
 
     private static GameServer Start(GameServerOptions options)

@@ -1,0 +1,26 @@
+using System.Runtime.InteropServices;
+
+namespace Karvex.Desktop.Start;
+
+/// <summary>Ctrl+C, or the system ends. The program may finish in order; a second signal does not wait for it.</summary>
+internal sealed class EndSignals : IDisposable
+{
+    private readonly Action end;
+    private readonly List<PosixSignalRegistration> registrations;
+    private bool isEnding;
+
+    public EndSignals(Action end)
+    {
+        this.end = end;
+        registrations = [PosixSignalRegistration.Create(PosixSignal.SIGINT, End), PosixSignalRegistration.Create(PosixSignal.SIGTERM, End)];
+    }
+
+    public void Dispose() => registrations.ForEach(one => one.Dispose());
+
+    private void End(PosixSignalContext signal)
+    {
+        signal.Cancel = !isEnding;
+        isEnding = true;
+        end();
+    }
+}
