@@ -14,7 +14,7 @@ public static class SoundBuilder
         var assets = Path.Combine(content, "Assets");
         var jobs = new List<Action>();
         foreach (var (name, make) in Effects.All)
-            if (IsWanted(name, only)) jobs.Add(() => SaveEffect(Path.Combine(assets, name + ".wav"), make()));
+            if (IsWanted(name, only)) jobs.Add(() => SaveEffect(Path.Combine(assets, name + ".wav"), make(), name.StartsWith("Sound/Fx/", StringComparison.Ordinal)));
         foreach (var file in Directory.GetFiles(Path.Combine(content, "art/music"), "*.tune", SearchOption.AllDirectories))
             if (IsWanted(file, only)) jobs.Add(() => SaveTune(file, content));
         try
@@ -33,12 +33,13 @@ public static class SoundBuilder
     private static bool IsWanted(string name, string[] only) =>
         only.Length == 0 || only.Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase));
 
-    private static void SaveEffect(string path, float[] sound)
+    /// <param name="isOfBattle">Many of these sound at once: together they must stay below full volume.</param>
+    private static void SaveEffect(string path, float[] sound, bool isOfBattle)
     {
         var mix = new Mix(sound.Length / (double)Mix.Rate);
         mix.Add(sound, 0);
         mix.EndSoftly();
-        mix.LevelLoudness(-16, peak: -3);
+        mix.LevelLoudness(isOfBattle ? -22 : -19, peak: isOfBattle ? -10 : -6);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         mix.Save(path, isMono: true);
     }

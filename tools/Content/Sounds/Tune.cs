@@ -45,7 +45,7 @@ public sealed class Tune
             for (var start = 0.0; start < beats - 0.01; start += voice.Beats) Play(voice, start, beats, mix);
         mix.AddRoom(room);
         // Well below the effects, which must be heard through it.
-        mix.LevelLoudness(-19, peak: -6);
+        mix.LevelLoudness(-23, peak: -10);
         return mix;
     }
 
