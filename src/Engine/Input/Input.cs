@@ -58,8 +58,8 @@ public sealed partial class Input
 
     public bool WentDown(Key key) => wentDown.Contains(key);
 
-    /// <summary>The canvas has used the press up: whoever reads it later in the frame does not see it.</summary>
-    internal void Take(Key key) => wentDown.Remove(key);
+    /// <summary>Uses the press up: whoever reads it later in the frame does not see it.</summary>
+    public void Take(Key key) => wentDown.Remove(key);
 
     /// <summary>A touch or key changes at most once a frame. What comes after waits, and with it everything later, so
     /// that a quick click is seen as "began" in one frame and "ended" in the next.</summary>

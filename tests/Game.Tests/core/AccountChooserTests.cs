@@ -52,7 +52,7 @@ public class AccountChooserTests
     {
         connector.SignInApple();
         Steps();
-        Chooser.BackWindow();
+        world.Service<Input>().Press(Key.Escape);
         Steps();
         Assert.Empty(tokens);
         Assert.False(Chooser.Object.IsShown);

@@ -6,8 +6,10 @@ using Karvex.UI.Window;
 namespace Karvex.Misc;
 
 /// <summary>Asks which account to sign in with, in place of the services of a phone.</summary>
-public sealed class UIAccountChooser : UIWindowBase
+public sealed class UIAccountChooser : UIWindowBase, IStep
 {
+    private const float AccountHeight = 112;
+
     public Label titleText = null!;
 
     /// <summary>For the accounts used before, as many as there is room for.</summary>
@@ -15,7 +17,22 @@ public sealed class UIAccountChooser : UIWindowBase
 
     public TextField nameField = null!;
 
+    /// <summary>Has room for all accounts in its template.</summary>
+    public RectNode frame = null!;
+
+    private float fullHeight;
+
     private TaskCompletionSource<string?>? answer;
+
+    protected override void OnCreate() => fullHeight = frame.Height;
+
+    /// <summary>It lies over the windows of every scene, so the back key is meant for it alone.</summary>
+    public void Step()
+    {
+        if (!World.Service<Input>().WentDown(Key.Escape)) return;
+        World.Service<Input>().Take(Key.Escape);
+        BackWindow();
+    }
 
     /// <summary>Ends with the account's name, or with nothing when the person cancels.</summary>
     public Task<string?> Ask(IdentityProvider provider, IReadOnlyList<string> known)
@@ -25,6 +42,7 @@ public sealed class UIAccountChooser : UIWindowBase
         titleText.Text = TextManagerExtension.GetText("Login" + provider.ToString().ToUpperInvariant());
         nameField.Text = "";
         for (var i = 0; i < accountBtns.Count; i++) ShowAccount(accountBtns[i], i < known.Count ? known[i] : null);
+        frame.Height = fullHeight - Math.Max(0, accountBtns.Count - known.Count) * AccountHeight;
         OpenWindow();
         return answer.Task;
     }
