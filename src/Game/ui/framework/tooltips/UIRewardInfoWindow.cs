@@ -50,6 +50,7 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
             slot.SetSlot(reward, eventHandler);
             slot.inner.IsActive = false;
         });
+        PlaceInMiddle();
         (directingIndex, isShowEffect) = (0, true);
         scrollRect.Enabled = false;
         PlayDirecting();
@@ -59,6 +60,12 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
     {
         base.CloseWindow();
         reasonId = 0;
+    }
+
+    private void PlaceInMiddle()
+    {
+        var rows = (rewardCount + grid.Columns - 1) / grid.Columns;
+        grid.Padding = new(0, Math.Max(0, (scrollRect.ViewSize.Y - rows * grid.Cell.Y) / 2), 0, 0);
     }
 
     private void PlayDirecting()
