@@ -65,14 +65,18 @@ public abstract class UIAttendanceWindowBase : UILobbyWindowBase
         else eventHandler.OnShow_RewardInfoWindow(ChangeHavingReasonType.EventAttendance, (int)selectedAttendanceType);
     }
 
-    /// <summary>Once the days lie in their places.</summary>
+    /// <summary>Once the days lie in their places and nothing covers them: the news of the day may have come first.</summary>
     private IEnumerator<Wait> PlayCheck()
     {
-        yield return Wait.EndOfFrame;
+        do yield return Wait.EndOfFrame;
+        while (IsCovered());
         if (attendanceInfos.Find(info => info.attendanceType == selectedAttendanceType) is not { isShowReward: true } info) yield break;
         info.isShowReward = false;
         slots.Find(slot => slot.day == info.rewardDay)?.PlayCheck();
     }
+
+    private bool IsCovered() => Object.Parent is { } canvas && canvas.Children.Skip(Object.SiblingIndex + 1).Any(
+        static other => other.GetComponent<UIWindowBase>() is { IsOpened: true } window && window.HasBlocker());
 
     private AttendanceRewardPlayInfo FindOrAdd(AttendanceType type)
     {
