@@ -22,7 +22,9 @@ public sealed class UIServerAnnouncementWindow : UILobbyWindowBase
 
     public override void OpenWindow()
     {
-        if (Notices.Find(notice => notice.firstShow == 1) is { } first) noticeIndex = first.index;
+        // What was read last may be gone from the sheet.
+        var shown = Notices.Find(notice => notice.firstShow == 1) ?? Notices.Find(notice => notice.index == noticeIndex) ?? Notices.FirstOrDefault();
+        if (shown != null) noticeIndex = shown.index;
         base.OpenWindow();
     }
 

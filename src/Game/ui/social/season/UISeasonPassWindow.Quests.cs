@@ -32,6 +32,14 @@ public sealed partial class UISeasonPassWindow
 
     private void ShowQuests()
     {
+        if (dataStore.GetSeasonPassQuest(SeasonPassType.Season).Count == 0)
+        {
+            // It opens on the other page next time.
+            selectedTabType = SeasonPassTabType.Reward;
+            BackWindow();
+            return;
+        }
+
         var quests = GetQuests().OrderByDescending(quest => StateOf(quest).GetSlotOrderPriority()).ThenBy(quest => quest.Row.Id).ToList();
         UIHelper.CreateSlot(nameof(UIQuestSlot), questSlots, questGrid, 1, quests.Count);
         AddSoundsToCell(questGrid);

@@ -97,7 +97,8 @@ public sealed partial class UISeasonPassWindow
     private void ShowNextStep(ServerSeasonPassReward pass)
     {
         var steps = GetSteps(pass, isPremium: false);
-        var claimed = steps.Count(row => row.Step <= pass.normalStep);
+        var lastClaimed = pass.IsBuyPremium ? Math.Min(pass.normalStep, pass.premiumStep) : pass.normalStep;
+        var claimed = steps.Count(row => row.Step <= lastClaimed);
         stepScroll.HorizontalPosition = claimed / Math.Max(1, steps.Count - 1f);
     }
 }
