@@ -89,9 +89,9 @@ public sealed class UISaleCharacterSlot : Widget
 
     /// <summary>Each troupe has its colour.</summary>
     private static string CardOf(List<SynergyType> synergies) =>
-        synergies.Contains(SynergyType.Wild) ? "common_ui_card_2"
-        : synergies.Contains(SynergyType.Struggle) ? "common_ui_card_3"
-        : synergies.Contains(SynergyType.Cruelty) ? "common_ui_card_4"
-        : synergies.Contains(SynergyType.Brave) ? "common_ui_card_5"
-        : "common_ui_card_1";
+        synergies.Contains(SynergyType.Wild) ? "common_ui_sale_2"
+        : synergies.Contains(SynergyType.Struggle) ? "common_ui_sale_3"
+        : synergies.Contains(SynergyType.Cruelty) ? "common_ui_sale_4"
+        : synergies.Contains(SynergyType.Brave) ? "common_ui_sale_5"
+        : "common_ui_sale_1";
 }
