@@ -42,6 +42,17 @@ public sealed class BoardPanelTests : BoardWindowTests
         Assert.Equal(expected, string.Join(", ", pages));
     }
 
+    [Fact]
+    public void SynergiesStayInSightWhenTheirPageEmpties()
+    {
+        Synergies.AddRange(Enumerable.Range(0, 7).Select(_ => new BattleSynergy { type = SynergyType.Brave, MaxCount = 6 }));
+        Board.Refresh();
+        Board.OnClick_SynergyPageBtn();
+        Synergies.RemoveAt(0);
+        Board.Refresh();
+        Assert.Equal(6, Board.synergyGrid.GetComponentsInChildren<UIBattleSynergySlot>().Count);
+    }
+
     /// <summary>Marks: gold for a reached tier, rimmed for a hero that is there.</summary>
     [Theory]
     [InlineData(1, true, "r.....", "1/2")]

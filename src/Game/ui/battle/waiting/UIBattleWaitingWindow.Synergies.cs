@@ -43,6 +43,9 @@ public sealed partial class UIBattleWaitingWindow
             .ThenByDescending(static synergy => synergy.Count)
             .ThenByDescending(static synergy => synergy.type)
             .ToList();
+        maxSynergyPage = Math.Max(0, synergies.Count - 1) / MAX_SYNERGY_SHOW_COUNT + 1;
+        // A page that has emptied would leave no way back.
+        currentSynergyPage = Math.Min(currentSynergyPage, maxSynergyPage);
         var shown = synergies.Skip(MAX_SYNERGY_SHOW_COUNT * (currentSynergyPage - 1)).Take(MAX_SYNERGY_SHOW_COUNT).ToList();
         UIHelper.ShowSlots(synergySlots, shown, (slot, synergy) => slot.SetSynergy(synergy, TiersOf(synergy)));
         RefreshSynergyPages(synergies.Count);
@@ -51,7 +54,6 @@ public sealed partial class UIBattleWaitingWindow
     /// <summary>The button tells how many the next press shows.</summary>
     private void RefreshSynergyPages(int count)
     {
-        maxSynergyPage = Math.Max(0, count - 1) / MAX_SYNERGY_SHOW_COUNT + 1;
         var next = currentSynergyPage >= maxSynergyPage ? count : count - MAX_SYNERGY_SHOW_COUNT * currentSynergyPage;
         synergyPageBtn.IsActive = maxSynergyPage > 1 && next > 0;
         synergyPageCountText.Text = $"+{Math.Min(next, MAX_SYNERGY_SHOW_COUNT)}";
