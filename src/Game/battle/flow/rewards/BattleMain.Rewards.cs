@@ -31,6 +31,7 @@ public sealed partial class BattleMain
     {
         if (dropItems.Count == 0) return;
         battleData.AddBattleItem(dropItems[0].Id);
+        WaitingWindow?.Refresh();
         windowController.OpenWindowType<UIBattleItemGetResultWindow>(window => window.selectedItems = [dropItems[0]]);
     }
 
