@@ -22,12 +22,13 @@ public sealed partial class UIBattleStageClearResultWindow
 
     private void RefreshStars()
     {
-        starGrid.IsActive = true;
         var (scene, difficulty) = (battleDataStore.GetBattleSceneId(), commonDataStore.GetSelectedWorldDifficulty());
+        var missions = commonDataStore.GetStageBattleMissionData(scene, difficulty).Count;
+        // The first battle has none.
+        starGrid.IsActive = missions > 0;
         var achieved = commonDataStore.GetServerStageBattleMissions(scene, difficulty).Count(static mission => mission.succeed);
         var isNew = isShowDirection ? 0 : commonDataStore.GetNewStageBattleMissionData().Count;
-        UIHelper.UpdateStarSlot(starSlots, achieved - isNew, starGrid, 1,
-            commonDataStore.GetStageBattleMissionData(scene, difficulty).Count, EmptyStars);
+        UIHelper.UpdateStarSlot(starSlots, achieved - isNew, starGrid, 1, missions, EmptyStars);
         if (isNew == 0) return;
         (directionIndex, maxDirectionIndex) = (achieved - isNew + EmptyStars, achieved + EmptyStars);
         isShowDirection = true;
