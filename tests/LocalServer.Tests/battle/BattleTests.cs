@@ -13,6 +13,8 @@ public abstract class BattleTests : IDisposable
 {
     private const string Windows = "Assets/Prefabs/UI/Window/";
 
+    private static readonly List<string> shownWindows = [nameof(UIAccountLevelUpWindow), nameof(UICommonConfirmWindow)];
+
     protected BattleTests()
     {
         ForgetBattle();
@@ -32,7 +34,7 @@ public abstract class BattleTests : IDisposable
         PrefabFontHelper.Instance.Object.Destroy();
         var templates = World.Service<Templates>();
         var find = templates.FindFile;
-        templates.FindFile = key => key.StartsWith(Windows) && !key.Contains(nameof(UIAccountLevelUpWindow)) ? null : find(key);
+        templates.FindFile = key => key.StartsWith(Windows) && !shownWindows.Exists(key.Contains) ? null : find(key);
     }
 
     /// <summary>UTC; a Wednesday, in the afternoon of the server.</summary>
@@ -95,6 +97,12 @@ public abstract class BattleTests : IDisposable
     protected void CloseBanner(BattleUIState banner)
     {
         Battle.CloseBattleStateWindow(banner);
+        Wait(1);
+    }
+
+    protected void SayYes()
+    {
+        World.Scenes.FindComponent<UICommonConfirmWindow>()!.OnClick_Confirm();
         Wait(1);
     }
 

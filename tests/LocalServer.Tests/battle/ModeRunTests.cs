@@ -16,6 +16,44 @@ public sealed class ModeRunTests : BattleTests
 
     private static ServerDataStore Store => TestClient.Store;
 
+    public static TheoryData<SavedFormationBattleMode, Action<LobbyMain>> Formations => new()
+    {
+        { SavedFormationBattleMode.PvP_Normal, it => it.OnClick_StartPvPSetFormation(PvPType.Normal) },
+        { SavedFormationBattleMode.InfiniteTower, it => it.OnClick_SelectPresetFormation(SavedFormationBattleMode.InfiniteTower) },
+        { SavedFormationBattleMode.GoldDungeon, it => it.OnClick_SelectPresetFormation(SavedFormationBattleMode.GoldDungeon) },
+        { SavedFormationBattleMode.GuildRaid1, it => it.OnClick_StartRaidSetFormation(1) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Formations))]
+    public void A_formation_is_set_up_on_the_board(SavedFormationBattleMode mode, Action<LobbyMain> begin)
+    {
+        if (mode == SavedFormationBattleMode.GuildRaid1) FoundGuild();
+        Start(begin);
+        CloseBanner(BattleUIState.StartStageRound);
+        Battle.OnClick_BuyAllCharacter();
+        Battle.OnClick_SetPvPFormationBtn();
+        SayYes();
+        Assert.Equal(3, Store.savedFormation.savedFormation.Count(hero => hero.battleMode == (int)mode));
+        Assert.NotNull(Client.World.Scenes.FindComponent<LobbyMain>());
+    }
+
+    [Fact]
+    public void A_total_war_has_two_formations()
+    {
+        for (var place = 0; place < 16; place++) Place(50 + place / 8, place);
+        Start(it => it.OnClick_PvPModeBtn(PvPType.TotalWar), it => it.OnClick_StartPvPSetFormation(PvPType.TotalWar));
+        CloseBanner(BattleUIState.StartStageRound);
+        Battle.OnClick_BuyAllCharacter();
+        Battle.OnClick_TotalWarPvPAFormationBtn();
+        SayYes();
+        Battle.OnClick_BuyAllCharacter();
+        Battle.OnClick_TotalWarPvPBFormationBtn();
+        SayYes();
+        Assert.Equal([20, 20, 20, 21, 21, 21], Store.savedFormation.savedFormation.Select(hero => hero.battleMode));
+        Assert.Equal(PvPState.Progress, Store.GetPvPStates()[1].state);
+    }
+
     [Fact]
     public void A_daily_dungeon_is_fought_with_its_saved_squad()
     {
@@ -87,11 +125,17 @@ public sealed class ModeRunTests : BattleTests
     [Fact]
     public void The_guild_counts_the_damage_of_a_raid()
     {
-        Client.Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
-        Now += TimeSpan.FromDays(1);
+        FoundGuild();
         Raid(it => it.OnClick_StartGuildRaid(1));
         Assert.True(Store.LastGuildRaidDamage > 0);
         Assert.Equal(Store.LastGuildRaidDamage, Store.guildMemberRaids.Find(raid => raid.bossId == 1)!.damage);
+    }
+
+    /// <summary>New members wait a day for their first raid.</summary>
+    private void FoundGuild()
+    {
+        Client.Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
+        Now += TimeSpan.FromDays(1);
     }
 
     /// <returns>The time that it took, in seconds.</returns>
@@ -123,9 +167,7 @@ public sealed class ModeRunTests : BattleTests
     public void The_alchemist_opens_the_next_zone_and_his_cards()
     {
         const int First = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
-        for (var place = 0; place < 24; place++)
-            Client.Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(
-                First + place / 8, place % 8 + 1, Store.characters[place].characterId, FormationUpdateType.InventoryToFormation));
+        for (var place = 0; place < 24; place++) Place(First + place / 8, place);
         Client.Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation());
         Start(
             it => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon),
@@ -175,11 +217,15 @@ public sealed class ModeRunTests : BattleTests
         }
     }
 
-    /// <summary>Whatever is left to do: the window that would ask is not there.</summary>
+    /// <summary>Whatever is left to do.</summary>
     private void PressStart()
     {
-        if (!Battle.OnClick_BattleStart()) Battle.OnStartPvP_Battle();
+        if (!Battle.OnClick_BattleStart()) SayYes();
     }
+
+    /// <summary>One of the player's heroes, in squads of eight.</summary>
+    private void Place(int presetId, int hero) => Client.Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(
+        presetId, hero % 8 + 1, Store.characters[hero].characterId, FormationUpdateType.InventoryToFormation));
 
     private static int SceneOf(SceneType type) => ClientDataStore.Instance.GetBattleSceneType(type)!.Id;
 

@@ -21,6 +21,12 @@ public sealed partial class ServerDataStore
 
     public void SetPvPState(List<ServerPvPState> states) => pvpStates = states;
 
+    /// <summary>The server has taken a formation for this kind of duel, which nothing keeps from beginning now.</summary>
+    public void EndPvPSetFormation(PvPType type)
+    {
+        if (pvpStates.Find(one => one.type == type) is { } known) known.state = PvPState.Progress;
+    }
+
     public PvPResultInfo GetPvPResult() => pvpResultInfo;
 
     public void SetPvPResult(PvPResult result, int changedScore)

@@ -32,7 +32,11 @@ public sealed partial class BattleMain
         }
     }
 
-    public void OnSetPvPFormation(SetPvPFormationResponse answer) => KeepFormation(answer.formation);
+    public void OnSetPvPFormation(SetPvPFormationResponse answer)
+    {
+        State.EndPvPSetFormation(Device.SelectedPvPType);
+        KeepFormation(answer.formation);
+    }
 
     public void OnSaveBattleFormation(SaveBattleFormationResponse answer) => KeepFormation(answer.formation);
 
