@@ -59,7 +59,7 @@ public sealed partial class BattleMain
         battleMainState = BattleMainState.Start;
         WaitingWindow?.ShowBattleStartBtn(false);
         OpenItemShop();
-        CheckTutorialProcess();
+        StartRoutine(TeachAfterRewards());
     }
 
     private void EnterWaitingRoomFirst()

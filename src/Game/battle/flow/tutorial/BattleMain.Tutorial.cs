@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
@@ -28,6 +29,19 @@ public sealed partial class BattleMain
         if (!selectedSceneData.IsTutorialScene() || Difficulty != WorldDifficulty.Normal) return;
         if (battleData.GetCurrentRound() is >= 1 and <= LessonRounds and var round) SetTutorialEvent((TutorialStartEventType)round);
     }
+
+    /// <summary>The lesson of a round is about the board, which rewards cover. They may bring lessons of their own.</summary>
+    private IEnumerator<Wait> TeachAfterRewards()
+    {
+        yield return Wait.Until(() => !IsRewardShown() && TutorialWindow is not { IsOpened: true });
+        CheckTutorialProcess();
+    }
+
+    private bool IsRewardShown() =>
+        windowController.IsOpenedWindow<UIBattleItemGetResultWindow>()
+        || windowController.IsOpenedWindow<UIBattleItemSelectWindow>()
+        || windowController.IsOpenedWindow<UIBattleStageShopWindow>()
+        || windowController.IsOpenedWindow<UIBattleRouletteWindow>();
 
     /// <summary>Once for each player.</summary>
     /// <returns>The lesson, when it has begun.</returns>
