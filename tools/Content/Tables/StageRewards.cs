@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Tables;
@@ -21,6 +22,13 @@ internal static class StageRewards
         public int Event { get; init; }
     }
 
+    /// <summary>For the guided battle: something to summon the first hero with.</summary>
+    private static readonly Drop[] FirstBattle =
+    [
+        new(Reward.Item(ItemType.CharacterSummonTicket, 3), IsFirst: true), new(Reward.Gold(2000), IsFirst: true),
+        new(new(RewardType.AccountExp, 0, 60), IsFirst: true),
+    ];
+
     public static IEnumerable<object> Drops() =>
         Stages.SelectMany(entry => StageDrops(entry.Stage, entry.Difficulty).Select(drop => (entry.Stage, entry.Difficulty, drop)))
             .Concat(
@@ -28,6 +36,7 @@ internal static class StageRewards
                 from difficulty in Difficulties
                 from drop in DailyDrops(dungeon.Reward, difficulty)
                 select (dungeon.Scene, difficulty, drop))
+            .Concat(FirstBattle.Select(drop => (GameFixedConfig.TUTORIAL_SCENE_ID, WorldDifficulty.Normal, drop)))
             .Select((entry, index) => Row(index + 1, entry.Item1, entry.Item2, entry.drop));
 
     private static IEnumerable<Drop> StageDrops(int stage, WorldDifficulty difficulty)
