@@ -91,9 +91,11 @@ public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, ISt
         countText.Text = $"{skill.UsableCountStage}";
     }
 
+    /// <summary>A slot without a pet has nothing to wait for.</summary>
     /// <param name="duration">Seconds of game time.</param>
     public void StartCountdown(float duration)
     {
+        if (noPetDesc.IsActive) return;
         eventTimer.Period = duration;
         eventTimer.Start();
         ShowCountdown(true);
