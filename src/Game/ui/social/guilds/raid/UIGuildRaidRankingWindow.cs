@@ -25,7 +25,7 @@ public sealed class UIGuildRaidRankingWindow : UILobbyWindowBase
     {
         slot.rankingText.Text = string.Format(GetText("ThPlace"), row.Index + 1);
         slot.nameText.Text = row.Guild.name;
-        slot.scoreText.Text = string.Format(GetText("ScoreFormat"), CodeHelper.GetCommaDigit(row.Guild.damage));
+        slot.scoreText.Text = string.Format(GetText("ScoreFormat"), row.Guild.damage);
         UIHelper.SetGuildEmblemImage(row.Guild.emblemInfo, dataStore, slot.patternImage, slot.backgroundImage);
     }
 }
