@@ -1,0 +1,87 @@
+using System.Numerics;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+/// <summary>Friends, the guild and the chat.</summary>
+public class CommunityWindowTests : ScreenTests
+{
+    private readonly IUILobbyEventHandler handler;
+    private readonly List<string> heard;
+
+    public CommunityWindowTests()
+    {
+        (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
+        Store.account.id = 1;
+    }
+
+    [Fact]
+    public void A_friend_can_be_sent_points_again_from_midnight_of_the_server()
+    {
+        var now = new DateTimeOffset(CodeHelper.UtcNow); // 21:00 at the server.
+        Store.friendList = [Friend(2, 0), Friend(3, Stamp(now.AddHours(-21.1))), Friend(4, Stamp(now.AddHours(-20.9)))];
+        Store.meInOthersList = [Friend(3, Stamp(now)), Friend(4, 0)];
+        var rows = Shown(Open<UIFriendWindow>(handler).listGrid.GetComponentsInChildren<UIFriendListSlot>()).ToList();
+        Assert.Equal([true, true, false], rows.Select(row => row.sendPointBtn.IsInteractable));
+        Assert.Equal(["Nothing yet", "Received", "Nothing yet"], rows.Select(row => row.receivedText.Text));
+
+        static long Stamp(DateTimeOffset time) => time.ToUnixTimeMilliseconds();
+    }
+
+    [Fact]
+    public void A_search_shows_others_and_whom_the_player_has_asked()
+    {
+        Store.friendList = [Friend(2), Friend(3)];
+        Store.friendRequestList = [Friend(3)];
+        Store.foundFriendList = [Friend(1), Friend(2), Friend(3), Friend(4)];
+        var window = Open<UIFriendWindow>(handler);
+        window.tabGrid.Toggles[^1].Submit();
+        var rows = Shown(window.listGrid.GetComponentsInChildren<UIFriendListSlot>()).ToList();
+        Assert.Equal([(2UL, "Friends", false), (3, "Asked", false), (4, "Add friend", true)],
+            rows.Select(row => (row.friendId, row.requestText.Text, row.requestBtn.IsInteractable)));
+        window.SubmitEditGreeting();
+        Assert.Equal("OnSubmit_FindFriendName()", heard[^1]);
+    }
+
+    [Theory]
+    [InlineData(GuildPositionType.Guild_Leader, new ulong[] { 4, 3, 5 })]
+    [InlineData(GuildPositionType.Guild_Aide, new ulong[] { 3, 5 })]
+    [InlineData(GuildPositionType.Guild_Guard, new ulong[0])]
+    public void Members_stand_by_rank_and_the_highest_rule_those_below(GuildPositionType own, ulong[] below)
+    {
+        Store.guild = new() { id = 1 };
+        Store.guildMembers =
+        [
+            new() { memberId = 5, position = 5, memberExp = 10, regTime = 2 }, new() { memberId = 3, position = 5, memberExp = 10, regTime = 1 },
+            new() { memberId = 4, position = 2 }, new() { memberId = 1, position = (int)own, regTime = -1 },
+        ];
+        var rows = Shown(Open<UIGuildMemberWindow>(handler).memberGrid.GetComponentsInChildren<UIGuildMemberSlot>()).ToList();
+        Assert.Equal([3, 5], rows.TakeLast(2).Select(row => row.memberId));
+        Assert.Equal(below, rows.Where(row => row.banishBtn.IsInteractable && row.appointBtn.IsInteractable).Select(row => row.memberId));
+    }
+
+    [Fact]
+    public void Who_writes_too_much_has_to_wait()
+    {
+        var window = Make<UIChatWindow>("Window/UIChatWindow");
+        window.SetDataStore(handler, DataStore, null, Vector2.One);
+        window.OpenWindow();
+        for (var i = 0; i < 6; i++) Say($"{i}");
+        Assert.Equal((5, "Take a breath. You can write again in 15 s."), (heard.Count, window.inputField.Text));
+        for (var i = 0; i < 151; i++) World.Step(0);
+        Say("6");
+        Assert.Equal("OnSend_NormalChatMsg(Normal, 6)", heard[^1]);
+
+        void Say(string text)
+        {
+            window.inputField.Text = text;
+            window.OnClick_Send();
+        }
+    }
+
+    private static ServerFriendInfo Friend(ulong id, long sent = 0) => new() { id = id, nickName = $"{id}", sendFriendshipPointTime = sent };
+}
