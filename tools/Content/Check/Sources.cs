@@ -32,6 +32,7 @@ internal sealed partial class Sources
                 foreach (Match match in Name().Matches(line)) words.Add(match.Groups[1].Value);
                 foreach (Match match in TextInCode().Matches(line)) Texts.Add((path, index + 1, match.Groups[1].Value));
                 foreach (Match match in AssetName().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
+                foreach (Match match in AssetInTemplate().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
                 foreach (Match match in TemplateOfClass().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
             }
     }
@@ -41,6 +42,9 @@ internal sealed partial class Sources
 
     [GeneratedRegex(@"""((?:common_icons?|lobby_icon|lobby_btn|icon|Effect|Projectile|CharacterSpineAtlas)_\w+|[\w ]+\.wav|Assets/[\w/]+\w)(?:\.(?:json|scene))?""")]
     private static partial Regex AssetName();
+
+    [GeneratedRegex(@"\w*(?:BGM|bgm|[Ss]ound|[Ee]ffect|[Pp]rojectile)Name=""([^""]+)""")]
+    private static partial Regex AssetInTemplate();
 
     /// <summary>Cells lie in templates of their class's name.</summary>
     [GeneratedRegex(@"\bnameof\((UI\w+)\)")]
