@@ -112,11 +112,12 @@ public class SummonWindowTests : ModeScreenTests
         Assert.Equal(Enumerable.Repeat("16.667%", 6), CellsOf<UIDrawRateSlot>(window).Select(row => row.characterRateText.Text));
     }
 
-    /// <summary>The price shown is the one that the server takes.</summary>
+    /// <summary>Those for featured ones only. The price shown is the one that the server takes.</summary>
     [Theory]
     [InlineData(10, 12, 480, "461")]
     [InlineData(10, 9, 360, "360")]
-    [InlineData(23, 12, 600, "600")]
+    [InlineData(23, 12, 600, "576")]
+    [InlineData(7, 12, 360, "360")]
     public void Tickets_are_cheaper_by_the_dozen(int ticket, int count, int total, string price)
     {
         Store.account = new() { gem = 460 };
