@@ -11,6 +11,7 @@ public abstract class UICustomSummonSelectWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;
     public ToggleGroup toggleGroup = null!;
+    public Button selectBtn = null!;
 
     /// <summary>The summon that it is for.</summary>
     [SetByCode]
@@ -27,6 +28,7 @@ public abstract class UICustomSummonSelectWindow : UILobbyWindowBase
         var choices = GetChoices();
         UIHelper.CreateSlot(nameof(UICustomSummonCharacterSelectSlot), slots, grid, 1, choices.Count);
         UIHelper.ShowSlots(slots, choices, ShowChoice);
+        selectBtn.SetEnable(selectedCharacterId != 0);
     }
 
     public void OnClick_SetPickup() => eventHandler.OnClick_SetCustomSummonCharacter(DrawType, pickupId, selectedCharacterId);
@@ -43,7 +45,9 @@ public abstract class UICustomSummonSelectWindow : UILobbyWindowBase
 
     private void OnValueChanged(int characterId, bool isOn)
     {
-        if (isOn) selectedCharacterId = characterId;
+        if (!isOn) return;
+        selectedCharacterId = characterId;
+        selectBtn.SetEnable(true);
     }
 
     private protected readonly record struct Choice(int Id, string NameKey, string Portrait);
