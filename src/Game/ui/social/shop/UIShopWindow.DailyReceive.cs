@@ -29,10 +29,9 @@ public sealed partial class UIShopWindow
         cell.buyLimitText.Text = UIHelper.GetShopBuyLimitCount(product.EBuyLimitType, bought, product.BuyLimitCount);
         cell.SetRewards(PartOf(product, isDaily: 0), PartOf(product, isDaily: 1), eventHandler);
         UIHelper.SetProductPriceInfo(dataStore, product, cell.priceImage, cell.priceText, buyCount: 1, salePercent: 0);
-        var wait = dataStore.GetShopDailyProduct(product.Id) is { } running
-            ? CodeHelper.ConvertUnixTimeStampToUTCTime(running.expireTime) - CodeHelper.UtcNow
-            : TimeSpan.Zero;
-        cell.buyBtn.SetEnable(wait <= TimeSpan.Zero && UIHelper.CanBuyProductCount(product, bought));
+        var running = dataStore.GetShopDailyProduct(product.Id);
+        var wait = running == null ? TimeSpan.Zero : CodeHelper.ConvertUnixTimeStampToUTCTime(running.expireTime) - CodeHelper.UtcNow;
+        cell.buyBtn.SetEnable(running == null ? UIHelper.CanBuyProductCount(product, bought) : wait <= TimeSpan.Zero);
         if (wait <= TimeSpan.Zero) return;
         cell.priceImage.Object.IsActive = false;
         cell.priceText.Text = UIHelper.GetRemainTime(wait);
