@@ -36,6 +36,7 @@ internal static class NewPlayer
         var player = call.Player;
         player.Identity.nickName = nickName;
         player.Profile.account = MakeAccount(call, nickName);
+        player.Profile.lastSeen = call.Time;
         player.Roster.characters.AddRange(heroes.Select(id => new ServerCharacterData { characterId = id, level = 1, grade = 1 }));
         player.Roster.pets.Add(new ServerPetData { did = Pet, grade = 1 });
         player.Roster.artifacts.Add(new ServerArtifactData { did = Artifact });

@@ -11,7 +11,8 @@ public sealed class FriendTests : RichPlayer
     [Fact]
     public void Friends_find_each_other_and_send_points_once_a_day()
     {
-        Assert.Equal((ulong)peer.Id, Assert.Single(Get<FindFriendResponse>(it => it.FindFriend("mario")).foundFriends).id);
+        var found = Assert.Single(Get<FindFriendResponse>(it => it.FindFriend("mario")).foundFriends);
+        Assert.Equal(((ulong)peer.Id, ServerCalendar.Stamp(Now)), (found.id, found.lastLoginTime));
         Get<RequestFriendResponse>(it => it.RequestFriend("Marion", (ulong)peer.Id));
         Refused(ServerErrorCode.ALREADY_REQUEST_FRIEND, it => it.RequestFriend("Marion", (ulong)peer.Id));
         peer.Ask<AcceptFriendResponse>("/lobby/community/acceptFriendRequest", new AcceptFriendRequest { friendId = 1 });
