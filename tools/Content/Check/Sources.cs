@@ -33,6 +33,7 @@ internal sealed partial class Sources
                 foreach (Match match in TextInCode().Matches(line)) Texts.Add((path, index + 1, match.Groups[1].Value));
                 foreach (Match match in AssetName().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
                 foreach (Match match in AssetInTemplate().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
+                foreach (Match match in FigureInCode().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value + "_front_SkeletonData"));
                 foreach (Match match in TemplateOfClass().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
             }
     }
@@ -45,6 +46,9 @@ internal sealed partial class Sources
 
     [GeneratedRegex(@"\w*(?:BGM|bgm|[Ss]ound|[Ee]ffect|[Pp]rojectile)Name=""([^""]+)""")]
     private static partial Regex AssetInTemplate();
+
+    [GeneratedRegex(@"""((?:hero|pet|skin|monster|boss|cake)_(?:camp_)?\d+)""")]
+    private static partial Regex FigureInCode();
 
     /// <summary>Cells lie in templates of their class's name.</summary>
     [GeneratedRegex(@"\bnameof\((UI\w+)\)")]

@@ -26,7 +26,11 @@ internal static class SkillRules
             .SameLength("StatusEffectIds", "StatusEffectLevels").SameLength("ProjectileStatusEffectIds", "ProjectileStatusEffectLevels"),
 
         new TableRules<ClientStatusEffectData>("StatusEffect").Key("Id").Texts("DescKey").Rows("StatusEffect", "AddStatusEffectId").Referred()
-            .Assets(Effects, ".prefab", "VisualEffect", "VisualEffect2").Rule(Ends),
+            .Assets(Effects, ".prefab", "VisualEffect", "VisualEffect2").Rule(Ends)
+            .Rule((row, checker) =>
+            {
+                if (row["EffectType"] == "MakeCake") checker.Skeletons.Check(row, "EffectStringValue", ["idle", "death"], checker);
+            }),
         new TableRules<ClientStatusEffectLevelData>("StatusEffectLevelData").Key("Id/Level").Row("StatusEffect", "Id").Positive("Level"),
     ];
 
