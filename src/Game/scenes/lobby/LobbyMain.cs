@@ -37,7 +37,12 @@ public sealed partial class LobbyMain : GameMain, IUILobbyEventHandlerObserver, 
     private void GoBack()
     {
         if (windowController.IsOpenedWindow<UIStoryDialogWindow>()) windowController.GetWindowType<UIStoryDialogWindow>()!.OnClick_Dialog();
-        else if (!IsBackKeyIgnored()) windowController.BackWindow(() => Confirm("GameExitDesc", World.Service<Application>().Quit));
+        else if (!IsBackKeyIgnored()) windowController.BackWindow(BackFromHome);
+    }
+
+    private void BackFromHome()
+    {
+        if (!windowController.GetWindowType<UILobbyMainWindow>()!.TryCloseSubMenu()) Confirm("GameExitDesc", World.Service<Application>().Quit);
     }
 
     /// <summary>A summon is played to its end, and a buff must be chosen.</summary>

@@ -58,7 +58,8 @@ public class LobbyScreenTests : ModeScreenTests
         entries[0].btn.Submit();
         Assert.Contains("OnClick_OpenCollectionBook()", Heard);
         Wait(1);
-        window.OnClick_CloseSubMenu();
+        Assert.True(window.TryCloseSubMenu());
+        Assert.False(window.TryCloseSubMenu());
         Wait(1);
         Assert.False(window.subMenuObj.IsActive);
     }

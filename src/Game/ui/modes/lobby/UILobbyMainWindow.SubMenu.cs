@@ -24,6 +24,14 @@ public sealed partial class UILobbyMainWindow
 
     public void OnClick_CloseSubMenu() => subMenuTween.Close();
 
+    /// <summary>For the back key. False when it is not open.</summary>
+    public bool TryCloseSubMenu()
+    {
+        var isOpen = subMenuTween.IsOpen;
+        subMenuTween.Close();
+        return isOpen;
+    }
+
     private void CreateSubMenu()
     {
         subMenuTween.JumpTo(0);

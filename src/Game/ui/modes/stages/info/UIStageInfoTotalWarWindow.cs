@@ -16,4 +16,6 @@ public sealed class UIStageInfoTotalWarWindow : UIStageInfoOnceWindow
     {
         eventHandler.OnClick_SquadPresetNum(PresetMode, GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID);
         base.OpenWindow();
-    }}
+    }
+}
+
