@@ -49,6 +49,24 @@ public class SquadPageTests : ScreenTests
         Assert.Equal([told], numbers);
     }
 
+    [Theory]
+    [InlineData(PresetBattleMode.Stage, 1, 3, 3)]
+    [InlineData(PresetBattleMode.StageTotalWar, 100, 3, 100)]
+    [InlineData(PresetBattleMode.StageTotalWar, 100, 101, 101)]
+    [InlineData(PresetBattleMode.PvPInfo, 1, 100, 1)]
+    public void What_is_shown_fights_whatever_the_squad_window_turned_to(PresetBattleMode mode, int before, int turnedTo, int after)
+    {
+        var device = ClientLocalDataStore.Instance;
+        var page = Open(mode, EditSquadPagePlace.StageEnter);
+        device.IsOpenEditSquadWindow = true;
+        device.LastSelectedPresetId = turnedTo;
+        page.Refresh();
+        Assert.Equal((before, turnedTo), (page.selectedPresetId, device.LastSelectedPresetId));
+        device.IsOpenEditSquadWindow = false;
+        page.Refresh();
+        Assert.Equal((after, after), (page.selectedPresetId, device.LastSelectedPresetId));
+    }
+
     [Fact]
     public void A_large_squad_turns_to_the_page_where_somebody_came()
     {

@@ -53,6 +53,8 @@ public sealed partial class LobbyMain
         OnClick_StartBattle(sceneId);
     }
 
+    public void OnClick_StageTotalWarEditSquad() => OpenEditSquad(PresetBattleMode.StageTotalWar);
+
     public void OnClick_SweepStageBtn(int sceneId, int difficulty) =>
         windowController.OpenWindowType<UIStageSweepSettingWindow>(window => (window.sceneId, window.difficulty) = (sceneId, difficulty));
 

@@ -52,6 +52,7 @@ public partial interface IUILobbyEventHandler
     void OnClick_BattlePowerRankingSlotInfo(long accountId, int presetId);
     void OnClick_PvPModeBtn(PvPType pvpType);
     void OnClick_AlchemistEditSquad();
+    void OnClick_StageTotalWarEditSquad();
     void OnSelect_AlchemistDifficulty(AlchemistDifficultyType difficulty);
     void OnClick_AlchemistEntranceBtn();
     void OnClick_StartAlchemistBattle();

@@ -33,7 +33,7 @@ public sealed partial class UIEditSquadPage
         if (battleMode != PresetBattleMode.PvPTotalWar || pvpType != PvPType.None) eventHandler.OnClick_SquadPresetNum(battleMode, presetId);
         selectedPresetId = presetId;
         squadPageNumber = 1;
-        Refresh();
+        Draw();
         onClickPresetNum?.Invoke(presetId);
         EnableCharacterSlotClickInfo(false);
     }
@@ -46,15 +46,38 @@ public sealed partial class UIEditSquadPage
         duplicationCheckPresetIds = IsSavedFormation ? [] : SquadsOfMode();
         if (!IsSavedFormation) selectedPresetId = ClientLocalDataStore.Instance.LastSelectedPresetId = PresetOfMode();
         presetDropDown.Options = PresetOptions();
-        presetDropDown.SetSilently(battleMode switch
-        {
-            PresetBattleMode.StageTotalWar => selectedPresetId - TOTAL_WAR_SQUAD_PRESET_START_ID,
-            PresetBattleMode.Trial => selectedPresetId - TRIAL_DUNGEON_SQUAD_PRESET_START_ID,
-            PresetBattleMode.AlchemistDungeon => selectedPresetId - ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,
-            PresetBattleMode.PvPTotalWar => selectedPresetId - PVP_TOTAL_WAR_SQUAD_PRESET_START_ID,
-            _ => selectedPresetId < PVP_TOTAL_WAR_SQUAD_PRESET_START_ID ? selectedPresetId - 1 : 0,
-        });
+        ShowChoice();
     }
+
+    /// <summary>
+    /// The squad window, opened from a battle's entry, may have turned to another squad, which the battle would take. The entry
+    /// shows that one, or insists on its own if the mode has others.
+    /// </summary>
+    private void FollowSquadWindow()
+    {
+        var device = ClientLocalDataStore.Instance;
+        if (device.IsOpenEditSquadWindow || isOtherInfo || IsSavedFormation || battleMode == PresetBattleMode.PvPTotalWar) return;
+        if (IsOfMode(device.LastSelectedPresetId)) selectedPresetId = device.LastSelectedPresetId;
+        else device.LastSelectedPresetId = selectedPresetId;
+        ShowChoice();
+    }
+
+    private bool IsOfMode(int presetId) => battleMode switch
+    {
+        PresetBattleMode.StageTotalWar => presetId is >= TOTAL_WAR_SQUAD_PRESET_START_ID and < ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,
+        PresetBattleMode.Trial => presetId == TRIAL_DUNGEON_SQUAD_PRESET_START_ID,
+        PresetBattleMode.AlchemistDungeon => duplicationCheckPresetIds.Contains(presetId),
+        _ => presetId < PVP_TOTAL_WAR_SQUAD_PRESET_START_ID,
+    };
+
+    private void ShowChoice() => presetDropDown.SetSilently(battleMode switch
+    {
+        PresetBattleMode.StageTotalWar => selectedPresetId - TOTAL_WAR_SQUAD_PRESET_START_ID,
+        PresetBattleMode.Trial => selectedPresetId - TRIAL_DUNGEON_SQUAD_PRESET_START_ID,
+        PresetBattleMode.AlchemistDungeon => selectedPresetId - ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,
+        PresetBattleMode.PvPTotalWar => selectedPresetId - PVP_TOTAL_WAR_SQUAD_PRESET_START_ID,
+        _ => selectedPresetId < PVP_TOTAL_WAR_SQUAD_PRESET_START_ID ? selectedPresetId - 1 : 0,
+    });
 
     private List<int> SquadsOfMode() => battleMode switch
     {

@@ -51,8 +51,14 @@ public sealed partial class UIEditSquadPage : Widget
     /// <summary>Draws everything anew.</summary>
     public void Refresh()
     {
-        ClientLocalDataStore.Instance.LastPresetBattleMode = battleMode;
         isOtherInfo = place is EditSquadPagePlace.PvPRanking or EditSquadPagePlace.BattlePowerRanking;
+        FollowSquadWindow();
+        Draw();
+    }
+
+    private void Draw()
+    {
+        ClientLocalDataStore.Instance.LastPresetBattleMode = battleMode;
         TurnToLastChange();
         RefreshPageSlots();
         RefreshMembers();

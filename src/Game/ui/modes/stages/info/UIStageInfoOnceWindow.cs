@@ -63,6 +63,8 @@ public abstract class UIStageInfoOnceWindow : UILobbyWindowBase
 
     public void OnClick_Start() => eventHandler.OnClick_StartBattle(selectedSceneId);
 
+    public virtual void OnClick_Character() => eventHandler.OnClick_CharacterBtn();
+
     public void OnChange_DropDown(int index) =>
         StageDifficultyChoice.Change(dropDown, index, Mode, selectedSceneId, dataStore, eventHandler, Refresh);
 

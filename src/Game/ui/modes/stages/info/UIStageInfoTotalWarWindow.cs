@@ -17,5 +17,7 @@ public sealed class UIStageInfoTotalWarWindow : UIStageInfoOnceWindow
         eventHandler.OnClick_SquadPresetNum(PresetMode, GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID);
         base.OpenWindow();
     }
+
+    public override void OnClick_Character() => eventHandler.OnClick_StageTotalWarEditSquad();
 }
 
