@@ -5,7 +5,7 @@ using Karvex.UI;
 
 namespace Karvex.Scenes;
 
-/// <summary>The squad that was chosen last stands around the fire.</summary>
+/// <summary>The squad that was chosen last stands around the fire, or the first one while that is empty.</summary>
 public sealed partial class LobbyMain
 {
     private List<UILobbyCampCharacter> lobbyCampCharacters = [];
@@ -16,6 +16,7 @@ public sealed partial class LobbyMain
         // Trials lend their heroes.
         var presetId = Device.IsLastSelectedTrialPresetId() ? 1 : Device.LastSelectedPresetId;
         var squad = State.GetBattleSquadPresetId(presetId);
+        if (squad.TrueForAll(place => place.characterId == 0)) squad = State.GetBattleSquadPresetId(1);
         for (var i = 0; i < lobbyCampCharacters.Count; i++)
         {
             var hero = lobbyCampCharacters[i];
