@@ -10,8 +10,7 @@ namespace Karvex.UI.Window;
 /// <summary>Titles that the player can earn, and one of which stands with the account.</summary>
 public sealed class UIAccountTitleWindow : UILobbyWindowBase
 {
-    public SceneObject tabGrid = null!;
-    public ToggleGroup tabToggleGroup = null!;
+    public ToggleGroup tabGrid = null!;
     public SceneObject slotGrid = null!;
 
     private readonly List<UIAccountTitleWindowTab> tabs = [];
@@ -21,7 +20,8 @@ public sealed class UIAccountTitleWindow : UILobbyWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        if (tabs.Count == 0) CreateTabs();
+        UIHelper.CreateTabs(tabs, tabGrid, Enum.GetValues<AccountTitleCategory>().Where(category => category != AccountTitleCategory.None), OnValueChangeCategoryTab);
+        UIHelper.ShowChosenTab(tabs, selectedCategory);
         RefreshTabs();
         RefreshSlots();
     }
@@ -38,23 +38,9 @@ public sealed class UIAccountTitleWindow : UILobbyWindowBase
 
     public void OnSettingBtn(int id) => eventHandler.OnClick_AccountTitleSettingBtn(id);
 
-    private void CreateTabs()
-    {
-        foreach (var category in Enum.GetValues<AccountTitleCategory>())
-        {
-            if (category == AccountTitleCategory.None) continue;
-            if (UIHelper.CreateSlot(nameof(UIAccountTitleWindowTab), tabs, tabGrid) is not { } tab) continue;
-            tab.nameText.Text = GetText(category.ToString());
-            tab.category = category;
-            tab.toggle.Group = tabToggleGroup;
-            tab.toggle.SetSilently(category == selectedCategory);
-            tab.onValueChanged = OnValueChangeCategoryTab;
-        }
-    }
-
     private void RefreshTabs()
     {
-        foreach (var tab in tabs) tab.alarmImage.Enabled = dataStore.CheckAccountTitleAlarm(tab.category);
+        foreach (var tab in tabs) tab.alarmImage.Enabled = dataStore.CheckAccountTitleAlarm(tab.tabType);
     }
 
     private void RefreshSlots()

@@ -1,21 +1,10 @@
-using Engine;
 using Engine.UI;
 using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-public sealed class UIAccountTitleWindowTab : Widget
+public sealed class UIAccountTitleWindowTab : UITypeTab<AccountTitleCategory>
 {
-    public Label nameText = null!;
-    public Toggle toggle = null!;
+    /// <summary>A title of this kind was earned and not claimed.</summary>
     public Image alarmImage = null!;
-
-    [SetByCode]
-    public AccountTitleCategory category;
-
-    [SetByCode]
-    public Action<AccountTitleCategory, bool>? onValueChanged;
-
-    protected override void OnCreate() => toggle.OnValueChanged.Add(isOn => onValueChanged?.Invoke(category, isOn));
 }

@@ -8,7 +8,9 @@ public static partial class UIHelper
 {
     /// <summary>Once for a window: one tab for each type, named by the text that has the type's name as its key.</summary>
     /// <param name="group">Lies on the object that holds the tabs.</param>
-    public static void CreateTabs<TTab, TType>(List<TTab> tabs, ToggleGroup group, IEnumerable<TType> types, Action<TType, bool> onValueChanged)
+    /// <param name="getName">For types whose text has another key.</param>
+    public static void CreateTabs<TTab, TType>(List<TTab> tabs, ToggleGroup group, IEnumerable<TType> types, Action<TType, bool> onValueChanged,
+        Func<TType, string>? getName = null)
         where TTab : UITypeTab<TType> where TType : struct, Enum
     {
         if (tabs.Count > 0) return;
@@ -16,7 +18,7 @@ public static partial class UIHelper
         {
             if (CreateSlot(typeof(TTab).Name, tabs, group.Object) is not { } tab) continue;
             (tab.tabType, tab.onValueChanged) = (type, onValueChanged);
-            tab.nameText.Text = GetText(type.ToString());
+            tab.nameText.Text = getName?.Invoke(type) ?? GetText(type.ToString());
             tab.toggle.Group = group;
         }
     }

@@ -10,8 +10,7 @@ namespace Karvex.UI.Window;
 /// <summary>A pass for each difficulty: with it, every cleared stage brings a reward.</summary>
 public sealed partial class UIShopWindow
 {
-    public SceneObject chapterClearTabGrid = null!;
-    public ToggleGroup chapterClearToggleGroup = null!;
+    public ToggleGroup chapterClearTabGrid = null!;
     public SceneObject chapterClearRewardGrid = null!;
     public Image chapterClearBg = null!;
     public Image shopClearChapterPriceImage = null!;
@@ -51,17 +50,10 @@ public sealed partial class UIShopWindow
 
     private void CreateDifficultyTabs()
     {
-        foreach (var difficulty in Enum.GetValues<WorldDifficulty>())
-        {
-            if (difficulty == WorldDifficulty.None) continue;
-            if (UIHelper.CreateSlot(nameof(UIShopChapterClearRewardTab), chapterClearRewardTabs, chapterClearTabGrid) is not { } tab) continue;
-            tab.nameText.Text = difficulty.GetText();
-            (tab.worldDifficulty, tab.onValueChanged) = (difficulty, OnValueChangeWorldDifficulty);
-            tab.toggle.Group = chapterClearToggleGroup;
-            tab.toggle.SetSilently(difficulty == selectedWorldDifficulty);
-        }
-
-        ForceAddButtonSoundEvent(chapterClearTabGrid);
+        UIHelper.CreateTabs(chapterClearRewardTabs, chapterClearTabGrid, Enum.GetValues<WorldDifficulty>().Where(difficulty => difficulty != WorldDifficulty.None),
+            OnValueChangeWorldDifficulty, static difficulty => difficulty.GetText());
+        UIHelper.ShowChosenTab(chapterClearRewardTabs, selectedWorldDifficulty);
+        ForceAddButtonSoundEvent(chapterClearTabGrid.Object);
     }
 
     private void ShowPass(bool isBought)
