@@ -2,6 +2,7 @@ using Karvex.Battle.AI;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Protocol;
+using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
@@ -36,6 +37,9 @@ public sealed partial class BattleMain
         Board.ForceChangeAllPlayerState(IdleState.Instance);
         CancelCalls(nameof(DamageUpPvPLongTime));
         roundLimitTimer.Stop();
+        // The unit or field that they tell about is gone.
+        windowController.CloseWindow<UIBattleStatusTooltip>(isCheckOnlyBaseWindow: false);
+        windowController.CloseWindow<UIBattleFieldStatusTooltip>(isCheckOnlyBaseWindow: false);
     }
 
     private void ClearStageProcess()
