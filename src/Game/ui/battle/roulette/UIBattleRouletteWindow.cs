@@ -79,6 +79,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         drawState = RouletteDrawState.Finished;
         ShowTurning(false);
         resultObj.IsActive = true;
+        ShowSpinsLeft();
         if (selectedRouletteData is not { } prize) return;
         (isRefreshData, selectedRouletteData) = (true, null);
         resultWedge.SetSlot(prize, true);
@@ -95,9 +96,11 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
     private void ShowPrice()
     {
         var cost = commonDataStore.GetGameConfigInt("BattleRouletteCost");
-        var left = battleDataStore.GetPlayRouletteCount();
         costText.Text = cost.ToString();
-        rouletteBtn.SetEnable(left > 0 && battleDataStore.GetBattleGold() >= cost);
-        rouletteBtnText.Text = $"{GetText("PlayRoulette")}({string.Format(GetText("CanCountDesc"), left)})";
+        rouletteBtn.SetEnable(battleDataStore.GetPlayRouletteCount() > 0 && battleDataStore.GetBattleGold() >= cost);
+        ShowSpinsLeft();
     }
+
+    private void ShowSpinsLeft() => rouletteBtnText.Text =
+        $"{GetText("PlayRoulette")}({string.Format(GetText("CanCountDesc"), battleDataStore.GetPlayRouletteCount())})";
 }
