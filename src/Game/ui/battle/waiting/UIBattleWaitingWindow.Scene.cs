@@ -23,6 +23,9 @@ public sealed partial class UIBattleWaitingWindow
     public Label goldLabel = null!;
     public Label capacityLabel = null!;
     public Label gameLifeCountText = null!;
+
+    /// <summary>Lives with their sign: only runs of several rounds have more than one.</summary>
+    public SceneObject gameLifeObj = null!;
     public SceneObject stageBriefSlotGrid = null!;
 
     /// <summary>The brief with all that belongs to it.</summary>
@@ -60,7 +63,7 @@ public sealed partial class UIBattleWaitingWindow
         stageText.Object.IsActive = false;
         if (commonDataStore.GetBattleScene(battleDataStore.GetBattleSceneId()) is not { } scene) return;
         difficultyText.Text = DescribeScene(scene);
-        stageText.Object.IsActive = scene.ESceneType.IsBattleRoundType();
+        stageText.Object.IsActive = gameLifeObj.IsActive = scene.ESceneType.IsBattleRoundType();
         var rounds = CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty());
         stageText.Text = $"{GetText("Round")} : {battleDataStore.GetCurrentRound()}/{rounds}";
     }
