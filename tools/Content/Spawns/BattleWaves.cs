@@ -42,8 +42,11 @@ internal static class BattleWaves
         for (var round = 1; round <= ShortRun; round++)
             yield return new([("round", round), ("is10Round", true)], Meet(StageRounds.TypeOf(round), 2 * round));
 
-        IReadOnlyList<Enemy> Meet(StageRoundType type, int step) => horde.Meet(type, step, 2 + step / 4 + (stage - 1) / 4, 1 + step * 9 / 20);
+        IReadOnlyList<Enemy> Meet(StageRoundType type, int step) => horde.Meet(type, step, 2 + step / 4 + (stage - 1) / 4, LevelAt(step));
     }
+
+    /// <summary>Merged and well equipped boards grow ever faster, so levels do too: 1 at round 5, 20 at round 20.</summary>
+    private static int LevelAt(int step) => 1 + step * step * step / 420;
 
     private static IEnumerable<Wave> Tutorial()
     {
