@@ -30,7 +30,10 @@ public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        if (IsSpecialScreenRate && uiArea.Rect is { } area) area.AnchoredPosition = new Vector2(OffsetOnWideScreen, area.AnchoredPosition.Y);
+        if (!IsSpecialScreenRate) return;
+        // Both start buttons stay in one place, or there would be two of them to see.
+        foreach (var node in new[] { uiArea.Rect!, startBattleBtn.Rect })
+            node.AnchoredPosition = new Vector2(OffsetOnWideScreen, node.AnchoredPosition.Y);
     }
 
     public override void Refresh()
