@@ -17,6 +17,9 @@ internal sealed class WaveSheet
     private const int Width = 960, Height = 540, Columns = 4;
     private const float Scale = 0.5f;
 
+    /// <summary>As units have it in their template.</summary>
+    private const float FigureScale = 0.54f;
+
     private static readonly Dictionary<string, Dictionary<string, string>> Characters = Sheet.Read("Character").ToDictionary(row => row["Id"]);
 
     private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height));
@@ -81,7 +84,8 @@ internal sealed class WaveSheet
         var row = Characters[$"{enemy.characterId}"];
         var figure = ResourceLoader.LoadCharacterSkeletonWithAsset(row["SpineName"] + "_side", isRight: false)!;
         figure.SetParent(enemy.Object, keepWorld: false);
-        figure.LocalScale *= float.Parse(row["SpineSize"], System.Globalization.CultureInfo.InvariantCulture) * (enemy.isSpineSizeUp ? 1.25f : 1);
+        figure.LocalScale *= FigureScale * float.Parse(row["SpineSize"], System.Globalization.CultureInfo.InvariantCulture)
+            * (enemy.isSpineSizeUp ? 1.25f : 1);
         var player = figure.GetComponent<SkeletonPlayer>()!;
         (player.Skin, player.AnimationName) = ("red", "idle");
         var renderer = figure.GetComponent<SkeletonRenderer>()!;

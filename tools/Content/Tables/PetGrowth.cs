@@ -26,7 +26,7 @@ internal static class PetGrowth
         {
             Id = pet, Grade = grade, SpineName = $"pet_{pet:00}", NameKey = $"Pet_{pet}_Name", SkillId = 50000 + pet,
             StatusTypes = gift.Stat, StatusValues = gift.PerGrade * grade, ChangeStatusType = ChangeStatusType.Percent,
-            SpineSize = 1, IllustrateName = $"illust_pet_{pet:00}", IllustrateAtlas = "Illust_Pet", PortraitImg = $"portrait_pet_{pet:00}",
+            SpineSize = 1.8f, IllustrateName = $"illust_pet_{pet:00}", IllustrateAtlas = "Illust_Pet", PortraitImg = $"portrait_pet_{pet:00}",
             SkillLevel = Math.Max(1, (grade + 3) / 4), MaxPlayerStatusValueRate = 0.8 + 0.02 * grade,
         };
 

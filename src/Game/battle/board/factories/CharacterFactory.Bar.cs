@@ -10,12 +10,10 @@ public sealed partial class CharacterFactory
 {
     private const string BarKey = "Assets/Prefabs/UI/UIPlayerHPBar" + ContentKeys.Template;
 
-    private static void AddHPBar(BattlePlayer unit, ClientCharacterData row, SkeletonAnimationInfo figure, CharacterCreateInfo info)
+    private static void AddHPBar(BattlePlayer unit, ClientCharacterData row, CharacterCreateInfo info)
     {
         if (PrefabFontHelper.Instance.CreateSlotInstance(BarKey, info.parent)?.GetComponent<UIPlayerHPBar>() is not { } bar) return;
         bar.Object.IsActive = true;
-        var head = figure.GetBonePos(AnimDirection.LEFT, "hpbar");
-        if (head != SkeletonAnimationInfo.NoPoint) unit.hpBarPos.Position = head;
         bar.Object.LocalScale = new(row.HpBarRate);
         bar.EnableBossLevel(row.IsGuildRaidBoss == 1);
         bar.Init(unit.TeamType);

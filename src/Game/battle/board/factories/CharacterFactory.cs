@@ -18,7 +18,7 @@ public sealed partial class CharacterFactory : Singleton<CharacterFactory>
     public BattlePlayer? CreateCharacter(CharacterCreateInfo info)
     {
         if (ClientDataStore.Instance.GetCharacterData(info.characterId) is not { } row) return null;
-        var unit = MakeUnit(info.parent, CodeHelper.GetCharacterSkinSpine(info.characterId), info.teamType, out var figure);
+        var unit = MakeUnit(info.parent, CodeHelper.GetCharacterSkinSpine(info.characterId), info.teamType);
         SetRow(unit, row, info);
         var place = BattleMapManager.Instance.GetMyNode(info.spawnPosition)?.Position ?? info.spawnPosition;
         PutAt(unit, place, info.scale);
@@ -26,7 +26,7 @@ public sealed partial class CharacterFactory : Singleton<CharacterFactory>
         unit.ChangeState(info.state);
         unit.Init(info);
         unit.onDied += info.onDied;
-        AddHPBar(unit, row, figure, info);
+        AddHPBar(unit, row, info);
         unit.SetSynergy(row.SynergyList);
         foreach (var item in info.dropItems) unit.AddDropItemId(item.Id);
         unit.ResetStatus(isResetSkill: true);
@@ -38,7 +38,7 @@ public sealed partial class CharacterFactory : Singleton<CharacterFactory>
     {
         var row = ClientDataStore.Instance.GetPetData(info.did, info.grade)
             ?? throw new ArgumentException($"There is no pet {info.did} of grade {info.grade}.", nameof(info));
-        var pet = MakeUnit(info.parent, info.spineName, info.teamType, out _);
+        var pet = MakeUnit(info.parent, info.spineName, info.teamType);
         pet.SetSpineLayerName(SortingLayer.Character);
         pet.SetOpenSkill([row.SkillId], row.SkillLevel);
         pet.DId = info.did;
@@ -49,13 +49,12 @@ public sealed partial class CharacterFactory : Singleton<CharacterFactory>
         return pet;
     }
 
-    private static BattlePlayer MakeUnit(SceneObject? parent, string spineName, TeamType teamType, out SkeletonAnimationInfo figure)
+    private static BattlePlayer MakeUnit(SceneObject? parent, string spineName, TeamType teamType)
     {
         var unit = ResourceLoader.Instantiate(UnitKey, parent)?.GetComponent<BattlePlayer>()
             ?? throw new InvalidOperationException($"There is no unit in {UnitKey}.");
         unit.TeamType = teamType;
-        figure = ResourceLoader.LoadCharacterAllSkeleton(spineName, unit.Object);
-        unit.SetSkeletonAnimation(figure);
+        unit.SetSkeletonAnimation(ResourceLoader.LoadCharacterAllSkeleton(spineName, unit.Object));
         unit.ChangeAnim(-Vector3.UnitY, "idle");
         return unit;
     }

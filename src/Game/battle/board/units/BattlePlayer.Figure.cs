@@ -19,6 +19,9 @@ public sealed partial class BattlePlayer
     /// <summary>Where the figure's feet stand, counted from the middle of the cell.</summary>
     public Vector3 figurePosition;
 
+    /// <summary>How large a figure of size 1 is drawn.</summary>
+    public float figureScale = 1;
+
     private readonly SpineAnimController animController = new();
     private readonly CharacterSkeletonEffector skeletonEffector;
     private Vector3 lastPosition = Nowhere;
@@ -55,7 +58,13 @@ public sealed partial class BattlePlayer
 
     public void SetAnimTimeScale(float scale) => animController.SetAnimTimeScale(scale);
 
-    public void SetSpineSize(float size) => animController.SetScale(size);
+    /// <summary>The bar stays over its head.</summary>
+    public void SetSpineSize(float size)
+    {
+        animController.SetScale(size * figureScale);
+        var head = animController.AnimationInfo?.GetBonePos(AnimDirection.LEFT, "hpbar") ?? SkeletonAnimationInfo.NoPoint;
+        if (head != SkeletonAnimationInfo.NoPoint) hpBarPos.Position = head;
+    }
 
     public void SetSpineLayerName(SortingLayer layer) => animController.SetSortLayerName(layer);
 
@@ -78,7 +87,6 @@ public sealed partial class BattlePlayer
     public void ResetAnimationInfo()
     {
         ChangeFigure(CodeHelper.GetCharacterSkinSpine(GetCharacterId()));
-        ResetSpineSize();
     }
 
     public void ShowDamageEffect() => skeletonEffector.StartDamageEffect();
@@ -89,6 +97,7 @@ public sealed partial class BattlePlayer
         SetSkeletonAnimation(ResourceLoader.LoadCharacterAllSkeleton(spineName, Object));
         animController.SetSortLayerName(SortingLayer.Character);
         animController.SetSortOrder(CodeHelper.GetBattleSpineSortOrder(Object));
+        ResetSpineSize();
         animController.ForceChangeAnimName(AnimDirection.FRONT, "idle");
     }
 
