@@ -74,6 +74,17 @@ public sealed class ModeRunTests : BattleTests
         Assert.Equal(1, Store.infiniteTower.floor);
     }
 
+    /// <summary>Two of the squad belong to the Moon Parade, which gives its foes the shivers.</summary>
+    [Fact]
+    public void Some_synergies_weaken_the_other_side()
+    {
+        Save(SavedFormationBattleMode.InfiniteTower);
+        Start(it => it.OnClick_StartBattle(SceneOf(SceneType.InfiniteTower)));
+        var foe = Board.GetAlivePlayersSameTeam(TeamType.Red)[0];
+        var alone = CodeHelper.GetBaseCharacterStatus(foe.GetCharacterId(), foe.CreateInfo.level, 0, CharacterGrowthTargetType.Monster);
+        Assert.True(foe.GetActualStatusValue(CharacterStatusType.PhysicalDefencePower) < alone.PhysicalDefencePower);
+    }
+
     [Theory]
     [InlineData(PvPType.Normal, 1)]
     [InlineData(PvPType.TotalWar, 2)]

@@ -20,13 +20,20 @@ public sealed partial class BattleMain
 
     private void ResetPlayerStatus(TeamType team)
     {
-        var active = battleData.GetBattleSynergies(team)
-            .Select(synergy => new BattleSynergyInfo { data = ActiveTier(synergy), teamType = team })
-            .Where(static info => info.data != null).ToList();
+        var active = ActiveSynergies(team);
         foreach (var info in active) RankCarriers(team, info.data!.GetSynergyType());
+        // Some synergies of the other side are meant for this one.
+        active.AddRange(ActiveSynergies(team == TeamType.Blue ? TeamType.Red : TeamType.Blue));
         foreach (var unit in Board.GetWaitPlayerTeamType(team)) Rebuild(unit, []);
         foreach (var unit in Board.GetAlivePlayersSameTeam(team)) Rebuild(unit, active);
     }
+
+    private List<BattleSynergyInfo> ActiveSynergies(TeamType team) =>
+    [
+        .. battleData.GetBattleSynergies(team)
+            .Select(synergy => new BattleSynergyInfo { data = ActiveTier(synergy), teamType = team })
+            .Where(static info => info.data != null),
+    ];
 
     private static void Rebuild(BattlePlayer unit, List<BattleSynergyInfo> active)
     {
