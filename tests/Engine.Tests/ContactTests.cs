@@ -107,9 +107,9 @@ public class ContactTests
         var box = new SceneObject("box") { Position = new(distance + 0.3f, 0, 0), Layer = Layers.Character };
         box.AddComponent<BoxCollider>(b => b.Angle = angle);
         var found = new List<Collider>();
-        world.Service<ContactSystem>().OverlapCircle(Vector2.Zero, 0.6f, Layers.Mask("Character"), found);
+        world.Service<ContactSystem>().OverlapCircle(Vector2.Zero, 0.6f, 1 << Layers.Character, found);
         Assert.Equal(hit, found.Count == 1);
-        world.Service<ContactSystem>().OverlapBox(new(1.2f, 0), new(0.1f, 0.1f), 0, Layers.Mask("UI"), found);
+        world.Service<ContactSystem>().OverlapBox(new(1.2f, 0), new(0.1f, 0.1f), 0, 1 << Layers.UI, found);
         Assert.Equal(hit ? 1 : 0, found.Count);
     }
 

@@ -30,8 +30,6 @@ internal readonly record struct Shape(Vector2 Center, float Radius, Vector2 Half
         return !IsSplit(this, other) && !IsSplit(other, this);
     }
 
-    public bool Contains(Vector2 point) => DistanceTo(point) <= 0;
-
     private float DistanceTo(Vector2 point)
     {
         var way = point - Center;

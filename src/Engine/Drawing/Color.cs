@@ -8,7 +8,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static Color White => new(1, 1, 1);
     public static Color Black => new(0, 0, 0);
-    public static Color Clear => new(0, 0, 0, 0);
 
     /// <summary>Four bytes in the order R, G, B, A, with the colour multiplied by alpha as the painter wants it.</summary>
     public uint Packed =>

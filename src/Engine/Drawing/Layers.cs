@@ -17,14 +17,6 @@ public static class Layers
 
     /// <summary>-1 for an unknown name.</summary>
     public static int ByName(string name) => Array.IndexOf(Names, name);
-
-    public static int Mask(params ReadOnlySpan<string> names)
-    {
-        var mask = 0;
-        foreach (var name in names)
-            if (ByName(name) is >= 0 and var layer) mask |= 1 << layer;
-        return mask;
-    }
 }
 
 /// <summary>From back to front; within one, the sorting order decides, then the order in the tree.</summary>

@@ -151,19 +151,8 @@ public sealed class ParticleSystem : Component, IStep, IDrawable
 
 public static class ParticleSystems
 {
-    /// <summary>All systems of an object and below it.</summary>
-    public static void PlayParticles(this SceneObject on)
-    {
-        foreach (var system in on.GetComponentsInChildren<ParticleSystem>(includeHidden: true)) system.Play();
-    }
-
     public static void StopParticles(this SceneObject on)
     {
         foreach (var system in on.GetComponentsInChildren<ParticleSystem>(includeHidden: true)) system.Stop();
-    }
-
-    public static void ClearParticles(this SceneObject on)
-    {
-        foreach (var system in on.GetComponentsInChildren<ParticleSystem>(includeHidden: true)) system.Clear();
     }
 }

@@ -47,10 +47,6 @@ public abstract class Component : LiveObject
 
     public Routine StartRoutine(IEnumerator<Wait> steps) => World.Routines.Start(this, steps);
 
-    /// <summary>Starts a routine method by its name; a method without parameters ignores the argument.</summary>
-    public Routine StartRoutine(string method, object? argument = null) =>
-        World.Routines.Start(this, method, argument);
-
     public void StopRoutines() => World.Routines.StopAll(this);
 
     /// <summary>Calls a parameterless method of this component by name, after a delay in seconds of game

@@ -54,19 +54,6 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>A descendant by its path of names, such as "panel/title".</summary>
-    public SceneObject? FindPath(string path)
-    {
-        var at = this;
-        foreach (var name in path.Split('/'))
-        {
-            at = at.children.Find(child => child.Name == name);
-            if (at == null) return null;
-        }
-
-        return at;
-    }
-
     internal void EnterScene(Scene? next) => scene = next;
 
     /// <summary>Leaves the list it stands in; the parent stays readable on a destroyed object.</summary>

@@ -87,19 +87,6 @@ public sealed class RoutineList(World world)
         return routine;
     }
 
-    public Routine Start(Component owner, string method, object? argument)
-    {
-        var found = MethodByName.Find(owner.GetType(), method, mostParameters: 1);
-        if (found == null || !typeof(IEnumerator<Wait>).IsAssignableFrom(found.ReturnType))
-        {
-            Log.Error($"{owner.Object}: {owner.GetType().Name} has no routine '{method}'.");
-            return new Routine(owner, null);
-        }
-
-        object?[] arguments = found.GetParameters().Length == 0 ? [] : [argument];
-        return Start(owner, (IEnumerator<Wait>)found.Invoke(owner, arguments)!);
-    }
-
     public void StopAll(Component owner)
     {
         for (var i = 0; i < running.Count; i++)

@@ -31,8 +31,6 @@ public sealed class SceneSystem(World world)
     /// <summary>Gives a scene from content a short name.</summary>
     public void Register(string name, string key) => keys[name] = key;
 
-    public bool Has(string name) => Find(name) != null;
-
     /// <summary>Takes the name of a built-in scene or the key of one from content. The change comes at the end of a later frame:
     /// until then all runs in the old scene, and what covers the load has been drawn.</summary>
     public SceneLoad Load(string name)

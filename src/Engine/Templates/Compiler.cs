@@ -13,7 +13,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
     {
         if (root.Name != "Scene") AddNode(root, -1, null);
         else if (template.Key.EndsWith(ContentKeys.Template, StringComparison.Ordinal))
-            Report(root, root.Line, root.File, "A template has one object at its top; a <Scene> belongs into a scene file.", true);
+            Report(root, "A template has one object at its top; a <Scene> belongs into a scene file.", true);
         else foreach (var child in root.Children) AddChild(child, -1);
         binder.Bind();
     }
@@ -44,7 +44,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
     {
         var kind = templates.Kinds.Find(child.Name);
         if (kind != null || child.Name is "Node" or "Object") AddNode(child, parent, kind);
-        else Report(child, child.Line, child.File, $"There is no element <{child.Name}>{Spelling.Like(child.Name, templates.Kinds.Names)}.", true);
+        else Report(child, $"There is no element <{child.Name}>{Spelling.Like(child.Name, templates.Kinds.Names)}.", true);
     }
 
     private void AddAttached(ComponentKind kind, Element element, int node)
@@ -68,12 +68,12 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
         kind ??= templates.Kinds.Find(element.Name);
         if (kind != null) found.Add(kind);
         else if (element.Name is not ("Node" or "Object"))
-            Report(element, element.Line, element.File, $"There is no element <{element.Name}>{Spelling.Like(element.Name, templates.Kinds.Names)}.", true);
+            Report(element, $"There is no element <{element.Name}>{Spelling.Like(element.Name, templates.Kinds.Names)}.", true);
         if (!element.Settings.Remove("class", out var classes)) return found;
         foreach (var name in classes.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (templates.Kinds.Find(name) is { } added) found.Add(added);
-            else Report(element, classes.Line, classes.File, $"There is no component class '{name}'{Spelling.Like(name, templates.Kinds.Names)}.", true);
+            else Report(classes, $"There is no component class '{name}'{Spelling.Like(name, templates.Kinds.Names)}.", true);
         }
 
         return found;
@@ -91,7 +91,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
             Rotation = Read(element, "rotation", 0f),
             Scale = Read(element, "scale", Vector3.One),
         };
-        if (plan.Layer < 0) Report(element, element.Line, element.File, "There is no such layer.");
+        if (plan.Layer < 0) Report(element, "There is no such layer.");
         return hasRect
             ? plan with { Placement = ReadPlacement(element, parent) }
             : plan with { Position = Read(element, "position", Vector3.Zero) };
@@ -104,7 +104,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
         var at = element.Take("at") ?? (parent < 0 && size == default ? "fill" : "center");
         var placement = Placement.Read(at, Read(element, "offset", Vector2.Zero), size, Read(element, "inset", default(Borders)),
             Read<Vector2?>(element, "pivot", null));
-        if (placement == null) Report(element, element.Line, element.File, $"at=\"{at}\" is no place; expected {Placement.Words}.");
+        if (placement == null) Report(element, $"at=\"{at}\" is no place; expected {Placement.Words}.");
         return placement ?? default;
     }
 
@@ -112,7 +112,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
     {
         if (!element.Settings.Remove(key, out var setting)) return otherwise;
         if (templates.Values.TryRead(typeof(T), setting.Text, out var value, out var expected)) return (T)value!;
-        Report(element, setting.Line, setting.File, $"{key}=\"{setting.Text}\" is wrong; expected {expected}.");
+        Report(setting, $"{key}=\"{setting.Text}\" is wrong; expected {expected}.");
         return otherwise;
     }
 
@@ -126,11 +126,11 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
             if (member == null)
             {
                 var known = template.Parts[first..end].SelectMany(part => part.Kind.Members).Select(m => m.WrittenName);
-                Report(element, setting.Line, setting.File, $"<{element.Name}> has no member '{key}'{Spelling.Like(key, known)}.", true);
+                Report(setting, $"<{element.Name}> has no member '{key}'{Spelling.Like(key, known)}.", true);
             }
             else if (member.IsEvent) binder.AddEvent(owner, member, setting);
             else if (member.IsReference) binder.AddReference(owner, member, setting);
-            else ReadValue(element, owner, member, setting);
+            else ReadValue(owner, member, setting);
         }
     }
 
@@ -146,7 +146,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
         return (-1, null);
     }
 
-    private void ReadValue(Element element, int owner, Member member, Setting setting)
+    private void ReadValue(int owner, Member member, Setting setting)
     {
         var values = template.Parts[owner].Values;
         if (member.Type == typeof(string) && setting.Text.StartsWith('@'))
@@ -155,27 +155,28 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
             if (text.StartsWith('@')) values.Add((member, text));
             else values.Add((member, new TextKey(text)));
             if (!text.StartsWith('@') && templates.FindText != null && templates.FindText(text) == null)
-                Report(element, setting.Line, setting.File, $"There is no text '{text}'.");
+                Report(setting, $"There is no text '{text}'.");
             return;
         }
 
-        if (member.ItemType is { } itemType) ReadList(element, owner, member, itemType, setting);
+        if (member.ItemType is { } itemType) ReadList(owner, member, itemType, setting);
         else if (templates.Values.TryRead(member.Type, setting.Text, out var value, out var expected)) values.Add((member, value));
-        else Report(element, setting.Line, setting.File, $"{member.WrittenName}=\"{setting.Text}\" is wrong; expected {expected}.");
+        else Report(setting, $"{member.WrittenName}=\"{setting.Text}\" is wrong; expected {expected}.");
     }
 
-    private void ReadList(Element element, int owner, Member member, Type itemType, Setting setting)
+    private void ReadList(int owner, Member member, Type itemType, Setting setting)
     {
         var items = new List<object?>();
         foreach (var part in setting.Text.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             if (templates.Values.TryRead(itemType, part, out var value, out var expected)) items.Add(value);
-            else Report(element, setting.Line, setting.File, $"'{part}' in {member.WrittenName} is wrong; expected {expected}.");
+            else Report(setting, $"'{part}' in {member.WrittenName} is wrong; expected {expected}.");
         }
 
         template.Parts[owner].Values.Add((member, items.ToArray()));
     }
 
-    private void Report(Element element, int line, string file, string text, bool isFatal = false) =>
-        problems.Add(new(file, line, text, isFatal));
+    private void Report(Element element, string text, bool isFatal = false) => problems.Add(new(element.File, element.Line, text, isFatal));
+
+    private void Report(Setting setting, string text, bool isFatal = false) => problems.Add(new(setting.File, setting.Line, text, isFatal));
 }

@@ -18,9 +18,6 @@ public sealed class NeedsAttribute(params Type[] types) : Attribute
 /// <summary>An event whose handler a template can name.</summary>
 public interface ITemplateEvent
 {
-    /// <summary>What the event hands over, if anything.</summary>
-    Type? ArgumentType { get; }
-
     /// <summary>What templates have bound, for copies.</summary>
     IEnumerable<Delegate> BoundHandlers { get; }
 

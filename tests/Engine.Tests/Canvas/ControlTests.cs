@@ -34,7 +34,7 @@ public class ControlTests : CanvasFixture
     {
         var click = new ClickEvent();
         click.Bind((Action)(() => seen.Add("bound")));
-        click.Add(Runtime);
+        click.Add(() => seen.Add("runtime"));
         click.Lock(() => seen.Add("lock"));
         click.Invoke();
         click.Add(() => seen.Add("later"));
@@ -43,14 +43,11 @@ public class ControlTests : CanvasFixture
         Assert.Equal(["lock", "bound", "runtime", "later"], seen);
 
         seen.Clear();
-        click.SetBound(0, false);
-        click.Remove(Runtime);
+        click.RemoveAdded();
         click.Invoke();
         click.RemoveAll();
         click.Invoke();
-        Assert.Equal(["later"], seen);
-
-        void Runtime() => seen.Add("runtime");
+        Assert.Equal(["bound"], seen);
     }
 
     [Fact]

@@ -85,7 +85,7 @@ public class LayoutTests : CanvasFixture
         Assert.InRange(rows.Made, 5, 7);
         view.JumpTo(5000);
         Assert.Equal("Cell 5000", view.ShownViews[0].Name);
-        Assert.Equal(500000, view.StartOf(5000));
+        Assert.Equal(500000, view.Scroll.Offset.Y);
         view.ScrollPosition = 1;
         Step();
         Assert.Equal("Cell 9999", view.ShownViews[^1].Name);

@@ -47,7 +47,7 @@ public class RoutineTests
     {
         using var errors = new LogEntries();
         owner.StartRoutine(Await("condition", Wait.Until(static () => throw new InvalidOperationException("no"))));
-        owner.StartRoutine("Fail");
+        owner.StartRoutine(Fail());
         owner.StartRoutine(Await("next", Wait.Frame));
         Frames(3);
         Assert.Equal(["next"], seen);
@@ -85,17 +85,16 @@ public class RoutineTests
         seen.Add(what);
     }
 
+    private static IEnumerator<Wait> Fail()
+    {
+        yield return Wait.Frame;
+        throw new InvalidOperationException("no");
+    }
+
     private void Frames(int count)
     {
         for (var i = 0; i < count; i++) world.Step(0);
     }
 
-    private sealed class Owner : Component
-    {
-        private IEnumerator<Wait> Fail()
-        {
-            yield return Wait.Frame;
-            throw new InvalidOperationException("no");
-        }
-    }
+    private sealed class Owner : Component;
 }

@@ -65,12 +65,12 @@ public class TemplateTests
         Assert.Empty(templates.LoadTheme("theme.xml"));
 
         var made = templates.Create("A.prefab", Canvas())!;
-        Assert.Equal(new Vector2(300, 200), made.FindPath("panel")!.Rect!.Size);
+        Assert.Equal(new Vector2(300, 200), made.Find("panel")!.Rect!.Size);
         Assert.Equal("Hello", made.Find("heading")!.GetComponent<Words>()!.Text);
         Assert.Equal(Color.Parse("#102030"), made.Find("heading")!.GetComponent<Words>()!.Color);
-        Assert.NotNull(made.FindPath("panel/inner/own"));
+        Assert.NotNull(made.Find("panel")!.Find("inner")!.Find("own"));
         Assert.NotNull(made.GetComponent<Sound>());
-        Assert.Equal("Again", templates.Create("B.prefab", Canvas())!.FindPath("first/panel/heading")!.GetComponent<Words>()!.Text);
+        Assert.Equal("Again", templates.Create("B.prefab", Canvas())!.Find("first")!.Find("panel")!.Find("heading")!.GetComponent<Words>()!.Text);
     }
 
     [Theory]

@@ -36,12 +36,6 @@ public sealed class Slider : Widget, IPointerDown, IDraggable, ISelectable
 
     public bool CanSelect => IsInteractable;
 
-    public void SetSilently(float to)
-    {
-        value = Clamp(to);
-        Show();
-    }
-
     public void OnPointerDown(PointerEvent pointer) => Follow(pointer);
 
     public void OnDrag(PointerEvent pointer) => Follow(pointer);

@@ -6,20 +6,11 @@ public sealed class ValueEvent<T> : ITemplateEvent
     private Delegate[] bound = [];
     private Action<T>[] added = [];
 
-    public Type? ArgumentType => typeof(T);
+    public IEnumerable<Delegate> BoundHandlers => bound;
 
     public void Bind(Delegate handler) => bound = [.. bound, handler];
 
     public void Add(Action<T> handler) => added = [.. added, handler];
-
-    public void Remove(Action<T> handler)
-    {
-        var at = Array.IndexOf(added, handler);
-        if (at >= 0) added = [.. added[..at], .. added[(at + 1)..]];
-    }
-
-    /// <summary>Those that code has added.</summary>
-    public void RemoveAdded() => added = [];
 
     public void RemoveAll() => (bound, added) = ([], []);
 
@@ -34,6 +25,4 @@ public sealed class ValueEvent<T> : ITemplateEvent
 
         foreach (var handler in then) handler(value);
     }
-
-    public IEnumerable<Delegate> BoundHandlers => bound;
 }

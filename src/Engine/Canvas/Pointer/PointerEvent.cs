@@ -24,8 +24,6 @@ public sealed class PointerEvent
     /// <summary>What it was over when it went down.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    public bool IsDragging => Dragged != null;
-
     /// <summary>The pointer in the world of its camera, at depth 0.</summary>
     public Vector3 WorldPosition => Camera?.ScreenToWorld(new(Position, 0)) ?? Vector3.Zero;
 

@@ -14,9 +14,6 @@ public sealed partial class RecyclingList
         }
     }
 
-    /// <summary>From the content's start to the row's leading edge, in canvas units.</summary>
-    public float StartOf(int row) => RowCount == 0 ? 0 : starts[Math.Clamp(row, 0, RowCount - 1)];
-
     /// <summary>Stands at once so that a point of the row lies on a point of the view, both given as shares: 0 is the leading
     /// edge, 0.5 the middle.</summary>
     public void JumpTo(int row, float viewShare = 0, float rowShare = 0)

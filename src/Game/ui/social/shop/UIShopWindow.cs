@@ -8,8 +8,6 @@ namespace Karvex.UI.Window;
 /// <summary>The shop: a tab for each kind of product, and a page that suits it.</summary>
 public sealed partial class UIShopWindow : UILobbyWindowBase
 {
-    private const float RewardScale = 0.7f;
-
     public SceneObject normalGoodsObj = null!;
     public SceneObject packageObj = null!;
     public SceneObject skinObj = null!;
