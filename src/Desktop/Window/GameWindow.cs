@@ -10,7 +10,6 @@ namespace Karvex.Desktop.Window;
 internal sealed class GameWindow : Game
 {
     private readonly World world;
-    private readonly GraphicsDeviceManager manager;
     private readonly Action afterFrame;
     private readonly Pacer pacer = new();
     private RealInput? input;
@@ -24,7 +23,8 @@ internal sealed class GameWindow : Game
         if (!Sdl.HasScreen) throw NoScreen;
         this.world = world;
         this.afterFrame = afterFrame;
-        manager = new GraphicsDeviceManager(this)
+        // The game finds it among its services.
+        _ = new GraphicsDeviceManager(this)
         {
             PreferredBackBufferWidth = size.Width, PreferredBackBufferHeight = size.Height,
             SynchronizeWithVerticalRetrace = false, GraphicsProfile = GraphicsProfile.HiDef,

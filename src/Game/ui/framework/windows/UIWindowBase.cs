@@ -104,6 +104,13 @@ public abstract partial class UIWindowBase : Widget
         return effect;
     }
 
+    /// <summary>Makes the effect when it is first played.</summary>
+    protected void PlayEffect(ref VisualEffect? effect, string effectName, SceneObject parent)
+    {
+        effect ??= CreateVisualEffect(effectName, parent, isPlay: false);
+        effect?.Play();
+    }
+
     public bool HasBlocker() => closeBtns.Any(button => IsBlocker(button) && button.Object.IsActive);
 
     /// <summary>Only the window in front darkens what lies behind it. The backdrop catches touches either way.</summary>

@@ -37,10 +37,8 @@ public sealed partial class UICharacterInfoWindow
     /// <summary>For the answer that the hero has risen.</summary>
     public void PlayLevelUpEffect()
     {
-        levelUpBtnEffect ??= CreateVisualEffect(levelUpBtnEffectName, levelUpBtn.Object, isPlay: false);
-        levelUpCharacterEffect ??= CreateVisualEffect(levelUpCharacterEffectName, spineLoader.Object, isPlay: false);
-        levelUpBtnEffect?.Play();
-        levelUpCharacterEffect?.Play();
+        PlayEffect(ref levelUpBtnEffect, levelUpBtnEffectName, levelUpBtn.Object);
+        PlayEffect(ref levelUpCharacterEffect, levelUpCharacterEffectName, spineLoader.Object);
     }
 
     public void OnClick_LevelUp() => eventHandler.OnClick_CharacterLevelUp(selectedCharacterId);

@@ -32,10 +32,8 @@ public sealed partial class UIPetInfoWindow
     /// <summary>For the answer that the pet has risen.</summary>
     public void PlayLevelUpEffect()
     {
-        promotionBtnEffect ??= CreateVisualEffect(promotionBtnEffectName, promotionBtn.Object, isPlay: false);
-        promotionCharacterEffect ??= CreateVisualEffect(promotionCharacterEffectName, spineLoader.Object, isPlay: false);
-        promotionBtnEffect?.Play();
-        promotionCharacterEffect?.Play();
+        PlayEffect(ref promotionBtnEffect, promotionBtnEffectName, promotionBtn.Object);
+        PlayEffect(ref promotionCharacterEffect, promotionCharacterEffectName, spineLoader.Object);
     }
 
     public void OnClick_Promotion() => eventHandler.onClick_PetPromotionBtn(petId);

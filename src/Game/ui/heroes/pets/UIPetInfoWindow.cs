@@ -41,7 +41,7 @@ public sealed partial class UIPetInfoWindow : UILobbyWindowBase
         var pet = record ?? new ServerPetData { did = petId };
         if (dataStore.GetPetData(petId, pet.grade) is not { } row) return;
         ShowLooks(row, pet);
-        ShowStats(row);
+        UIHelper.ShowStats(statSlots, statGrid, row.StatusTypeList, row.ChangeStatusTypeList, row.StatusValueList);
         ShowSkill(row);
         RefreshGrowth(pet, hasRecord: record != null);
         RefreshSquad(isOwned: pet.grade > 0);
@@ -60,18 +60,6 @@ public sealed partial class UIPetInfoWindow : UILobbyWindowBase
         spineLoader.SetGrayScale(!isOwned);
         illustrateImage.Sprite = CodeHelper.GetSprite(row.IllustrateAtlas, row.IllustrateName);
         UIHelper.UpdateCharacterStarSlot(starSlots, pet.grade, starGrid, 1);
-    }
-
-    private void ShowStats(ClientPetData row)
-    {
-        var stats = row.StatusTypeList.Zip(row.ChangeStatusTypeList, row.StatusValueList).ToList();
-        UIHelper.CreateSlot(nameof(UIPetStatSlot), statSlots, statGrid, 1, stats.Count);
-        UIHelper.ShowSlots(statSlots, stats, (slot, stat) =>
-        {
-            var (type, change, value) = stat;
-            slot.statusTypeText.Text = GetText(type.ToString());
-            slot.statusValueText.Text = CodeHelper.GetStatusValueText(type, change, value, "");
-        });
     }
 
     private void ShowSkill(ClientPetData row)

@@ -21,11 +21,7 @@ public sealed partial class UIDispatchWindow
 
     public void OnClick_LevelUp() => eventHandler.OnClick_UpgradeDispatch();
 
-    public void PlayLevelUpEffect()
-    {
-        levelUpEffect ??= CreateVisualEffect(levelUpEffectName, levelUpPivot, isPlay: false);
-        levelUpEffect?.Play();
-    }
+    public void PlayLevelUpEffect() => PlayEffect(ref levelUpEffect, levelUpEffectName, levelUpPivot);
 
     private void RefreshLevelUp(int level)
     {

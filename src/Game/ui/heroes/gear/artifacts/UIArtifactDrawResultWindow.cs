@@ -28,7 +28,6 @@ public sealed class UIArtifactDrawResultWindow : UILobbyWindowBase
             slot.descText.Text = UIHelper.AutoSetValuesGradeArtifactDesc(GetText(row.DescKey), row, dataStore);
             slot.iconImg.Sprite = CodeHelper.GetSprite("UI_Artifact", row.IconName);
         });
-        visualEffect ??= CreateVisualEffect(effectName, effectPivot, isPlay: false);
-        visualEffect?.Play();
+        PlayEffect(ref visualEffect, effectName, effectPivot);
     }
 }

@@ -28,10 +28,8 @@ public sealed partial class UIArtifactInfoWindow
     /// <summary>For the answer that the artifact has been enhanced.</summary>
     public void PlayLevelUpEffect()
     {
-        enhanceBtnEffect ??= CreateVisualEffect(enhanceBtnEffectName, enhanceBtn.Object, isPlay: false);
-        enhanceCharacterEffect ??= CreateVisualEffect(enhanceCharacterEffectName, artifactImage.Object, isPlay: false);
-        enhanceBtnEffect?.Play();
-        enhanceCharacterEffect?.Play();
+        PlayEffect(ref enhanceBtnEffect, enhanceBtnEffectName, enhanceBtn.Object);
+        PlayEffect(ref enhanceCharacterEffect, enhanceCharacterEffectName, artifactImage.Object);
     }
 
     public void OnClick_Enhance() => eventHandler.OnClick_PromotionArtifact(did);
@@ -47,7 +45,7 @@ public sealed partial class UIArtifactInfoWindow
         var material = dataStore.GetItemData((next ?? steps[0]).MaterialItemId);
         var (held, account) = (dataStore.GetItemStackCount(material?.Id ?? 0), dataStore.GetAccount());
         enhanceBtn.SetEnable(artifact != null && next != null && held >= next.MaterialItemCount && account.gold >= next.Gold);
-        ShowExp(artifact?.exp ?? 0, next?.Exp ?? 0);
+        UIHelper.ShowArtifactExp(expProgress, expProgressText, expProgressImg, artifact?.exp ?? 0, next?.Exp ?? 0);
 
         maxLevelObj.IsActive = next == null;
         needMaterialGroup.Object.IsActive = next != null;
@@ -64,14 +62,6 @@ public sealed partial class UIArtifactInfoWindow
             new() { goodsType = GoodsType.Gold },
             new() { displayType = UILobbyGoodsDisplayType.Item, itemId = material?.Id ?? 0, iconName = material?.IconName ?? "", count = held },
         ], account);
-    }
-
-    private void ShowExp(int exp, int need)
-    {
-        expProgress.IsActive = need > 0;
-        if (need <= 0) return;
-        expProgressText.Text = $"{exp}/{need}";
-        expProgressImg.FillAmount = exp / (float)need;
     }
 
     private void RefreshSquad(bool isOwned)

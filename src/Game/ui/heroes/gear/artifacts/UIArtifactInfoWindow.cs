@@ -44,7 +44,7 @@ public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
         var artifact = ClientLocalDataStore.Instance.IsLastSelectedTrialPresetId() ? dataStore.GetTrialServerArtifact(did) : dataStore.GetServerArtifact(did);
         if (dataStore.GetArtifactData(did, artifact?.grade ?? 0) is not { } row) return;
         ShowLooks(row, artifact);
-        ShowStats(row);
+        UIHelper.ShowStats(statSlots, statGrid, row.HaveStatusTypeList, row.HaveChangeStatusTypeList, row.HaveStatusValueList);
         RefreshEnhancement(artifact);
         RefreshSquad(isOwned: artifact != null);
     }
@@ -60,17 +60,5 @@ public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
         nameText.Text = GetText(row.NameKey);
         descText.Text = UIHelper.AutoSetValuesGradeArtifactDesc(GetText(row.DescKey), row, dataStore);
         UIHelper.UpdateCharacterStarSlot(starSlots, row.Grade, starGrid, 1);
-    }
-
-    private void ShowStats(ClientArtifactData row)
-    {
-        var stats = row.HaveStatusTypeList.Zip(row.HaveChangeStatusTypeList, row.HaveStatusValueList).ToList();
-        UIHelper.CreateSlot(nameof(UIPetStatSlot), statSlots, statGrid, 1, stats.Count);
-        UIHelper.ShowSlots(statSlots, stats, (slot, stat) =>
-        {
-            var (type, change, value) = stat;
-            slot.statusTypeText.Text = GetText(type.ToString());
-            slot.statusValueText.Text = CodeHelper.GetStatusValueText(type, change, value, "");
-        });
     }
 }

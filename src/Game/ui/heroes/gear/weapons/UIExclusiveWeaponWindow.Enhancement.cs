@@ -34,17 +34,11 @@ public sealed partial class UIExclusiveWeaponWindow
     /// <summary>For the answer to a try.</summary>
     public void ShowEnhanceEffect(bool isEnhanceSuccess)
     {
-        if (isEnhanceSuccess) Play(ref enhanceSuccessEffect, enhanceSuccessEffectName);
-        else Play(ref enhanceFailEffect, enhanceFailEffectName);
+        if (isEnhanceSuccess) PlayEffect(ref enhanceSuccessEffect, enhanceSuccessEffectName, weaponIcon.Object);
+        else PlayEffect(ref enhanceFailEffect, enhanceFailEffectName, weaponIcon.Object);
     }
 
     public void OnClick_Enhance() => eventHandler.OnClick_ExclusiveWeaponEnhanceBtn(selectedCharacterId);
-
-    private void Play(ref VisualEffect? effect, string name)
-    {
-        effect ??= CreateVisualEffect(name, weaponIcon.Object, isPlay: false);
-        effect?.Play();
-    }
 
     private void RefreshWeapon(List<ClientExclusiveWeapon> weapon, int level)
     {

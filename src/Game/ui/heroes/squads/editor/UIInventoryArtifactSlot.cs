@@ -84,7 +84,7 @@ public sealed class UIInventoryArtifactSlot : Widget
         alarmImage.Enabled = CodeHelper.CanEnhanceArtifact(artifactDid);
         lockBtnImage.Sprite = CodeHelper.GetSprite("UI_Common", artifactData is { isLock: true } ? "common_icon_lock2_lock" : "common_icon_lock2_unlock");
         UIHelper.UpdateCharacterStarSlot(starSlots, level, starGrid, 0.9f);
-        ShowExp(artifactData?.exp ?? 0, expData.Find(row => row.Level == level + 1)?.Exp ?? 0);
+        UIHelper.ShowArtifactExp(expProgress, expProgressText, expProgressImg, artifactData?.exp ?? 0, expData.Find(row => row.Level == level + 1)?.Exp ?? 0);
     }
 
     public bool IsArtifactEnabled() => level > 0;
@@ -110,13 +110,4 @@ public sealed class UIInventoryArtifactSlot : Widget
     public void OnClick_Release() => onClickReleaseBtn?.Invoke(artifactDid);
 
     public void OnClick_Lock() => onClickLockBtn?.Invoke(artifactDid);
-
-    /// <param name="need">0 for levels that cost only material, and behind the last one.</param>
-    private void ShowExp(int exp, int need)
-    {
-        expProgress.IsActive = need > 0;
-        if (need <= 0) return;
-        expProgressText.Text = $"{exp}/{need}";
-        expProgressImg.FillAmount = exp / (float)need;
-    }
 }

@@ -52,10 +52,8 @@ public sealed class UIMasteryInfoWindow : UILobbyWindowBase
 
     public void PlayLevelUpEffect()
     {
-        enhanceBtnEffect ??= CreateVisualEffect(enhanceBtnEffectName, levelUpBtn.Object, isPlay: false);
-        enhanceCharacterEffect ??= CreateVisualEffect(enhanceCharacterEffectName, icon.Object, isPlay: false);
-        enhanceBtnEffect?.Play();
-        enhanceCharacterEffect?.Play();
+        PlayEffect(ref enhanceBtnEffect, enhanceBtnEffectName, levelUpBtn.Object);
+        PlayEffect(ref enhanceCharacterEffect, enhanceCharacterEffectName, icon.Object);
     }
 
     public void OnClick_LevelUp() => eventHandler.OnClick_LevelUpMastery(presetId, masteryId);

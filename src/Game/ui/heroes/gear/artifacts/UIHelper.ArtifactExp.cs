@@ -1,0 +1,16 @@
+using Engine;
+using Engine.UI;
+
+namespace Karvex.Misc;
+
+public static partial class UIHelper
+{
+    /// <param name="need">0 for levels that cost only material, and behind the last one.</param>
+    public static void ShowArtifactExp(SceneObject progress, Label text, Image bar, int exp, int need)
+    {
+        progress.IsActive = need > 0;
+        if (need <= 0) return;
+        text.Text = $"{exp}/{need}";
+        bar.FillAmount = exp / (float)need;
+    }
+}

@@ -1,0 +1,23 @@
+using Engine;
+using Karvex.Data.Client;
+using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.Misc;
+
+public static partial class UIHelper
+{
+    /// <summary>What owning a pet or an artifact gives, a row a stat.</summary>
+    public static void ShowStats(List<UIPetStatSlot> slots, SceneObject grid,
+        List<CharacterStatusType> types, List<ChangeStatusType> changes, List<float> values)
+    {
+        var stats = types.Zip(changes, values).ToList();
+        CreateSlot(nameof(UIPetStatSlot), slots, grid, 1, stats.Count);
+        ShowSlots(slots, stats, static (slot, stat) =>
+        {
+            var (type, change, value) = stat;
+            slot.statusTypeText.Text = GetText(type.ToString());
+            slot.statusValueText.Text = CodeHelper.GetStatusValueText(type, change, value, "");
+        });
+    }
+}
