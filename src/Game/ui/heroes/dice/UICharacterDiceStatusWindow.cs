@@ -11,6 +11,7 @@ namespace Karvex.UI.Window;
 /// <summary>Extra stats of a hero, which dice decide. Locked lines stay and make the roll dearer.</summary>
 public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
 {
+    public SceneObject goodsPivot = null!;
     public SceneObject grid = null!;
     public Button diceBtn = null!;
     public Button autoDiceBtn = null!;
@@ -91,7 +92,7 @@ public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
         diceBtn.SetEnable(canRoll);
         autoDiceBtn.SetEnable(canRoll);
 
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(goodsPivot);
         goodsDisplay?.Show(eventHandler,
         [
             new()

@@ -12,6 +12,7 @@ namespace Karvex.UI.Window;
 /// <summary>All about one pet. Opened from a squad, it also takes the pet along or leaves it at home.</summary>
 public sealed partial class UIPetInfoWindow : UILobbyWindowBase
 {
+    public SceneObject goodsPivot = null!;
     public Label nameText = null!;
     public Image illustrateImage = null!;
     public UISpineLoader spineLoader = null!;
@@ -45,7 +46,7 @@ public sealed partial class UIPetInfoWindow : UILobbyWindowBase
         ShowSkill(row);
         RefreshGrowth(pet, hasRecord: record != null);
         RefreshSquad(isOwned: pet.grade > 0);
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(goodsPivot);
         goodsDisplay?.Show(eventHandler,
             [new() { goodsType = GoodsType.Gold }, new() { goodsType = GoodsType.PetCard, count = pet.card }], dataStore.GetAccount());
     }

@@ -56,7 +56,7 @@ public sealed partial class UIArtifactInfoWindow
                 new() { goodsType = GoodsType.Gold, needCount = next.Gold, curCount = account.gold },
             ]);
 
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(goodsPivot);
         goodsDisplay?.Show(eventHandler,
         [
             new() { goodsType = GoodsType.Gold },
