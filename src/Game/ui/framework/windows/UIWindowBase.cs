@@ -97,10 +97,12 @@ public abstract partial class UIWindowBase : Widget
     public void AddContentsAlarm() =>
         contentsAlarms = [.. contentsAlarms.Union(Object.GetComponentsInChildren<UIContentsAlarm>(includeHidden: true))];
 
+    /// <summary>In the middle of its parent, wherever the parent's pivot is.</summary>
     public VisualEffect? CreateVisualEffect(string effectName, SceneObject parent, bool isPlay)
     {
-        var effect = VisualEffectFactory.Instance.CreateEffect(effectName, parent, isPlay, isUIEffect: true);
-        if (effect != null) visualEffects.Add(effect);
+        if (VisualEffectFactory.Instance.CreateEffect(effectName, parent, isPlay, isUIEffect: true) is not { } effect) return null;
+        if (parent.Rect is { } rect) effect.Object.LocalPosition = effect.localPosition = new((rect.Min + rect.Max) / 2, 0);
+        visualEffects.Add(effect);
         return effect;
     }
 
