@@ -34,6 +34,21 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
+    public void The_neighbour_of_a_hero_comes_with_its_own_score()
+    {
+        Enter();
+        Do(it => it.OnClick_CharacterBtn());
+        Do(it => it.OnClick_CharacterSlot(Hero));
+        Do(it => it.OnClick_SetCharacterScore(Hero, 5));
+        Assert.Equal(5, Store.myHeroScore.score);
+        Assert.Equal(["/character/getHeroScore"], Do(it => it.OnClick_CharacterInfoChangeBtn(Hero, 1)));
+        var shown = Find<UICharacterInfoWindow>()!;
+        Assert.NotEqual(Hero, shown.selectedCharacterId);
+        Assert.Equal((shown.selectedCharacterId, 0), (Store.myHeroScore.characterId, Store.myHeroScore.score));
+        Assert.Equal($"{Store.avgHeroScore:0.00}", shown.scoreText.Text);
+    }
+
+    [Fact]
     public void What_heroes_wear_is_put_on_taken_off_and_sold()
     {
         var accessory = ClientDataStore.Instance.GetAccessoryData()[0];

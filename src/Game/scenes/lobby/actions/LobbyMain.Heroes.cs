@@ -42,6 +42,8 @@ public sealed partial class LobbyMain
         if (neighbour == 0) return;
         info.SetSelectedCharacterId(neighbour);
         info.Refresh();
+        // What players say about the neighbour follows with the answer.
+        Server.GetCharacterScore(neighbour);
     }
 
     public void OnClick_IllustrateBtn(int characterId) =>

@@ -11,6 +11,13 @@ public sealed partial class LobbyMain
     {
         SetScore(answer.myHeroScore, answer.avgScore, answer.totalEntry);
         SetComments(answer.myHeroComment, answer.heroCommentsOrderTime, answer.heroCommentsOrderLike);
+        if (windowController.GetWindowType<UICharacterInfoWindow>() is { IsOpened: true } info)
+        {
+            // Who steps through the heroes may be further by now.
+            if (info.selectedCharacterId == answer.characterId) info.Refresh();
+            return;
+        }
+
         windowController.OpenWindowType<UICharacterInfoWindow>(window => window.selectedCharacterId = answer.characterId);
     }
 
