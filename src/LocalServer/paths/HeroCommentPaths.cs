@@ -97,7 +97,7 @@ internal static class HeroCommentPaths
     /// <summary>Those of the computer players are always the same, three stars or more.</summary>
     private static List<int> Scores(Call call, int hero) =>
     [
-        .. call.Realm.ComputerPlayers.All.Select(one => 3 + (one.Id * 7 + hero * 5) % 11 % 3),
+        .. call.Realm.ComputerPlayers.All.Select(one => 3 + (one.Id % 11 * 7 + hero * 5) % 11 % 3),
         .. Everyones(call).SelectMany(one => one.scores).Where(one => one.characterId == hero).Select(one => one.score),
     ];
 

@@ -20,6 +20,7 @@ public sealed class UICharacterScoreWindow : UILobbyWindowBase
     /// <summary>The average, and how many have voted.</summary>
     public Label avgScoreText = null!;
     public SceneObject starGrid = null!;
+    public Button rateBtn = null!;
 
     /// <summary>The player's own comment.</summary>
     public TextField inputFieldName = null!;
@@ -75,6 +76,7 @@ public sealed class UICharacterScoreWindow : UILobbyWindowBase
     {
         UIHelper.UpdateCharacterStarSlot(starSlots, myClickStarPosition, starGrid, StarScale);
         foreach (var slot in starSlots) slot.onClickStar = OnClick_Star;
+        rateBtn.SetEnable(myClickStarPosition > 0);
     }
 
     private void RefreshHero()
