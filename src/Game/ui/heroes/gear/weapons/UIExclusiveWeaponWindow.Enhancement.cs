@@ -28,6 +28,9 @@ public sealed partial class UIExclusiveWeaponWindow
     public string enhanceSuccessEffectName = "";
     public string enhanceFailEffectName = "";
 
+    /// <summary>The sockets are open to heroes whose weapon is not.</summary>
+    private bool CanEnhance => dataStore.GetServerCharacter(selectedCharacterId)?.grade >= dataStore.GetGameConfigInt("ExclusiveWeaponOpenGrade");
+
     private VisualEffect? enhanceSuccessEffect;
     private VisualEffect? enhanceFailEffect;
 
@@ -62,7 +65,7 @@ public sealed partial class UIExclusiveWeaponWindow
     {
         var material = dataStore.GetItemData(price?.MaterialItemId ?? lastMaterial);
         var (held, account) = (dataStore.GetItemStackCount(material?.Id ?? 0), dataStore.GetAccount());
-        enhanceBtn.SetEnable(price != null && held >= price.MaterialItemCount && account.gold >= price.Gold);
+        enhanceBtn.SetEnable(CanEnhance && price != null && held >= price.MaterialItemCount && account.gold >= price.Gold);
         rateText.Text = $"{((price?.EnhanceRate ?? 0) / 100m).ToString("0.##", CultureInfo.InvariantCulture)}%";
         needMaterialGroup.Show(
         [
