@@ -35,6 +35,7 @@ public class CommonObjectTests
     {
         root.LoadScene("One", hideLoadingWindow: true);
         Assert.True(IsLoading);
+        Assert.Equal(root.canvas.Rect.Size, root.loadingWindow.Rect.Size);
         world.Step(0);
         Assert.Equal(CodeHelper.EmptyScene, world.Scenes.Active.Name);
         Steps(5);

@@ -42,6 +42,8 @@ public sealed class CommonObject : Component
     protected override void OnCreate()
     {
         Object.KeepAcrossScenes();
+        // Its windows take their size from it.
+        canvas.Fit();
         loadingWindow.Init();
         ShowLoadingWindow(false);
         camera.Object.IsActive = true;
