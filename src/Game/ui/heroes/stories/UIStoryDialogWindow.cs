@@ -61,6 +61,7 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
         illustrateImageLeft.Color = isRight ? silent : Color.White;
         illustrateImageRight.Color = isRight ? Color.White : silent;
         characterNameText.Text = isRight ? rightName : leftName;
+        characterNameText.Align = isRight ? Align.Right : Align.Left;
         characterNameText.Object.IsActive = line.ESpeakerType != DialogSpeakerType.Commentary;
         if (line.ESpeakerType == DialogSpeakerType.Commentary) illustrateImageLeft.Object.IsActive = illustrateImageRight.Object.IsActive = false;
 
