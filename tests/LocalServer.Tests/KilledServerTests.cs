@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Tests;
 

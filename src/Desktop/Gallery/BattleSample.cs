@@ -5,7 +5,6 @@ using Karvex.Battle.AI;
 using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Global;
-using Karvex.Misc;
 using Karvex.UI;
 
 namespace Karvex.Desktop.Gallery;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Karvex.Misc;
-using Karvex.Server.Data;
 using Karvex.UI.Window;
 
 namespace Karvex.Scenes;

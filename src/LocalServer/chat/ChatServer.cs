@@ -2,8 +2,6 @@ using System.Collections.Concurrent;
 using System.Text.Json;
 using Engine;
 using Karvex.LocalServer.Host;
-using Karvex.LocalServer.Players;
-using Karvex.LocalServer.Storage;
 using Microsoft.AspNetCore.Http;
 
 namespace Karvex.LocalServer.Chat;

@@ -1,5 +1,4 @@
 using Karvex.LocalServer.Host;
-using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 

@@ -1,4 +1,3 @@
-using Karvex.Data;
 using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.People;

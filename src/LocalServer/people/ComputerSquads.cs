@@ -1,5 +1,3 @@
-using Karvex.Data;
-
 namespace Karvex.LocalServer.People;
 
 /// <summary>How a computer player puts its heroes up.</summary>

@@ -1,5 +1,4 @@
 using Karvex.LocalServer.Host;
-using Karvex.LocalServer.People;
 using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;

@@ -1,4 +1,3 @@
-using Engine;
 using Karvex.Battle;
 using Karvex.Battle.AI;
 using Karvex.Battle.AI.State;

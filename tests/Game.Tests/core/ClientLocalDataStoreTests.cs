@@ -1,6 +1,5 @@
 using Engine;
 using Karvex.Global;
-using Karvex.Server.Data;
 
 namespace Karvex.Tests.Core;
 

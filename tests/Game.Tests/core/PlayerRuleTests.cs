@@ -1,5 +1,4 @@
 using Engine;
-using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;

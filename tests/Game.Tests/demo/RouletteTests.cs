@@ -1,11 +1,9 @@
 using Brenmoor.Roulette.Common;
 using Brenmoor.Roulette.Game;
-using Brenmoor.Roulette.Model;
 using Engine;
-using Engine.UI;
+using Master = Brenmoor.Roulette.Model.Master;
 using Place = Brenmoor.Roulette.Scene;
 using Places = Brenmoor.Roulette.System.Global;
-using Master = Brenmoor.Roulette.Model.Master;
 using User = Brenmoor.Roulette.Model.User;
 
 namespace Karvex.Tests.Demo;

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Tests;
 using Karvex.Global;
 using Karvex.Server;
 using Karvex.Server.Protocol;

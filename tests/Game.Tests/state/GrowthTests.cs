@@ -1,5 +1,4 @@
 using Karvex.Data.Client;
-using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.Tests.State;

@@ -1,4 +1,3 @@
-using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;

@@ -1,7 +1,6 @@
 using Engine;
-using Engine.UI;
-using Karvex.Server;
 using Karvex.Global;
+using Karvex.Server;
 using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;

@@ -1,7 +1,6 @@
 using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Misc;
-using Karvex.Server.Protocol;
 
 namespace Karvex.Tests.UI;
 

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Karvex.Global;
-using Karvex.Misc;
 using Karvex.UI;
 using Karvex.UI.Window;
 

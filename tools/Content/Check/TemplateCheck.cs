@@ -3,7 +3,6 @@ using System.Xml.Linq;
 using Engine;
 using Karvex.Data.Client;
 using Karvex.Global;
-using Karvex.Tools.Content.Tables;
 
 namespace Karvex.Tools.Content.Check;
 

@@ -1,7 +1,6 @@
 using Engine;
 using Karvex.Battle;
 using Karvex.Battle.Projectiles;
-using Karvex.Global;
 using Karvex.Tools.Content.Atlases;
 using Karvex.Tools.Content.Figures;
 using SkiaSharp;

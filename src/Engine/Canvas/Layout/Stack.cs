@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.UI;
 
 /// <summary>Puts its active children one after another; each keeps its size. Hidden ones take no room.</summary>

@@ -1,6 +1,5 @@
 using Engine;
 using Karvex.Battle;
-using Karvex.Global;
 
 namespace Karvex.Misc;
 

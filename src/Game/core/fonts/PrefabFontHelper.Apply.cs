@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Karvex.Global;
 
 public sealed partial class PrefabFontHelper
 {

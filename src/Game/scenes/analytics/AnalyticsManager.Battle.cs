@@ -1,5 +1,4 @@
 using Karvex.Battle;
-using Karvex.Data.Client;
 using Karvex.Misc;
 
 namespace Karvex.Global;

@@ -1,7 +1,6 @@
 using Engine;
 using Karvex.Global;
 using Karvex.Misc;
-using Karvex.Server.Protocol;
 using Karvex.UI.Window;
 
 namespace Karvex.Scenes;

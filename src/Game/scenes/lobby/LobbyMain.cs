@@ -1,7 +1,5 @@
 using Engine;
 using Engine.UI;
-using Karvex.Global;
-using Karvex.Misc;
 using Karvex.Server.Protocol;
 using Karvex.UI;
 using Karvex.UI.Window;

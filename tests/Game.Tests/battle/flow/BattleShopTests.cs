@@ -1,4 +1,3 @@
-using Karvex.Battle;
 using Karvex.Global;
 using Karvex.Misc;
 

@@ -2,7 +2,6 @@ using Engine;
 using Karvex.Battle;
 using Karvex.Battle.AI;
 using Karvex.Data;
-using Karvex.Data.Client;
 using Karvex.Misc;
 
 namespace Karvex.Tests.Battle;

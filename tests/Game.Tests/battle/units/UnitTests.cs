@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Karvex.Battle;
-using Karvex.Battle.AI;
 using Karvex.Battle.AI.State;
 using Karvex.Data;
 using Karvex.Data.Client;

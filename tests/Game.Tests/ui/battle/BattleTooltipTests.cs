@@ -1,6 +1,5 @@
 using Karvex.Battle;
 using Karvex.Data.Client;
-using Karvex.UI;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;
 

@@ -3,11 +3,9 @@ using System.Reflection;
 using Engine;
 using Engine.UI;
 using Karvex.Battle;
-using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Tests.Battle;
 using Karvex.UI;
-using Karvex.UI.Slot;
 using Karvex.UI.Window;
 
 namespace Karvex.Tests.UI;

@@ -2,7 +2,6 @@ using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;
-using Karvex.Server.Protocol;
 using Karvex.UI;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;

@@ -1,6 +1,4 @@
-using Engine.UI;
 using Karvex.Data.Client;
-using Karvex.Misc;
 using Karvex.UI;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.UI;

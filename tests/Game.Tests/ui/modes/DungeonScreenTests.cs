@@ -1,6 +1,5 @@
 using Karvex.Global;
 using Karvex.Misc;
-using Karvex.Server.Data;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;
 

@@ -1,7 +1,6 @@
 using Engine;
 using Karvex.Global;
 using Karvex.Misc;
-using Karvex.Server.Data;
 using Karvex.UI;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;

@@ -1,4 +1,3 @@
-using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.UI;
 using Karvex.UI.Slot;

@@ -1,7 +1,5 @@
-using Engine.UI;
 using Karvex.Misc;
 using Karvex.Server.Data;
-using Karvex.UI;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check.Rules;
 

@@ -1,7 +1,6 @@
 using Engine;
 using Karvex.Battle;
 using Karvex.Data.Client;
-using Karvex.Misc;
 using Karvex.UI;
 
 namespace Karvex.Global;

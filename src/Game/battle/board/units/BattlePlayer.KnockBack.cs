@@ -3,7 +3,6 @@ using Engine;
 using Karvex.Battle.AI;
 using Karvex.Battle.AI.State;
 using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Battle;
 

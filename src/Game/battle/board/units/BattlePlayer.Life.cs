@@ -2,7 +2,6 @@ using Engine;
 using Karvex.Battle.AI;
 using Karvex.Battle.AI.State;
 using Karvex.Data;
-using Karvex.Data.Client;
 using Karvex.Global;
 
 namespace Karvex.Battle;

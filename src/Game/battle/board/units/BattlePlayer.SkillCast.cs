@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Karvex.Battle.AI;
-using Karvex.Data.Client;
 using Karvex.Global;
 
 namespace Karvex.Battle;

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Engine;
-using Karvex.Battle.Projectiles;
-using Karvex.Battle.StatusEffects;
 using Karvex.Global;
 using Karvex.Misc;
 

@@ -2,7 +2,6 @@ using Engine;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
-using Karvex.Server;
 using Karvex.UI;
 using Karvex.UI.Window;
 

@@ -1,7 +1,5 @@
-using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Data;
-using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.Battle;

@@ -1,11 +1,8 @@
-using System.Numerics;
 using Engine;
-using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Global;
-using Karvex.Scenes;
 using Karvex.Misc;
-using Karvex.Server;
+using Karvex.Scenes;
 using Karvex.Server.Protocol;
 using Karvex.UI;
 using Karvex.UI.Window;

@@ -1,6 +1,5 @@
 using Karvex.Data.Client;
 using Karvex.Misc;
-using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 

@@ -1,7 +1,5 @@
 using Karvex.Battle.AI;
-using Karvex.Global;
 using Karvex.Misc;
-using Karvex.Server.Protocol;
 using Karvex.UI.Window;
 
 namespace Karvex.Battle;

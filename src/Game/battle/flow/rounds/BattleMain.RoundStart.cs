@@ -1,7 +1,5 @@
-using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
-using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 

@@ -1,6 +1,4 @@
-using Karvex.Data.Client;
 using Karvex.Global;
-using Karvex.Misc;
 using Karvex.Server.Data;
 
 namespace Karvex.Battle;

@@ -1,5 +1,4 @@
 using Karvex.Data;
-using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;

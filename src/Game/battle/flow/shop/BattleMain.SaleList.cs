@@ -1,7 +1,5 @@
 using System.Numerics;
-using Karvex.Global;
 using Karvex.Misc;
-using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Karvex.Battle.AI;
-using Karvex.Data;
-using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Battle.Projectiles;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Karvex.Data.Client;
 using Karvex.Global;
-using Karvex.Misc;
 
 namespace Karvex.Battle.Projectiles;
 

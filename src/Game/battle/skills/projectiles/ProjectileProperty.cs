@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Battle;
 

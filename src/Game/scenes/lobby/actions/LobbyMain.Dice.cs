@@ -1,5 +1,4 @@
 using Karvex.Data.Client;
-using Karvex.Misc;
 using Karvex.UI.Window;
 
 namespace Karvex.Scenes;

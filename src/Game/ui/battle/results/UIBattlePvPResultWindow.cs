@@ -4,7 +4,6 @@ using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
-using Karvex.Server.Protocol;
 using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;

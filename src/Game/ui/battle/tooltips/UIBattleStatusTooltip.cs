@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Karvex.Battle;
-using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI.Slot;

@@ -1,5 +1,4 @@
 using Engine;
-using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Data;

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Engine;
-using Engine.UI;
 using Karvex.Battle;
-using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Karvex.UI.Window;
 
 /// <summary>

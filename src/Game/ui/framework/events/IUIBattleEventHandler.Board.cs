@@ -1,6 +1,5 @@
 using System.Numerics;
 using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.UI;
 

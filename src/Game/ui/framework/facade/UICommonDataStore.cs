@@ -1,4 +1,3 @@
-using Karvex.Battle.AI;
 using Karvex.Data;
 using Karvex.Global;
 using Karvex.Server.Protocol;

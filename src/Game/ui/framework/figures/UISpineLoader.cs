@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Karvex.Data;
-using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.UI;

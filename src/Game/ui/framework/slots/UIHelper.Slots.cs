@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Karvex.Global;
 
 namespace Karvex.Misc;
 

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 

@@ -1,4 +1,3 @@
-using Karvex.Global;
 using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;

@@ -1,11 +1,9 @@
 using Engine;
 using Engine.UI;
-using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI.Slot;
-using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 

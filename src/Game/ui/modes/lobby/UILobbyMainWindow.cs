@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Karvex.Data.Client;
-using Karvex.Global;
 using Karvex.Misc;
 using static Karvex.Global.TextManagerExtension;
 

@@ -1,4 +1,3 @@
-using Engine;
 using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Global;

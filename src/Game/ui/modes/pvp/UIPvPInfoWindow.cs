@@ -1,8 +1,5 @@
 using Engine;
-using Engine.UI;
 using Karvex.Misc;
-using Karvex.Server.Data;
-using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 

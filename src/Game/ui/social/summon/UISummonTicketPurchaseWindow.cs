@@ -3,7 +3,6 @@ using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.UI.Slot;
-using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 

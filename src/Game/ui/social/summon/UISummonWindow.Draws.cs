@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.UI.Slot;

@@ -1,9 +1,7 @@
 using Engine;
-using Engine.UI;
 using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Misc;
-using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 

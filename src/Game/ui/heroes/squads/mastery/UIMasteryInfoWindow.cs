@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Karvex.Battle;
-using Karvex.Data.Client;
 using Karvex.Misc;
 using static Karvex.Global.TextManagerExtension;
 

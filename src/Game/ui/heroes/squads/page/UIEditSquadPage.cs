@@ -2,7 +2,6 @@ using Engine;
 using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
-using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 

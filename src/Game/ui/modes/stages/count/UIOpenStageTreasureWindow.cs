@@ -1,4 +1,3 @@
-using Karvex.Data.Client;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;

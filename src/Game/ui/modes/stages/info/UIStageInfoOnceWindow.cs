@@ -2,7 +2,6 @@ using Engine;
 using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
-using Karvex.Server.Data;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
 
