@@ -25,6 +25,13 @@ public sealed partial class LobbyMain
         if (contentsOpenType == ContentsOpenType.OfflineMode) StoreReview.Open();
         State.RemoveOpenedContentsOpen(contentsOpenType);
         OpenContentsOpenWindow();
+        ShowOfferAfterNotices();
+    }
+
+    /// <summary>An offer of the shop would lie over the notice.</summary>
+    private void ShowOfferAfterNotices()
+    {
+        if (State.openedContents.Count == 0) windowController.ShowOutbreakWindow();
     }
 
     public void OnClick_ContentsOpenLock(ContentsOpenType contentsOpenType)

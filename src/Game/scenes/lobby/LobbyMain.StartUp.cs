@@ -58,7 +58,7 @@ public sealed partial class LobbyMain
         LoadCampCharacters();
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
-        windowController.ShowOutbreakWindow();
+        ShowOfferAfterNotices();
         OfferSavedRun();
     }
 
