@@ -18,6 +18,7 @@ public class TextTests : CanvasFixture
         var lineStarts = label.Layout.Placed.Zip(label.Layout.Placed.Skip(1)).Where(pair => pair.Second.At.X == 0 && pair.First.At.X > 0);
         Assert.Equal(label.Layout.LineCount - 1, lineStarts.Count());
         Assert.False(LineBreaks.Between('a', ' ') || LineBreaks.Between('伤', '，') || LineBreaks.Between('ก', 0x0E35));
+        Assert.False(LineBreaks.Between('(', 'ก') || LineBreaks.Between('ก', ')'));
     }
 
     [Fact]

@@ -13,9 +13,9 @@ internal static class LineBreaks
     {
         if (IsSpace(after) || IsMark(after)) return false;
         if (IsSpace(before) || before is '-' or '/' && !char.IsAsciiDigit((char)Math.Min(after, 0xFFFF))) return true;
+        if (Holds(NeverFirst, after) || Holds(NeverLast, before)) return false;
         if (IsThai(before) || IsThai(after)) return BeginsThaiSyllable(after) || IsThai(before) != IsThai(after);
-        if (!IsIdeograph(before) && !IsIdeograph(after)) return false;
-        return !Holds(NeverFirst, after) && !Holds(NeverLast, before);
+        return IsIdeograph(before) || IsIdeograph(after);
     }
 
     /// <summary>Stands above or below the letter before it and never begins a line.</summary>
