@@ -10,6 +10,9 @@ internal static class BattleGrounds
     private const int Shown = 50;
     private const int Unranked = -1;
 
+    /// <summary>What one is worth in the first round.</summary>
+    private const int FallenEnemy = 1000;
+
     /// <summary>With a new week the old result waits for its reward.</summary>
     public static void Renew(Call call)
     {
@@ -46,7 +49,7 @@ internal static class BattleGrounds
 
     private static IEnumerable<(Person Person, int Score)> Scores(Call call, DateTime week)
     {
-        foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, computer.BattlePower.battlePower / 20);
+        foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, computer.BattlePower.battlePower / 100 * FallenEnemy);
         foreach (var player in call.Realm.Players.All)
             if (ScoreIn(player.Modes, week) is > 0 and var best) yield return (Person.Of(player), best);
     }
