@@ -8,15 +8,12 @@ namespace Engine.Tests;
 /// <summary>A small Socket.IO server for one client at a time.</summary>
 public sealed class TestChatHost : IDisposable
 {
-    private readonly HttpListener listener = new();
+    private readonly HttpListener listener;
     private volatile WebSocket? client;
 
     public TestChatHost()
     {
-        var port = TestHost.FreePort();
-        Address = $"http://127.0.0.1:{port}";
-        listener.Prefixes.Add(Address + "/socket.io/");
-        listener.Start();
+        (listener, Address) = TestHost.Listen("/socket.io/");
         _ = Task.Run(Serve);
     }
 

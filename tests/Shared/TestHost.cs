@@ -17,19 +17,34 @@ public sealed record TestAnswer(byte[] Body, int Status = 200, string? Location 
 /// <summary>A small HTTP server on this machine.</summary>
 public sealed class TestHost : IDisposable
 {
-    private readonly HttpListener listener = new();
+    private readonly HttpListener listener;
     private readonly Func<TestRequest, TestAnswer> answer;
 
     public TestHost(Func<TestRequest, TestAnswer> answer)
     {
         this.answer = answer;
-        Address = $"http://127.0.0.1:{FreePort()}";
-        listener.Prefixes.Add(Address + "/");
-        listener.Start();
+        (listener, Address) = Listen("/");
         _ = Task.Run(Serve);
     }
 
     public string Address { get; }
+
+    /// <summary>Somebody else may take a free port before the listener does.</summary>
+    public static (HttpListener Listener, string Address) Listen(string path)
+    {
+        for (var triesLeft = 10; ; triesLeft--)
+        {
+            var address = $"http://127.0.0.1:{FreePort()}";
+            var listener = new HttpListener();
+            listener.Prefixes.Add(address + path);
+            try
+            {
+                listener.Start();
+                return (listener, address);
+            }
+            catch (HttpListenerException) when (triesLeft > 0) { }
+        }
+    }
 
     public static int FreePort()
     {

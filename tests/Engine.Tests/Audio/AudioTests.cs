@@ -107,18 +107,22 @@ public sealed class AudioTests : IDisposable
         var source = new SceneObject("speaker").AddComponent<AudioSource>(source => source.Clip = content.Load<AudioClip>("Assets/" + key)!);
         setUp?.Invoke(source);
         source.Play();
+        if (world.Service<AudioSystem>().Mix.IsHeard) WaitUntilRead(source.Clip!.Samples);
         return source;
     }
+
+    /// <summary>The file is read in the background; what is missing would be heard as silence.</summary>
+    private static void WaitUntilRead(ClipSamples samples) =>
+        Assert.True(SpinWait.SpinUntil(() => samples.Ready == samples.Length, TimeSpan.FromSeconds(30)));
 
     private void Frames(int count)
     {
         for (var i = 0; i < count; i++) world.Step(0);
     }
 
-    /// <summary>The left channel, taken in small portions as a device does. The file is read in the background.</summary>
+    /// <summary>The left channel, taken in small portions as a device does.</summary>
     private float[] Hear(int count)
     {
-        Thread.Sleep(50);
         var heard = new List<float>();
         var portion = new short[200];
         while (heard.Count < count)

@@ -7,7 +7,8 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Figures;
 
-/// <summary>One coloured shape of a part. <paramref name="Paint"/> is a colour, or the name of one that recipes may change.</summary>
+/// <summary>One coloured shape of a part.</summary>
+/// <param name="ColorName">Of a colour that recipes may change.</param>
 public sealed record PartShape(SKPath Path, SKColor Color, string? ColorName, Finish Finish, float Opacity);
 
 /// <summary>
