@@ -8,7 +8,15 @@ using Karvex.Tools.Content.Tables;
 
 // Every command works from the project's root folder.
 while (!File.Exists("Karvex.slnx"))
-    Directory.SetCurrentDirectory("..");
+{
+    if (Directory.GetParent(Environment.CurrentDirectory) is not { } above)
+    {
+        Console.Error.WriteLine("content: start it inside the project's folder");
+        return 2;
+    }
+
+    Environment.CurrentDirectory = above.FullName;
+}
 
 try
 {

@@ -100,21 +100,23 @@ public partial class Label
             }
 
             var pen = Vector2.Transform(origin + sign.At, mesh.ToScreen);
-            var shift = 0f;
-            // On whole pixels the letters are as sharp as they were made; small narrow ones are made for parts of a pixel.
-            if (isLevel && stretch == 1)
-            {
-                var isFine = glyphPixels < SharpSize && sign.Face.Advance(sign.Glyph) < 0.8f;
-                var x = isFine ? MathF.Floor(pen.X) : MathF.Round(pen.X);
-                shift = isFine ? pen.X - x : 0;
-                pen = new(x, MathF.Round(pen.Y));
-            }
-
+            var shift = isLevel && stretch == 1 ? Sharpen(ref pen, isNarrow: sign.Face.Advance(sign.Glyph) < 0.8f) : 0;
             var glyph = Glyphs.Find(sign.Face, sign.Glyph, Math.Min(glyphPixels, 400), rim / stretch, shift);
             if (glyph.Page == null) continue;
             var tint = color ?? ((sign.Color ?? Color) with { A = (sign.Color?.A ?? 1) * Color.A * mesh.Alpha }).Packed;
             AddGlyph(mesh.Add(glyph.Page), glyph, pen, stretch, isLevel ? null : mesh.ToScreen, tint);
         }
+    }
+
+    /// <summary>On whole pixels the letters are as sharp as they were made; small narrow ones are made for parts of a pixel.</summary>
+    /// <returns>The part.</returns>
+    private float Sharpen(ref Vector2 pen, bool isNarrow)
+    {
+        var isFine = isNarrow && glyphPixels < SharpSize;
+        var x = isFine ? MathF.Floor(pen.X) : MathF.Round(pen.X);
+        var shift = isFine ? pen.X - x : 0;
+        pen = new(x, MathF.Round(pen.Y));
+        return shift;
     }
 
     private static void AddGlyph(Span<Vertex> quad, in Glyph glyph, Vector2 pen, float stretch, Matrix3x2? turned, uint color)
