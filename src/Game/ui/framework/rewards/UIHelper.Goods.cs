@@ -6,11 +6,11 @@ namespace Karvex.Misc;
 public static partial class UIHelper
 {
     /// <summary>An item as an entry of the goods bar, with how many of it the player holds.</summary>
-    public static UILobbyGoodsDisplayInfo GetGoodsInfo(ClientItemData item, IUICommonDataStore dataStore) => new()
+    public static UILobbyGoodsDisplayInfo GetGoodsInfo(ClientItemData? item, IUICommonDataStore dataStore) => new()
     {
         displayType = UILobbyGoodsDisplayType.Item,
-        itemId = item.Id,
-        iconName = item.IconName,
-        count = dataStore.GetItemStackCount(item.Id),
+        itemId = item?.Id ?? 0,
+        iconName = item?.IconName ?? "",
+        count = dataStore.GetItemStackCount(item?.Id ?? 0),
     };
 }

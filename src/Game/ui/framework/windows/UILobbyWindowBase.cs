@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.Global;
 using Karvex.Misc;
 
@@ -10,6 +11,8 @@ public abstract class UILobbyWindowBase : UIWindowBase
 
     protected IUICommonDataStore dataStore = null!;
     protected IUILobbyEventHandler eventHandler = null!;
+
+    private UILobbyGoodsDisplay? goodsDisplay;
 
     public void SetDataStore(IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler) =>
         (this.dataStore, this.eventHandler) = (dataStore, eventHandler);
@@ -47,6 +50,13 @@ public abstract class UILobbyWindowBase : UIWindowBase
     public void AddTutorialFocus() => AddTutorialFocus(eventHandler);
 
     public void OnClick_ContentsHelpType() => eventHandler.OnClick_ContentsHelpBtn(contentsHelpType);
+
+    /// <summary>The player's goods that matter in this window.</summary>
+    protected void ShowGoodsDisplay(SceneObject parent, List<UILobbyGoodsDisplayInfo> goods)
+    {
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(parent);
+        goodsDisplay?.Show(eventHandler, goods, dataStore.GetAccount());
+    }
 
     private void TellWhyLocked(UIContentsOpen content, ContentsOpenType type)
     {

@@ -21,7 +21,6 @@ public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
     public int selectedCharacterId;
 
     private readonly List<UICharacterDiceStatusSlot> slots = [];
-    private UILobbyGoodsDisplay? goodsDisplay;
 
     public override void Refresh()
     {
@@ -92,14 +91,6 @@ public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
         diceBtn.SetEnable(canRoll);
         autoDiceBtn.SetEnable(canRoll);
 
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(goodsPivot);
-        goodsDisplay?.Show(eventHandler,
-        [
-            new()
-            {
-                displayType = UILobbyGoodsDisplayType.Item, itemId = materialId, count = have,
-                iconName = dataStore.GetItemData(materialId)?.IconName ?? "",
-            },
-        ], dataStore.GetAccount());
+        ShowGoodsDisplay(goodsPivot, [UIHelper.GetGoodsInfo(dataStore.GetItemData(materialId), dataStore)]);
     }
 }

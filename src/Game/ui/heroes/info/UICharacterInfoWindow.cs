@@ -30,7 +30,6 @@ public sealed partial class UICharacterInfoWindow : UILobbyWindowBase
     public int selectedCharacterId;
 
     private readonly List<UICharacterStarSlot> starSlots = [];
-    private UILobbyGoodsDisplay? goodsDisplay;
 
     /// <summary>Level, cards and grade of a hero that the player has not are 0.</summary>
     private ServerCharacterData hero = new();
@@ -93,18 +92,12 @@ public sealed partial class UICharacterInfoWindow : UILobbyWindowBase
 
     private void RefreshGoods()
     {
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
-        var masterCard = dataStore.GetItemDataItemType(ItemType.CharacterMasterCard);
-        goodsDisplay?.Show(eventHandler,
+        ShowGoodsDisplay(Object,
         [
             new() { goodsType = GoodsType.Gold },
             new() { goodsType = GoodsType.CharacterExp },
             new() { goodsType = GoodsType.CharacterCard, count = hero.card },
-            new()
-            {
-                displayType = UILobbyGoodsDisplayType.Item, itemId = masterCard?.Id ?? 0, iconName = masterCard?.IconName ?? "",
-                count = dataStore.GetItemStackCount(ItemType.CharacterMasterCard),
-            },
-        ], dataStore.GetAccount());
+            UIHelper.GetGoodsInfo(dataStore.GetItemDataItemType(ItemType.CharacterMasterCard), dataStore),
+        ]);
     }
 }

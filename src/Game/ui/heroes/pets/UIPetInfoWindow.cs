@@ -33,7 +33,6 @@ public sealed partial class UIPetInfoWindow : UILobbyWindowBase
     private readonly List<UICharacterStarSlot> starSlots = [];
     private readonly List<UIPetStatSlot> statSlots = [];
     private readonly List<UIPetInfoSkillSlot> skillSlots = [];
-    private UILobbyGoodsDisplay? goodsDisplay;
 
     public override void Refresh()
     {
@@ -46,9 +45,8 @@ public sealed partial class UIPetInfoWindow : UILobbyWindowBase
         ShowSkill(row);
         RefreshGrowth(pet, hasRecord: record != null);
         RefreshSquad(isOwned: pet.grade > 0);
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(goodsPivot);
-        goodsDisplay?.Show(eventHandler,
-            [new() { goodsType = GoodsType.Gold }, new() { goodsType = GoodsType.PetCard, count = pet.card }], dataStore.GetAccount());
+        ShowGoodsDisplay(goodsPivot,
+            [new() { goodsType = GoodsType.Gold }, new() { goodsType = GoodsType.PetCard, count = pet.card }]);
     }
 
     private void ShowLooks(ClientPetData row, ServerPetData pet)

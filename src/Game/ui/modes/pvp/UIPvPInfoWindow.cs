@@ -24,7 +24,6 @@ public sealed partial class UIPvPInfoWindow : UILobbyWindowBase
     public SceneObject totalWarFormationBtn = null!;
 
     private UIEditSquadPage? editSquadPage;
-    private UILobbyGoodsDisplay? goodsDisplay;
 
     private bool IsTotalWar => pvpType == PvPType.TotalWar;
 
@@ -55,14 +54,7 @@ public sealed partial class UIPvPInfoWindow : UILobbyWindowBase
     private void RefreshGoods()
     {
         if (dataStore.GetItemDataItemType(ItemType.PvPCoin) is not { } coin) return;
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(goodsPivot);
-        goodsDisplay?.Show(eventHandler, [new()
-        {
-            displayType = UILobbyGoodsDisplayType.Item,
-            itemId = coin.Id,
-            iconName = coin.IconName,
-            count = dataStore.GetItemStackCount(coin.Id),
-        }], dataStore.GetAccount());
+        ShowGoodsDisplay(goodsPivot, [UIHelper.GetGoodsInfo(coin, dataStore)]);
     }
 
     private void RefreshSquadPage()

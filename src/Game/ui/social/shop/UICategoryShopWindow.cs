@@ -22,7 +22,6 @@ public sealed class UICategoryShopWindow : UILobbyWindowBase
     public ShopDisplayCategory displayCategory = ShopDisplayCategory.Event;
 
     private readonly List<UIShopGoodsProduct> goodsProductSlots = [];
-    private UILobbyGoodsDisplay? goodsDisplay;
 
     private bool IsEvent => displayCategory == ShopDisplayCategory.Event;
 
@@ -33,8 +32,7 @@ public sealed class UICategoryShopWindow : UILobbyWindowBase
         bgImage.Sprite = IsEvent
             ? CodeHelper.GetSprite("BG_Shop_Event", "BG_Shop_Event_2")
             : CodeHelper.GetSprite("BG_Lobby_Shop", "BG_Shop_alchemist_dungeon");
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
-        goodsDisplay?.Show(eventHandler, [.. GetPayments().Select(item => UIHelper.GetGoodsInfo(item, dataStore))], dataStore.GetAccount());
+        ShowGoodsDisplay(Object, [.. GetPayments().Select(item => UIHelper.GetGoodsInfo(item, dataStore))]);
         ShowPeriod();
         ShowProducts();
     }

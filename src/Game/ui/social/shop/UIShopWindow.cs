@@ -16,7 +16,6 @@ public sealed partial class UIShopWindow : UILobbyWindowBase
     public SceneObject goodsProductGrid = null!;
 
     private readonly List<UIShopGoodsProduct> goodsProductSlots = [];
-    private UILobbyGoodsDisplay? goodsDisplay;
 
     public override void Refresh()
     {
@@ -31,8 +30,7 @@ public sealed partial class UIShopWindow : UILobbyWindowBase
 
     private void ShowPage()
     {
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
-        goodsDisplay?.Show(eventHandler, GetPayments(), dataStore.GetAccount());
+        ShowGoodsDisplay(Object, GetPayments());
         var page = PageOf(shopCategory);
         foreach (var one in new[] { normalGoodsObj, packageObj, skinObj, dailyReceiveObj, clearChapterObj }) one.IsActive = one == page;
         if (page == normalGoodsObj) ShowGoods();

@@ -30,7 +30,6 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
     public bool isProgressDirecting;
 
     private bool isCustom;
-    private UILobbyGoodsDisplay? goodsDisplay;
 
     private bool IsPet => selectedDrawType == CommonDrawType.Pet;
 
@@ -71,12 +70,11 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
 
     private void ShowGoods(ClientItemData normal, ClientItemData pickup)
     {
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
-        goodsDisplay?.Show(eventHandler,
+        ShowGoodsDisplay(Object,
         [
             UIHelper.GetGoodsInfo(normal, dataStore),
             UIHelper.GetGoodsInfo(pickup, dataStore),
             new() { goodsType = GoodsType.Gem },
-        ], dataStore.GetAccount());
+        ]);
     }
 }

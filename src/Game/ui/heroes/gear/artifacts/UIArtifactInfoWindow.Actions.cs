@@ -21,7 +21,6 @@ public sealed partial class UIArtifactInfoWindow
     public Button equipBtn = null!;
     public Button releaseBtn = null!;
 
-    private UILobbyGoodsDisplay? goodsDisplay;
     private VisualEffect? enhanceBtnEffect;
     private VisualEffect? enhanceCharacterEffect;
 
@@ -56,12 +55,7 @@ public sealed partial class UIArtifactInfoWindow
                 new() { goodsType = GoodsType.Gold, needCount = next.Gold, curCount = account.gold },
             ]);
 
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(goodsPivot);
-        goodsDisplay?.Show(eventHandler,
-        [
-            new() { goodsType = GoodsType.Gold },
-            new() { displayType = UILobbyGoodsDisplayType.Item, itemId = material?.Id ?? 0, iconName = material?.IconName ?? "", count = held },
-        ], account);
+        ShowGoodsDisplay(goodsPivot, [new() { goodsType = GoodsType.Gold }, UIHelper.GetGoodsInfo(material, dataStore)]);
     }
 
     private void RefreshSquad(bool isOwned)

@@ -72,12 +72,7 @@ public sealed partial class UIExclusiveWeaponWindow
             new() { displayType = UILobbyGoodsDisplayType.Item, iconName = material?.IconName ?? "", needCount = price?.MaterialItemCount ?? 0, curCount = held },
             new() { goodsType = GoodsType.Gold, needCount = price?.Gold ?? 0, curCount = account.gold },
         ]);
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
-        goodsDisplay?.Show(eventHandler,
-        [
-            new() { goodsType = GoodsType.Gold },
-            new() { displayType = UILobbyGoodsDisplayType.Item, itemId = material?.Id ?? 0, iconName = material?.IconName ?? "", count = held },
-        ], account);
+        ShowGoodsDisplay(Object, [new() { goodsType = GoodsType.Gold }, UIHelper.GetGoodsInfo(material, dataStore)]);
     }
 
     private static string ValueOf(ClientExclusiveWeapon row) => row.EStatusType.GetValueText(row.EChangeStatusType, row.StatusValue);

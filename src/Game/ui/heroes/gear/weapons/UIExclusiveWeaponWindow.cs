@@ -8,7 +8,6 @@ public sealed partial class UIExclusiveWeaponWindow : UILobbyWindowBase
     [SetByCode]
     public int selectedCharacterId;
 
-    private UILobbyGoodsDisplay? goodsDisplay;
 
     public override void OpenWindow()
     {

@@ -24,7 +24,6 @@ public abstract class UIStageInfoOnceWindow : UILobbyWindowBase
 
     private readonly List<UIRewardInfoSlot> rewardInfoSlots = [];
     private UIEditSquadPage? editSquadPage;
-    private UILobbyGoodsDisplay? goodsDisplay;
     private int selectedSceneId;
 
     protected abstract StageBattleMode Mode { get; }
@@ -55,8 +54,7 @@ public abstract class UIStageInfoOnceWindow : UILobbyWindowBase
         ShowReward(dataStore.GetStageTwoXReward(Mode, selectedSceneId, difficulty), isRewarded);
         if (dataStore.GetBattleScene(selectedSceneId) is { } scene) ShowScene(scene, difficulty);
         monsterInfo.Refresh(selectedSceneId, dataStore, eventHandler);
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
-        goodsDisplay?.Show(eventHandler, [new() { goodsType = GoodsType.EntrancePoint }], dataStore.GetAccount());
+        ShowGoodsDisplay(Object, [new() { goodsType = GoodsType.EntrancePoint }]);
         UIHelper.SetStageDifficultyDropDown(dropDown, dataStore, Mode, SceneType.Stage, selectedSceneId);
     }
 

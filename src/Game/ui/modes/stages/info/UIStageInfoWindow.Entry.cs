@@ -44,8 +44,7 @@ public sealed partial class UIStageInfoWindow
     private void ShowGoods(ClientBattleScene scene)
     {
         if (!IsStage && !IsDailyDungeon) return;
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(Object);
-        goodsDisplay?.Show(eventHandler, [IsStage ? new() { goodsType = GoodsType.EntrancePoint } : EntriesOf(scene)], dataStore.GetAccount());
+        ShowGoodsDisplay(Object, [IsStage ? new() { goodsType = GoodsType.EntrancePoint } : EntriesOf(scene)]);
     }
 
     private UILobbyGoodsDisplayInfo EntriesOf(ClientBattleScene scene) => new()

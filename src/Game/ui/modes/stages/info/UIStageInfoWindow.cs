@@ -22,7 +22,6 @@ public sealed partial class UIStageInfoWindow : UILobbyWindowBase
     public SceneObject stageObj = null!;
 
     private UIEditSquadPage? editSquadPage;
-    private UILobbyGoodsDisplay? goodsDisplay;
     private int selectedSceneId = 1;
     private SceneType selectedSceneType = SceneType.Stage;
     private DailyDungeonType selectedDailyDungeonType = DailyDungeonType.GoldDungeon;
