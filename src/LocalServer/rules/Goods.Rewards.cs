@@ -14,6 +14,13 @@ internal sealed partial class Goods
     public void Give(RewardType type, int id, int count, int secondId = 0)
     {
         if (count <= 0) return;
+        if (DungeonOf(type) is var dungeon and not DailyDungeonType.None)
+        {
+            // The change list has no place for them: the answer holds the new number.
+            DailyEntries.Of(Player, dungeon).entranceCount += count;
+            return;
+        }
+
         Current.received = true;
         switch (type)
         {
@@ -50,9 +57,6 @@ internal sealed partial class Goods
             case RewardType.ShopClearChapter: Current.shopClearChapter = true; break;
             case RewardType.RemoveAdvertisement: Current.skipAd = 1; break;
             case RewardType.ShopRandomBox: OpenShopBoxes(id, count); break;
-            case RewardType.DailyEntrancePointGold: AddEntries(DailyDungeonType.GoldDungeon, count); break;
-            case RewardType.DailyEntrancePointArtifact: AddEntries(DailyDungeonType.CharacterDiceDungeon, count); break;
-            case RewardType.DailyEntrancePointExclusiveWeapon: AddEntries(DailyDungeonType.ExclusiveWeaponDungeon, count); break;
             default: GiveGear(type, id, count); break;
         }
     }
@@ -98,5 +102,11 @@ internal sealed partial class Goods
         }
     }
 
-    private void AddEntries(DailyDungeonType type, int count) => DailyEntries.Of(Player, type).entranceCount += count;
+    private static DailyDungeonType DungeonOf(RewardType type) => type switch
+    {
+        RewardType.DailyEntrancePointGold => DailyDungeonType.GoldDungeon,
+        RewardType.DailyEntrancePointArtifact => DailyDungeonType.CharacterDiceDungeon,
+        RewardType.DailyEntrancePointExclusiveWeapon => DailyDungeonType.ExclusiveWeaponDungeon,
+        _ => DailyDungeonType.None,
+    };
 }

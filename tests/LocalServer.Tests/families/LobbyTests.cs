@@ -57,7 +57,9 @@ public sealed class LobbyTests : RichPlayer
     public void An_advert_brings_an_entry_a_few_times_a_day()
     {
         const int GoldDungeon = 1;
-        var first = Get<RewardAdvertisementResponse>(it => it.RewardAdvertisementReward(GoldDungeon)).dailyDungeon[0].entranceCount;
+        var answer = Get<RewardAdvertisementResponse>(it => it.RewardAdvertisementReward(GoldDungeon));
+        Assert.Empty(answer.changeHavingResults); // The client would open a window for rewards, with nothing in it.
+        var first = answer.dailyDungeon[0].entranceCount;
         Assert.Equal(first + 1, Get<RewardAdvertisementResponse>(it => it.RewardAdvertisementReward(GoldDungeon)).dailyDungeon[0].entranceCount);
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardAdvertisementReward(GoldDungeon));
         Now += TimeSpan.FromDays(1);

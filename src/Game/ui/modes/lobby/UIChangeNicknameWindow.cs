@@ -10,6 +10,12 @@ public sealed class UIChangeNicknameWindow : UILobbyWindowBase
 
     protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField);
 
+    public override void OpenWindow()
+    {
+        inputField.Text = "";
+        base.OpenWindow();
+    }
+
     public override void Refresh()
     {
         base.Refresh();
