@@ -22,6 +22,8 @@ public sealed partial class LobbyMain
 
     public void OnClose_ContentsOpenWindow(ContentsOpenType contentsOpenType)
     {
+        // While the window is made it reports that it is closed, and other windows are not there yet.
+        if (contentsOpenType == ContentsOpenType.None) return;
         if (contentsOpenType == ContentsOpenType.OfflineMode) StoreReview.Open();
         State.RemoveOpenedContentsOpen(contentsOpenType);
         OpenContentsOpenWindow();
