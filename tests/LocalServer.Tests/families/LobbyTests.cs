@@ -2,6 +2,8 @@ namespace Karvex.LocalServer.Tests;
 
 public sealed class LobbyTests : RichPlayer
 {
+    private const int FirstBattle = 1;
+
     [Fact]
     public void Levels_gained_with_one_answer_stand_in_one_result()
     {
@@ -76,13 +78,15 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
-    public void Attendance_counts_once_a_day()
+    public void Attendance_counts_once_a_day_after_the_first_battle()
     {
         var day = Store.account.dailyAttendanceDay;
         Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).isAttendance);
+        Get<SetTutorialProgressResponse>(it => it.SetTutorialProgress(FirstBattle, 1, false));
+        Assert.True(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).isAttendance);
         Now += TimeSpan.FromDays(1);
         Assert.True(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).isAttendance);
-        Assert.Equal(day + 1, Store.account.dailyAttendanceDay);
+        Assert.Equal(day + 2, Store.account.dailyAttendanceDay);
         Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).isAttendance);
     }
 
