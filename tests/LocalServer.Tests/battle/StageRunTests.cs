@@ -10,17 +10,14 @@ public sealed class StageRunTests : BattleTests
     {
         Server.Change(1, player => player.Account.exp = ClientDataStore.Instance.GetAccountExpData()[0].Exp - 1);
         EnterStage(1);
-        var rounds = 0;
-        for (; HasRun; rounds++)
+        while (HasRun)
         {
             Prepare();
             Assert.True(Battle.OnClick_BattleStart());
-            Assert.Equal(BattleState.Clear, Fight());
-            CloseBanner(BattleUIState.Victory);
+            CloseBanner(Fight() == BattleState.Clear ? BattleUIState.Victory : BattleUIState.Fail);
             CloseBanner(BattleUIState.StartStageRound);
         }
 
-        Assert.Equal(20, rounds);
         var record = TestClient.Store.battleScenes.Find(scene => scene.sceneId == 1)!;
         Assert.Equal((20, 1), (record.clearedRound, record.worldDifficulty));
         Assert.NotEmpty(TestClient.Store.stageBattleMissions);

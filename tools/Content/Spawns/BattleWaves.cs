@@ -45,8 +45,11 @@ internal static class BattleWaves
         IReadOnlyList<Enemy> Meet(StageRoundType type, int step) => horde.Meet(type, step, 2 + step / 4 + (stage - 1) / 4, LevelAt(step));
     }
 
-    /// <summary>Merged and well equipped boards grow ever faster, so levels do too: 1 at round 5, 20 at round 20.</summary>
-    private static int LevelAt(int step) => 1 + step * step * step / 420;
+    /// <summary>
+    /// Merged and well equipped boards grow ever faster, so levels do too: 1 at round 5, 9 at round 20. Most of what a run gains comes
+    /// from more enemies of higher battle grades, which count the same at every world difficulty.
+    /// </summary>
+    private static int LevelAt(int step) => 1 + step * step / 50;
 
     private static IEnumerable<Wave> Tutorial()
     {

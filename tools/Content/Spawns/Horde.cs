@@ -7,6 +7,9 @@ namespace Karvex.Tools.Content.Spawns;
 /// a line, some carriers of treasure, a pack of one kind, a few big ones, and their boss with his court.</summary>
 internal sealed class Horde(int[] monsters, int bossId)
 {
+    /// <summary>One below the heroes' highest, which makes a figure shine and grow.</summary>
+    private const int HighestGrade = 4;
+
     private static readonly Dictionary<string, Dictionary<string, string>> Characters = Sheet.Read("Character").ToDictionary(row => row["Id"]);
 
     public int BossId => bossId;
@@ -37,18 +40,20 @@ internal sealed class Horde(int[] monsters, int bossId)
 
     private Enemy[] Court(int step, int guards, int level) =>
     [
-        new(bossId, Formation.Court.Throne, level) { BattleGrade = step < 10 ? 1 : 2 },
+        new(bossId, Formation.Court.Throne, level) { BattleGrade = GradeAt(step) },
         .. Line(Formation.Court, Known(step), guards, level, step),
     ];
 
-    private static Enemy Enlarge(Enemy enemy) => enemy with { BattleGrade = enemy.BattleGrade + 1, IsLarge = true };
+    private static Enemy Enlarge(Enemy enemy) => enemy with { BattleGrade = Math.Min(HighestGrade, enemy.BattleGrade + 1), IsLarge = true };
 
     /// <summary>All kinds in turn, and of a higher grade the later they come.</summary>
     private static Enemy[] Line(Formation formation, int[] kinds, int count, int level, int step)
     {
         var ids = Enumerable.Range(0, count).Select(i => kinds[i % kinds.Length]).ToList();
-        return [.. formation.Place(ids.Select(IsShooter)).Zip(ids, (cell, id) => new Enemy(id, cell, level) { BattleGrade = Math.Min(3, 1 + step / 8) })];
+        return [.. formation.Place(ids.Select(IsShooter)).Zip(ids, (cell, id) => new Enemy(id, cell, level) { BattleGrade = GradeAt(step) })];
     }
+
+    private static int GradeAt(int step) => Math.Min(HighestGrade, 1 + step / 6);
 
     private static bool IsShooter(int characterId) => int.Parse(Characters[$"{characterId}"]["AttackRange"]) > 1;
 }

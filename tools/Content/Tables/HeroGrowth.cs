@@ -8,11 +8,11 @@ internal static class HeroGrowth
     private const int MaxLevel = 60;
 
     /// <summary>Cards for the grades 1 to 20. A hero is complete after 1,150 cards.</summary>
-    private static readonly int[] Cards = [5, 5, 10, 10, 15, 15, 20, 25, 30, 35, 45, 50, 60, 70, 80, 95, 110, 130, 160, 180];
+    private static readonly int[] Cards = [8, 5, 10, 10, 15, 15, 20, 25, 30, 35, 45, 50, 60, 70, 80, 95, 110, 130, 160, 180];
 
     public static IEnumerable<object> Levels() =>
         from level in Enumerable.Range(1, MaxLevel)
-        select new { Level = level, Exp = Reward.Round(40 * Math.Pow(level, 1.35)), StatusIncreaseRate = 0 };
+        select new { Level = level, Exp = Reward.Round(10 * level * level), StatusIncreaseRate = 0 };
 
     public static IEnumerable<object> Promotions() =>
         from grade in Enumerable.Range(1, Cards.Length)

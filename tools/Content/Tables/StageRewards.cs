@@ -43,7 +43,7 @@ internal static class StageRewards
     {
         var worth = Worth(stage, difficulty);
         yield return new(Reward.Gold(60 * worth), IsRound: true);
-        yield return new(Reward.HeroExp(40 * worth), IsRound: true);
+        yield return new(Reward.HeroExp(100 * worth), IsRound: true);
         yield return new(new(RewardType.AccountExp, 0, 60 + 6 * (stage + (int)difficulty - 2)));
         yield return new(Reward.Item(ItemType.StageTreasure, 1));
         yield return new(Reward.Item(ItemType.CharacterPromotionMaterial, 1 + (int)difficulty), 6000, Min: 1);
