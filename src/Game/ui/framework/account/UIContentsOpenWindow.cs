@@ -50,8 +50,10 @@ public sealed class UIContentsOpenWindow : UILobbyWindowBase
 
     public override void CloseWindow()
     {
+        // Every window is also closed once when the scene makes it.
+        var wasOpened = IsOpened;
         base.CloseWindow();
-        eventHandler.OnClose_ContentsOpenWindow(contentsOpenType);
+        if (wasOpened) eventHandler.OnClose_ContentsOpenWindow(contentsOpenType);
     }
 
     public void ShowTextEffect()
