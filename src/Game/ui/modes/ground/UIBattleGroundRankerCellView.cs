@@ -18,7 +18,7 @@ public sealed class UIBattleGroundRankerCellView : Widget
     public void SetData(ServerBattleGroundTopRanker player, IUICommonDataStore dataStore)
     {
         nameText.Text = player.nickName;
-        scoreText.Text = $"{GetText("BestScore")} : {player.score}";
+        scoreText.Text = $"{GetText("BestScore")} : {CodeHelper.GetCommaDigit(player.score)}";
         rankingText.Text = player.ranking == Unranked ? GetText("NoRanking") : string.Format(GetText("ThPlace"), player.ranking);
         UIHelper.SetPortrait(profileImg, player.profilePortraitId, dataStore);
     }
