@@ -30,10 +30,17 @@ internal sealed partial class Sources
             foreach (var (line, index) in File.ReadLines(path).Select((line, index) => (line, index)))
             {
                 foreach (Match match in Name().Matches(line)) words.Add(match.Groups[1].Value);
+                if (EnumMember().Match(line) is { Success: true } member) words.Add(member.Groups[1].Value);
                 foreach (Match match in TextInCode().Matches(line)) Texts.Add((path, index + 1, match.Groups[1].Value));
                 foreach (Match match in AssetName().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
                 foreach (Match match in AssetInTemplate().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
-                foreach (Match match in FigureInCode().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value + "_front_SkeletonData"));
+                foreach (Match match in Skin().Matches(line)) words.Add(match.Groups[1].Value + "_");
+                foreach (Match match in FigureInCode().Matches(line))
+                {
+                    words.Add(match.Groups[1].Value + "_");
+                    Assets.Add((path, index + 1, match.Groups[1].Value + "_front_SkeletonData"));
+                }
+
                 foreach (Match match in TemplateOfClass().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
             }
     }
@@ -41,11 +48,19 @@ internal sealed partial class Sources
     [GeneratedRegex(@"([A-Za-z0-9_\-]+)(?:\.\w+)?(?:""|\{)")]
     private static partial Regex Name();
 
+    /// <summary>Many have a text or a picture of their own name.</summary>
+    [GeneratedRegex(@"^\s+(\w+) = \d+,")]
+    private static partial Regex EnumMember();
+
     [GeneratedRegex(@"""((?:common_icons?|lobby_icon|lobby_btn|icon|Effect|Projectile|CharacterSpineAtlas)_\w+|[\w ]+\.wav|Assets/[\w/]+\w)(?:\.(?:json|scene))?""")]
     private static partial Regex AssetName();
 
     [GeneratedRegex(@"\w*(?:BGM|bgm|[Ss]ound|[Ee]ffect|[Pp]rojectile)Name=""([^""]+)""")]
     private static partial Regex AssetInTemplate();
+
+    /// <summary>Stands for the sprites of all states of a control.</summary>
+    [GeneratedRegex(@"\b[Ss]kin=""\w+/(\w+)""")]
+    private static partial Regex Skin();
 
     [GeneratedRegex(@"""((?:hero|pet|skin|monster|boss|cake)_(?:camp_)?\d+)""")]
     private static partial Regex FigureInCode();
