@@ -49,6 +49,16 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
+    public void An_empty_place_for_an_artifact_leads_to_the_artifacts()
+    {
+        Enter();
+        Do(it => it.OnClick_CharacterBtn());
+        Do(it => it.OnClick_FormationArtifactSlot(PresetBattleMode.EditSquad, Preset, 0));
+        Assert.False(Find<UIArtifactInfoWindow>()!.IsOpened);
+        Assert.True(Find<UIEditSquadWindow>()!.rune.IsActive);
+    }
+
+    [Fact]
     public void What_heroes_wear_is_put_on_taken_off_and_sold()
     {
         var accessory = ClientDataStore.Instance.GetAccessoryData()[0];

@@ -41,9 +41,15 @@ public sealed partial class LobbyMain
         else Server.EquipFormationArtifact(presetId, place, artifactDid);
     }
 
-    public void OnClick_FormationArtifactSlot(PresetBattleMode battleMode, int presetId, int artifactDid) =>
-        windowController.OpenWindowType<UIArtifactInfoWindow>(window =>
-            (window.did, window.presetId, window.presetBattleMode) = (artifactDid, presetId, battleMode));
+    /// <summary>An empty place of the squad that is edited leads to what could fill it.</summary>
+    public void OnClick_FormationArtifactSlot(PresetBattleMode battleMode, int presetId, int artifactDid)
+    {
+        if (artifactDid != 0)
+            windowController.OpenWindowType<UIArtifactInfoWindow>(window =>
+                (window.did, window.presetId, window.presetBattleMode) = (artifactDid, presetId, battleMode));
+        else if (windowController.GetWindowType<UIEditSquadWindow>() is { IsOpened: true } editor)
+            editor.ChangeTab(UICharacterListTabType.Artifact);
+    }
 
     public void OnClick_UnEquipArtifact(int presetId, int artifactDid) => Server.UnEquipArtifact(presetId, artifactDid);
 

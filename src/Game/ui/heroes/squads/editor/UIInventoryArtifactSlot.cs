@@ -35,6 +35,7 @@ public sealed class UIInventoryArtifactSlot : Widget
     public Button releaseBtn = null!;
 
     /// <summary>The player's own lock: a reset leaves the artifact alone.</summary>
+    public Button lockBtn = null!;
     public Image lockBtnImage = null!;
 
     [SetByCode]
@@ -78,7 +79,7 @@ public sealed class UIInventoryArtifactSlot : Widget
         nameText.Text = GetText(clientData.NameKey);
         img.Sprite = CodeHelper.GetSprite("UI_Artifact", clientData.IconName);
         img.SetGrayScale(!isOwned);
-        levelText.Object.IsActive = starGrid.IsActive = isOwned;
+        levelText.Object.IsActive = starGrid.IsActive = lockBtn.Object.IsActive = isOwned;
         levelText.Text = $"+{level}";
         noHaveObj.IsActive = !isOwned;
         alarmImage.Enabled = CodeHelper.CanEnhanceArtifact(artifactDid);
