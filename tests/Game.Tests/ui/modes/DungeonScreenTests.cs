@@ -1,3 +1,4 @@
+using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI.Slot;
@@ -25,6 +26,15 @@ public class DungeonScreenTests : ModeScreenTests
         Assert.True(Cell(cleared + 2).selectedImg.IsActive);
         Cell(cleared + 1).OnClick_Floor();
         Assert.True(window.enterBtn.IsInteractable);
+    }
+
+    [Fact]
+    public void On_top_of_the_tower_nothing_is_left_to_enter()
+    {
+        var top = ClientDataStore.Instance.GetInfiniteTowerData().Max(row => row.Floor);
+        Store.SetInfiniteTower(new() { floor = top });
+        var window = Open<UIInfiniteTowerWindow>();
+        Assert.Equal(($"Floor {top}", false), (window.floorText.Text, window.enterBtn.IsInteractable));
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed partial class UIInfiniteTowerWindow : UILobbyWindowBase
         }
 
         var cleared = dataStore.GetInfiniteTower().floor;
-        selectedFloorId = cleared + 1;
+        selectedFloorId = Math.Min(cleared + 1, dataStore.GetInfiniteTowerData().Max(row => row.Floor));
         if (dataStore.GetBattleScene().Find(row => row.ESceneType == SceneType.InfiniteTower) is { } scene)
         {
             selectedSceneId = scene.Id;
