@@ -25,6 +25,13 @@ public class ClientLocalDataStoreTests
     }
 
     [Fact]
+    public void AStoredLanguageThatDoesNotExistIsTheMachines()
+    {
+        world.Service<KeyValueStore>().Set("SystemLanguage", 12345);
+        Assert.Equal(DeviceLanguage.Choose(Device.Culture), Settings.SystemLanguage);
+    }
+
+    [Fact]
     public void SettingsSurviveARestartAndResetKeepsTheMusicVolume()
     {
         Settings.BgmVolume = 0.25f;

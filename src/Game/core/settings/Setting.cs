@@ -41,14 +41,17 @@ internal static class Setting
     public static Setting<bool> Switch(PlayerPrefabsName key, bool fallback) =>
         new(key.ToString(), (store, name) => store.GetInt(name, fallback ? 1 : 0) != 0, (store, name, value) => store.Set(name, value ? 1 : 0));
 
+    /// <summary>A number that names no choice counts as the fallback.</summary>
     public static Setting<T> Choice<T>(PlayerPrefabsName key, T fallback) where T : struct, Enum =>
-        new(key.ToString(), (store, name) => (T)Enum.ToObject(typeof(T), store.GetInt(name, Convert.ToInt32(fallback))),
+        new(key.ToString(), (store, name) => Defined((T)Enum.ToObject(typeof(T), store.GetInt(name, Convert.ToInt32(fallback))), fallback),
             (store, name, value) => store.Set(name, Convert.ToInt32(value)));
 
     /// <summary>A day without a time. One that cannot be read counts as now.</summary>
     public static Setting<DateTime> Day(PlayerPrefabsName key, Func<DateTime, DateTime> toStored) =>
         new(key.ToString(), (store, name) => ReadDay(store.GetText(name, "2022-09-06")),
             (store, name, value) => store.Set(name, toStored(value).ToString(DateForm, CultureInfo.InvariantCulture)));
+
+    private static T Defined<T>(T value, T fallback) where T : struct, Enum => Enum.IsDefined(value) ? value : fallback;
 
     private static DateTime ReadDay(string text) =>
         DateTime.TryParseExact(text, DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
