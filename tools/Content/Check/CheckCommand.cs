@@ -41,7 +41,7 @@ internal static class CheckCommand
         foreach (var (path, line, name) in checker.Sources.Assets.Where(asset => !checker.Assets.Know(asset.Name)))
             checker.Report.Error(path, line, $"\"{name}\", expected the name of a sprite, template or sound");
         ComposedNames.Check(checker.Assets, checker.Report);
-        FindMissingWindows(checker);
+        CompareWindows(checker);
         CompareGenerated(checker);
         WarnOfUnused(checker);
         return checker.Report;
@@ -73,10 +73,13 @@ internal static class CheckCommand
         return texts;
     }
 
-    private static void FindMissingWindows(Checker checker)
+    /// <summary>What no scene lists would never open, and say nothing.</summary>
+    private static void CompareWindows(Checker checker)
     {
         foreach (var key in SceneWindows.All.Distinct().Select(UIWindowController.KeyOf).Where(key => checker.Assets.PathOf(key) == null))
             checker.Report.Error(key, 0, "no template, expected a window that a scene shows");
+        foreach (var key in checker.Assets.KeysBelow(UIWindowController.KeyOf("")[..^ContentKeys.Template.Length]))
+            if (!checker.Sources.Mention(Path.GetFileNameWithoutExtension(key))) checker.Report.Error($"content/{key}", 1, "no scene shows it, expected its name in SceneWindows");
     }
 
     private static void CompareGenerated(Checker checker)
