@@ -78,13 +78,17 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void Announcements_open_by_themselves_once_a_day()
+    public void Announcements_open_by_themselves_once_a_day_after_the_first_battle()
     {
         var today = World.Clock.UtcNow.ToLocalTime().Date;
         Device.LastNoticeTime = today.AddMonths(-1);
         Enter();
         World.Step(0);
         Assert.NotEmpty(Store.GetServerNotices());
+        Assert.NotEqual(today, Device.LastNoticeTime);
+
+        Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = FirstTutorial });
+        Lobby.ShowServerAnnouncement(forceShow: false);
         Assert.Equal(today, Device.LastNoticeTime);
     }
 

@@ -33,6 +33,8 @@ public sealed partial class LobbyMain
     public void ShowServerAnnouncement(bool forceShow)
     {
         if (State.GetServerNotices().Count == 0) return;
+        // Newcomers are welcomed by their first lesson, which it would cover.
+        if (!forceShow && !HasBegunFirstBattle()) return;
         var today = World.Clock.UtcNow.ToLocalTime().Date;
         if (!forceShow && Device.LastNoticeTime.Date == today) return;
         if (!forceShow) Device.LastNoticeTime = today;
