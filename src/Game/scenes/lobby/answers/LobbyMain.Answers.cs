@@ -53,6 +53,7 @@ public sealed partial class LobbyMain
 
     public void OnGetContentsAlarm(GetContentsAlarmResponse answer)
     {
+        isGreeted = true;
         if (answer.isAttendance) ShowAttendance(answer.attendanceRewards);
         if (answer.entrancePointChargeTime >= 1)
             State.SetAccountEntrancePoint(answer.entrancePoint, answer.entrancePointChargeTime);
