@@ -78,6 +78,7 @@ public class ControlTests : CanvasFixture
         choice.Submit();
         Assert.Equal((true, false), PressEscape());
         Assert.Equal((false, true), PressEscape());
+        Assert.Null(World.Service<CanvasInput>().OpenDropDown);
 
         (bool WasOpen, bool IsSeenByTheGame) PressEscape()
         {

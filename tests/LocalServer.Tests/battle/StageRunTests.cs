@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Karvex.Battle;
 using Karvex.UI.Window;
 
@@ -79,6 +80,27 @@ public sealed class StageRunTests : BattleTests
         ClientLocalDataStore.Instance.IsStartedSaveBattle = true;
         Enter("BattleStage_02");
         Assert.Equal((1, 2), (Run.currentRound, ClientLocalDataStore.Instance.GetLastBattleSceneId()));
+    }
+
+    [Fact]
+    public void A_battle_that_was_left_is_forgotten()
+    {
+        var battle = FightAndLeave();
+        GC.Collect();
+        Assert.False(battle.IsAlive);
+    }
+
+    /// <summary>A method of its own, so that the test itself keeps nothing.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference FightAndLeave()
+    {
+        EnterStage(1);
+        Prepare();
+        Battle.OnClick_BattleStart();
+        Fight();
+        var battle = new WeakReference(Battle);
+        Start();
+        return battle;
     }
 
     private static IEnumerable<(int, int, int, int)> Places(StoredBattleData run) => run.battleCharacters.Select(

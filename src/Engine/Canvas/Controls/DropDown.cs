@@ -76,6 +76,9 @@ public class DropDown : Control
     {
         curtain.OrNone()?.Close();
         curtain = null;
+        // The input outlives scenes, and would keep that of the drop-down.
+        var input = World.Service<CanvasInput>();
+        if (input.OpenDropDown == this) input.OpenDropDown = null;
     }
 
     internal void Choose(int choice)

@@ -1,3 +1,4 @@
+using Karvex.Battle.AI;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI.Window;
@@ -72,6 +73,7 @@ public sealed partial class BattleMain
         BattleObjectPool.Instance.Finalize();
         BattleObjectPool.Destroy();
         BattleMapManager.Destroy();
+        MessageDispatcher.Instance.ClearPlayers();
         BattleIdIssuer.Destroy();
         SoundFactory.Destroy();
         ResourceLoadCache.Clear();
