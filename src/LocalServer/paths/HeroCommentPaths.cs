@@ -53,9 +53,10 @@ internal static class HeroCommentPaths
         return new SetHeroScoreResponse { myHeroScore = score, totalEntry = scores.Count, avgScore = (float)scores.Average() };
     }
 
+    /// <summary>An empty one takes back what the player has written.</summary>
     private static SetHeroCommentResponse SetComment(Call call, SetHeroCommentRequest request)
     {
-        Refusal.Unless(call.Data.GetCharacterData(request.characterId) != null && request.comment.Trim().Length > 0);
+        Refusal.Unless(call.Data.GetCharacterData(request.characterId) != null);
         Names.CheckLine(call.Data, request.comment, LongestComment);
         call.Player.Identity.isCritic = true;
         var own = call.Player.Opinions.comments;
@@ -68,7 +69,7 @@ internal static class HeroCommentPaths
             comment = request.comment,
             commentUpdated = call.Time,
         };
-        own.Add(comment);
+        if (!string.IsNullOrWhiteSpace(request.comment)) own.Add(comment);
         var comments = All(call, request.characterId);
         return new SetHeroCommentResponse { heroCommentsOrderTime = ByTime(comments), heroCommentsOrderLike = ByLikes(comments), myHeroComment = comment };
     }

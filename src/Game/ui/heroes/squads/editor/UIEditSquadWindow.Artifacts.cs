@@ -90,6 +90,7 @@ public sealed partial class UIEditSquadWindow
         var (isMember, isLocked) = LookFor(presetId => HasArtifact(presetId, slot.artifactDid));
         slot.SetSquadMember(isMember);
         slot.SetIsLockMember(isLocked);
+        slot.lockBtn.Object.IsActive = artifact != null && !IsTrial;
         if (artifact == null || !dataStore.HasEmptyArtifactSlot(Page.selectedPresetId)) slot.joinBtn.SetEnable(false);
         artifactScrollRect.VerticalPosition = CodeHelper.GetScrollPosition(artifactInventorySlots.Count, CellsInRow, slot.positionIndex);
     }

@@ -31,9 +31,10 @@ public sealed partial class UIEditSquadPage
         foreach (var slot in formationPetSlots) slot.releaseBtn.SetEnable(place == EditSquadPagePlace.Normal);
     }
 
+    /// <summary>An empty place has nothing to tell.</summary>
     private void OnClick_Artifact(int artifactDid)
     {
-        if (!isOtherInfo) eventHandler.OnClick_FormationArtifactSlot(battleMode, selectedPresetId, artifactDid);
+        if (!isOtherInfo && artifactDid != 0) eventHandler.OnClick_FormationArtifactSlot(battleMode, selectedPresetId, artifactDid);
     }
 
     private void OnClick_Pet(int petDid)
