@@ -32,7 +32,8 @@ internal static class GearPaths
     private static ReleaseBtnExclusiveWeaponRuneResponse TakeRune(Call call, ReleaseBtnExclusiveWeaponRuneRequest request)
     {
         var (hero, uid) = (request.characterId, request.runeUid);
-        Refusal.Unless(call.Player.Gear.sockets.RemoveAll(one => uid == 0 ? one.characterId == hero : one.runeUid == uid) > 0);
+        // All of a hero's may be none.
+        Refusal.Unless(call.Player.Gear.sockets.RemoveAll(one => uid == 0 ? one.characterId == hero : one.runeUid == uid) > 0 || uid == 0);
         return new ReleaseBtnExclusiveWeaponRuneResponse { characterId = hero, runeUid = uid };
     }
 
@@ -63,7 +64,7 @@ internal static class GearPaths
     private static ReleaseAccessoryResponse TakeOff(Call call, ReleaseAccessoryRequest request)
     {
         var (hero, uid) = (request.characterId, request.uid);
-        Refusal.Unless(call.Player.Gear.worn.RemoveAll(one => uid == 0 ? one.characterId == hero : one.uid == uid) > 0);
+        Refusal.Unless(call.Player.Gear.worn.RemoveAll(one => uid == 0 ? one.characterId == hero : one.uid == uid) > 0 || uid == 0);
         return new ReleaseAccessoryResponse { characterId = hero, uid = uid };
     }
 

@@ -49,7 +49,7 @@ internal static class GuildPaths
     {
         Membership.NeedFree(call, call.Player, ServerErrorCode.ALREADY_EXIST_GUILD);
         Names.CheckLine(call.Data, request.name, LongestName);
-        Refusal.Unless(request.name.Trim().Length >= 2);
+        Refusal.Unless(request.name.Trim().Length >= 2, ServerErrorCode.INVALID_MIN_CHARACTER_COUNT_NICKNAME);
         Refusal.If(
             call.Realm.Guilds.Cards.Any(one => one.name.Equals(request.name, StringComparison.OrdinalIgnoreCase)), ServerErrorCode.DUPLICATED_GUILD_NAME);
         CheckLook(call, request.greeting, request.emblemInfo, request.joinType);

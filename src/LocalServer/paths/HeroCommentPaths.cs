@@ -79,9 +79,8 @@ internal static class HeroCommentPaths
         var likes = call.Player.Opinions.likes;
         Refusal.Unless(call.Data.GetCharacterData(request.characterId) != null);
         Refusal.Unless(All(call, request.characterId).Exists(one => one.accountId == request.accountId));
-        Refusal.If(likes.Exists(one => (one.accountId, one.characterId) == (request.accountId, request.characterId)));
         call.Player.Identity.isCritic = true;
-        likes.Add(new Opinions.Like { accountId = request.accountId, characterId = request.characterId });
+        if (!likes.Exists(one => (one.accountId, one.characterId) == (request.accountId, request.characterId))) likes.Add(new Opinions.Like { accountId = request.accountId, characterId = request.characterId });
         return new LikeHeroCommentResponse { heroComment = All(call, request.characterId).Find(one => one.accountId == request.accountId) };
     }
 

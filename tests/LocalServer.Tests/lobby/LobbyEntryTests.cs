@@ -65,6 +65,42 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
+    public void A_run_that_cannot_go_on_leaves_the_lobby_as_it_is()
+    {
+        foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
+        Device.SaveLastBattleSceneId(2);
+        Device.LastNoticeTime = World.Clock.UtcNow.ToLocalTime().Date;
+        Enter();
+        Server.Change(1, player => player.Squads.members.ForEach(place => place.characterId = 0));
+        Assert.Equal("/battle/startStageBattle INVALID_REQUEST", Do(_ => { }).Last());
+        while (World.Scenes.FindComponents<UILobbyWindowBase>().Find(window => !window.isBaseWindow) is { } open) Do(_ => open.BackWindow());
+        Do(_ => Find<UICommonMessageWindow>()!.BackWindow());
+        Do(it => it.OnClick_ProfileBtn());
+        Assert.Contains("/lobby/getContentsAlarm", Do(_ => Find<UIProfileWindow>()!.BackWindow()));
+    }
+
+    [Fact]
+    public void An_interrupted_run_waits_for_a_full_squad()
+    {
+        Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = FirstTutorial });
+        Device.SaveLastBattleSceneId(2);
+        Store.battleSquad.RemoveAt(0);
+        Enter();
+        Assert.DoesNotContain("/battle/startStageBattle", Do(_ => { }));
+        Assert.Equal((true, 2), (Find<UICommonMessageWindow>()!.IsOpened, Device.GetLastBattleSceneId()));
+    }
+
+    [Fact]
+    public void Windows_come_back_with_the_kind_of_duel_that_they_were_about()
+    {
+        Device.SelectedPvPType = PvPType.TotalWar;
+        Device.SaveWindowTypeStack([nameof(UIPvPOtherFormationWindow), nameof(UIPvPRankingWindow)]);
+        Enter();
+        Assert.Equal(PvPType.TotalWar, Find<UIPvPOtherFormationWindow>()!.pvpType);
+        Assert.Equal(PvPType.TotalWar, Find<UIPvPRankingWindow>()!.pvpType);
+    }
+
+    [Fact]
     public void Another_language_brings_its_font_to_all_windows_and_to_cells_made_later()
     {
         Device.LastSelectedServerType = "asia";

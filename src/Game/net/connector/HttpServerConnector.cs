@@ -25,7 +25,9 @@ public sealed partial class HttpServerConnector : Component
     public Action? onRequested, onResponeded;
 
     private readonly List<HttpRequestQueueInfo> httpQueueInfos = [];
-    private bool isRequested;
+
+    /// <summary>An exchange is under way.</summary>
+    public bool IsRequested { get; private set; }
 
     public void SetIpAddress(string address) => ipAddress = address;
 
@@ -47,19 +49,19 @@ public sealed partial class HttpServerConnector : Component
 
     private IEnumerator<Wait> HttpPostRequest(HttpRequestQueueInfo request)
     {
-        if (isRequested)
+        if (IsRequested)
         {
             if (!httpQueueInfos.Exists(request.IsSameAs)) httpQueueInfos.Add(request);
             yield break;
         }
 
         onRequested?.Invoke();
-        isRequested = true;
+        IsRequested = true;
         Log.Info($"Request..{request.url}");
         var exchange = World.Service<HttpService>().Post(request.url, request.jsonData, accessToken, PostTimeout);
         yield return Wait.For(exchange);
         Log.Info($"Response..{request.url}");
-        isRequested = false;
+        IsRequested = false;
         onResponeded?.Invoke();
 
         if (exchange.Succeeded) Deliver(request, exchange.Text);
@@ -75,7 +77,7 @@ public sealed partial class HttpServerConnector : Component
     /// <summary>A request made meanwhile is already under way and will do this when it is answered.</summary>
     private void SendNext()
     {
-        if (isRequested || httpQueueInfos.Count == 0) return;
+        if (IsRequested || httpQueueInfos.Count == 0) return;
         var next = httpQueueInfos[0];
         httpQueueInfos.RemoveAt(0);
         Send(next);

@@ -18,7 +18,7 @@ public sealed partial class LobbyMain
         Device.SelectedWorldDifficulty = Device.GetLastBattleDifficulty();
         Device.SelectedSceneId = scene.Id;
         Device.SelectedSceneType = scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage;
-        windowController.OpenCommonConfirmWindow(Text("StartSavedBattleDesc"), () => ContinueRun(scene), GiveUpRun);
+        windowController.OpenCommonConfirmWindow(Text("StartSavedBattleDesc"), () => WithFullSquad(() => ContinueRun(scene)), GiveUpRun);
     }
 
     private void ContinueRun(ClientBattleScene scene)

@@ -64,8 +64,8 @@ public sealed partial class LobbyMain
 
     private void OnBackOnlyBaseWindow()
     {
-        // The battle is about to begin.
-        if (Device.IsStartedSaveBattle) return;
+        // The battle is about to begin, unless the server has refused it.
+        if (Device.IsStartedSaveBattle && Server.IsRequested) return;
         Server.GetContentsAlarm();
         LoadCampCharacters();
     }

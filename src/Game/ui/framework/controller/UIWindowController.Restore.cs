@@ -55,6 +55,8 @@ public sealed partial class UIWindowController
         // Those are open already.
         if (window is null or { isFirstOpen: true }) return;
         if (window is UIPvPInfoWindow pvp) pvp.pvpType = Device.SelectedPvPType;
+        if (window is UIPvPRankingWindow ranking) ranking.pvpType = Device.SelectedPvPType;
+        if (window is UIPvPOtherFormationWindow rival) rival.pvpType = Device.SelectedPvPType;
         if (window is UIEventBossDungeonWindow dungeon)
             (dungeon.eventType, dungeon.subId) = (Device.LastStartedBattleEventType, Device.EventDungeonSubId);
         OpenWindow(window);

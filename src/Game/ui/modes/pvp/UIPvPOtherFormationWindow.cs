@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
@@ -11,6 +12,7 @@ public sealed class UIPvPOtherFormationWindow : UILobbyWindowBase
     public PvPType pvpType;
 
     public SceneObject editSquadPagePivot = null!;
+    public Button startSetFormationBtn = null!;
 
     private UIEditSquadPage? editSquadPage;
 
@@ -28,6 +30,7 @@ public sealed class UIPvPOtherFormationWindow : UILobbyWindowBase
     public override void Refresh()
     {
         base.Refresh();
+        startSetFormationBtn.SetEnable(dataStore.GetPvPStatus(pvpType) is { setFormationCount: > 0 });
         if (editSquadPage == null) return;
         editSquadPage.pvpType = pvpType;
         editSquadPage.Refresh();
