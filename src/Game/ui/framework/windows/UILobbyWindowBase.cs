@@ -9,6 +9,9 @@ public abstract class UILobbyWindowBase : UIWindowBase
     /// <summary>The page that the window's help button opens.</summary>
     public ContentsHelpType contentsHelpType;
 
+    /// <summary>The title bar's place for goods; whole screens show them in their corner.</summary>
+    public SceneObject? goodsPivot;
+
     protected IUICommonDataStore dataStore = null!;
     protected IUILobbyEventHandler eventHandler = null!;
 
@@ -52,9 +55,9 @@ public abstract class UILobbyWindowBase : UIWindowBase
     public void OnClick_ContentsHelpType() => eventHandler.OnClick_ContentsHelpBtn(contentsHelpType);
 
     /// <summary>The player's goods that matter in this window.</summary>
-    protected void ShowGoodsDisplay(SceneObject parent, List<UILobbyGoodsDisplayInfo> goods)
+    protected void ShowGoodsDisplay(List<UILobbyGoodsDisplayInfo> goods)
     {
-        goodsDisplay ??= UIHelper.CreateGoodsDisplay(parent);
+        goodsDisplay ??= UIHelper.CreateGoodsDisplay(goodsPivot ?? Object);
         goodsDisplay?.Show(eventHandler, goods, dataStore.GetAccount());
     }
 

@@ -11,7 +11,6 @@ namespace Karvex.UI.Window;
 /// <summary>Extra stats of a hero, which dice decide. Locked lines stay and make the roll dearer.</summary>
 public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
 {
-    public SceneObject goodsPivot = null!;
     public SceneObject grid = null!;
     public Button diceBtn = null!;
     public Button autoDiceBtn = null!;
@@ -91,6 +90,6 @@ public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
         diceBtn.SetEnable(canRoll);
         autoDiceBtn.SetEnable(canRoll);
 
-        ShowGoodsDisplay(goodsPivot, [UIHelper.GetGoodsInfo(dataStore.GetItemData(materialId), dataStore)]);
+        ShowGoodsDisplay([UIHelper.GetGoodsInfo(dataStore.GetItemData(materialId), dataStore)]);
     }
 }

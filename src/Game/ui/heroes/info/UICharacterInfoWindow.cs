@@ -92,7 +92,7 @@ public sealed partial class UICharacterInfoWindow : UILobbyWindowBase
 
     private void RefreshGoods()
     {
-        ShowGoodsDisplay(Object,
+        ShowGoodsDisplay(
         [
             new() { goodsType = GoodsType.Gold },
             new() { goodsType = GoodsType.CharacterExp },

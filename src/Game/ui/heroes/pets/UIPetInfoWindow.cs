@@ -12,7 +12,6 @@ namespace Karvex.UI.Window;
 /// <summary>All about one pet. Opened from a squad, it also takes the pet along or leaves it at home.</summary>
 public sealed partial class UIPetInfoWindow : UILobbyWindowBase
 {
-    public SceneObject goodsPivot = null!;
     public Label nameText = null!;
     public Image illustrateImage = null!;
     public UISpineLoader spineLoader = null!;
@@ -45,8 +44,7 @@ public sealed partial class UIPetInfoWindow : UILobbyWindowBase
         ShowSkill(row);
         RefreshGrowth(pet, hasRecord: record != null);
         RefreshSquad(isOwned: pet.grade > 0);
-        ShowGoodsDisplay(goodsPivot,
-            [new() { goodsType = GoodsType.Gold }, new() { goodsType = GoodsType.PetCard, count = pet.card }]);
+        ShowGoodsDisplay([new() { goodsType = GoodsType.Gold }, new() { goodsType = GoodsType.PetCard, count = pet.card }]);
     }
 
     private void ShowLooks(ClientPetData row, ServerPetData pet)

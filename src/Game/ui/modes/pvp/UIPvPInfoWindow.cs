@@ -15,7 +15,6 @@ public sealed partial class UIPvPInfoWindow : UILobbyWindowBase
     public bool isUseAdditionalCount;
 
     public SceneObject editSquadPagePivot = null!;
-    public SceneObject goodsPivot = null!;
     public UIContentsAlarm entranceCountAlarm = null!;
     public SceneObject normalObj = null!;
     public SceneObject totalWarObj = null!;
@@ -54,7 +53,7 @@ public sealed partial class UIPvPInfoWindow : UILobbyWindowBase
     private void RefreshGoods()
     {
         if (dataStore.GetItemDataItemType(ItemType.PvPCoin) is not { } coin) return;
-        ShowGoodsDisplay(goodsPivot, [UIHelper.GetGoodsInfo(coin, dataStore)]);
+        ShowGoodsDisplay([UIHelper.GetGoodsInfo(coin, dataStore)]);
     }
 
     private void RefreshSquadPage()

@@ -32,7 +32,7 @@ public sealed class UICategoryShopWindow : UILobbyWindowBase
         bgImage.Sprite = IsEvent
             ? CodeHelper.GetSprite("BG_Shop_Event", "BG_Shop_Event_2")
             : CodeHelper.GetSprite("BG_Lobby_Shop", "BG_Shop_alchemist_dungeon");
-        ShowGoodsDisplay(Object, [.. GetPayments().Select(item => UIHelper.GetGoodsInfo(item, dataStore))]);
+        ShowGoodsDisplay([.. GetPayments().Select(item => UIHelper.GetGoodsInfo(item, dataStore))]);
         ShowPeriod();
         ShowProducts();
     }

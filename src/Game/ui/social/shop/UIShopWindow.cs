@@ -30,7 +30,7 @@ public sealed partial class UIShopWindow : UILobbyWindowBase
 
     private void ShowPage()
     {
-        ShowGoodsDisplay(Object, GetPayments());
+        ShowGoodsDisplay(GetPayments());
         var page = PageOf(shopCategory);
         foreach (var one in new[] { normalGoodsObj, packageObj, skinObj, dailyReceiveObj, clearChapterObj }) one.IsActive = one == page;
         if (page == normalGoodsObj) ShowGoods();

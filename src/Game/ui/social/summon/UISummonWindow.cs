@@ -70,7 +70,7 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
 
     private void ShowGoods(ClientItemData normal, ClientItemData pickup)
     {
-        ShowGoodsDisplay(Object,
+        ShowGoodsDisplay(
         [
             UIHelper.GetGoodsInfo(normal, dataStore),
             UIHelper.GetGoodsInfo(pickup, dataStore),

@@ -55,7 +55,7 @@ public sealed partial class UIArtifactInfoWindow
                 new() { goodsType = GoodsType.Gold, needCount = next.Gold, curCount = account.gold },
             ]);
 
-        ShowGoodsDisplay(goodsPivot, [new() { goodsType = GoodsType.Gold }, UIHelper.GetGoodsInfo(material, dataStore)]);
+        ShowGoodsDisplay([new() { goodsType = GoodsType.Gold }, UIHelper.GetGoodsInfo(material, dataStore)]);
     }
 
     private void RefreshSquad(bool isOwned)

@@ -12,7 +12,6 @@ namespace Karvex.UI.Window;
 /// <summary>All about one artifact. Opened from the squad editor, it also puts the artifact into the squad or takes it out.</summary>
 public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
 {
-    public SceneObject goodsPivot = null!;
     public Label nameText = null!;
     public Label descText = null!;
     public Image artifactImage = null!;

@@ -72,7 +72,7 @@ public sealed partial class UIExclusiveWeaponWindow
             new() { displayType = UILobbyGoodsDisplayType.Item, iconName = material?.IconName ?? "", needCount = price?.MaterialItemCount ?? 0, curCount = held },
             new() { goodsType = GoodsType.Gold, needCount = price?.Gold ?? 0, curCount = account.gold },
         ]);
-        ShowGoodsDisplay(Object, [new() { goodsType = GoodsType.Gold }, UIHelper.GetGoodsInfo(material, dataStore)]);
+        ShowGoodsDisplay([new() { goodsType = GoodsType.Gold }, UIHelper.GetGoodsInfo(material, dataStore)]);
     }
 
     private static string ValueOf(ClientExclusiveWeapon row) => row.EStatusType.GetValueText(row.EChangeStatusType, row.StatusValue);

@@ -54,7 +54,7 @@ public abstract class UIStageInfoOnceWindow : UILobbyWindowBase
         ShowReward(dataStore.GetStageTwoXReward(Mode, selectedSceneId, difficulty), isRewarded);
         if (dataStore.GetBattleScene(selectedSceneId) is { } scene) ShowScene(scene, difficulty);
         monsterInfo.Refresh(selectedSceneId, dataStore, eventHandler);
-        ShowGoodsDisplay(Object, [new() { goodsType = GoodsType.EntrancePoint }]);
+        ShowGoodsDisplay([new() { goodsType = GoodsType.EntrancePoint }]);
         UIHelper.SetStageDifficultyDropDown(dropDown, dataStore, Mode, SceneType.Stage, selectedSceneId);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class UIStageInfoWindow
     private void ShowGoods(ClientBattleScene scene)
     {
         if (!IsStage && !IsDailyDungeon) return;
-        ShowGoodsDisplay(Object, [IsStage ? new() { goodsType = GoodsType.EntrancePoint } : EntriesOf(scene)]);
+        ShowGoodsDisplay([IsStage ? new() { goodsType = GoodsType.EntrancePoint } : EntriesOf(scene)]);
     }
 
     private UILobbyGoodsDisplayInfo EntriesOf(ClientBattleScene scene) => new()
