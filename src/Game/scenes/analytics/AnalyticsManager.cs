@@ -46,9 +46,10 @@ public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
             ["event_time"] = new DateTimeOffset(World.Clock.UtcNow).ToUnixTimeMilliseconds(),
             ["hour"] = CodeHelper.GetServerTime().Hour,
         };
-        if (!IsAccountUpdated) return properties;
-
         var account = ServerDataStore.Instance.account;
+        // After a logout the store holds none.
+        if (!IsAccountUpdated || account.id == 0) return properties;
+
         properties["exp"] = account.exp;
         properties["attendance_day"] = account.dailyAttendanceDay;
         properties["gem"] = account.gem;
