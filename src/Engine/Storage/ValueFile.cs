@@ -34,9 +34,11 @@ internal sealed class ValueFile
         if (path == null || !File.Exists(path)) return new();
         try
         {
-            return JsonSerializer.Deserialize<Content>(File.ReadAllBytes(path), Options) ?? throw new JsonException("it is empty");
+            var content = JsonSerializer.Deserialize<Content>(File.ReadAllBytes(path), Options) ?? throw new JsonException("it is empty");
+            return content.Texts.ContainsValue(null!) ? throw new JsonException("a text is null") : content;
         }
-        catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
+        // An invalid operation is a whole kind of values that is null.
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
             // The fault's text could quote a secret.
             Log.Warning($"{path} cannot be read{(isSecret ? "" : $": {fault.Message}")}. It is kept as {Path.GetFileName(path)}.broken.");

@@ -91,6 +91,21 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
+    public void ALiftedFingerHoversOverNothing()
+    {
+        var button = AddButton("button", 500, 500);
+        var texture = new Texture("skins", 1, 1, () => new byte[4]);
+        var (normal, touched) = (new Sprite("normal", texture, 0, 0, 1, 1), new Sprite("touched", texture, 0, 0, 1, 1));
+        button.Skin = new(normal, touched, touched, null, null);
+        Input.TouchDown(new(500, 500), finger: 1);
+        Step();
+        Assert.Same(touched, button.GetComponent<Image>()!.Sprite);
+        Input.TouchUp(new(500, 500), finger: 1);
+        Step(2);
+        Assert.Same(normal, button.GetComponent<Image>()!.Sprite);
+    }
+
+    [Fact]
     public void DraggingAListLetsGoOfTheButtonInIt()
     {
         var list = Add<TouchArea>("list", 500, 500, 300, 500).Object.AddComponent<Scroll>();

@@ -36,10 +36,13 @@ public sealed class KeyValueStoreTests : IDisposable
         Assert.Equal(2, Open().Service<KeyValueStore>().GetInt("a"));
     }
 
-    [Fact]
-    public void AnUnreadableFileCountsAsEmptyAndIsKept()
+    [Theory]
+    [InlineData("""{ "Integers": {""")]
+    [InlineData("""{ "Integers": null }""")]
+    [InlineData("""{ "Texts": { "a": null } }""")]
+    public void AnUnreadableFileCountsAsEmptyAndIsKept(string text)
     {
-        File.WriteAllText(Path.Combine(folder, "settings.json"), "{ \"Integers\": {");
+        File.WriteAllText(Path.Combine(folder, "settings.json"), text);
         Assert.False(Open().Service<KeyValueStore>().Has("a"));
         Assert.True(File.Exists(Path.Combine(folder, "settings.json.broken")));
     }

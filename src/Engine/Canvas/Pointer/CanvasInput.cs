@@ -35,6 +35,7 @@ public sealed partial class CanvasInput
     private void Run()
     {
         hits.Collect();
+        ForgetLiftedFingers();
         var hasMouse = false;
         for (var i = 0; i < input.Touches.Length; i++)
         {
@@ -48,6 +49,24 @@ public sealed partial class CanvasInput
         if (!hasMouse) Hover(PointerOf(0), input.Pointer);
         if (input.Wheel != Vector2.Zero) FindAround<IWheelTarget>(PointerOf(0).Entered)?.GetComponent<IWheelTarget>()!.OnWheel(input.Wheel);
         RunKeys();
+    }
+
+    /// <summary>They hover over nothing any more. A frame late: the game asks about a touch in the frame in which it ends.</summary>
+    private void ForgetLiftedFingers()
+    {
+        foreach (var (touch, pointer) in pointers)
+        {
+            if (touch == 0 || IsTouching(touch)) continue;
+            TellUpTo<IPointerExit>(pointer.Entered.OrNone(), null, pointer, static (target, at) => target.OnPointerExit(at));
+            pointers.Remove(touch);
+        }
+    }
+
+    private bool IsTouching(int touch)
+    {
+        foreach (var one in input.Touches)
+            if (one.Id == touch) return true;
+        return false;
     }
 
     private PointerEvent PointerOf(int touch)
