@@ -39,6 +39,13 @@ public sealed class FirstHourTests : IDisposable
         Assert.Contains("in use", Assert.Throws<IOException>(Start).Message);
     }
 
+    [Fact]
+    public void Accounts_that_cannot_be_opened_are_named()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "players.db"));
+        Assert.Contains(folder, Assert.Throws<IOException>(Start).Message);
+    }
+
     private static void PlayFirstStage(TestClient client)
     {
         var gold = TestClient.Store.account.gold;

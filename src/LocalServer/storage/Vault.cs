@@ -28,8 +28,7 @@ internal sealed class Vault : IDisposable
             Pooling = false,
             DefaultTimeout = SecondsToWait,
         }.ToString());
-        connection.Open();
-        Prepare(folder);
+        Open(folder);
         writer = new Thread(Write) { Name = "Vault", IsBackground = true };
         writer.Start();
     }
@@ -97,10 +96,11 @@ internal sealed class Vault : IDisposable
     }
 
     /// <summary>A second server would not see what this one keeps in memory, so the file is locked.</summary>
-    private void Prepare(string? folder)
+    private void Open(string? folder)
     {
         try
         {
+            connection.Open();
             Run("PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
             Run("CREATE TABLE IF NOT EXISTS state (owner INTEGER, name TEXT, text BLOB, PRIMARY KEY (owner, name))");
         }
@@ -108,7 +108,7 @@ internal sealed class Vault : IDisposable
         {
             connection.Dispose();
             if (fault.SqliteErrorCode == IsLocked) throw new IOException($"The accounts in {folder} are in use; does the game run already?");
-            throw new IOException($"The accounts in {folder} cannot be read: {fault.Message}", fault);
+            throw new IOException($"The accounts in {folder} cannot be read: {fault.Message} Without its players.db the game begins anew.", fault);
         }
     }
 
