@@ -9,35 +9,16 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Slot;
 
 /// <summary>A pet in a list, owned or not, with what can be done with it.</summary>
-public sealed class UIPetInventorySlot : Widget
+public sealed class UIPetInventorySlot : UISquadCandidateSlot
 {
     public UISpineLoader spineLoader = null!;
-    public SceneObject starGrid = null!;
-    public Label nameText = null!;
     public Label cardProgressText = null!;
     public Image cardProgressImg = null!;
     public Label noHaveText = null!;
-
-    /// <summary>Says that the pet is in a squad.</summary>
-    public SceneObject organization = null!;
-    public Label organizationText = null!;
-
-    /// <summary>The small buttons that a tap opens.</summary>
-    public SceneObject clickInfo = null!;
     public Button engageBtn = null!;
-    public Button releaseBtn = null!;
-    public Button infoBtn = null!;
-    public Image alarmImage = null!;
-    public Image lockImage = null!;
-
-    [SetByCode]
-    public List<UICharacterStarSlot> starSlots = [];
 
     [SetByCode]
     public int petId;
-
-    [SetByCode]
-    public int positionIndex;
 
     /// <summary>Takes the cell's place in the world and the pet.</summary>
     [SetByCode]
@@ -53,11 +34,7 @@ public sealed class UIPetInventorySlot : Widget
     [SetByCode]
     public Action<int, int>? onClickReleaseBtn;
 
-    protected override void OnCreate()
-    {
-        lockImage.Enabled = false;
-        clickInfo.IsActive = organization.IsActive = false;
-    }
+    protected override Button JoinButton => engageBtn;
 
     /// <param name="serverData">The player's record; one at grade 0 only holds cards.</param>
     /// <param name="petGrade">The grade that the cards lead to; none at the highest one.</param>
@@ -75,18 +52,6 @@ public sealed class UIPetInventorySlot : Widget
         starGrid.IsActive = isOwned;
         UIHelper.UpdateCharacterStarSlot(starSlots, serverData?.grade ?? 0, starGrid, 0.9f);
         UIHelper.SetPetCardProgress(cardProgressText, cardProgressImg, serverData?.card ?? 0, petGrade);
-    }
-
-    public void SetSquadMember(bool isMember)
-    {
-        engageBtn.Object.IsActive = !isMember;
-        releaseBtn.Object.IsActive = isMember;
-    }
-
-    public void SetIsLock(bool isLock)
-    {
-        engageBtn.SetEnable(!isLock);
-        releaseBtn.SetEnable(!isLock);
     }
 
     public void OnClick_Slot() => onClickSlot?.Invoke(Object.Position, petId);

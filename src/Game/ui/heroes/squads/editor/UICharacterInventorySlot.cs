@@ -4,43 +4,27 @@ using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Data;
-using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
 /// <summary>A hero in the list, owned or not, with what can be done with it.</summary>
-public sealed class UICharacterInventorySlot : Widget
+public sealed class UICharacterInventorySlot : UISquadCandidateSlot
 {
     public UISpineLoader spineLoader = null!;
     public Label levelText = null!;
-    public Label nameText = null!;
     public Label noHaveText = null!;
     public Image expProgressImg = null!;
     public Label expProgressText = null!;
-    public SceneObject starGrid = null!;
     public List<Image> synergyIcons = [];
-
-    /// <summary>Says that the hero is in a squad.</summary>
-    public SceneObject organization = null!;
-    public Label organizationText = null!;
-    public Image alarmImage = null!;
-    public Image lockImage = null!;
 
     /// <summary>The hero may not join this squad.</summary>
     public Image prohibitImage = null!;
 
-    /// <summary>The small buttons that a tap opens.</summary>
-    public SceneObject clickInfo = null!;
-    public Button infoBtn = null!;
     public Button engageBtn = null!;
-    public Button releaseBtn = null!;
 
     /// <summary>Takes in a hero whose cards have all been found.</summary>
     public Button contractBtn = null!;
-
-    [SetByCode]
-    public List<UICharacterStarSlot> starSlots = [];
 
     [SetByCode]
     public int characterId;
@@ -48,9 +32,6 @@ public sealed class UICharacterInventorySlot : Widget
     /// <summary>0 for a hero who is not owned.</summary>
     [SetByCode]
     public int grade;
-
-    [SetByCode]
-    public int positionIndex;
 
     /// <summary>Takes the cell's place in the world and the hero.</summary>
     [SetByCode]
@@ -68,10 +49,12 @@ public sealed class UICharacterInventorySlot : Widget
     [SetByCode]
     public Action<int>? onClickContractBtn;
 
+    protected override Button JoinButton => engageBtn;
+
     protected override void OnCreate()
     {
-        clickInfo.IsActive = organization.IsActive = false;
-        lockImage.Enabled = prohibitImage.Enabled = false;
+        base.OnCreate();
+        prohibitImage.Enabled = false;
     }
 
     /// <param name="character">The player's record; one at grade 0 only holds cards.</param>
@@ -94,18 +77,6 @@ public sealed class UICharacterInventorySlot : Widget
     }
 
     public bool IsCharacterEnabled() => grade > 0;
-
-    public void SetSquadMember(bool isMember)
-    {
-        engageBtn.Object.IsActive = !isMember;
-        releaseBtn.Object.IsActive = isMember;
-    }
-
-    public void SetIsLockMember(bool isLock)
-    {
-        engageBtn.SetEnable(!isLock);
-        releaseBtn.SetEnable(!isLock);
-    }
 
     public void LoadSpine(int characterId)
     {

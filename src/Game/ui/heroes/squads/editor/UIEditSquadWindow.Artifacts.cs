@@ -48,7 +48,7 @@ public sealed partial class UIEditSquadWindow
         {
             slot.SetSlot(owned.GetValueOrDefault(row.Id), row, dataStore.GetArtifactExp());
             slot.clickInfo.IsActive = false;
-            ShowPlace(row.Id, places, slot.organization, slot.organizationText, slot.lockImage);
+            ShowPlace(row.Id, places, slot);
         });
         RefreshDraw(owned.Count);
     }

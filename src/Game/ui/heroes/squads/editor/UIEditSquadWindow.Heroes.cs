@@ -56,7 +56,7 @@ public sealed partial class UIEditSquadWindow
             slot.SetCharacter(owned.GetValueOrDefault(hero.Id), hero, dataStore.GetCharacterPromotion(), UIHelper.GetCharacterSynergyData(dataStore, hero.Id));
             slot.prohibitImage.Enabled = IsProhibited(hero);
             slot.clickInfo.IsActive = false;
-            ShowPlace(hero.Id, places, slot.organization, slot.organizationText, slot.lockImage);
+            ShowPlace(hero.Id, places, slot);
         });
         ShowAlarm(UICharacterListTabType.Hero, characterInventorySlots.Exists(slot => slot.alarmImage.Enabled));
     }

@@ -43,7 +43,7 @@ public sealed partial class UIEditSquadWindow
             var pet = owned.GetValueOrDefault(row.Id);
             slot.SetSlot(row, pet, grades.Find(grade => grade.Grade == (pet?.grade ?? 0) + 1));
             slot.clickInfo.IsActive = false;
-            ShowPlace(row.Id, places, slot.organization, slot.organizationText, slot.lockImage);
+            ShowPlace(row.Id, places, slot);
         });
         ShowAlarm(UICharacterListTabType.Pet, petInventorySlots.Exists(slot => slot.alarmImage.Enabled));
     }
@@ -71,7 +71,7 @@ public sealed partial class UIEditSquadWindow
         var pet = IsTrial ? dataStore.GetTrialServerPet(slot.petId) : dataStore.GetServerPet(slot.petId);
         var (isMember, isLocked) = LookFor(presetId => HasPet(presetId, slot.petId));
         slot.SetSquadMember(isMember);
-        slot.SetIsLock(isLocked || pet is not { grade: > 0 });
+        slot.SetIsLockMember(isLocked || pet is not { grade: > 0 });
         petScrollRect.VerticalPosition = CodeHelper.GetScrollPosition(petInventorySlots.Count, CellsInRow, slot.positionIndex);
     }
 

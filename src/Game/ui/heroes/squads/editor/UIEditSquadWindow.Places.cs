@@ -1,5 +1,3 @@
-using Engine;
-using Engine.UI;
 using Karvex.Global;
 
 namespace Karvex.UI.Window;
@@ -29,13 +27,13 @@ public sealed partial class UIEditSquadWindow
     /// <summary>In list order, members stand first, squad by squad.</summary>
     private static int OrderOf(int id, Dictionary<int, int> places) => places.GetValueOrDefault(id, int.MaxValue);
 
-    private void ShowPlace(int id, Dictionary<int, int> places, SceneObject mark, Label text, Image lockImage)
+    private void ShowPlace(int id, Dictionary<int, int> places, UISquadCandidateSlot slot)
     {
-        mark.IsActive = places.TryGetValue(id, out var presetId);
-        text.Text = HasManySquads
+        slot.organization.IsActive = places.TryGetValue(id, out var presetId);
+        slot.organizationText.Text = HasManySquads
             ? string.Format(TextManagerExtension.GetText("OrganizationDesc"), presetId % 10 + 1)
             : TextManagerExtension.GetText("Assigned");
-        lockImage.Enabled = mark.IsActive && IsLocked(presetId);
+        slot.lockImage.Enabled = slot.organization.IsActive && IsLocked(presetId);
     }
 
     /// <summary>Whether a watched preset has it, and whether that one can no longer be changed.</summary>

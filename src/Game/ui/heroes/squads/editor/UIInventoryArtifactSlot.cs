@@ -3,43 +3,24 @@ using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Data;
-using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
 /// <summary>An artifact in the list, owned or not, with what can be done with it.</summary>
-public sealed class UIInventoryArtifactSlot : Widget
+public sealed class UIInventoryArtifactSlot : UISquadCandidateSlot
 {
     public Image img = null!;
-    public Label nameText = null!;
     public Label levelText = null!;
     public SceneObject noHaveObj = null!;
     public SceneObject expProgress = null!;
     public Image expProgressImg = null!;
     public Label expProgressText = null!;
-    public SceneObject starGrid = null!;
-
-    /// <summary>Says that the artifact is in a squad.</summary>
-    public SceneObject organization = null!;
-    public Label organizationText = null!;
-    public Image alarmImage = null!;
-
-    /// <summary>The squad that has it cannot be changed.</summary>
-    public Image lockImage = null!;
-
-    /// <summary>The small buttons that a tap opens.</summary>
-    public SceneObject clickInfo = null!;
-    public Button infoBtn = null!;
     public Button joinBtn = null!;
-    public Button releaseBtn = null!;
 
     /// <summary>The player's own lock: a reset leaves the artifact alone.</summary>
     public Button lockBtn = null!;
     public Image lockBtnImage = null!;
-
-    [SetByCode]
-    public List<UICharacterStarSlot> starSlots = [];
 
     [SetByCode]
     public int artifactDid;
@@ -47,9 +28,6 @@ public sealed class UIInventoryArtifactSlot : Widget
     /// <summary>0 for one that is not owned.</summary>
     [SetByCode]
     public int level;
-
-    [SetByCode]
-    public int positionIndex;
 
     [SetByCode]
     public Action<int>? onClickSlot;
@@ -66,11 +44,7 @@ public sealed class UIInventoryArtifactSlot : Widget
     [SetByCode]
     public Action<int>? onClickLockBtn;
 
-    protected override void OnCreate()
-    {
-        clickInfo.IsActive = organization.IsActive = false;
-        lockImage.Enabled = false;
-    }
+    protected override Button JoinButton => joinBtn;
 
     public void SetSlot(ServerArtifactData? artifactData, ClientArtifactData clientData, List<ClientArtifactExp> expData)
     {
@@ -89,18 +63,6 @@ public sealed class UIInventoryArtifactSlot : Widget
     }
 
     public bool IsArtifactEnabled() => level > 0;
-
-    public void SetSquadMember(bool isMember)
-    {
-        joinBtn.Object.IsActive = !isMember;
-        releaseBtn.Object.IsActive = isMember;
-    }
-
-    public void SetIsLockMember(bool isLock)
-    {
-        joinBtn.SetEnable(!isLock);
-        releaseBtn.SetEnable(!isLock);
-    }
 
     public void OnClick_Slot() => onClickSlot?.Invoke(artifactDid);
 

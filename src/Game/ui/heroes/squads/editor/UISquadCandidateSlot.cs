@@ -1,0 +1,52 @@
+using Engine;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI;
+
+/// <summary>Whoever or whatever could join a squad, owned or not. A tap opens small buttons with what can be done.</summary>
+public abstract class UISquadCandidateSlot : Widget
+{
+    public Label nameText = null!;
+    public SceneObject starGrid = null!;
+
+    /// <summary>Says which squad it is in.</summary>
+    public SceneObject organization = null!;
+    public Label organizationText = null!;
+    public Image alarmImage = null!;
+
+    /// <summary>The squad that has it cannot be changed.</summary>
+    public Image lockImage = null!;
+
+    /// <summary>The small buttons.</summary>
+    public SceneObject clickInfo = null!;
+    public Button infoBtn = null!;
+    public Button releaseBtn = null!;
+
+    [SetByCode]
+    public List<UICharacterStarSlot> starSlots = [];
+
+    [SetByCode]
+    public int positionIndex;
+
+    protected abstract Button JoinButton { get; }
+
+    protected override void OnCreate()
+    {
+        clickInfo.IsActive = organization.IsActive = false;
+        lockImage.Enabled = false;
+    }
+
+    public void SetSquadMember(bool isMember)
+    {
+        JoinButton.Object.IsActive = !isMember;
+        releaseBtn.Object.IsActive = isMember;
+    }
+
+    public void SetIsLockMember(bool isLock)
+    {
+        JoinButton.SetEnable(!isLock);
+        releaseBtn.SetEnable(!isLock);
+    }
+}
