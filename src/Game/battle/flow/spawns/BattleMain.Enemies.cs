@@ -56,6 +56,7 @@ public sealed partial class BattleMain
     {
         var floor = SceneType == SceneType.InfiniteTower ? State.InfiniteTowerBattleFloor : State.GetInfiniteTowerNextFloor();
         Data.SelectedInfiniteTowerFloor = floor;
+        Device.SelectedInfiniteTowerFloor = floor; // The board names the chosen floor: be it the one that is fought.
         if (battleSpawns.Find(spawn => spawn.floor == floor) is not { } wave)
         {
             ClearProcess(true);
