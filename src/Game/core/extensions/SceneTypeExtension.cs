@@ -45,6 +45,10 @@ public static class SceneTypeExtension
     /// <summary>The enemies are another player's formation.</summary>
     public static bool IsPvPBattle(this SceneType type) => type is PvPBattleNormal or PvPBattleTotalWar;
 
+    /// <summary>A saved formation fights at once: nothing is bought or placed.</summary>
+    public static bool IsSavedFormationBattle(this SceneType type) =>
+        type.IsPvPBattle() || type is DailyDungeon or InfiniteTower or GuildRaidBoss;
+
     public static bool IsShowScore(this SceneType type) => type is BattleGround or GuildRaidBoss;
 
     /// <summary>Rounds have a time limit even where the scene's row gives none.</summary>

@@ -13,12 +13,14 @@ namespace Karvex.UI.Window;
 public sealed partial class UIBattleWaitingWindow
 {
     private const int BriefRounds = GameFixedConfig.MAX_STAGE_BRIEF_SLOT_COUNT;
+    private const float NameSize = 26;
+    private const float LoneNameSize = 36; // Without a round below it.
     private const string FullColor = "#6F5943FF";
 
     public Label difficultyText = null!;
     public Label stageText = null!;
 
-    /// <summary>What a run owns; a duel has none of it.</summary>
+    /// <summary>What a run owns; a fight of a saved formation has none of it.</summary>
     public SceneObject ownedObj = null!;
     public Label goldLabel = null!;
     public Label capacityLabel = null!;
@@ -35,7 +37,7 @@ public sealed partial class UIBattleWaitingWindow
 
     private void RefreshRun()
     {
-        ownedObj.IsActive = !battleDataStore.GetCurrentSceneType().IsPvPBattle();
+        ownedObj.IsActive = !battleDataStore.GetCurrentSceneType().IsSavedFormationBattle();
         goldLabel.Text = $"{battleDataStore.GetBattleGold()}";
         gameLifeCountText.Text = $"{battleDataStore.GetBattleStageLifeCount()}";
         var (count, capacity) = (battleDataStore.GetBattleCharacterCount(), battleDataStore.GetBattleCapacity());
@@ -64,6 +66,7 @@ public sealed partial class UIBattleWaitingWindow
         if (commonDataStore.GetBattleScene(battleDataStore.GetBattleSceneId()) is not { } scene) return;
         difficultyText.Text = DescribeScene(scene);
         stageText.Object.IsActive = gameLifeObj.IsActive = scene.ESceneType.IsBattleRoundType();
+        difficultyText.FontSize = stageText.Object.IsActive ? NameSize : LoneNameSize;
         var rounds = CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty());
         stageText.Text = $"{GetText("Round")} : {battleDataStore.GetCurrentRound()}/{rounds}";
     }
