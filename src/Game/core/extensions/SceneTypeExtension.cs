@@ -5,7 +5,7 @@ namespace Karvex.Misc;
 /// <summary>The rules that depend on the kind of a battle scene.</summary>
 public static class SceneTypeExtension
 {
-    /// <summary>The player cannot drag the camera.</summary>
+    /// <summary>The player cannot drag the camera: a saved formation fights at once, nothing is bought or placed.</summary>
     public static bool IsFixedCamera(this SceneType type) =>
         type is PvPBattleNormal or InfiniteTower or GuildRaidBoss or PvPBattleTotalWar;
 
@@ -44,10 +44,6 @@ public static class SceneTypeExtension
 
     /// <summary>The enemies are another player's formation.</summary>
     public static bool IsPvPBattle(this SceneType type) => type is PvPBattleNormal or PvPBattleTotalWar;
-
-    /// <summary>A saved formation fights at once: nothing is bought or placed.</summary>
-    public static bool IsSavedFormationBattle(this SceneType type) =>
-        type.IsPvPBattle() || type is DailyDungeon or InfiniteTower or GuildRaidBoss;
 
     public static bool IsShowScore(this SceneType type) => type is BattleGround or GuildRaidBoss;
 

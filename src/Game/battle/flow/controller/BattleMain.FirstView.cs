@@ -66,7 +66,9 @@ public sealed partial class BattleMain
         var hasShop = SceneType.IsFormationShopBtnEnabled();
         WaitingWindow?.normalShopBtn.Object.Parent!.IsActive = SceneType.IsNormalShopBtnEnabled();
         WaitingWindow?.shopBtn.Object.IsActive = hasShop;
-        WaitingWindow?.briefObj.IsActive = !hasShop;
+        WaitingWindow?.shopCostText.Object.IsActive = hasShop || SceneType.IsNormalShopBtnEnabled();
+        // The brief tells of a stage's rounds; a daily dungeon has none of their gifts and shops.
+        WaitingWindow?.briefObj.IsActive = SceneType.IsBattleRoundType();
         WaitingWindow?.rouletteBtn.Object.IsActive = SceneType.IsFormationRouletteBtnEnabled();
         WaitingWindow?.setFormationBtn.Object.IsActive = SceneType.IsSetFormationBtnEnabled();
         WaitingWindow?.totalWarAFormationBtn.Object.IsActive = SceneType == SceneType.PvPTotalWarFormation;

@@ -13,6 +13,9 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
 {
     private const float StarScale = 0.35f;
 
+    /// <summary>Kept free at the top of the screen.</summary>
+    private const float TitleHeight = 130;
+
     public Image gradeImage1 = null!;
 
     /// <summary>Takes the grade's place on a boss that comes back stronger.</summary>
@@ -69,10 +72,13 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
 
+    /// <summary>A tall boss far up would have its bar under the name of the scene.</summary>
     public void ForceUpdatePosition()
     {
-        if (followTarget.Exists() && uiCamera.Exists() && characterCamera.Exists())
-            Object.Position = CodeHelper.WorldToUIPosition(characterCamera, uiCamera, followTarget.Position);
+        if (!followTarget.Exists() || !uiCamera.Exists() || !characterCamera.Exists()) return;
+        Object.Position = CodeHelper.WorldToUIPosition(characterCamera, uiCamera, followTarget.Position);
+        var (place, highest) = (Object.LocalPosition, Object.Parent!.Rect!.Max.Y - TitleHeight);
+        if (place.Y > highest) Object.LocalPosition = place with { Y = highest };
     }
 
     /// <summary>After the units have moved.</summary>

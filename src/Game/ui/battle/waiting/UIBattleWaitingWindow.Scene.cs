@@ -20,7 +20,7 @@ public sealed partial class UIBattleWaitingWindow
     public Label difficultyText = null!;
     public Label stageText = null!;
 
-    /// <summary>What a run owns; a fight of a saved formation has none of it.</summary>
+    /// <summary>What a run owns; a fight without preparation has none of it.</summary>
     public SceneObject ownedObj = null!;
     public Label goldLabel = null!;
     public Label capacityLabel = null!;
@@ -37,7 +37,7 @@ public sealed partial class UIBattleWaitingWindow
 
     private void RefreshRun()
     {
-        ownedObj.IsActive = !battleDataStore.GetCurrentSceneType().IsSavedFormationBattle();
+        ownedObj.IsActive = !battleDataStore.GetCurrentSceneType().IsFixedCamera();
         goldLabel.Text = $"{battleDataStore.GetBattleGold()}";
         gameLifeCountText.Text = $"{battleDataStore.GetBattleStageLifeCount()}";
         var (count, capacity) = (battleDataStore.GetBattleCharacterCount(), battleDataStore.GetBattleCapacity());
