@@ -13,7 +13,7 @@ public abstract class BattleTests : IDisposable
 {
     private const string Windows = "Assets/Prefabs/UI/Window/";
 
-    private static readonly List<string> shownWindows = [nameof(UIAccountLevelUpWindow), nameof(UICommonConfirmWindow)];
+    private static readonly List<string> shownWindows = [nameof(UIAccountLevelUpWindow), nameof(UICommonConfirmWindow), nameof(UIOptionalConfirmWindow)];
 
     protected BattleTests()
     {

@@ -83,6 +83,21 @@ public sealed class StageRunTests : BattleTests
     }
 
     [Fact]
+    public void A_result_that_did_not_reach_the_server_is_sent_again()
+    {
+        EnterStage(1);
+        var connector = CommonObject.FindOrCreate().serverConnector;
+        connector.SetIpAddress("http://127.0.0.1:1");
+        Battle.SendCheat("ClearStage", []);
+        Wait(2);
+        Assert.Empty(TestClient.Store.battleScenes);
+        connector.SetIpAddress(Server.Address);
+        Client.World.Scenes.FindComponent<UIOptionalConfirmWindow>()!.OnClick_Confirm();
+        Wait(1);
+        Assert.Equal(20, TestClient.Store.battleScenes.Find(scene => scene.sceneId == 1)!.clearedRound);
+    }
+
+    [Fact]
     public void A_battle_that_was_left_is_forgotten()
     {
         var battle = FightAndLeave();

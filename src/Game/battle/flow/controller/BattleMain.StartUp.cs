@@ -24,7 +24,7 @@ public sealed partial class BattleMain
         Server.SetIpAddress(CodeHelper.GetCurrentServerIpAddress());
         Server.SetObserver(this);
         Server.SetAccessToken(State.AccessToken);
-        Server.onServerRespond = windowController.OpenErrorMessagePopup;
+        Server.onServerRespond = OnServerRespond;
     }
 
     protected override void OnStart() => StartRoutine(StartUp());

@@ -92,7 +92,11 @@ public sealed partial class BattleMain
     public void OnFinishBattleSceneStory(FinishBattleSceneStoryResponse answer) => State.SetBattleSceneStory(answer.story);
 
     /// <summary>A list of its own: the player's store empties the answer's at the next one, which may come while the result shows.</summary>
-    private void KeepRewards(HttpResponse answer) => commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
+    private void KeepRewards(HttpResponse answer)
+    {
+        unansweredReport = null;
+        commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
+    }
 
     /// <summary>The first clear of a stage can bring a timed offer of the shop.</summary>
     private void RegisterFirstClearOffer(int clearedSceneId)

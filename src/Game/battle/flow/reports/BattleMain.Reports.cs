@@ -1,5 +1,6 @@
 using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.Server;
 
 namespace Karvex.Battle;
 
@@ -9,13 +10,25 @@ public sealed partial class BattleMain
     /// <summary>The run has been reported, and is not stored any more.</summary>
     private bool isRunOver;
 
+    /// <summary>What the server has been told about the run's end, until it answers.</summary>
+    private Action? unansweredReport;
+
     /// <summary>A run ends once, whatever still happens on the board.</summary>
     private void EndRun(Action report)
     {
         if (isRunOver) return;
         isRunOver = true;
         ForgetSavedRun();
+        unansweredReport = report;
         report();
+    }
+
+    /// <summary>A report that has not reached the server can be sent again: all that was won in the run depends on it.</summary>
+    private void OnServerRespond(int error)
+    {
+        if (unansweredReport is { } report && (ServerErrorCode)error is ServerErrorCode.CANNOT_CONNECT_SERVER or ServerErrorCode.NO_REACHABLE_NETWORK)
+            windowController.OpenOptionalConfirmWindow(Text(((ServerErrorCode)error).ToString()), report, Text("Retry"), null, Text("Cancel"), null, "");
+        else windowController.OpenErrorMessagePopup(error);
     }
 
     private void ClearServerProcess(bool isClear) => EndRun(() => Report(isClear));
@@ -50,9 +63,14 @@ public sealed partial class BattleMain
         }
     }
 
-    private void ClearProcessStage(bool isClear, int clearRound) => Server.ClearStageBattle(
-        State.StageBattle, Device.StageBattleMode, isClear, Device.SelectedWorldDifficulty, clearRound, Board.KillMonsterCount,
-        AchievedMissions(), Device.LastSelectedPresetId);
+    private void ClearProcessStage(bool isClear, int clearRound)
+    {
+        // Without the story that came first.
+        unansweredReport = () => ClearProcessStage(isClear, clearRound);
+        Server.ClearStageBattle(
+            State.StageBattle, Device.StageBattleMode, isClear, Device.SelectedWorldDifficulty, clearRound, Board.KillMonsterCount,
+            AchievedMissions(), Device.LastSelectedPresetId);
+    }
 
     private List<int> AchievedMissions() => Data.GetStageBattleMissions(State.StageBattle.sceneId, Device.SelectedWorldDifficulty)
         .FindAll(IsAchieved).ConvertAll(static mission => mission.Order);
