@@ -79,7 +79,7 @@ internal sealed class ComputerPlayers
     /// <summary>About what a client would reckon for a plain squad.</summary>
     private int EstimatePower(int level, int grade)
     {
-        const float PlainHero = 1800, GrowthPerLevel = 0.07f;
+        const float PlainHero = 2000, GrowthPerLevel = 0.07f;
         var byGrade = data.GetCharacterPromotion(grade)?.StatusIncreaseRate ?? 0;
         return (int)(GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT * PlainHero * (1 + GrowthPerLevel * (level - 1)) * (1 + byGrade));
     }

@@ -70,14 +70,14 @@ internal static class BattleWaves
         var horde = Horde.Of("BattleInfiniteTower_Spawn");
         yield return new([("floor", 0)], []);
         for (var floor = 1; floor <= 30; floor++)
-            yield return new([("floor", floor)], horde.Meet(BossAt(floor, 10), floor, 3 + floor / 7, 2 + 2 * floor + floor * floor / 15));
+            yield return new([("floor", floor)], horde.Meet(BossAt(floor, 10), floor, 3 + floor / 7, 5 + 2 * floor + floor * floor / 40));
     }
 
     private static IEnumerable<Wave> BattleGround()
     {
         var horde = Horde.Of("BattleGround_Spawn");
         for (var round = 1; round <= 30; round++)
-            yield return new([("round", round)], horde.Meet(BossAt(round, 5), round, 2 + round / 5, 1 + round * 6 / 5));
+            yield return new([("round", round)], horde.Meet(BossAt(round, 5), round, 2 + round / 5, 1 + round + round * round / 12));
     }
 
     private static IEnumerable<Wave> Event(Horde horde)
@@ -97,7 +97,7 @@ internal static class BattleWaves
         from trial in Enumerable.Range(1, 10)
         from round in Enumerable.Range(1, 3)
         select new Wave([("trialStageId", trial), ("round", round)],
-            Horde.Of("BattleTrial_Spawn").Meet(BossAt(round, 3), 3 * round + trial, 3 + round + trial / 4, 95 + 15 * trial + 5 * round));
+            Horde.Of("BattleTrial_Spawn").Meet(BossAt(round, 3), 3 * round + trial, 3 + round + trial / 4, 95 + 12 * trial + 5 * round));
 
     private static StageRoundType BossAt(int round, int every) => round % every == 0 ? StageRoundType.Boss : StageRoundType.Battle;
 

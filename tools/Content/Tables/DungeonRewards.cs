@@ -23,7 +23,7 @@ internal static class DungeonRewards
     public static IEnumerable<object> Events() =>
         from dungeon in EventScenes
         from difficulty in Enumerable.Range(1, 10)
-        let rewards = new[] { Reward.Item(ItemType.EventItem, 10 + 5 * difficulty), Reward.Gold(2000 * difficulty) }
+        let rewards = new[] { Reward.Item(ItemType.EventItem, 10 + 5 * difficulty), Reward.Gold(500 * difficulty) }
         select new
         {
             dungeon.Id, NameKey = $"EventDungeon_{dungeon.Id}_Name", DescKey = $"EventDungeon_{dungeon.Id}_Desc", SceneId = dungeon.Scene,
@@ -49,7 +49,7 @@ internal static class DungeonRewards
                 Id = zone, SceneId = 601, RewardType = rewards.Select(reward => reward.Type),
                 RewardCount = rewards.Select(reward => reward.Count), RewardId = rewards.Select(reward => reward.Id),
                 IconName = $"lobby_icon_alchemist_{zone:00}", Difficulty = difficulty, MonsterLevel = level,
-                BattlePower = Reward.Round(9000 * (1 + 0.07 * level)), PositionX = places[zone - 1].X, PositionY = places[zone - 1].Y,
+                BattlePower = Reward.Round(25000 * (1 + 0.05 * level)), PositionX = places[zone - 1].X, PositionY = places[zone - 1].Y,
             };
     }
 

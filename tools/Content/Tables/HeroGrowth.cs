@@ -7,8 +7,8 @@ internal static class HeroGrowth
 {
     private const int MaxLevel = 60;
 
-    /// <summary>Cards for the grades 1 to 20. A hero is complete after 1,150 cards.</summary>
-    private static readonly int[] Cards = [8, 5, 10, 10, 15, 15, 20, 25, 30, 35, 45, 50, 60, 70, 80, 95, 110, 130, 160, 180];
+    /// <summary>Cards for the grades 1 to 20. One lucky draw wins a new hero; a hero is complete after 1,155 cards.</summary>
+    private static readonly int[] Cards = [10, 5, 10, 10, 15, 15, 20, 25, 30, 35, 45, 50, 60, 70, 80, 95, 110, 130, 160, 180];
 
     public static IEnumerable<object> Levels() =>
         from level in Enumerable.Range(1, MaxLevel)

@@ -42,7 +42,8 @@ internal static class StageRewards
     private static IEnumerable<Drop> StageDrops(int stage, WorldDifficulty difficulty)
     {
         var worth = Worth(stage, difficulty);
-        yield return new(Reward.Gold(60 * worth), IsRound: true);
+        // What costs gold also wants material, which does not grow as fast.
+        yield return new(Reward.Gold(50 * Math.Sqrt(worth)), IsRound: true);
         yield return new(Reward.HeroExp(100 * worth), IsRound: true);
         yield return new(new(RewardType.AccountExp, 0, 60 + 6 * (stage + (int)difficulty - 2)));
         yield return new(Reward.Item(ItemType.StageTreasure, 1));
