@@ -7,7 +7,7 @@ internal static class QuestRules
 {
     public static readonly TableRules[] All =
     [
-        Quest<ClientQuestData>("QuestData").Key("Id").Names<QuestInitType>("InitType").Expect("Id/QuestType", "1001/Guide"),
+        Quest<ClientQuestData>("QuestData").Key("Id").Names<QuestInitType>("InitType").Expect("Id/QuestType", "1001/Guide").Rule(GuideLeadsSomewhere),
         Quest<ClientPeriodicDailyQuest>("PeriodicDailyQuest").Key("Id").Row("EventData", "EventId", only: "EventType/PeriodicDailyQuest").Positive("Day").Names<QuestInitType>("InitType"),
         Quest<ClientAchievement>("Achievement").Key("Id/Step").Steps("Step", "Id").Rising("GoalCount", "Id").Expect("Id/EventType", "1/MonsterKill"),
         Quest<ClientSeasonPassQuest>("SeasonPassQuest").Key("Id").Positive("Score"),
@@ -62,6 +62,17 @@ internal static class QuestRules
             _ => row["Arg1"].Length == 0 || int.TryParse(row["Arg1"], out _) ? null : "a number, or nothing",
         };
         if (expected != null) checker.Report.Error(row, "Arg1", expected);
+    }
+
+    /// <summary>A tap on the lobby's next step opens the place of these and of no others.</summary>
+    private static void GuideLeadsSomewhere(Row row, Checker checker)
+    {
+        if (row["QuestType"] == nameof(QuestType.Guide) && Enum.Parse<QuestEventType>(row["EventType"]) is not
+            (QuestEventType.StageClear or QuestEventType.PvPBattle or QuestEventType.DailyDungeonClear or QuestEventType.BattleGroundClear
+            or QuestEventType.InfiniteTowerClear or QuestEventType.SummonCharacter or QuestEventType.SummonPet
+            or QuestEventType.LevelUpCharacter or QuestEventType.PromotionCharacter or QuestEventType.DiceCharacterStatus
+            or QuestEventType.EnhanceExclusiveWeapon or QuestEventType.CollectArtifact or QuestEventType.DrawArtifact))
+            checker.Report.Error(row, "EventType", "something that the lobby leads to from its next step");
     }
 
     private static void Dates(Row row, Checker checker)
