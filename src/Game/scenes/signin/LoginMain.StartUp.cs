@@ -38,8 +38,15 @@ public sealed partial class LoginMain
     private void OnServerRespond(int error)
     {
         if (error == 0) return;
-        if (windowController.GetWindowType<UICommonMessageWindow>() != null) windowController.OpenErrorMessagePopup(error);
-        else ShowStartUpError((ServerErrorCode)error);
+        if (windowController.GetWindowType<UICommonMessageWindow>() == null)
+        {
+            ShowStartUpError((ServerErrorCode)error);
+            return;
+        }
+
+        windowController.OpenErrorMessagePopup(error);
+        // Without an account, the touch lets the player sign in again.
+        loginWindow.ShowTouchToScreen(true);
     }
 
     /// <summary>Nothing goes on without a served version and the player's country.</summary>
