@@ -105,6 +105,23 @@ public sealed class SignInTests : IDisposable
         Assert.Null(run.Find<UICommonConfirmWindow>());
     }
 
+    [Fact]
+    public void After_a_refused_sign_in_the_player_can_try_again()
+    {
+        using var run = new ProgramRun(folder);
+        run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
+        run.WaitFor<UISelectPlatformWindow>();
+        run.Server.Trials.RefuseNext(ServerErrorCode.SERVER_INTERNAL_ERROR);
+        run.Press<UISelectPlatformWindow>("LoginGUEST");
+        run.Press<UICommonConfirmWindow>("Confirm");
+        run.WaitFor<UICommonMessageWindow>().BackWindow();
+        Assert.True(run.Find<UILoginMainWindow>()!.touchToScreen.IsActive);
+        run.Find<UILoginMainWindow>()!.OnClick_TouchToScreen();
+        run.Press<UISelectPlatformWindow>("LoginGUEST");
+        run.Press<UICommonConfirmWindow>("Confirm");
+        run.WaitFor<UISetNicknameWindow>();
+    }
+
     private static void BeginAsGuest(ProgramRun run, string name)
     {
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
