@@ -13,8 +13,8 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
 {
     private const float StarScale = 0.35f;
 
-    /// <summary>Kept free at the top of the screen.</summary>
-    private const float TitleHeight = 130;
+    /// <summary>Kept free at the top of the screen, for the name of the scene and the line of chat.</summary>
+    private const float TitleHeight = 175;
 
     public Image gradeImage1 = null!;
 
