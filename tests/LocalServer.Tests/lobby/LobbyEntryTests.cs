@@ -73,10 +73,25 @@ public sealed class LobbyEntryTests : LobbyVisit
         Enter();
         Server.Change(1, player => player.Squads.members.ForEach(place => place.characterId = 0));
         Assert.Equal("/battle/startStageBattle INVALID_REQUEST", Do(_ => { }).Last());
-        while (World.Scenes.FindComponents<UILobbyWindowBase>().Find(window => !window.isBaseWindow) is { } open) Do(_ => open.BackWindow());
+        CloseAll();
         Do(_ => Find<UICommonMessageWindow>()!.BackWindow());
         Do(it => it.OnClick_ProfileBtn());
         Assert.Contains("/lobby/getContentsAlarm", Do(_ => Find<UIProfileWindow>()!.BackWindow()));
+    }
+
+    [Fact]
+    public void The_notice_that_the_server_is_away_can_be_closed()
+    {
+        foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
+        Enter();
+        CloseAll();
+        Server.Trials.IsConnectionDropped = true;
+        Do(it => it.OnClick_GuildBtn());
+        World.StepUntil(() => Find<UICommonMessageWindow>()!.IsOpened);
+        Server.Trials.IsConnectionDropped = false;
+        Assert.Empty(Do(_ => Find<UICommonMessageWindow>()!.BackWindow()));
+        Do(it => it.OnClick_ProfileBtn());
+        Assert.Equal(["/lobby/getContentsAlarm"], Do(_ => Find<UIProfileWindow>()!.BackWindow()));
     }
 
     [Fact]
@@ -134,6 +149,11 @@ public sealed class LobbyEntryTests : LobbyVisit
         Enter();
         Do(it => it.OnClick_LogoutBtn());
         Assert.Equal(("", "", false), (Store.accessToken, CommonObject.FindOrCreate().serverConnector.accessToken, Store.IsAlreadySignIn()));
+    }
+
+    private void CloseAll()
+    {
+        while (World.Scenes.FindComponents<UILobbyWindowBase>().Find(window => !window.isBaseWindow) is { } open) Do(_ => open.BackWindow());
     }
 
     private IEnumerable<UILobbyCampCharacter> Camp() => World.Scenes.FindComponents<UILobbyCampCharacter>();

@@ -1,6 +1,7 @@
 using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
+using Karvex.Server;
 using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
@@ -8,12 +9,15 @@ namespace Karvex.Scenes;
 /// <summary>From the creation of the scene to the first view. Players arrive signed in.</summary>
 public sealed partial class LobbyMain
 {
+    /// <summary>The last request did not reach it.</summary>
+    private bool isServerAway;
+
     protected override void OnCreate()
     {
         LoadDesignData();
         lobbyEventHandler.AddObserver(this);
         commonObject = CommonObject.FindOrCreate();
-        Server.onServerRespond = windowController.OpenErrorMessagePopup;
+        Server.onServerRespond = OnServerRespond;
         Device.RefreshFrameTarget();
         if (uiCanvas.GetComponent<CanvasScaler>() is { } scaler) UIHelper.SetCanvasScaler(scaler);
         commonObject.chatConnector.onReceiveNoticeMessage = AddNotice;
@@ -62,11 +66,19 @@ public sealed partial class LobbyMain
         OfferSavedRun();
     }
 
+    private void OnServerRespond(int error)
+    {
+        isServerAway = (ServerErrorCode)error is ServerErrorCode.CANNOT_CONNECT_SERVER or ServerErrorCode.NO_REACHABLE_NETWORK;
+        windowController.OpenErrorMessagePopup(error);
+    }
+
     private void OnBackOnlyBaseWindow()
     {
         // The battle is about to begin, unless the server has refused it.
         if (Device.IsStartedSaveBattle && Server.IsRequested) return;
-        Server.GetContentsAlarm();
+        // Who has closed the notice of it would only get the next one.
+        if (!isServerAway) Server.GetContentsAlarm();
+        isServerAway = false;
         LoadCampCharacters();
     }
 
