@@ -36,6 +36,8 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
 
     protected HttpServerConnector Server => commonObject.serverConnector;
 
+    protected override void OnDestroy() => windowController.ForgetWindows();
+
     /// <summary>The chat's notices, from all servers to all players.</summary>
     public void AddNotice(string noticeStr)
     {

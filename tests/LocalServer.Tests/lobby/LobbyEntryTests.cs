@@ -151,6 +151,22 @@ public sealed class LobbyEntryTests : LobbyVisit
         Assert.Equal(("", "", false), (Store.accessToken, CommonObject.FindOrCreate().serverConnector.accessToken, Store.IsAlreadySignIn()));
     }
 
+    [Fact]
+    public void An_answer_may_come_when_the_lobby_is_gone()
+    {
+        Enter();
+        World.Service<HttpService>().HoldsFrames = false;
+        Server.Trials.Delay = TimeSpan.FromMilliseconds(50);
+        var connector = CommonObject.FindOrCreate().serverConnector;
+        connector.GetContentsAlarm();
+        World.Scenes.Load(CodeHelper.EmptyScene);
+        World.Step(0);
+        World.Step(0);
+        Assert.Equal((false, true), (Lobby.Exists(), connector.IsRequested));
+        World.StepUntil(() => !connector.IsRequested);
+        World.Step(0);
+    }
+
     private void CloseAll()
     {
         while (World.Scenes.FindComponents<UILobbyWindowBase>().Find(window => !window.isBaseWindow) is { } open) Do(_ => open.BackWindow());

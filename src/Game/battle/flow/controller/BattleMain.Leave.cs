@@ -70,6 +70,7 @@ public sealed partial class BattleMain
     /// <summary>Nothing of a battle outlives its scene, however that is left.</summary>
     protected override void OnDestroy()
     {
+        base.OnDestroy();
         BattleObjectPool.Instance.Finalize();
         BattleObjectPool.Destroy();
         BattleMapManager.Destroy();

@@ -74,6 +74,15 @@ public sealed partial class UIWindowController
         if (GetWindowType<UITutorialWindow>() is { } tutorial) tutorial.tutorialFocusList = tutorialFocusList;
     }
 
+    /// <summary>They have gone with their scene. An answer that arrives later still changes the stores, and finds no window.</summary>
+    public void ForgetWindows()
+    {
+        foreach (var windows in new[] { battleWindows, lobbyWindows, commonWindows, loginWindows }) windows.Clear();
+        windowStack = [];
+        (BattleWaitingWindow, BattleHUD) = (null, null);
+        FindPopups();
+    }
+
     public UIWindowBase? AddLobbyWindow(string name, Canvas parent) => AddWithFocus(name, parent, lobbyWindows);
 
     public UIWindowBase? AddBattleWindow(string name, Canvas parent) => AddWithFocus(name, parent, battleWindows);
