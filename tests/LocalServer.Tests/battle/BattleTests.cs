@@ -87,6 +87,12 @@ public abstract class BattleTests : IDisposable
         Battle = World.Scenes.FindComponent<BattleMain>()!;
     }
 
+    /// <summary>For a battle that must be won whatever the dice say.</summary>
+    protected static void Train()
+    {
+        foreach (var hero in TestClient.Store.characters) hero.level = 60;
+    }
+
     protected void EnterStage(int sceneId)
     {
         Client.Get<StartStageBattleResponse>(it => it.StartStageBattle(sceneId, false, false));

@@ -57,6 +57,7 @@ public sealed partial class ModeRunTests : BattleTests
     [Fact]
     public void A_daily_dungeon_is_fought_with_its_saved_squad()
     {
+        Train();
         Save(SavedFormationBattleMode.GoldDungeon);
         Start(it => it.OnClick_StartDailyDungeon(DailyDungeonType.GoldDungeon, 1));
         CloseBanner(BattleUIState.StartDailyDungeon);
@@ -67,6 +68,7 @@ public sealed partial class ModeRunTests : BattleTests
     [Fact]
     public void The_tower_is_climbed_with_its_saved_squad()
     {
+        Train();
         Save(SavedFormationBattleMode.InfiniteTower);
         Start(it => it.OnClick_StartBattle(SceneOf(SceneType.InfiniteTower)));
         CloseBanner(BattleUIState.StartInfiniteTower);
@@ -90,6 +92,7 @@ public sealed partial class ModeRunTests : BattleTests
     [InlineData(PvPType.TotalWar, 2)]
     public void A_duel_lasts_until_a_side_has_no_squad_left(PvPType type, int squads)
     {
+        Train();
         var mode = type.ToSavedFormationBattleMode(false);
         var heroes = Enumerable.Range(1, squads).SelectMany(Squad).ToList();
         Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SetPvPFormation(mode, type, heroes, 1)).formation);
@@ -148,6 +151,7 @@ public sealed partial class ModeRunTests : BattleTests
     [InlineData(SceneType.EventScarecrowDungeon, 3)]
     public void An_event_is_won_round_by_round(SceneType type, int eventId)
     {
+        Train();
         Start(it => it.OnClick_EventBossDungeonChallenge(SceneOf(type), 1));
         CloseBanner(BattleUIState.StartStageRound);
         Prepare();
@@ -160,6 +164,7 @@ public sealed partial class ModeRunTests : BattleTests
     public void The_alchemist_opens_the_next_zone_and_his_cards()
     {
         const int First = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
+        Train();
         for (var place = 0; place < 24; place++) Place(First + place / 8, place);
         Client.Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation());
         Start(
@@ -178,6 +183,7 @@ public sealed partial class ModeRunTests : BattleTests
     [Fact]
     public void The_trial_is_fought_with_lent_heroes()
     {
+        Train();
         var info = Client.Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
         var barred = info.trialInfos[0].limitedSynergies.Split('@').Select(Enum.Parse<SynergyType>).ToHashSet();
         var heroes = Store.characters.FindAll(hero => !ClientDataStore.Instance.GetCharacterSynergies(hero.characterId).Exists(barred.Contains));

@@ -9,8 +9,7 @@ public sealed class StageRunTests : BattleTests
     [Fact]
     public void A_clear_is_reported_and_brings_the_next_level()
     {
-        // Strong enough for any luck of the dice.
-        foreach (var hero in TestClient.Store.characters) hero.level = 60;
+        Train();
         Server.Change(1, player => player.Account.exp = ClientDataStore.Instance.GetAccountExpData()[0].Exp - 1);
         EnterStage(1);
         while (HasRun)
@@ -59,6 +58,7 @@ public sealed class StageRunTests : BattleTests
     [Fact]
     public void An_interrupted_run_goes_on_with_all_that_it_had()
     {
+        Train();
         EnterStage(1);
         Prepare();
         Battle.OnClick_BattleStart();
