@@ -30,8 +30,6 @@ public abstract class BattleTests : IDisposable
         }]);
         ServerAddresses.Content = Server.Address;
         CommonObject.FindOrCreate();
-        // It outlives scenes, and so the worlds of earlier tests.
-        PrefabFontHelper.Instance.Object.Destroy();
         var templates = World.Service<Templates>();
         var find = templates.FindFile;
         templates.FindFile = key => key.StartsWith(Windows) && !shownWindows.Exists(key.Contains) ? null : find(key);

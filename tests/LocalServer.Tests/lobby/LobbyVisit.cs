@@ -22,8 +22,6 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
             kind = "live", servers = [new() { type = "global", gameserver = Server.Address, chatserver = Server.Address }],
         }]);
         ServerAddresses.Content = Server.Address;
-        // It outlives scenes, and so the worlds of earlier tests.
-        PrefabFontHelper.Instance.Object.Destroy();
         // A visit to the sign-in silences what this test reads.
         Log.Least = LogLevel.Info;
         Log.Written += NoteRequest;

@@ -21,8 +21,6 @@ internal sealed class ProgramRun : IDisposable
         World.Service<Application>().Version = version;
         GameTemplates.Connect(World);
         BuiltInScenes.Register(World);
-        // It outlives scenes, and so the worlds of earlier tests.
-        PrefabFontHelper.Instance.Object.Destroy();
         World.Scenes.Load(BuiltInScenes.Title);
     }
 

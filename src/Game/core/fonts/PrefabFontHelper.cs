@@ -20,7 +20,9 @@ public sealed partial class PrefabFontHelper : Component
     private readonly List<Font> _cachedFallbackFonts = [];
     private Routine? preload;
 
-    public static PrefabFontHelper Instance => _instance.OrNone() ?? (_instance = Make());
+    /// <summary>It outlives scenes, but not its world.</summary>
+    public static PrefabFontHelper Instance =>
+        _instance.OrNone() is { } held && held.World == World.Current ? held : _instance = Make();
 
     /// <summary>The fonts of the language are ready. Cleared after a change of the language.</summary>
     public bool preloaded;
