@@ -83,6 +83,7 @@ public class BattleSoundTests
     private static void WaitForEnd(AudioSource music)
     {
         music.Time = music.Clip!.Length - 0.001f;
+        Render(Frame); // the voice that began at the start is still heard once
         Assert.True(SpinWait.SpinUntil(() => Render(Frame).Any(sample => sample != 0), TimeSpan.FromSeconds(30)));
         music.Stop();
         Render(Frame);
