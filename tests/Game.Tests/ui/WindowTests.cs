@@ -77,6 +77,14 @@ public class WindowTests
     }
 
     [Fact]
+    public void AWindowThatIsWaitedForDoesNotVanishAtTheBackKey()
+    {
+        Windows.OpenOptionalConfirmWindow("?", null, "Yes", null, "No", null, "");
+        Windows.BackWindow(null);
+        Assert.True(Windows.IsOpenedTopWindow<UIOptionalConfirmWindow>());
+    }
+
+    [Fact]
     public void ControlsSoundOnceWhenTheyAreUsed()
     {
         var window = stage.Add<ListWindow>();

@@ -29,24 +29,13 @@ public sealed partial class LobbyMain : GameMain, IUILobbyEventHandlerObserver, 
 
     public void Step()
     {
-        if (World.Service<Input>().WentDown(Key.Escape)) GoBack();
-    }
-
-    private void GoBack()
-    {
-        if (windowController.IsOpenedWindow<UIStoryDialogWindow>()) windowController.GetWindowType<UIStoryDialogWindow>()!.OnClick_Dialog();
-        else if (!IsBackKeyIgnored()) windowController.BackWindow(BackFromHome);
+        if (World.Service<Input>().WentDown(Key.Escape)) windowController.BackWindow(BackFromHome);
     }
 
     private void BackFromHome()
     {
         if (!windowController.GetWindowType<UILobbyMainWindow>()!.TryCloseSubMenu()) Confirm("GameExitDesc", World.Service<Application>().Quit);
     }
-
-    /// <summary>A summon is played to its end, and a buff must be chosen.</summary>
-    private bool IsBackKeyIgnored() =>
-        windowController.GetWindowType<UISummonWindow>() is { isProgressDirecting: true }
-        || windowController.IsOpenedTopWindow<UIAlchemistBuffSelectWindow>();
 
     private static string Format(string key, params object[] values) => string.Format(Text(key), values);
 

@@ -33,18 +33,8 @@ public sealed partial class BattleMain
 
     private void GoBack()
     {
-        if (isTutorialProgress || MustBeAnswered()) return;
-        windowController.BackWindow(OnClick_OptionBtn);
+        if (!isTutorialProgress) windowController.BackWindow(OnClick_OptionBtn);
     }
-
-    private bool MustBeAnswered() =>
-        windowController.IsOpenedTopWindow<UIBattleItemSelectWindow>()
-        || windowController.IsOpenedTopWindow<UIBattleStageShopWindow>()
-        || windowController.IsOpenedTopWindow<UIBattleStageClearResultWindow>()
-        || windowController.IsOpenedTopWindow<UIBattleStageFailResultWindow>()
-        || windowController.IsOpenedTopWindow<UIBattleRouletteWindow>()
-        || windowController.IsOpenedTopWindow<UIBattleStateWindow>()
-        || windowController.IsOpenedTopWindow<UIOptionalConfirmWindow>();
 
     private void ListenToChat()
     {

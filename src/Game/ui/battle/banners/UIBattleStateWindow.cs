@@ -51,6 +51,8 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 
     public void SetRound(int round) => this.round = round;
 
+    public override void OnBackKey() { }
+
     public void Finish()
     {
         var ended = state;

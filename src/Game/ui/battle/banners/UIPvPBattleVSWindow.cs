@@ -24,6 +24,9 @@ public sealed class UIPvPBattleVSWindow : UIBattleWindowBase
         CallLater(nameof(StartBattle), TimeToLook);
     }
 
+    /// <summary>The duel begins when it closes by itself.</summary>
+    public override void OnBackKey() { }
+
     public void StartBattle() => iuiBattleEventHandler.OnStartPvP_Battle();
 
     private void Show(UIPvPBattleVSSlot slot, string nickname, int portraitId, int score)

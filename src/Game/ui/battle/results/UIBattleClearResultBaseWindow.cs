@@ -64,6 +64,9 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         noReward.IsActive = rewards.Count == 0;
     }
 
+    /// <summary>Its buttons are the only ways out of a battle that is over.</summary>
+    public override void OnBackKey() { }
+
     public void OnClick_Return() => iuiBattleEventHandler.OnClick_BattleReturn(false);
 
     public void ShowTextEffect()

@@ -63,6 +63,9 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
         }
     }
 
+    /// <summary>Its buttons are the only ways out of a battle that is over.</summary>
+    public override void OnBackKey() { }
+
     public void OnClick_Return() => iuiBattleEventHandler.OnClick_BattleReturn(false);
 
     private void ShowTier(PvPType type, ClientPvpWeekendReward tier, int score)

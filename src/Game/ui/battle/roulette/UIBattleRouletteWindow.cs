@@ -58,6 +58,9 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         RefreshPrizes();
     }
 
+    /// <summary>It has a button to leave, which waits for the wheel.</summary>
+    public override void OnBackKey() { }
+
     public void OnClick_WheelStart()
     {
         if (drawnRouletteData.Count == 0) return;

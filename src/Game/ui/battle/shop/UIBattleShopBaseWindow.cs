@@ -18,6 +18,8 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
     /// <summary>Open while the panel is out of sight.</summary>
     public OpenCloseTween tween = null!;
 
+    public override void OnBackKey() { }
+
     public void OnClick_OnOffBtn()
     {
         onOffBtn.Enabled = false;

@@ -70,11 +70,11 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront()) CloseWindow(window);
     }
 
-    /// <summary>The back key.</summary>
+    /// <summary>The back key. The window in front decides what it does.</summary>
     public void BackWindow(Action? onOnlyBaseWindow)
     {
         if (IsOnlyOpenBaseWindow()) onOnlyBaseWindow?.Invoke();
-        else CloseWindow(Top!);
+        else Top!.OnBackKey();
     }
 
     public void CheckBackOnlyBaseWindow()

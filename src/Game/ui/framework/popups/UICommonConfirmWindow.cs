@@ -31,6 +31,12 @@ public sealed class UICommonConfirmWindow : UICommonWindowBase
         BackWindow();
     }
 
+    /// <summary>Neither yes nor no: what is asked again later stays open. A single answer cannot be avoided.</summary>
+    public override void OnBackKey()
+    {
+        if (cancelBtn.Object.IsActive) BackWindow();
+    }
+
     private void Set(string message, string confirm, Action? onConfirm, Action? onCancel, bool canCancel)
     {
         (messageText.Text, confirmText.Text) = (message, confirm);

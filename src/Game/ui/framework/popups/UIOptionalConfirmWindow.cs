@@ -26,6 +26,9 @@ public sealed class UIOptionalConfirmWindow : UICommonWindowBase
         optionBtnObj.IsActive = onOption != null;
     }
 
+    /// <summary>One of its answers is needed.</summary>
+    public override void OnBackKey() { }
+
     public void OnClick_Confirm()
     {
         BackWindow();

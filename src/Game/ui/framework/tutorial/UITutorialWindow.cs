@@ -73,6 +73,9 @@ public sealed partial class UITutorialWindow : UICommonWindowBase
 
     public void OnClick_FocusTarget() => PlayNext();
 
+    /// <summary>A lesson is learned or skipped. It may have stopped the time.</summary>
+    public override void OnBackKey() { }
+
     public void OnClick_SkipBtn() => iUICommonEventHandler?.OnClick_TutorialSkipBtn(tutorialId, group);
 
     private void ShowStep(ClientTutorial step)

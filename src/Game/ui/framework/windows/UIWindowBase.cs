@@ -78,6 +78,11 @@ public abstract partial class UIWindowBase : Widget
     /// <summary>The player wants to leave: a close button or the back key.</summary>
     public virtual void BackWindow() => CloseWindow();
 
+    /// <summary>
+    /// What the back key does while the window is in front. One that something waits for must not just vanish: it goes on, or ignores the key.
+    /// </summary>
+    public virtual void OnBackKey() => BackWindow();
+
     /// <summary>Draws everything anew from the data store.</summary>
     public virtual void Refresh() { }
 

@@ -47,6 +47,9 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
         else Finish();
     }
 
+    /// <summary>Whoever has opened it waits for its end.</summary>
+    public override void OnBackKey() => OnClick_Dialog();
+
     public void OnClick_Dialog()
     {
         currentOrder++;

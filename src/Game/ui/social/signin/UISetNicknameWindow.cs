@@ -10,6 +10,9 @@ public sealed class UISetNicknameWindow : UICommonWindowBase
 
     protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField);
 
+    /// <summary>There is no account before it has a name.</summary>
+    public override void OnBackKey() { }
+
     /// <summary>With what an input method has not finished yet: the player sees it as part of the name.</summary>
     public void OnClick_Summit() => iUICommonEventHandler?.OnSetNickNameSummit(CodeHelper.TrimZWSP(inputField.DisplayedText));
 }

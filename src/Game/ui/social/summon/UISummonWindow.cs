@@ -64,6 +64,11 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
         VisualEffectFactory.Instance.CreateEffect(name, effectPivot, isPlay: true, isUIEffect: true);
     }
 
+    public override void OnBackKey()
+    {
+        if (!isProgressDirecting) base.OnBackKey();
+    }
+
     public void FinishDirecting() => isProgressDirecting = false;
 
     public void OnClick_RateBtn() => eventHandler.OnClick_SummonRateBtn(selectedDrawType, selectedPickupId);

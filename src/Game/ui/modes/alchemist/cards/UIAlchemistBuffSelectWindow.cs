@@ -26,6 +26,9 @@ public sealed class UIAlchemistBuffSelectWindow : UILobbyWindowBase
         }
     }
 
+    /// <summary>Who wants none of them says so.</summary>
+    public override void OnBackKey() { }
+
     public void OnClick_Skip() => eventHandler.OnClick_SkipAlchemistBuffSelect();
 
     public void OnClick_Inventory() => eventHandler.OnClick_OpenAlchemistBuffCard();
