@@ -1,3 +1,4 @@
+using Karvex.LocalServer.Rules;
 using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Host;
@@ -20,6 +21,17 @@ internal sealed class Routes
     public void AddShared<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, Asker asker = Asker.Player)
         where TAnswer : HttpResponse =>
         routes.Add(path, new Route(Answering(handle), IsAlone: true, asker));
+
+    /// <summary>The end of a battle. Who did not hear the answer reports again: the same answer comes, and nothing is given twice.</summary>
+    public void AddReport<TRequest, TAnswer>(string path, Func<Call, TRequest, TAnswer> handle, bool isAlone = false)
+        where TAnswer : HttpResponse
+    {
+        var answer = Answering(handle);
+        routes.Add(path, new Route(AnswerOnce, isAlone, Asker.Player));
+
+        byte[] AnswerOnce(Call call, ReadOnlyMemory<byte> body) =>
+            Battles.FindAnswer(call.Player, path, body) ?? Battles.Keep(call.Player, path, body, answer(call, body));
+    }
 
     private static Func<Call, ReadOnlyMemory<byte>, byte[]> Answering<TRequest, TAnswer>(Func<Call, TRequest, TAnswer> handle)
         where TAnswer : HttpResponse =>

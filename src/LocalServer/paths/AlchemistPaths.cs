@@ -10,7 +10,7 @@ internal static class AlchemistPaths
     {
         routes.Add<GetAlchemistDungeonRequest, GetAlchemistDungeonResponse>("/battle/getAlchemistDungeon", Get);
         routes.Add<StartAlchemistDungeonDungeonRequest, StartAlchemistDungeonDungeonResponse>("/battle/startAlchemistDungeon", Start);
-        routes.Add<FinishAlchemistDungeonRequest, FinishAlchemistDungeonResponse>("/battle/finishAlchemistDungeon", Finish);
+        routes.AddReport<FinishAlchemistDungeonRequest, FinishAlchemistDungeonResponse>("/battle/finishAlchemistDungeon", Finish);
         routes.Add<ConfirmAlchemistDungeonFormationRequest, ConfirmAlchemistDungeonFormationResponse>("/battle/confirmAlchemistDungeonFormation", Confirm);
         routes.Add<ResetAlchemistDungeonRequest, ResetAlchemistDungeonResponse>("/character/resetAlchemistDungeon", Reset);
         routes.Add<SelectAlchemistDungeonBuffRequest, SelectAlchemistDungeonBuffResponse>("/character/selectAlchemistDungeonBuff", Select);

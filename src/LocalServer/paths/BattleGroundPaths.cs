@@ -12,7 +12,7 @@ internal static class BattleGroundPaths
     {
         routes.AddShared<GetBattleGroundRequest, GetBattleGroundResponse>("/battle/getBattleGround", Get);
         routes.Add<StartBattleGroundRequest, StartBattleGroundResponse>("/battle/startBattleGround", Start);
-        routes.AddShared<FinishBattleGroundRequest, FinishBattleGroundResponse>("/battle/finishBattleGround", Finish);
+        routes.AddReport<FinishBattleGroundRequest, FinishBattleGroundResponse>("/battle/finishBattleGround", Finish, isAlone: true);
         routes.AddShared<RewardBattleGroundRankingRequest, RewardBattleGroundRankingResponse>("/lobby/battleGround/reward", Reward);
     }
 

@@ -18,7 +18,7 @@ internal static class DailyDungeonPaths
             dungeonType = request.dungeonType,
         });
         routes.Add<StartDailyDungeonRequest, StartDailyDungeonResponse>("/battle/startDailyDungeon", Start);
-        routes.Add<ClearDailyDungeonRequest, ClearDailyDungeonResponse>("/battle/clearDailyDungeon", Finish);
+        routes.AddReport<ClearDailyDungeonRequest, ClearDailyDungeonResponse>("/battle/clearDailyDungeon", Finish);
         routes.Add<SweepDailyDungeonRequest, SweepDailyDungeonResponse>("/battle/sweepDailyDungeon", Sweep);
     }
 

@@ -16,7 +16,7 @@ internal static class EventDungeonPaths
             subId = request.subId,
         });
         routes.Add<StartEventBossDungeonRequest, StartEventBossDungeonResponse>("/battle/startEventBossDungeon", Start);
-        routes.Add<FinishEventBossDungeonRequest, FinishEventBossDungeonResponse>("/battle/finishEventBossDungeon", Finish);
+        routes.AddReport<FinishEventBossDungeonRequest, FinishEventBossDungeonResponse>("/battle/finishEventBossDungeon", Finish);
     }
 
     private static StartEventBossDungeonResponse Start(Call call, StartEventBossDungeonRequest request)

@@ -17,7 +17,7 @@ internal static class GuildRaidPaths
             "/guild/getGuildRaidBoss", (call, request) => new() { formation = SavedFormations.Of(call.Player, request.saveBattleMode) });
         routes.AddShared<StartSetRaidFormationRequest, StartSetRaidFormationResponse>("/guild/startSetFormation", StartFormation);
         routes.AddShared<StartGuildRaidRequest, StartGuildRaidResponse>("/guild/startGuildRaid", Start);
-        routes.AddShared<FinishGuildRaidRequest, FinishGuildRaidResponse>("/guild/FinishGuildRaid", Finish);
+        routes.AddReport<FinishGuildRaidRequest, FinishGuildRaidResponse>("/guild/FinishGuildRaid", Finish, isAlone: true);
         routes.AddShared<GetGuildRaidRankingRequest, GetGuildRaidRankingResponse>("/guild/getGuildRaidRanking", GetRanking);
     }
 

@@ -15,7 +15,7 @@ internal static class PvPPaths
         routes.Add<StartSetPvPFormationRequest, StartSetPvPFormationResponse>("/pvp/startSetFormation", StartFormation);
         routes.Add<SetPvPFormationRequest, SetPvPFormationResponse>("/pvp/setFormation", SetFormation);
         routes.AddShared<PvPMatchmakingRequest, PvPMatchmakingResponse>("/pvp/matchmaking", FindRival);
-        routes.AddShared<FinishPvPRequest, FinishPvPResponse>("/pvp/finishPvP", Finish);
+        routes.AddReport<FinishPvPRequest, FinishPvPResponse>("/pvp/finishPvP", Finish, isAlone: true);
         routes.AddShared<GetPvPTopRankingRequest, GetPvPTopRankingResponse>("/pvp/getTopRanking", GetRanking);
         routes.AddShared<GetPvPOtherFormationRequest, GetPvPOtherFormationResponse>("/pvp/getOtherFormation", GetFormation);
     }

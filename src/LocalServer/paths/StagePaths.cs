@@ -10,7 +10,7 @@ internal static class StagePaths
     public static void Add(Routes routes)
     {
         routes.Add<StartStageBattleRequest, StartStageBattleResponse>("/battle/startStageBattle", Start);
-        routes.Add<ClearStageBattleRequest, ClearStageBattleResponse>("/battle/clearStageBattle", Finish);
+        routes.AddReport<ClearStageBattleRequest, ClearStageBattleResponse>("/battle/clearStageBattle", Finish);
         routes.Add<SweepStageBattleRequest, SweepStageBattleResponse>("/battle/sweepStageBattle", Sweep);
         routes.Add<FinishBattleSceneStoryRequest, FinishBattleSceneStoryResponse>("/battle/finishBattleSceneStory", FinishStory);
         routes.Add<RewardStageRoundRequest, RewardStageRoundResponse>("/lobby/rewardStageRound", RewardRound);

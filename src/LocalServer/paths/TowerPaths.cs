@@ -15,7 +15,7 @@ internal static class TowerPaths
             formation = SavedFormations.Of(call.Player, (int)SavedFormationBattleMode.InfiniteTower),
         });
         routes.Add<StartInfiniteTowerRequest, StartInfiniteTowerResponse>("/lobby/infiniteTower/start", Start);
-        routes.Add<FinishInfiniteTowerRequest, FinishInfiniteTowerResponse>("/lobby/infiniteTower/finish", Finish);
+        routes.AddReport<FinishInfiniteTowerRequest, FinishInfiniteTowerResponse>("/lobby/infiniteTower/finish", Finish);
     }
 
     private static StartInfiniteTowerResponse Start(Call call, StartInfiniteTowerRequest request)

@@ -13,7 +13,7 @@ internal static class TrialPaths
     {
         routes.Add<GetTrialDungeonRequest, GetTrialDungeonResponse>("/battle/getTrialDungeon", Get);
         routes.Add<StartTrialDungeonDungeonRequest, StartTrialDungeonDungeonResponse>("/battle/startTrialDungeon", Start);
-        routes.Add<FinishTrialDungeonRequest, FinishTrialDungeonResponse>("/battle/finishTrialDungeon", Finish);
+        routes.AddReport<FinishTrialDungeonRequest, FinishTrialDungeonResponse>("/battle/finishTrialDungeon", Finish);
     }
 
     /// <summary>The client drops the trial's preset after a battle, so it is made whenever it is missing.</summary>

@@ -87,6 +87,14 @@ internal sealed class OpenBattle
     public long started;
 }
 
+/// <summary>The last report of a battle with its answer, which may have been lost on the way. The next battle drops both.</summary>
+internal sealed class Reported
+{
+    public string path = "";
+    public byte[] report = [];
+    public byte[] answer = [];
+}
+
 internal enum BattleKind
 {
     None, Stage, DailyDungeon, EventDungeon, BattleGround, AlchemistDungeon, TrialDungeon, InfiniteTower, PvP, TotalWar, GuildRaid,

@@ -16,6 +16,7 @@ internal sealed class Player
     private readonly Chapter<Formations> formations;
     private readonly Chapter<Progress> progress;
     private readonly Chapter<OpenBattle> battle;
+    private readonly Chapter<Reported> reported;
     private readonly Chapter<Tasks> tasks;
     private readonly Chapter<Trade> trade;
     private readonly Chapter<Modes> modes;
@@ -29,8 +30,8 @@ internal sealed class Player
         [
             identity = Make<Identity>(), profile = Make<Profile>(), roster = Make<Roster>(), pack = Make<Pack>(), gear = Make<Gear>(),
             squads = Make<Squads>(), formations = Make<Formations>(), progress = Make<Progress>(), battle = Make<OpenBattle>(),
-            tasks = Make<Tasks>(), trade = Make<Trade>(), modes = Make<Modes>(), contacts = Make<Contacts>(),
-            opinions = Make<Opinions>(),
+            reported = Make<Reported>(), tasks = Make<Tasks>(), trade = Make<Trade>(), modes = Make<Modes>(),
+            contacts = Make<Contacts>(), opinions = Make<Opinions>(),
         ];
     }
 
@@ -44,6 +45,7 @@ internal sealed class Player
     public Formations Formations => formations.Content;
     public Progress Progress => progress.Content;
     public OpenBattle Battle => battle.Content;
+    public Reported Reported => reported.Content;
     public Tasks Tasks => tasks.Content;
     public Trade Trade => trade.Content;
     public Modes Modes => modes.Content;

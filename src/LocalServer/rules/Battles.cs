@@ -11,7 +11,19 @@ internal static class Battles
         var battle = call.Player.Battle;
         (battle.kind, battle.sceneId, battle.presetId, battle.difficulty, battle.subId) = (kind, sceneId, presetId, difficulty, subId);
         (battle.token, battle.started) = (PlayerRegister.MakeToken(), call.Time);
+        Keep(call.Player, "", default, []);
         return new ServerStageBattle { token = battle.token, sceneId = sceneId };
+    }
+
+    /// <summary>The answer to this very report, if it has been given since the last battle began.</summary>
+    public static byte[]? FindAnswer(Player player, string path, ReadOnlyMemory<byte> report) =>
+        player.Reported is { answer.Length: > 0 } last && last.path == path && report.Span.SequenceEqual(last.report) ? last.answer : null;
+
+    public static byte[] Keep(Player player, string path, ReadOnlyMemory<byte> report, byte[] answer)
+    {
+        var last = player.Reported;
+        (last.path, last.report, last.answer) = (path, report.ToArray(), answer);
+        return answer;
     }
 
     /// <summary>A battle of that kind can no longer be reported.</summary>

@@ -27,5 +27,13 @@ public abstract class RichPlayer : IDisposable
 
     protected T Get<T>(Action<HttpServerConnector> request) where T : class => Client.Get<T>(request);
 
+    /// <summary>As after an answer that was lost: it comes once more, and the player has nothing more than before.</summary>
+    protected void ReportsAgain(Action<HttpServerConnector> report)
+    {
+        var before = StoreText.Of(Client.FreshStore());
+        Assert.Equal(default, Client.Ask(report));
+        Assert.Equal(before, StoreText.Of(Client.FreshStore()));
+    }
+
     protected void Refused(ServerErrorCode code, Action<HttpServerConnector> request) => Assert.Equal(code, Client.Ask(request));
 }

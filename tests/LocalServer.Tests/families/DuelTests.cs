@@ -15,7 +15,8 @@ public sealed class DuelTests : RichPlayer
         var won = Get<FinishPvPResponse>(it => it.FinishPvP(PvPType.Normal, PvPResult.Win));
         Assert.True(won.changedScore > 0);
         Assert.Equal(start.score + won.changedScore, Status(won.pvpStatus).score);
-        Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishPvP(PvPType.Normal, PvPResult.Win));
+        ReportsAgain(it => it.FinishPvP(PvPType.Normal, PvPResult.Win));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishPvP(PvPType.Normal, PvPResult.Draw));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class DungeonTests : RichPlayer
         var gold = Store.account.gold;
         var cleared = Get<ClearDailyDungeonResponse>(it => it.ClearDailyDungeon(battle, 1));
         Assert.True(cleared.isClearNewDifficulty && Store.account.gold > gold);
-        Refused(ServerErrorCode.INVALID_REQUEST, it => it.ClearDailyDungeon(battle, 1));
+        ReportsAgain(it => it.ClearDailyDungeon(battle, 1));
 
         var left = cleared.dailyDungeon!.entranceCount;
         for (; left > 0; left--) Get<SweepDailyDungeonResponse>(it => it.SweepDailyDungeon(battle.sceneId, 1));
@@ -28,9 +28,8 @@ public sealed class DungeonTests : RichPlayer
         {
             Assert.Equal(floor, Get<StartInfiniteTowerResponse>(it => it.StartInfiniteTower()).battleFloor);
             Assert.Equal(floor, Get<FinishInfiniteTowerResponse>(it => it.FinishInfiniteTower()).infiniteTower!.floor);
+            ReportsAgain(it => it.FinishInfiniteTower());
         }
-
-        Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishInfiniteTower());
     }
 
     [Theory]

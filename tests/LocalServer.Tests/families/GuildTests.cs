@@ -52,7 +52,8 @@ public sealed class GuildTests : RichPlayer
         Get<StartGuildRaidResponse>(it => it.StartGuildRaid(boss));
         var finished = Get<FinishGuildRaidResponse>(it => it.FinishGuildRaid(boss, 5000));
         Assert.Equal((1, 5000), ((int)finished.guildMemberRaids[0].memberId, finished.guildMemberRaids[0].damage));
-        Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishGuildRaid(boss, 5000));
+        ReportsAgain(it => it.FinishGuildRaid(boss, 5000));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishGuildRaid(boss, 6000));
         Assert.Contains(Get<GetGuildRaidRankingResponse>(it => it.GetGuildRaidRanking()).guildRaidRanking, one => one.damage == 5000);
         Now += TimeSpan.FromDays(7);
         Assert.All(Get<GetGuildRaidRankingResponse>(it => it.GetGuildRaidRanking()).guildRaidRanking, one => Assert.Equal(0, one.damage));
