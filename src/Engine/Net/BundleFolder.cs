@@ -33,6 +33,8 @@ internal sealed class BundleFolder(string folder)
         Install(bundle, packed);
     }
 
+    public void Clear() => DeleteFolder(folder);
+
     private static async Task Check(BundleInfo bundle, string packed)
     {
         await using var file = File.OpenRead(packed);

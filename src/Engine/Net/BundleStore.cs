@@ -47,6 +47,13 @@ public sealed class BundleStore
         return download;
     }
 
+    /// <summary>What was downloaded is of no use: the program's own content counts again, and the next query finds all of it missing.</summary>
+    public void Discard()
+    {
+        folder.Clear();
+        content.Refresh();
+    }
+
     private long? ReadSize(HttpExchange answer, IReadOnlyCollection<string> labels)
     {
         try

@@ -46,16 +46,19 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
         window?.Refresh();
     }
 
-    /// <summary>Downloaded content counts at once. What cannot be read leaves what was known before.</summary>
-    protected static void LoadDesignData()
+    /// <summary>Downloaded content counts at once.</summary>
+    /// <returns>False when it cannot be read. Only the login scene, where content changes, needs to ask.</returns>
+    protected static bool LoadDesignData()
     {
         try
         {
             Data.Load();
+            return true;
         }
         catch (Exception fault) when (fault is InvalidDataException or JsonException)
         {
             Log.Error($"The design data is broken: {fault.Message}");
+            return false;
         }
     }
 

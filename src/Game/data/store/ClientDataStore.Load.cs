@@ -14,7 +14,7 @@ public sealed partial class ClientDataStore
     private Action<List<ClientTextData>>? useTexts;
 
     /// <summary>Loads from the content of the running program and hands its texts to the text service.</summary>
-    public void Load() => Load(Content.Load<TextAsset>, TextManager.Instance.SetText);
+    public void Load() => Load(ReadContent, TextManager.Instance.SetText);
 
     /// <summary>
     /// Replaces every list by a new one. Fails at a table whose levels have a gap and at a malformed
@@ -117,6 +117,11 @@ public sealed partial class ClientDataStore
     }
 
     private static ContentSystem Content => World.Current.Service<ContentSystem>();
+
+    /// <summary>A file that is there and cannot be read must not pass for an empty table.</summary>
+    private static TextAsset? ReadContent(string key) =>
+        Content.Load<TextAsset>(key)
+        ?? (Content.Index.TryFind(key, out _) ? throw new InvalidDataException($"{key} cannot be read.") : null);
 
     /// <summary>A table without content is empty.</summary>
     private Table<T> TextAssetLoad<T>(string dataName, string separator = "|") where T : class =>

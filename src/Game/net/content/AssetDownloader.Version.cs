@@ -39,7 +39,7 @@ public sealed partial class AssetDownloader
                 }
             }
 
-            yield return Wait.RealSeconds(pause);
+            yield return Pause(pause);
         }
     }
 

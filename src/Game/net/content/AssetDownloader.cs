@@ -10,7 +10,7 @@ public sealed partial class AssetDownloader : Component
 {
     // Seconds between two attempts; the host must not be hammered.
     private const float FirstPause = 1;
-    private const float LongestPause = 30;
+    private const float LongestPause = 8;
 
     private static readonly string[] groupNames =
     [
@@ -29,6 +29,8 @@ public sealed partial class AssetDownloader : Component
     /// <summary>Bytes, from the last successful query.</summary>
     private long totalDownloadSize;
 
+    private double nextAttempt;
+
     private BundleStore Bundles => World.Service<BundleStore>();
 
     public void StartDownloadVersion() => StartRoutine(DownloadVersion());
@@ -41,6 +43,15 @@ public sealed partial class AssetDownloader : Component
 
     public void DownloadAsset() => StartRoutine(Download());
 
+    /// <summary>Ends the pause before the next attempt.</summary>
+    public void TryNow() => nextAttempt = 0;
+
+    private Wait Pause(float seconds)
+    {
+        nextAttempt = World.Clock.UnscaledTime + seconds;
+        return Wait.Until(() => World.Clock.UnscaledTime >= nextAttempt);
+    }
+
     /// <summary>Asks until it is answered: a failed query must not read as "nothing to download".</summary>
     private IEnumerator<Wait> QuerySize()
     {
@@ -48,7 +59,7 @@ public sealed partial class AssetDownloader : Component
         yield return Wait.For(query);
         for (var pause = FirstPause; !query.Succeeded; pause = Math.Min(2 * pause, LongestPause))
         {
-            yield return Wait.RealSeconds(pause);
+            yield return Pause(pause);
             query = Bundles.QuerySize(contentUrl, groupNames);
             yield return Wait.For(query);
         }

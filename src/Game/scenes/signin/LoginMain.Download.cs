@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Karvex.Scenes;
 
-/// <summary>Versions, servers and content. The downloader repeats what fails.</summary>
+/// <summary>Versions, servers and content. The downloader repeats what fails; a server that stays silent is told of.</summary>
 public sealed partial class LoginMain
 {
     private const long Megabyte = 1 << 20;
@@ -11,24 +11,35 @@ public sealed partial class LoginMain
     {
         assetDownloader.onServerRespond = OnServerRespond;
         assetDownloader.onDownloadedVersionInfo = OnDownloadedVersionInfo;
-        assetDownloader.onStartGetDownloadSize = loadingWindow.OpenWindow;
+        assetDownloader.onStartGetDownloadSize = OnStartGetDownloadSize;
         assetDownloader.onGetDownloadSize = OnGetDownloadSize;
         assetDownloader.onStartDownload = () => loginWindow.loadingProgress.IsActive = true;
         assetDownloader.onProgressDownload = rate => loginWindow.loadingProgressBar.FillAmount = rate;
         assetDownloader.onCompletedDownload = OnCompletedDownload;
     }
 
-    private void DelayGetDownloadSize() => assetDownloader.StartDownloadVersion();
+    private void DelayGetDownloadSize()
+    {
+        AwaitServer();
+        assetDownloader.StartDownloadVersion();
+    }
 
     private void OnDownloadedVersionInfo()
     {
-        // It may still say that this version is served no more.
-        confirmWindow.CloseWindow();
+        // Also when it still says that this version is served no more.
+        HearServer();
         assetDownloader.GetDownloadSize();
+    }
+
+    private void OnStartGetDownloadSize()
+    {
+        loadingWindow.OpenWindow();
+        AwaitServer();
     }
 
     private void OnGetDownloadSize(long size)
     {
+        HearServer();
         loadingWindow.CloseWindow();
         if (size < 1) assetDownloader.DownloadAsset();
         else

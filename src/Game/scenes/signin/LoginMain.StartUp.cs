@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server;
@@ -15,11 +16,13 @@ public sealed partial class LoginMain
         Server.SetIpAddress(Device.GetCurrentServerInfo()?.commonserver ?? ServerAddresses.GameServer);
         Server.SetObserver(this);
         Server.onServerRespond = OnServerRespond;
-        Server.GetCountry();
+        AwaitServer();
+        AskCountry();
     }
 
     public override void OnGetCountry(GetCountryResponse answer)
     {
+        HearServer();
         Device.Country = answer.country;
         loginWindow.loadingProgress.IsActive = false;
         Init();
@@ -27,12 +30,27 @@ public sealed partial class LoginMain
 
     private void Init()
     {
-        LoadDesignData();
+        if (!LoadDesignData())
+        {
+            StopAtBrokenData();
+            return;
+        }
+
         Server.SetIpAddress(CodeHelper.GetCurrentServerIpAddress());
         windowController.InitLogin(dataStore, loginEventHandler, uiCanvas);
         windowController.InitCommon(loginEventHandler, dataStore, uiCanvas.Camera, uiCanvas);
         soundPlayer.PlayBGM(uiAudioBGMSource, bgmName, loop: true);
         StartSignIn(commonObject.IdentityConnector);
+    }
+
+    /// <summary>Without its download the next start fetches it anew.</summary>
+    private void StopAtBrokenData()
+    {
+        World.Service<BundleStore>().Discard();
+        // The texts may have been part of the damage.
+        Data.PreloadText();
+        confirmWindow.SetOnlyAnswer(Text("BrokenGameData"), Text("QuitApplication"), World.Service<Application>().Quit);
+        ShowConfirmWindow();
     }
 
     private void OnServerRespond(int error)
@@ -52,8 +70,15 @@ public sealed partial class LoginMain
     /// <summary>Nothing goes on without a served version and the player's country.</summary>
     private void ShowStartUpError(ServerErrorCode error)
     {
+        if (error is ServerErrorCode.CANNOT_CONNECT_SERVER or ServerErrorCode.NO_REACHABLE_NETWORK)
+        {
+            CallLater(nameof(AskCountry), CountryPause);
+            return;
+        }
+
+        CancelCalls(nameof(TellSilence));
         if (error == ServerErrorCode.INVALID_CLIENT_VERSION) confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("GoToStore"), CodeHelper.GoToStore);
-        else confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("Retry"), () => CloseAnd(Server.GetCountry));
+        else confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("Retry"), () => CloseAnd(AskCountry));
         ShowConfirmWindow();
     }
 }

@@ -8,12 +8,20 @@ public sealed class UICommonConfirmWindow : UICommonWindowBase
 {
     public Label messageText = null!;
     public Label confirmText = null!;
+    public Label cancelText = null!;
     public Button cancelBtn = null!;
 
     private Action? onClickConfirm, onClickCancel;
 
     public void SetMessage(string message, Action? onConfirm, Action? onCancel) =>
-        Set(message, TextManagerExtension.GetText("Confirm"), onConfirm, onCancel, canCancel: true);
+        SetAnswers(message, TextManagerExtension.GetText("Confirm"), onConfirm, TextManagerExtension.GetText("Cancel"), onCancel);
+
+    /// <summary>The two answers have words of their own.</summary>
+    public void SetAnswers(string message, string confirm, Action? onConfirm, string cancel, Action? onCancel)
+    {
+        Set(message, confirm, onConfirm, onCancel, canCancel: true);
+        cancelText.Text = cancel;
+    }
 
     /// <summary>There is only one way on.</summary>
     public void SetOnlyAnswer(string message, string answer, Action onAnswer) => Set(message, answer, onAnswer, null, canCancel: false);
