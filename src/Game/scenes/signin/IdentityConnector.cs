@@ -14,8 +14,11 @@ public sealed class IdentityConnector : Component
     /// <summary>A fresh token, and where it comes from; NONE for the user remembered from earlier.</summary>
     public Action<PlatformType, string>? onGetIdToken;
 
-    /// <summary>Nobody is remembered.</summary>
+    /// <summary>Nobody is remembered, or the service does not vouch for who is.</summary>
     public Action? onAutoSignInFailed;
+
+    /// <summary>The service will not work in this run.</summary>
+    public Action? onInitializeFailed;
 
     /// <summary>Asks people; a run without them takes the answer set beforehand.</summary>
     public UIAccountChooser? accountChooser;
@@ -38,7 +41,7 @@ public sealed class IdentityConnector : Component
     {
         IsInitialized = true;
         onInitialized?.Invoke();
-    }));
+    }, () => onInitializeFailed?.Invoke()));
 
     public void AutoSignIn()
     {
@@ -50,12 +53,7 @@ public sealed class IdentityConnector : Component
 
     public void SignInApple() => SignIn(IdentityProvider.Apple, PlatformType.APPLE);
 
-    public void SendToken(PlatformType platformType)
-    {
-        if (GetIdentityUser() == null) return;
-        var token = Service.GetToken();
-        StartRoutine(Await(token, "No token was given", () => onGetIdToken?.Invoke(platformType, token.Result)));
-    }
+    public void SendToken(PlatformType platformType) => SendToken(platformType, null);
 
     public void SignOut() => Service.SignOut();
 
@@ -64,6 +62,14 @@ public sealed class IdentityConnector : Component
         onGetIdToken = null;
         onInitialized = null;
         onAutoSignInFailed = null;
+        onInitializeFailed = null;
+    }
+
+    private void SendToken(PlatformType platformType, Action? onFailed)
+    {
+        if (GetIdentityUser() == null) return;
+        var token = Service.GetToken();
+        StartRoutine(Await(token, "No token was given", () => onGetIdToken?.Invoke(platformType, token.Result), onFailed));
     }
 
     private void SignIn(IdentityProvider provider, PlatformType platform) =>
@@ -73,14 +79,20 @@ public sealed class IdentityConnector : Component
     private IEnumerator<Wait> Reload()
     {
         yield return Wait.For(Service.Reload());
-        SendToken(PlatformType.NONE);
+        SendToken(PlatformType.NONE, () => onAutoSignInFailed?.Invoke());
     }
 
     /// <summary>Somebody who cancels is told nothing.</summary>
-    private static IEnumerator<Wait> Await(Task task, string failure, Action then)
+    private static IEnumerator<Wait> Await(Task task, string failure, Action then, Action? otherwise = null)
     {
         yield return Wait.For(task);
-        if (task.IsCompletedSuccessfully) then();
-        else if (task.Exception is { } fault) Log.Error($"{failure}: {fault.InnerException!.Message}");
+        if (task.IsCompletedSuccessfully)
+        {
+            then();
+            yield break;
+        }
+
+        if (task.Exception is { } fault) Log.Error($"{failure}: {fault.InnerException!.Message}");
+        otherwise?.Invoke();
     }
 }

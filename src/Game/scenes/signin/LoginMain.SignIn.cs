@@ -49,6 +49,8 @@ public sealed partial class LoginMain
         identity.onGetIdToken = OnGetIdToken;
         identity.onInitialized = TryAutoSignIn;
         identity.onAutoSignInFailed = OpenPlatformChoice;
+        // Guests need no such service.
+        identity.onInitializeFailed = TryAutoSignIn;
         if (identity.IsInitialized) TryAutoSignIn();
         else identity.Initialize();
     }
