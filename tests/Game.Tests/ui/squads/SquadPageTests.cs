@@ -14,25 +14,19 @@ public class SquadPageTests : ScreenTests
     public SquadPageTests() => (handler, heard) = Wishes.Of<IUILobbyEventHandler>();
 
     [Theory]
-    [InlineData(PresetBattleMode.EditSquad, 3, 0, 3, 2)]
-    [InlineData(PresetBattleMode.EditSquad, 101, 0, 1, 0)]
-    [InlineData(PresetBattleMode.EditSquad, 51, 0, 51, 0)]
-    [InlineData(PresetBattleMode.Stage, 51, 0, 1, 0)]
-    [InlineData(PresetBattleMode.Stage, 2, 4, 4, 3)]
-    [InlineData(PresetBattleMode.StageTotalWar, 2, 101, 101, 1)]
-    [InlineData(PresetBattleMode.StageTotalWar, 2, 3, 100, 0)]
-    [InlineData(PresetBattleMode.AlchemistDungeon, 2, 201, 201, 1)]
-    [InlineData(PresetBattleMode.AlchemistDungeon, 2, 7, 200, 0)]
-    [InlineData(PresetBattleMode.PvPTotalWar, 2, 0, 50, 0)]
-    [InlineData(PresetBattleMode.Trial, 2, 0, 300, 0)]
-    public void Each_mode_begins_with_a_squad_that_suits_it(PresetBattleMode mode, int last, int kept, int expected, int entry)
-    {
-        ClientLocalDataStore.Instance.LastSelectedPresetId = last;
-        if (kept != 0) Store.ChangeBattleModePreset((int)mode, kept);
-        var page = Open(mode);
-        Assert.Equal((expected, entry, expected),
-            (page.selectedPresetId, page.presetDropDown.Index, ClientLocalDataStore.Instance.LastSelectedPresetId));
-    }
+    [InlineData(PresetBattleMode.EditSquad, 3, null, 3)]
+    [InlineData(PresetBattleMode.EditSquad, 101, null, 1)]
+    [InlineData(PresetBattleMode.EditSquad, 51, null, 1)]
+    [InlineData(PresetBattleMode.Stage, 51, null, 1)]
+    [InlineData(PresetBattleMode.Stage, 2, 4, 4)]
+    [InlineData(PresetBattleMode.StageTotalWar, 2, 101, 101)]
+    [InlineData(PresetBattleMode.StageTotalWar, 2, 3, 100)]
+    [InlineData(PresetBattleMode.AlchemistDungeon, 2, 201, 201)]
+    [InlineData(PresetBattleMode.AlchemistDungeon, 2, 7, 200)]
+    [InlineData(PresetBattleMode.PvPTotalWar, 2, null, 50)]
+    [InlineData(PresetBattleMode.Trial, 2, null, 300)]
+    public void Each_mode_begins_with_a_squad_that_suits_it(PresetBattleMode mode, int last, int? kept, int expected) =>
+        Assert.Equal(expected, SquadPresets.FirstOf(mode, kept, last));
 
     [Theory]
     [InlineData(PresetBattleMode.EditSquad, 2, 3, 2, false)]
@@ -50,22 +44,12 @@ public class SquadPageTests : ScreenTests
     }
 
     [Theory]
-    [InlineData(PresetBattleMode.Stage, 1, 3, 3)]
-    [InlineData(PresetBattleMode.StageTotalWar, 100, 3, 100)]
-    [InlineData(PresetBattleMode.StageTotalWar, 100, 101, 101)]
-    [InlineData(PresetBattleMode.PvPInfo, 1, 100, 1)]
-    public void What_is_shown_fights_whatever_the_squad_window_turned_to(PresetBattleMode mode, int before, int turnedTo, int after)
-    {
-        var device = ClientLocalDataStore.Instance;
-        var page = Open(mode, EditSquadPagePlace.StageEnter);
-        device.IsOpenEditSquadWindow = true;
-        device.LastSelectedPresetId = turnedTo;
-        page.Refresh();
-        Assert.Equal((before, turnedTo), (page.selectedPresetId, device.LastSelectedPresetId));
-        device.IsOpenEditSquadWindow = false;
-        page.Refresh();
-        Assert.Equal((after, after), (page.selectedPresetId, device.LastSelectedPresetId));
-    }
+    [InlineData(PresetBattleMode.EditSquad, 101, 6)]
+    [InlineData(PresetBattleMode.StageTotalWar, 101, 1)]
+    [InlineData(PresetBattleMode.AlchemistDungeon, 202, 2)]
+    [InlineData(PresetBattleMode.Stage, 3, 2)]
+    public void The_drop_down_names_the_squad_that_is_shown(PresetBattleMode mode, int presetId, int entry) =>
+        Assert.Equal(entry, Open(mode, presetId: presetId).presetDropDown.Index);
 
     [Fact]
     public void A_large_squad_turns_to_the_page_where_somebody_came()
@@ -76,7 +60,7 @@ public class SquadPageTests : ScreenTests
             battleFormations = [new() { presetId = 100, formationId = 11, characterId = 5 }],
         });
         Store.LastUpdateSquadFormationId = 11;
-        var page = Open(PresetBattleMode.StageTotalWar);
+        var page = Open(PresetBattleMode.StageTotalWar, presetId: 100);
         var place = page.formationCharacterSlots.Find(slot => slot.characterId == 5)!;
         Assert.Equal((3, 0), (place.id, Store.LastUpdateSquadFormationId));
         place.OnClick_Release();
@@ -129,10 +113,11 @@ public class SquadPageTests : ScreenTests
         Assert.Empty(heard);
     }
 
-    private UIEditSquadPage Open(PresetBattleMode mode, EditSquadPagePlace place = EditSquadPagePlace.Normal)
+    private UIEditSquadPage Open(PresetBattleMode mode, EditSquadPagePlace place = EditSquadPagePlace.Normal, int presetId = 1)
     {
         var page = UIHelper.CreateEditSquadPage(Canvas, null, DataStore, handler, mode);
         page.place = place;
+        page.Begin(presetId);
         page.Refresh();
         return page;
     }

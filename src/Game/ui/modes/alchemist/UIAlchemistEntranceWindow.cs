@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>The last look at a room of the cellar: who waits there, and which squad goes.</summary>
-public sealed class UIAlchemistEntranceWindow : UILobbyWindowBase
+public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;
 
@@ -19,21 +19,16 @@ public sealed class UIAlchemistEntranceWindow : UILobbyWindowBase
     public Label battlePowerText = null!;
     public SceneObject rewardGrid = null!;
     public UIStageMonsterInfo monsterInfo = null!;
-    public SceneObject editSquadPagePivot = null!;
 
     private readonly List<UIRewardInfoSlot> rewardInfoSlots = [];
-    private UIEditSquadPage? editSquadPage;
     private int selectedSceneId = 1;
+
+    protected override PresetBattleMode SquadMode => PresetBattleMode.AlchemistDungeon;
+
+    protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.AlchemistDungeon;
 
     public override void OpenWindow()
     {
-        if (editSquadPage == null)
-        {
-            editSquadPage = UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.AlchemistDungeon);
-            editSquadPage.place = EditSquadPagePlace.AlchemistDungeon;
-            editSquadPage.onPresetDropdownValueChanged = _ => RefreshEntranceCount();
-        }
-
         selectedSceneId = dataStore.GetBattleScene().Find(scene => scene.ESceneType == SceneType.AlchemistDungeon)?.Id ?? selectedSceneId;
         base.OpenWindow();
         monsterInfo.Refresh(selectedSceneId, dataStore, eventHandler);
@@ -42,7 +37,6 @@ public sealed class UIAlchemistEntranceWindow : UILobbyWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        editSquadPage?.Refresh();
         RefreshEntranceCount();
         var (node, difficulty) = (ClientLocalDataStore.Instance.SelectedAlchemistNodeId, ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType);
         nameText.Text = string.Format(GetText("AlchemistDungeonNameDesc"), node);
@@ -55,9 +49,11 @@ public sealed class UIAlchemistEntranceWindow : UILobbyWindowBase
     public void OnClick_Enter() => eventHandler.OnClick_StartAlchemistBattle();
 
     /// <summary>Each squad has its own. Without any left it can still be tapped: the server tells why not.</summary>
+    protected override void OnClick_PresetNum(int presetId) => RefreshEntranceCount();
+
     private void RefreshEntranceCount()
     {
-        var left = editSquadPage == null ? 0 : dataStore.GetAlchemistDungeonFormation(editSquadPage.selectedPresetId)?.entranceCount ?? 0;
+        var left = dataStore.GetAlchemistDungeonFormation(Page.selectedPresetId)?.entranceCount ?? 0;
         entranceCountText.Text = string.Format(GetText("RemainSquadActionCountDesc"), left);
         enterBtn.SetGrayScale(left <= 0);
     }

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>A dungeon that is open while its event lasts, taken step by step.</summary>
-public sealed class UIEventBossDungeonWindow : UILobbyWindowBase
+public sealed class UIEventBossDungeonWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;
 
@@ -22,19 +22,15 @@ public sealed class UIEventBossDungeonWindow : UILobbyWindowBase
     public SceneObject grid = null!;
     public Label nameText = null!;
     public Label descText = null!;
-    public SceneObject editSquadPagePivot = null!;
 
     private readonly List<UIEventBossDungeonSlot> slots = [];
-    private UIEditSquadPage? editSquadPage;
+
+    protected override PresetBattleMode SquadMode => PresetBattleMode.Stage;
+
+    protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.EventBossDungeon;
 
     public override void OpenWindow()
     {
-        if (editSquadPage == null)
-        {
-            editSquadPage = UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.Stage);
-            editSquadPage.place = EditSquadPagePlace.EventBossDungeon;
-        }
-
         contentsHelpType = eventType switch
         {
             GameEventType.BossDungeon => ContentsHelpType.EventBossRush,
@@ -66,8 +62,6 @@ public sealed class UIEventBossDungeonWindow : UILobbyWindowBase
             slots[i].Object.IsActive = i < steps.Count;
             if (i < steps.Count) ShowStep(slots[i], steps[i], i + 1, cleared);
         }
-
-        editSquadPage?.Refresh();
     }
 
     private void ShowStep(UIEventBossDungeonSlot slot, ClientEventBossDungeon row, int step, int cleared)

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>The season's contest for the highest score of a single battle.</summary>
-public sealed class UIBattleGroundWindow : UILobbyWindowBase
+public sealed class UIBattleGroundWindow : UISquadWindowBase
 {
     public Button enterBtn = null!;
     public Label entranceCountText = null!;
@@ -15,19 +15,15 @@ public sealed class UIBattleGroundWindow : UILobbyWindowBase
     public Label seasonText = null!;
     public UIBattleGroundScroller scroller = null!;
     public UIBattleGroundRankerCellView myRankInfoSlot = null!;
-    public SceneObject editSquadPagePivot = null!;
 
-    private UIEditSquadPage? editSquadPage;
     private int selectedSceneId = 1;
+
+    protected override PresetBattleMode SquadMode => PresetBattleMode.BattleGround;
+
+    protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.BattleGround;
 
     public override void OpenWindow()
     {
-        if (editSquadPage == null)
-        {
-            editSquadPage = UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.BattleGround);
-            editSquadPage.place = EditSquadPagePlace.BattleGround;
-        }
-
         selectedSceneId = dataStore.GetBattleScene().Find(scene => scene.ESceneType == SceneType.BattleGround)?.Id ?? selectedSceneId;
         base.OpenWindow();
         ShowRanking();
@@ -38,7 +34,6 @@ public sealed class UIBattleGroundWindow : UILobbyWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        editSquadPage?.Refresh();
         seasonText.Text = string.Format(GetText("BattleFieldSeasonDesc"), dataStore.GetGameConfigInt("BattleFieldSeason"));
     }
 

@@ -1,10 +1,11 @@
 using Engine;
+using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
 /// <summary>Where the player stands in one kind of duel, and the way to the next one.</summary>
-public sealed partial class UIPvPInfoWindow : UILobbyWindowBase
+public sealed partial class UIPvPInfoWindow : UISquadWindowBase
 {
     /// <summary>Set before the window opens.</summary>
     [SetByCode]
@@ -14,7 +15,6 @@ public sealed partial class UIPvPInfoWindow : UILobbyWindowBase
     [SetByCode]
     public bool isUseAdditionalCount;
 
-    public SceneObject editSquadPagePivot = null!;
     public UIContentsAlarm entranceCountAlarm = null!;
     public SceneObject normalObj = null!;
     public SceneObject totalWarObj = null!;
@@ -22,14 +22,18 @@ public sealed partial class UIPvPInfoWindow : UILobbyWindowBase
     public SceneObject setFormationPvpTotalWar = null!;
     public SceneObject totalWarFormationBtn = null!;
 
-    private UIEditSquadPage? editSquadPage;
-
     private bool IsTotalWar => pvpType == PvPType.TotalWar;
+
+    protected override PresetBattleMode SquadMode => IsTotalWar ? PresetBattleMode.PvPTotalWar : PresetBattleMode.PvPInfo;
+
+    protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.PvP;
+
+    protected override PvPType SquadPvPType => pvpType;
+
+    protected override int GivenPreset => ClientLocalDataStore.Instance.LastSelectedSavedTotalWarPresetId;
 
     public override void OpenWindow()
     {
-        editSquadPage ??= UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.PvPInfo);
-        editSquadPage.battleMode = IsTotalWar ? PresetBattleMode.PvPTotalWar : PresetBattleMode.PvPInfo;
         entranceCountAlarm.alarmType = IsTotalWar ? ContentsAlarmType.PvPEntranceTotalWar : ContentsAlarmType.PvPEntranceNormal;
         contentsHelpType = IsTotalWar ? ContentsHelpType.PvP_TotalWar : ContentsHelpType.PvP;
         normalObj.IsActive = setFormationPvpNormal.IsActive = !IsTotalWar;
@@ -41,7 +45,6 @@ public sealed partial class UIPvPInfoWindow : UILobbyWindowBase
     {
         base.Refresh();
         RefreshGoods();
-        RefreshSquadPage();
         // The answer that opens the window has brought it.
         if (dataStore.GetPvPStatus(pvpType) is not { } status) return;
         RefreshRecord(status);
@@ -54,15 +57,6 @@ public sealed partial class UIPvPInfoWindow : UILobbyWindowBase
     {
         if (dataStore.GetItemDataItemType(ItemType.PvPCoin) is not { } coin) return;
         ShowGoodsDisplay([UIHelper.GetGoodsInfo(coin, dataStore)]);
-    }
-
-    private void RefreshSquadPage()
-    {
-        if (editSquadPage == null) return;
-        editSquadPage.place = EditSquadPagePlace.PvP;
-        editSquadPage.pvpType = pvpType;
-        editSquadPage.SetEnablePresetBtn(false);
-        editSquadPage.Refresh();
     }
 
     public void OnClick_Shop() => eventHandler.OnClick_ShopBtn(ShopDisplayCategory.PvP);

@@ -7,29 +7,25 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>All floors of the tower. Any can be looked at; only the next one can be entered.</summary>
-public sealed partial class UIInfiniteTowerWindow : UILobbyWindowBase
+public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
 {
     private const float MonsterScale = 1.5f;
 
-    public SceneObject editSquadPagePivot = null!;
     public SceneObject monsterSlotGrid = null!;
     public Label floorText = null!;
     public Button enterBtn = null!;
     public UIInfiniteTowerScroller scroller = null!;
 
     private readonly List<UIStageInfoMonsterSlot> monsterSlots = [];
-    private UIEditSquadPage? editSquadPage;
     private int selectedFloorId = 1;
     private int selectedSceneId = 1;
 
+    protected override PresetBattleMode SquadMode => PresetBattleMode.InfiniteTower;
+
+    protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.InfiniteTower;
+
     public override void OpenWindow()
     {
-        if (editSquadPage == null)
-        {
-            editSquadPage = UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.InfiniteTower);
-            editSquadPage.place = EditSquadPagePlace.InfiniteTower;
-        }
-
         var cleared = dataStore.GetInfiniteTower().floor;
         selectedFloorId = Math.Min(cleared + 1, dataStore.GetInfiniteTowerData().Max(row => row.Floor));
         if (dataStore.GetBattleScene().Find(row => row.ESceneType == SceneType.InfiniteTower) is { } scene)
@@ -47,7 +43,6 @@ public sealed partial class UIInfiniteTowerWindow : UILobbyWindowBase
     {
         base.Refresh();
         RefreshTowerInfo();
-        editSquadPage?.Refresh();
     }
 
     public void OnClick_Enter() => eventHandler.OnClick_StartBattle(selectedSceneId);

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>One stage of the trial. Heroes of some synergies are barred from it.</summary>
-public sealed class UITrialEntranceWindow : UILobbyWindowBase
+public sealed class UITrialEntranceWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;
 
@@ -20,21 +20,17 @@ public sealed class UITrialEntranceWindow : UILobbyWindowBase
     public SceneObject synergyGrid = null!;
     public SceneObject rewardGrid = null!;
     public UIStageMonsterInfo monsterInfo = null!;
-    public SceneObject editSquadPagePivot = null!;
 
     private readonly List<UILobbySynergySlot> synergySlots = [];
     private readonly List<UIRewardInfoSlot> rewardInfoSlots = [];
-    private UIEditSquadPage? editSquadPage;
     private int selectedSceneId = 1;
+
+    protected override PresetBattleMode SquadMode => PresetBattleMode.Trial;
+
+    protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.Trial;
 
     public override void OpenWindow()
     {
-        if (editSquadPage == null)
-        {
-            editSquadPage = UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.Trial);
-            editSquadPage.place = EditSquadPagePlace.Trial;
-        }
-
         selectedSceneId = dataStore.GetBattleScene().Find(scene => scene.ESceneType == SceneType.TrialDungeon)?.Id ?? selectedSceneId;
         base.OpenWindow();
         monsterInfo.Refresh(selectedSceneId, dataStore, eventHandler);
@@ -43,7 +39,6 @@ public sealed class UITrialEntranceWindow : UILobbyWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        editSquadPage?.Refresh();
         nameText.Text = string.Format(GetText("TrialDungeonNameDesc"), selectedTrialId);
         ShowSynergies();
         var rewards = dataStore.GetTrialDungeonData(selectedTrialId) is { } row ? UIHelper.GetUIRewardInfos(row, dataStore) : [];

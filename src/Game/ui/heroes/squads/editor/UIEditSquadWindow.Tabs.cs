@@ -15,9 +15,6 @@ public sealed partial class UIEditSquadWindow
     public SceneObject rune = null!;
     public SceneObject mastery = null!;
 
-    /// <summary>Around the squad.</summary>
-    public CanvasGroup pageGroup = null!;
-
     [SetByCode]
     public List<UICharacterListTab> mainTabSlots = [];
 
@@ -61,15 +58,8 @@ public sealed partial class UIEditSquadWindow
             case UICharacterListTabType.Mastery: UpdateMastery(lastCategoryTab); break;
         }
 
-        ShowPage(tabType != UICharacterListTabType.Mastery);
-    }
-
-    /// <summary>Masteries need its room. It stays active, for it chooses its preset anew each time it appears.</summary>
-    private void ShowPage(bool isShown)
-    {
-        pageGroup.Alpha = isShown ? 1 : 0;
-        pageGroup.IsInteractable = pageGroup.BlocksTouches = isShown;
-        if (isShown) Page.Refresh();
+        // Masteries need its room.
+        editSquadPagePivot.IsActive = tabType != UICharacterListTabType.Mastery;
     }
 
     private void RefreshAlarm()
@@ -78,8 +68,7 @@ public sealed partial class UIEditSquadWindow
         ShowAlarm(UICharacterListTabType.Pet, dataStore.GetPets().Exists(pet => CodeHelper.CanPetPromotion(pet.did)));
         ShowAlarm(UICharacterListTabType.Artifact, dataStore.GetServerArtifacts().Exists(artifact => CodeHelper.CanEnhanceArtifact(artifact.did))
             || dataStore.CanDrawArtifact() || dataStore.CanEquipArtifact(Page.selectedPresetId));
-        ShowAlarm(UICharacterListTabType.Mastery,
-            !IsTrial && dataStore.GetRemainMasterPoint(ClientLocalDataStore.Instance.LastSelectedPresetId) > 0);
+        ShowAlarm(UICharacterListTabType.Mastery, !IsTrial && dataStore.GetRemainMasterPoint(Page.selectedPresetId) > 0);
     }
 
     private void ShowAlarm(UICharacterListTabType tabType, bool isOn) => FindTab(tabType)?.alarmImage.Enabled = isOn;

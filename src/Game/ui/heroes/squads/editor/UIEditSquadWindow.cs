@@ -7,7 +7,7 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>Where squads are put together: the squad on the left, all that can join it on the right, a tab for each kind.</summary>
-public sealed partial class UIEditSquadWindow : UILobbyWindowBase
+public sealed partial class UIEditSquadWindow : UISquadWindowBase
 {
     /// <summary>The mode whose squads are edited; None for the ordinary ones. Only for one opening.</summary>
     public PresetBattleMode presetBattleMode;
@@ -19,23 +19,19 @@ public sealed partial class UIEditSquadWindow : UILobbyWindowBase
     /// <summary>Shown at the next refresh; None for the tab shown last.</summary>
     public UICharacterListTabType reservedTabType;
 
-    public SceneObject editSquadPagePivot = null!;
-
     /// <summary>For the squads of the alchemist's dungeon, which then stay as they are.</summary>
     public Button alchemistFormationConfirmBtn = null!;
-
-    private UIEditSquadPage? page;
-
-    private UIEditSquadPage Page => page ??= UIHelper.CreateEditSquadPage(
-        editSquadPagePivot, OnClick_PresetNum, dataStore, eventHandler, PresetBattleMode.EditSquad);
 
     /// <summary>Trials are fought with heroes, pets and artifacts of their own.</summary>
     private bool IsTrial => presetBattleMode == PresetBattleMode.Trial;
 
+    protected override PresetBattleMode SquadMode => presetBattleMode == PresetBattleMode.None ? PresetBattleMode.EditSquad : presetBattleMode;
+
+    protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.Normal;
+
     public override void OpenWindow()
     {
         ClientLocalDataStore.Instance.IsOpenEditSquadWindow = true;
-        Page.battleMode = presetBattleMode == PresetBattleMode.None ? PresetBattleMode.EditSquad : presetBattleMode;
         lastClickInfoCharacterId = 0;
         if (IsTrial) reservedTabType = UICharacterListTabType.Hero;
         base.OpenWindow();
@@ -70,12 +66,13 @@ public sealed partial class UIEditSquadWindow : UILobbyWindowBase
 
     public void OnClick_ConfirmAlchemistFormation() => eventHandler.OnClick_ConfirmAlchemistDungeonFormation();
 
-    private void OnClick_PresetNum(int presetId) => OnClick_MainTab(lastTabType);
+    protected override void OnClick_PresetNum(int presetId) => OnClick_MainTab(lastTabType);
 
     /// <summary>All at once, when the window first opens, so that all of them sound and can be pointed at.</summary>
     private void CreateCells()
     {
         if (mainTabSlots.Count > 0) return;
+        Page.initFormationBtn.Object.IsActive = true;
         CreateMainTabs();
         CreateMasteryTabs();
         CreateCharacterSlots();

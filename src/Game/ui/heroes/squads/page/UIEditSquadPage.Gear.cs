@@ -24,17 +24,17 @@ public sealed partial class UIEditSquadPage
     {
         var presetId = pvpType == PvPType.None ? selectedPresetId : 0;
         UIHelper.UpdateFormationArtifact(artifactToggleGroup, OnClick_Artifact, formationArtifactSlots,
-            dataStore, presetId, battleMode, pvpType, isOtherInfo);
-        UIHelper.UpdateSquadMasterySlots(presetId, squadMasterySlots, squadMasterySlotGrid, dataStore, battleMode, pvpType, isOtherInfo);
+            dataStore, presetId, battleMode, pvpType, IsOtherInfo);
+        UIHelper.UpdateSquadMasterySlots(presetId, squadMasterySlots, squadMasterySlotGrid, dataStore, battleMode, pvpType, IsOtherInfo);
         UIHelper.UpdateFormationPet(formationPetGrid, OnClick_PetInfo, OnClick_PetRelease, OnClick_Pet, formationPetSlots,
-            dataStore, presetId, battleMode, pvpType, isOtherInfo);
+            dataStore, presetId, battleMode, pvpType, IsOtherInfo);
         foreach (var slot in formationPetSlots) slot.releaseBtn.SetEnable(place == EditSquadPagePlace.Normal);
     }
 
     /// <summary>An empty place has nothing to tell.</summary>
     private void OnClick_Artifact(int artifactDid)
     {
-        if (!isOtherInfo && artifactDid != 0) eventHandler.OnClick_FormationArtifactSlot(battleMode, selectedPresetId, artifactDid);
+        if (!IsOtherInfo && artifactDid != 0) eventHandler.OnClick_FormationArtifactSlot(battleMode, selectedPresetId, artifactDid);
     }
 
     private void OnClick_Pet(int petDid)
@@ -44,7 +44,7 @@ public sealed partial class UIEditSquadPage
 
     private void OnClick_PetInfo(int petDid)
     {
-        if (!isOtherInfo) eventHandler.OnClick_PetInfoBtn(selectedPresetId, petDid);
+        if (!IsOtherInfo) eventHandler.OnClick_PetInfoBtn(selectedPresetId, petDid);
     }
 
     private void OnClick_PetRelease(int petDid, int position) => eventHandler.onClick_PetReleaseBtn(selectedPresetId, position);

@@ -32,7 +32,7 @@ public sealed partial class UIEditSquadPage
     /// <summary>Shows or hides the small buttons of all heroes.</summary>
     public void EnableCharacterSlotClickInfo(bool isOn)
     {
-        if (isOtherInfo) return;
+        if (IsOtherInfo) return;
         foreach (var slot in formationCharacterSlots) slot.clickInfo.IsActive = isOn;
     }
 
@@ -49,9 +49,9 @@ public sealed partial class UIEditSquadPage
         CreateFormationSlots();
         foreach (var slot in formationCharacterSlots) slot.clickInfo.IsActive = false;
         if (IsSavedFormation)
-            UIHelper.UpdateSquadSavedFormation(formationCharacterSlots, dataStore, allCharacterIds, pvpType, battleMode, isOtherInfo, squadPageNumber);
+            UIHelper.UpdateSquadSavedFormation(formationCharacterSlots, dataStore, allCharacterIds, pvpType, battleMode, IsOtherInfo, squadPageNumber);
         else
-            UIHelper.UpdateSquad(formationCharacterSlots, dataStore, allCharacterIds, selectedPresetId, isOtherInfo, squadPageNumber, battleMode);
+            UIHelper.UpdateSquad(formationCharacterSlots, dataStore, allCharacterIds, selectedPresetId, IsOtherInfo, squadPageNumber, battleMode);
         notOrganizeObj.IsActive = IsSavedFormation && pvpType != PvPType.TotalWar && !formationCharacterSlots.Exists(slot => slot.characterId != 0);
         ShowBattlePower();
     }
@@ -100,7 +100,7 @@ public sealed partial class UIEditSquadPage
 
     private void OnClick_Member(int characterId)
     {
-        if (isOtherInfo) return;
+        if (IsOtherInfo) return;
         foreach (var slot in formationCharacterSlots)
         {
             slot.clickInfo.IsActive = characterId != 0 && slot.characterId == characterId && !slot.clickInfo.IsActive;

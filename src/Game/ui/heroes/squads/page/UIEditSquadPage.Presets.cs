@@ -23,7 +23,9 @@ public sealed partial class UIEditSquadPage
     [SetByCode]
     public Action<int>? onPresetDropdownValueChanged;
 
-    /// <summary>The server keeps the squad by itself, apart from the presets.</summary>
+    /// <summary>One of the player's presets, and not a formation that the server keeps by itself or another player's.</summary>
+    public bool IsOwnPreset => !IsSavedFormation && !IsOtherInfo;
+
     private bool IsSavedFormation => pvpType != PvPType.None || battleMode.IsSavedFormationBattleMode();
 
     /// <summary>Selects a preset, as its drop-down does.</summary>
@@ -33,76 +35,18 @@ public sealed partial class UIEditSquadPage
         if (battleMode != PresetBattleMode.PvPTotalWar || pvpType != PvPType.None) eventHandler.OnClick_SquadPresetNum(battleMode, presetId);
         selectedPresetId = presetId;
         squadPageNumber = 1;
-        Draw();
+        Refresh();
         onClickPresetNum?.Invoke(presetId);
         EnableCharacterSlotClickInfo(false);
     }
 
-    /// <summary>Each time the page appears: the preset that the mode was last played with, as far as it suits the mode.</summary>
-    private void ChoosePreset()
+    /// <summary>Each time its window opens.</summary>
+    public void Begin(int presetId)
     {
-        allSynergyObject.IsActive = false;
+        selectedPresetId = presetId;
         squadPageNumber = 1;
-        duplicationCheckPresetIds = IsSavedFormation ? [] : SquadsOfMode();
-        if (!IsSavedFormation) selectedPresetId = ClientLocalDataStore.Instance.LastSelectedPresetId = PresetOfMode();
-        presetDropDown.Options = PresetOptions();
-        ShowChoice();
-    }
-
-    /// <summary>
-    /// The squad window, opened from a battle's entry, may have turned to another squad, which the battle would take. The entry
-    /// shows that one, or insists on its own if the mode has others.
-    /// </summary>
-    private void FollowSquadWindow()
-    {
-        var device = ClientLocalDataStore.Instance;
-        if (device.IsOpenEditSquadWindow || isOtherInfo || IsSavedFormation || battleMode == PresetBattleMode.PvPTotalWar) return;
-        if (IsOfMode(device.LastSelectedPresetId)) selectedPresetId = device.LastSelectedPresetId;
-        else device.LastSelectedPresetId = selectedPresetId;
-        ShowChoice();
-    }
-
-    private bool IsOfMode(int presetId) => battleMode switch
-    {
-        PresetBattleMode.StageTotalWar => presetId is >= TOTAL_WAR_SQUAD_PRESET_START_ID and < ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,
-        PresetBattleMode.Trial => presetId == TRIAL_DUNGEON_SQUAD_PRESET_START_ID,
-        PresetBattleMode.AlchemistDungeon => duplicationCheckPresetIds.Contains(presetId),
-        _ => presetId < PVP_TOTAL_WAR_SQUAD_PRESET_START_ID,
-    };
-
-    private void ShowChoice() => presetDropDown.SetSilently(battleMode switch
-    {
-        PresetBattleMode.StageTotalWar => selectedPresetId - TOTAL_WAR_SQUAD_PRESET_START_ID,
-        PresetBattleMode.Trial => selectedPresetId - TRIAL_DUNGEON_SQUAD_PRESET_START_ID,
-        PresetBattleMode.AlchemistDungeon => selectedPresetId - ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,
-        PresetBattleMode.PvPTotalWar => selectedPresetId - PVP_TOTAL_WAR_SQUAD_PRESET_START_ID,
-        _ => selectedPresetId < PVP_TOTAL_WAR_SQUAD_PRESET_START_ID ? selectedPresetId - 1 : 0,
-    });
-
-    private List<int> SquadsOfMode() => battleMode switch
-    {
-        PresetBattleMode.PvPTotalWar => [.. Enumerable.Range(PVP_TOTAL_WAR_SQUAD_PRESET_START_ID, PVP_TOTAL_WAR_SQUAD_COUNT)],
-        PresetBattleMode.AlchemistDungeon => [.. Enumerable.Range(ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID, ALCHEMIST_DUNGEON_SQUAD_COUNT)],
-        _ => [],
-    };
-
-    private int PresetOfMode()
-    {
-        var kept = dataStore.GetServerBattlePreset(battleMode)?.presetId;
-        switch (battleMode)
-        {
-            case PresetBattleMode.PvPTotalWar: return PVP_TOTAL_WAR_SQUAD_PRESET_START_ID;
-            case PresetBattleMode.Trial: return TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
-            case PresetBattleMode.AlchemistDungeon:
-                return kept is { } squad && duplicationCheckPresetIds.Contains(squad) ? squad : ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
-            case PresetBattleMode.StageTotalWar:
-                return kept is >= TOTAL_WAR_SQUAD_PRESET_START_ID ? kept.Value : TOTAL_WAR_SQUAD_PRESET_START_ID;
-        }
-
-        var last = ClientLocalDataStore.Instance.LastSelectedPresetId;
-        if (last >= PVP_TOTAL_WAR_SQUAD_PRESET_START_ID && battleMode != PresetBattleMode.EditSquad) last = 1;
-        var chosen = kept ?? last;
-        return chosen >= TOTAL_WAR_SQUAD_PRESET_START_ID ? 1 : chosen;
+        allSynergyObject.IsActive = false;
+        duplicationCheckPresetIds = IsSavedFormation ? [] : SquadPresets.WithoutSharing(battleMode);
     }
 
     private List<OptionDataPreset> PresetOptions() => battleMode switch
@@ -115,12 +59,14 @@ public sealed partial class UIEditSquadPage
         _ => OrdinaryPresets(),
     };
 
+    private int OrdinaryCount => dataStore.GetGameConfigInt("MaxSquadPresetCount");
+
     private List<OptionDataPreset> OrdinaryPresets()
     {
         var names = dataStore.GetBattlePresetNames();
         return
         [
-            .. from id in Enumerable.Range(1, dataStore.GetGameConfigInt("MaxSquadPresetCount"))
+            .. from id in Enumerable.Range(1, OrdinaryCount)
                select new OptionDataPreset(names.Find(one => one.presetId == id)?.name ?? id.ToString(), OptionDataPresetType.Normal),
         ];
     }
@@ -141,6 +87,15 @@ public sealed partial class UIEditSquadPage
         presetDropDown.OnValueChanged.Add(OnPresetChosen);
         // A preset may have a new name.
         presetDropDown.Options = PresetOptions();
+        presetDropDown.SetSilently(Math.Max(0, EntryOf(selectedPresetId)));
+    }
+
+    /// <summary>The squad editor lists the ordinary squads first and those for total war behind them.</summary>
+    private int EntryOf(int presetId)
+    {
+        var place = presetId - SquadPresets.KindOf(presetId);
+        var isLater = battleMode == PresetBattleMode.EditSquad && SquadPresets.KindOf(presetId) == TOTAL_WAR_SQUAD_PRESET_START_ID;
+        return isLater ? OrdinaryCount + place : place;
     }
 
     private void OnPresetChosen(int index)

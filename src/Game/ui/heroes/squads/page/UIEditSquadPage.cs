@@ -6,8 +6,8 @@ using Karvex.Misc;
 namespace Karvex.UI;
 
 /// <summary>
-/// One squad with all that belongs to it: heroes, pet, artifacts, masteries and synergies. Windows make it with
-/// <see cref="UIHelper.CreateEditSquadPage"/> when they first open, tell it what it is for, and refresh it with themselves.
+/// One squad with all that belongs to it: heroes, pet, artifacts, masteries and synergies. A <see cref="Window.UISquadWindowBase"/>
+/// makes it, tells it what to show, and draws it anew with itself.
 /// </summary>
 public sealed partial class UIEditSquadPage : Widget
 {
@@ -36,7 +36,7 @@ public sealed partial class UIEditSquadPage : Widget
     private IUILobbyEventHandler eventHandler = null!;
 
     /// <summary>Of another player: only to be looked at.</summary>
-    private bool isOtherInfo;
+    private bool IsOtherInfo => place is EditSquadPagePlace.PvPRanking or EditSquadPagePlace.BattlePowerRanking;
 
     private bool IsPowerShown => place.IsShowBattlePower() && battleMode != PresetBattleMode.Trial;
 
@@ -44,18 +44,10 @@ public sealed partial class UIEditSquadPage : Widget
     {
         (this.dataStore, this.eventHandler, this.battleMode) = (dataStore, eventHandler, battleMode);
         initFormationBtn.Object.IsActive = battleMode.IsCanInit();
-        if (IsRunning) ChoosePreset();
     }
 
     /// <summary>Draws everything anew.</summary>
     public void Refresh()
-    {
-        isOtherInfo = place is EditSquadPagePlace.PvPRanking or EditSquadPagePlace.BattlePowerRanking;
-        FollowSquadWindow();
-        Draw();
-    }
-
-    private void Draw()
     {
         ClientLocalDataStore.Instance.LastPresetBattleMode = battleMode;
         TurnToLastChange();
@@ -78,12 +70,6 @@ public sealed partial class UIEditSquadPage : Widget
     public void OnClick_ReleaseAll() => eventHandler.OnClick_CharacterReleaseBtn(selectedPresetId, 0, isAllRelease: true);
 
     public void OnClick_EditName() => eventHandler.OnClick_PresetDropDownEditBtn(selectedPresetId);
-
-    protected override void OnEnabled()
-    {
-        // A page that is made in an open window gets its stores a moment later.
-        if (dataStore != null) ChoosePreset();
-    }
 
     /// <summary>The squad has entered the alchemist's dungeon and stays as it is.</summary>
     private bool IsLocked(int presetId) => dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true };

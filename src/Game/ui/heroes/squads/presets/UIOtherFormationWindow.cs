@@ -1,31 +1,14 @@
-using Engine;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
 /// <summary>The squad of another player, only to be looked at.</summary>
-public sealed class UIOtherFormationWindow : UILobbyWindowBase
+public sealed class UIOtherFormationWindow : UISquadWindowBase
 {
-    public SceneObject editSquadPagePivot = null!;
+    protected override PresetBattleMode SquadMode => PresetBattleMode.None;
 
-    private UIEditSquadPage? editSquadPage;
+    protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.BattlePowerRanking;
 
-    public override void OpenWindow()
-    {
-        editSquadPage ??= CreatePage();
-        base.OpenWindow();
-    }
-
-    public override void Refresh()
-    {
-        base.Refresh();
-        editSquadPage?.Refresh();
-    }
-
-    private UIEditSquadPage CreatePage()
-    {
-        var page = UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.None);
-        page.place = EditSquadPagePlace.BattlePowerRanking;
-        return page;
-    }
+    /// <summary>Under the number that it has there: its masteries are found by that.</summary>
+    protected override int GivenPreset => dataStore.GetServerOtherBattleFormation().battleFormation.FirstOrDefault()?.presetId ?? 0;
 }

@@ -4,26 +4,15 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>Chooses the squad whose formation is then set up on the board and saved for a mode.</summary>
-public sealed class UISelectPresetFormationWindow : UILobbyWindowBase
+public sealed class UISelectPresetFormationWindow : UISquadWindowBase
 {
     public SavedFormationBattleMode battleMode;
     public int guildBossId;
-    public SceneObject editSquadPagePivot = null!;
 
-    private UIEditSquadPage? editSquadPage;
+    protected override PresetBattleMode SquadMode =>
+        battleMode == SavedFormationBattleMode.PvP_TotalWar ? PresetBattleMode.PvPTotalWar : PresetBattleMode.PvPSetFormation;
 
-    public override void OpenWindow()
-    {
-        editSquadPage ??= CreatePage();
-        editSquadPage.battleMode = battleMode == SavedFormationBattleMode.PvP_TotalWar ? PresetBattleMode.PvPTotalWar : PresetBattleMode.PvPSetFormation;
-        base.OpenWindow();
-    }
-
-    public override void Refresh()
-    {
-        base.Refresh();
-        editSquadPage?.Refresh();
-    }
+    protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.PvP;
 
     public void OnClick_StartSetFormation()
     {
@@ -34,12 +23,5 @@ public sealed class UISelectPresetFormationWindow : UILobbyWindowBase
             case SavedFormationBattleMode.GuildRaid1: eventHandler.OnClick_StartRaidSetFormation(guildBossId); break;
             default: eventHandler.OnClick_SelectPresetFormation(battleMode); break;
         }
-    }
-
-    private UIEditSquadPage CreatePage()
-    {
-        var page = UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.PvPSetFormation);
-        page.place = EditSquadPagePlace.PvP;
-        return page;
     }
 }

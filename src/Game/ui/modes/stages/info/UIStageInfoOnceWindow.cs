@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>The last look before a stage in one of the modes that pay each stage and difficulty once. Then it is closed there.</summary>
-public abstract class UIStageInfoOnceWindow : UILobbyWindowBase
+public abstract class UIStageInfoOnceWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;
 
@@ -17,37 +17,19 @@ public abstract class UIStageInfoOnceWindow : UILobbyWindowBase
     public Label entrancePointText = null!;
     public Label totalRoundText = null!;
     public SceneObject rewardGrid = null!;
-    public SceneObject editSquadPagePivot = null!;
     public UIStageMonsterInfo monsterInfo = null!;
     public Button startBtn = null!;
     public DropDown dropDown = null!;
 
     private readonly List<UIRewardInfoSlot> rewardInfoSlots = [];
-    private UIEditSquadPage? editSquadPage;
     private int selectedSceneId;
 
     protected abstract StageBattleMode Mode { get; }
-
-    protected abstract PresetBattleMode PresetMode { get; }
-
-    protected virtual EditSquadPagePlace Place => EditSquadPagePlace.Normal;
-
-    public override void OpenWindow()
-    {
-        if (editSquadPage == null)
-        {
-            editSquadPage = UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetMode);
-            editSquadPage.place = Place;
-        }
-
-        base.OpenWindow();
-    }
 
     public override void Refresh()
     {
         base.Refresh();
         selectedSceneId = dataStore.GetSelectedSceneId();
-        editSquadPage?.Refresh();
         var difficulty = dataStore.GetSelectedWorldDifficulty();
         var isRewarded = dataStore.GetServerBattleScene(Mode, selectedSceneId, difficulty) is { rewarded: true };
         startBtn.SetEnable(!isRewarded);

@@ -1,4 +1,3 @@
-using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
@@ -8,15 +7,9 @@ public sealed class UIStageInfoTotalWarWindow : UIStageInfoOnceWindow
 {
     protected override StageBattleMode Mode => StageBattleMode.TotalWarMode;
 
-    protected override PresetBattleMode PresetMode => PresetBattleMode.StageTotalWar;
+    protected override PresetBattleMode SquadMode => PresetBattleMode.StageTotalWar;
 
-    protected override EditSquadPagePlace Place => EditSquadPagePlace.StageTotalWar;
-
-    public override void OpenWindow()
-    {
-        eventHandler.OnClick_SquadPresetNum(PresetMode, GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID);
-        base.OpenWindow();
-    }
+    protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.StageTotalWar;
 
     public override void OnClick_Character() => eventHandler.OnClick_StageTotalWarEditSquad();
 }

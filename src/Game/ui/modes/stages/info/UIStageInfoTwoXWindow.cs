@@ -6,5 +6,7 @@ public sealed class UIStageInfoTwoXWindow : UIStageInfoOnceWindow
 {
     protected override StageBattleMode Mode => StageBattleMode.TwoXMode;
 
-    protected override PresetBattleMode PresetMode => PresetBattleMode.Stage;
+    protected override PresetBattleMode SquadMode => PresetBattleMode.Stage;
+
+    protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.Normal;
 }

@@ -7,12 +7,11 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>The last look before a stage or a daily dungeon: what waits there, what there is to win, and who goes.</summary>
-public sealed partial class UIStageInfoWindow : UILobbyWindowBase
+public sealed partial class UIStageInfoWindow : UISquadWindowBase
 {
     public Label nameText = null!;
     public Image bgImage = null!;
     public Label totalRoundText = null!;
-    public SceneObject editSquadPagePivot = null!;
     public UIStageMonsterInfo monsterInfo = null!;
 
     /// <summary>Only for daily dungeons.</summary>
@@ -21,7 +20,6 @@ public sealed partial class UIStageInfoWindow : UILobbyWindowBase
     /// <summary>Only for stages.</summary>
     public SceneObject stageObj = null!;
 
-    private UIEditSquadPage? editSquadPage;
     private int selectedSceneId = 1;
     private SceneType selectedSceneType = SceneType.Stage;
     private DailyDungeonType selectedDailyDungeonType = DailyDungeonType.GoldDungeon;
@@ -36,20 +34,28 @@ public sealed partial class UIStageInfoWindow : UILobbyWindowBase
 
     private int WorldDifficulty => dataStore.GetSelectedWorldDifficulty();
 
+    protected override PresetBattleMode SquadMode => selectedDailyDungeonType switch
+    {
+        DailyDungeonType.GoldDungeon when IsDailyDungeon => PresetBattleMode.GoldDungeon,
+        DailyDungeonType.CharacterDiceDungeon when IsDailyDungeon => PresetBattleMode.CharacterDiceDungeon,
+        DailyDungeonType.ExclusiveWeaponDungeon when IsDailyDungeon => PresetBattleMode.ExclusiveWeaponDungeon,
+        _ => PresetBattleMode.Stage,
+    };
+
+    protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.StageEnter;
+
     public override void OpenWindow()
     {
         selectedDailyDungeonType = dataStore.GetSelectedDailyDungeonType();
         selectedSceneId = dataStore.GetSelectedSceneId();
         selectedSceneType = dataStore.GetSelectedSceneType();
         ChooseDifficulty();
-        PrepareSquadPage();
         base.OpenWindow();
     }
 
     public override void Refresh()
     {
         base.Refresh();
-        editSquadPage?.Refresh();
         var record = dataStore.GetServerBattleScene(StageBattleMode.NormalMode, selectedSceneId, IsStage ? WorldDifficulty : 1);
         (clearDifficulty, clearedRound) = (record?.clearDifficulty ?? 0, record?.clearedRound ?? 0);
         dataStore.ChangeStageDifficulty(selectedDifficulty);
@@ -65,8 +71,6 @@ public sealed partial class UIStageInfoWindow : UILobbyWindowBase
         monsterInfo.Refresh(selectedSceneId, dataStore, eventHandler);
     }
 
-    public void OnClick_PresetNum(int presetId) => editSquadPage?.OnClick_PresetNum(presetId);
-
     public void OnClick_SetFormation() => eventHandler.OnClick_SetDailyDungeonFormationBtn(selectedDailyDungeonType);
 
     public void OnClick_Character() => eventHandler.OnClick_CharacterBtn();
@@ -81,18 +85,4 @@ public sealed partial class UIStageInfoWindow : UILobbyWindowBase
     }
 
     private int RoundCount => dataStore.GetSceneMaxRoundCount(selectedSceneType, WorldDifficulty, selectedSceneId);
-
-    private void PrepareSquadPage()
-    {
-        editSquadPage ??= UIHelper.CreateEditSquadPage(editSquadPagePivot, null, dataStore, eventHandler, PresetBattleMode.Stage);
-        editSquadPage.place = EditSquadPagePlace.StageEnter;
-        editSquadPage.SetPresetBattleMode(selectedDailyDungeonType switch
-        {
-            _ when IsStage => PresetBattleMode.Stage,
-            DailyDungeonType.GoldDungeon => PresetBattleMode.GoldDungeon,
-            DailyDungeonType.CharacterDiceDungeon => PresetBattleMode.CharacterDiceDungeon,
-            DailyDungeonType.ExclusiveWeaponDungeon => PresetBattleMode.ExclusiveWeaponDungeon,
-            _ => editSquadPage.battleMode,
-        });
-    }
 }

@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>One boss of the guild raid, and the squad that is set against it.</summary>
-public sealed class UIGuildRaidWindow : UILobbyWindowBase
+public sealed class UIGuildRaidWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;
 
@@ -26,20 +26,15 @@ public sealed class UIGuildRaidWindow : UILobbyWindowBase
     public Label setFormationCountText = null!;
     public Button startBtn = null!;
     public Button setFormationBtn = null!;
-    public SceneObject editSquadPagePivot = null!;
 
     private readonly List<UILobbySynergySlot> synergySlots = [];
     private readonly List<UISkillInfoSlot> skillInfoSlots = [];
     private readonly List<UIRewardInfoSlot> rewardInfoSlots = [];
-    private UIEditSquadPage? editSquadPage;
     private int bossId;
 
-    public override void OpenWindow()
-    {
-        editSquadPage ??= UIHelper.CreateEditSquadPage(
-            editSquadPagePivot, null, dataStore, eventHandler, SceneOf(dataStore, dataStore.GetLastGuildRaidBossId())?.EPresetBattleMode ?? default);
-        base.OpenWindow();
-    }
+    protected override PresetBattleMode SquadMode => SceneOf(dataStore, dataStore.GetLastGuildRaidBossId())?.EPresetBattleMode ?? default;
+
+    protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.Normal;
 
     public override void Refresh()
     {
@@ -70,9 +65,6 @@ public sealed class UIGuildRaidWindow : UILobbyWindowBase
         backgroundImage.Sprite = CodeHelper.GetSprite(scene.BgName, scene.BgName);
         UIHelper.ShowSynergyBuffs(scene, synergySlots, buffGrid, dataStore, eventHandler);
         buffText.Text = UIHelper.GetSynergyBuffText(scene);
-        if (editSquadPage == null) return;
-        editSquadPage.battleMode = scene.EPresetBattleMode;
-        editSquadPage.Refresh();
     }
 
     private void ShowOwnRecord(ServerGuildMemberRaid record)

@@ -1,0 +1,48 @@
+using Karvex.Misc;
+using static Karvex.Global.GameFixedConfig;
+
+namespace Karvex.UI;
+
+/// <summary>Which of the player's squads a mode can take, and with which it begins.</summary>
+public static class SquadPresets
+{
+    /// <param name="kept">The one that the server keeps for the mode.</param>
+    /// <param name="last">The one that was to fight last, in whichever mode.</param>
+    public static int FirstOf(PresetBattleMode mode, int? kept, int last) => mode switch
+    {
+        PresetBattleMode.PvPTotalWar => PVP_TOTAL_WAR_SQUAD_PRESET_START_ID,
+        PresetBattleMode.Trial => TRIAL_DUNGEON_SQUAD_PRESET_START_ID,
+        PresetBattleMode.AlchemistDungeon => Suitable(mode, kept) ?? ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,
+        PresetBattleMode.StageTotalWar => Suitable(mode, kept) ?? TOTAL_WAR_SQUAD_PRESET_START_ID,
+        _ => Suitable(mode, kept ?? last) ?? 1,
+    };
+
+    /// <summary>Squads of a mode that must not share members; empty for other modes.</summary>
+    public static List<int> WithoutSharing(PresetBattleMode mode) => mode switch
+    {
+        PresetBattleMode.PvPTotalWar => [.. Enumerable.Range(PVP_TOTAL_WAR_SQUAD_PRESET_START_ID, PVP_TOTAL_WAR_SQUAD_COUNT)],
+        PresetBattleMode.AlchemistDungeon => [.. Enumerable.Range(ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID, ALCHEMIST_DUNGEON_SQUAD_COUNT)],
+        _ => [],
+    };
+
+    /// <summary>The number of the first squad of its kind; kinds are numbered apart from each other.</summary>
+    public static int KindOf(int presetId) => presetId switch
+    {
+        >= TRIAL_DUNGEON_SQUAD_PRESET_START_ID => TRIAL_DUNGEON_SQUAD_PRESET_START_ID,
+        >= ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID => ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,
+        >= TOTAL_WAR_SQUAD_PRESET_START_ID => TOTAL_WAR_SQUAD_PRESET_START_ID,
+        >= PVP_TOTAL_WAR_SQUAD_PRESET_START_ID => PVP_TOTAL_WAR_SQUAD_PRESET_START_ID,
+        _ => 1,
+    };
+
+    private static int? Suitable(PresetBattleMode mode, int? presetId)
+    {
+        var kind = mode switch
+        {
+            PresetBattleMode.AlchemistDungeon => ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,
+            PresetBattleMode.StageTotalWar => TOTAL_WAR_SQUAD_PRESET_START_ID,
+            _ => 1,
+        };
+        return presetId is > 0 and var id && KindOf(id) == kind ? id : null;
+    }
+}

@@ -1,0 +1,78 @@
+using Engine;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.UI.Window;
+
+/// <summary>
+/// A window with a squad in it. It decides which one its page shows. The device keeps the squad that fights next; all windows
+/// on the way to a battle show that one.
+/// </summary>
+public abstract class UISquadWindowBase : UILobbyWindowBase
+{
+    public SceneObject editSquadPagePivot = null!;
+
+    private UIEditSquadPage? page;
+
+    /// <summary>The squad that was to fight before this window opened.</summary>
+    private int earlierPresetId;
+
+    protected UIEditSquadPage Page =>
+        page ??= UIHelper.CreateEditSquadPage(editSquadPagePivot, OnClick_PresetNum, dataStore, eventHandler, SquadMode);
+
+    protected abstract PresetBattleMode SquadMode { get; }
+
+    protected abstract EditSquadPagePlace SquadPlace { get; }
+
+    /// <summary>For duels, whose formation the server keeps.</summary>
+    protected virtual PvPType SquadPvPType => PvPType.None;
+
+    private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+
+    public override void OpenWindow()
+    {
+        if (!IsOpened) earlierPresetId = Device.LastSelectedPresetId;
+        TellPage();
+        Page.Begin(ChoosePreset());
+        base.OpenWindow();
+    }
+
+    /// <summary>The choice among squads of one kind holds. Those of another kind were only for this window.</summary>
+    public override void CloseWindow()
+    {
+        if (IsOpened && SquadPresets.KindOf(earlierPresetId) != SquadPresets.KindOf(Device.LastSelectedPresetId))
+            Device.LastSelectedPresetId = earlierPresetId;
+        base.CloseWindow();
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (!IsOpened) return;
+        TellPage();
+        FollowEditor();
+        Page.Refresh();
+    }
+
+    /// <summary>The page has turned to another squad.</summary>
+    protected virtual void OnClick_PresetNum(int presetId) { }
+
+    /// <summary>The one to show where the player's own presets play no part.</summary>
+    protected virtual int GivenPreset => Page.selectedPresetId;
+
+    private void TellPage() => (Page.battleMode, Page.place, Page.pvpType) = (SquadMode, SquadPlace, SquadPvPType);
+
+    private int ChoosePreset()
+    {
+        if (!Page.IsOwnPreset) return GivenPreset;
+        var kept = dataStore.GetServerBattlePreset(SquadMode)?.presetId;
+        return Device.LastSelectedPresetId = SquadPresets.FirstOf(SquadMode, kept, Device.LastSelectedPresetId);
+    }
+
+    /// <summary>The squad editor, opened from here, may have turned to another squad. Of two duel squads both go, whichever is shown.</summary>
+    private void FollowEditor()
+    {
+        if (!Page.IsOwnPreset || SquadMode == PresetBattleMode.PvPTotalWar) return;
+        if (Page.selectedPresetId != Device.LastSelectedPresetId) Page.Begin(Device.LastSelectedPresetId);
+    }
+}

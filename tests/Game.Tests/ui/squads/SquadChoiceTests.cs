@@ -1,0 +1,44 @@
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class SquadChoiceTests : ScreenTests
+{
+    private readonly IUILobbyEventHandler handler = Wishes.Of<IUILobbyEventHandler>().Handler;
+
+    private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+
+    [Theory]
+    [InlineData(PresetBattleMode.None, 3, 3)]
+    [InlineData(PresetBattleMode.None, 101, 2)]
+    [InlineData(PresetBattleMode.PvPTotalWar, 51, 2)]
+    public void The_squad_shown_before_a_battle_is_the_one_that_fights(PresetBattleMode edited, int turnedTo, int expected)
+    {
+        Device.LastSelectedPresetId = 2;
+        var entry = Open<UIBattleGroundWindow>(handler);
+        var editor = Open<UIEditSquadWindow>(handler, window => window.presetBattleMode = edited);
+        Device.LastSelectedPresetId = turnedTo;
+        editor.CloseWindow();
+        entry.Refresh();
+        var page = entry.editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!;
+        Assert.Equal((expected, expected), (page.selectedPresetId, Device.LastSelectedPresetId));
+    }
+
+    [Fact]
+    public void Looking_at_another_players_squad_changes_nothing_and_shows_its_masteries()
+    {
+        Device.LastSelectedPresetId = 2;
+        Store.SetOtherFormation(new()
+        {
+            battleFormation = [new() { presetId = 4, formationId = 1, characterId = 5 }],
+            mastery = [new() { presetId = 4, did = 11, level = 3 }],
+        });
+        var window = Open<UIOtherFormationWindow>(handler);
+        var page = window.editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!;
+        Assert.Equal("3", page.squadMasterySlots.Find(slot => slot.masteryCategory == DataStore.GetMasteryData(11)!.ECategory)!.countText.Text);
+        Assert.Equal(2, Device.LastSelectedPresetId);
+    }
+}
