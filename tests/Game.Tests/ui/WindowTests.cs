@@ -30,9 +30,8 @@ public class WindowTests
         Assert.Equal(0, detail.Darkness);
         Windows.OpenToastMessage("Hello");
         Assert.Equal(0.78f, list.Darkness, 0.01f);
-        Windows.BackWindow(null);
 
-        // It stood twice in the stack: both go.
+        // The key passes by the toast. The list stood twice in the stack: both go.
         Windows.BackWindow(null);
         Assert.False(list.IsOpened);
         Assert.Equal((2, 0.78f), (detail.Refreshes, detail.Darkness));
@@ -74,6 +73,44 @@ public class WindowTests
         Windows.BackWindow(null);
         Assert.True(Windows.IsOpenedTopWindow<ListWindow>());
         Assert.Empty(ClientLocalDataStore.Instance.SavedWindowTypeStack);
+    }
+
+    [Fact]
+    public void WhatOpensLiesOverAllButLessonsMessagesAndNotices()
+    {
+        var (list, detail) = (stage.Add<ListWindow>(), stage.Add<DetailWindow>());
+        Windows.OpenToastMessage("Hello");
+        Windows.OpenCommonConfirmWindow("?", null, null);
+        Windows.OpenWindow(detail);
+        Windows.OpenWindow(list);
+        string[] fromTheFront = [nameof(UIToastMessageWindow), nameof(UICommonConfirmWindow), nameof(ListWindow), nameof(DetailWindow)];
+        Assert.Equal(fromTheFront, OpenFromTheFront());
+
+        Windows.OpenWindow(detail);
+        Windows.BackWindow(null);
+        Assert.Equal([nameof(UIToastMessageWindow), nameof(DetailWindow), nameof(ListWindow)], OpenFromTheFront());
+        Assert.True(Windows.IsOpenedTopWindow<DetailWindow>());
+    }
+
+    [Fact]
+    public void WhatAWindowOpensWhileItOpensLiesOverIt()
+    {
+        var list = stage.Add<ListWindow>();
+        Windows.OpenWindow(stage.Add<NestingWindow>(window => window.opens = () => Windows.OpenWindow(list)));
+        Assert.Equal([nameof(ListWindow), nameof(NestingWindow)], OpenFromTheFront());
+        Windows.BackWindow(null);
+        Assert.True(Windows.IsOpenedTopWindow<NestingWindow>());
+    }
+
+    [Fact]
+    public void AToastLeavesTheWindowBelowAlone()
+    {
+        var list = stage.Add<ListWindow>();
+        Windows.OpenWindow(list);
+        Windows.OpenToastMessage("Hello");
+        stage.Steps(30);
+        Assert.False(Windows.IsOpenedWindow<UIToastMessageWindow>());
+        Assert.Equal(1, list.Refreshes);
     }
 
     [Fact]
@@ -122,6 +159,12 @@ public class WindowTests
         return made.AddComponent<T>();
     }
 
+    private IEnumerable<string> OpenFromTheFront() =>
+        from made in stage.Canvas.Object.Children.Reverse()
+        let window = made.GetComponent<UIWindowBase>()
+        where window is { IsOpened: true }
+        select window.GetType().Name;
+
     private class ListWindow : UILobbyWindowBase
     {
         private Button blocker = null!;
@@ -146,6 +189,17 @@ public class WindowTests
     }
 
     private sealed class DetailWindow : ListWindow;
+
+    private sealed class NestingWindow : ListWindow
+    {
+        public Action? opens;
+
+        public override void OpenWindow()
+        {
+            base.OpenWindow();
+            opens?.Invoke();
+        }
+    }
 
     private sealed class EmptyWindow : ListWindow
     {

@@ -33,7 +33,7 @@ public sealed partial class LoginMain
 
     private void OnStartGetDownloadSize()
     {
-        loadingWindow.OpenWindow();
+        ShowOverAll(loadingWindow);
         AwaitServer();
     }
 

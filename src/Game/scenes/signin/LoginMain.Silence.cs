@@ -29,7 +29,7 @@ public sealed partial class LoginMain
     {
         confirmWindow.SetAnswers(Text(nameof(ServerErrorCode.CANNOT_CONNECT_SERVER)),
             Text("Retry"), () => CloseAnd(TryNow), Text("QuitApplication"), World.Service<Application>().Quit);
-        ShowConfirmWindow();
+        ShowOverAll(confirmWindow);
     }
 
     private void TryNow()

@@ -50,7 +50,7 @@ public sealed partial class LoginMain
         // The texts may have been part of the damage.
         Data.PreloadText();
         confirmWindow.SetOnlyAnswer(Text("BrokenGameData"), Text("QuitApplication"), World.Service<Application>().Quit);
-        ShowConfirmWindow();
+        ShowOverAll(confirmWindow);
     }
 
     private void OnServerRespond(int error)
@@ -79,6 +79,6 @@ public sealed partial class LoginMain
         CancelCalls(nameof(TellSilence));
         if (error == ServerErrorCode.INVALID_CLIENT_VERSION) confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("GoToStore"), CodeHelper.GoToStore);
         else confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("Retry"), () => CloseAnd(AskCountry));
-        ShowConfirmWindow();
+        ShowOverAll(confirmWindow);
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver
         if (!fonts.preloaded) fonts.StartRoutine(fonts.PreloadLanguage());
         loginWindow.onChangeLanguage = ShowLanguage;
         windowController.OpenWindow(loginWindow);
-        loadingWindow.OpenWindow();
+        ShowOverAll(loadingWindow);
     }
 
     protected override void OnStart()
@@ -75,13 +75,14 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver
     private void Ask(string message, Action onConfirm, Action? onCancel = null)
     {
         confirmWindow.SetMessage(message, () => CloseAnd(onConfirm), () => CloseAnd(onCancel));
-        ShowConfirmWindow();
+        ShowOverAll(confirmWindow);
     }
 
-    private void ShowConfirmWindow()
+    /// <summary>For the scene's own windows, which stay outside the stack.</summary>
+    private static void ShowOverAll(UIWindowBase window)
     {
-        confirmWindow.Object.SiblingIndex = int.MaxValue;
-        confirmWindow.OpenWindow();
+        window.Object.SiblingIndex = int.MaxValue;
+        window.OpenWindow();
     }
 
     private void CloseAnd(Action? next)

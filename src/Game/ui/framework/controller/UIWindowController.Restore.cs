@@ -9,7 +9,8 @@ public sealed partial class UIWindowController
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
     /// <summary>Before the lobby is left for a battle.</summary>
-    public void SaveWindowStackType() => Device.SaveWindowTypeStack(OpenFromTheFront().Select(window => window.GetType().Name));
+    public void SaveWindowStackType() => Device.SaveWindowTypeStack(
+        OpenFromTheFront().Where(static window => window.Layer == WindowLayer.Screen).Select(static window => window.GetType().Name));
 
     public void RestoreWindowStack()
     {

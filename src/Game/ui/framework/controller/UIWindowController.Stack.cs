@@ -1,6 +1,9 @@
 namespace Karvex.UI.Window;
 
-/// <summary>The open windows, the front one last. One may stand in the list more than once.</summary>
+/// <summary>
+/// The open windows in the order in which they are drawn, the front one last: whatever opens lies over all others of its layer.
+/// One may stand in the list more than once.
+/// </summary>
 public sealed partial class UIWindowController
 {
     private List<UIWindowBase> windowStack = [];
@@ -11,18 +14,17 @@ public sealed partial class UIWindowController
     public Action? onCloseDailyAttendanceWindow;
     public Action<UIWindowBase>? onCloseWindow;
 
-    private UIWindowBase? Top => windowStack.Count > 0 ? windowStack[^1] : null;
-
-    private UIWindowBase? FrontWithBlocker => windowStack.FindLast(window => window.HasBlocker());
+    /// <summary>What the player has to do with now. Notices pass over it.</summary>
+    private UIWindowBase? Top => windowStack.FindLast(Covers);
 
     public bool IsOpenedWindow<T>() where T : UIWindowBase => windowStack.Exists(Is<T>);
 
     public bool IsOpenedTopWindow<T>() where T : UIWindowBase => Top is { } top && Is<T>(top);
 
     /// <summary>Something lies over the screens that the scene begins with.</summary>
-    public bool IsOpenedWindow() => windowStack.Exists(window => !window.isFirstOpen);
+    public bool IsOpenedWindow() => windowStack.Exists(static window => !window.isFirstOpen && Covers(window));
 
-    public bool IsOnlyOpenBaseWindow() => windowStack.TrueForAll(window => window.isBaseWindow);
+    public bool IsOnlyOpenBaseWindow() => windowStack.TrueForAll(static window => window.isBaseWindow || !Covers(window));
 
     /// <param name="prepare">Tells the window what it is about, before it is drawn.</param>
     public T? OpenWindowType<T>(Action<T>? prepare = null) where T : UIWindowBase
@@ -33,27 +35,24 @@ public sealed partial class UIWindowController
         return window;
     }
 
-    /// <summary>The front window stays as it is.</summary>
+    /// <summary>The front window of a layer stays as it is.</summary>
     public void OpenWindow(UIWindowBase? window)
     {
-        if (window == null || window == Top) return;
-        // One darkness is enough; a toast brings none.
-        if (window.HasBlocker()) FrontWithBlocker?.EnableBlocker(false);
-        window.EnableBlocker(true);
+        if (window == null) return;
+        var below = windowStack.FindLastIndex(other => other.Layer <= window.Layer);
+        if (below >= 0 && windowStack[below] == window) return;
+        // First, so that what it opens while it opens lies above it.
+        windowStack.Insert(below + 1, window);
+        foreach (var above in windowStack.Skip(below + 1)) above.Object.SiblingIndex = int.MaxValue;
+        DarkenBehindFront();
         window.OpenWindow();
-        // One that has found nothing to show is closed again.
-        if (window.IsOpened) windowStack.Add(window);
     }
 
     /// <summary>Closes it unless it is a base window, and draws the next one anew.</summary>
     public void CloseWindow(UIWindowBase window)
     {
         var wasOpen = !window.isBaseWindow && Remove(open => open == window);
-        // It gives up while it opens: it does not stand in the list yet.
-        if (!wasOpen && window is { isBaseWindow: false, IsOpened: true }) window.CloseWindow();
-        if (Top is { isNoRefreshTopBack: false } top) top.Refresh();
-        if (wasOpen && window is UIDailyAttendanceWindow) onCloseDailyAttendanceWindow?.Invoke();
-        else CheckBackOnlyBaseWindow();
+        if (Covers(window)) ShowUncovered(wasOpen && window is UIDailyAttendanceWindow);
         onCloseWindow?.Invoke(window);
         if (window is UICharacterUpgradeResultWindow or UIShopOutbreakProductWindow) ShowOutbreakWindow();
     }
@@ -106,7 +105,23 @@ public sealed partial class UIWindowController
         var closing = windowStack.FindAll(isMeant);
         windowStack = windowStack.FindAll(window => !isMeant(window));
         closing.ForEach(window => window.CloseWindow());
-        FrontWithBlocker?.EnableBlocker(true);
+        DarkenBehindFront();
         return closing.Count > 0;
     }
+
+    private void ShowUncovered(bool isCalendarClosed)
+    {
+        if (Top is { isNoRefreshTopBack: false } top) top.Refresh();
+        if (isCalendarClosed) onCloseDailyAttendanceWindow?.Invoke();
+        else CheckBackOnlyBaseWindow();
+    }
+
+    /// <summary>One darkness is enough.</summary>
+    private void DarkenBehindFront()
+    {
+        var front = windowStack.FindLast(static window => window.HasBlocker());
+        foreach (var window in windowStack) window.EnableBlocker(window == front);
+    }
+
+    private static bool Covers(UIWindowBase window) => window.Layer != WindowLayer.Notice;
 }

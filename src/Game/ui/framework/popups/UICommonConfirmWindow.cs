@@ -13,6 +13,8 @@ public sealed class UICommonConfirmWindow : UICommonWindowBase
 
     private Action? onClickConfirm, onClickCancel;
 
+    public override WindowLayer Layer => WindowLayer.Message;
+
     public void SetMessage(string message, Action? onConfirm, Action? onCancel) =>
         SetAnswers(message, TextManagerExtension.GetText("Confirm"), onConfirm, TextManagerExtension.GetText("Cancel"), onCancel);
 

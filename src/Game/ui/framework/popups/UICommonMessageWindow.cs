@@ -16,6 +16,8 @@ public sealed class UICommonMessageWindow : UICommonWindowBase
 
     private Action? onConfirm;
 
+    public override WindowLayer Layer => WindowLayer.Message;
+
     private Application Application => World.Service<Application>();
 
     public void SetMessage(string message)

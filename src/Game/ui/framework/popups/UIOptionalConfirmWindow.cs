@@ -15,6 +15,8 @@ public sealed class UIOptionalConfirmWindow : UICommonWindowBase
     private Action? onClickConfirm, onClickCancel, onClickOption;
     private bool closeClickOption;
 
+    public override WindowLayer Layer => WindowLayer.Message;
+
     /// <param name="onOption">None leaves the third answer out.</param>
     public void SetMessage(string message, Action? onConfirm, string confirmText, Action? onCancel, string cancelText,
         Action? onOption, string optionText, bool closeWhenClickOption)

@@ -10,6 +10,8 @@ public sealed class UIToastMessageWindow : UICommonWindowBase
 
     public Label messageText = null!;
 
+    public override WindowLayer Layer => WindowLayer.Notice;
+
     public void SetMessage(string message) => messageText.Text = message;
 
     public override void OpenWindow()

@@ -29,6 +29,8 @@ public sealed partial class UITutorialWindow : UICommonWindowBase
     private int playedOrder = 1;
     private ClientTutorial? currentTutorialData;
 
+    public override WindowLayer Layer => WindowLayer.Lesson;
+
     public override void OpenWindow()
     {
         (playedOrder, order) = (0, 1);

@@ -35,6 +35,8 @@ public abstract partial class UIWindowBase : Widget
 
     public bool IsOpened { get; private set; }
 
+    public virtual WindowLayer Layer => WindowLayer.Screen;
+
     /// <summary>The screen is much wider than usual: there is room beside the play area.</summary>
     protected bool IsSpecialScreenRate { get; private set; }
 

@@ -13,6 +13,8 @@ public sealed class UIServerNoticeWindow : UICommonWindowBase
     [SetByCode]
     public string noticeStr = "";
 
+    public override WindowLayer Layer => WindowLayer.Notice;
+
     public override void Refresh()
     {
         base.Refresh();
