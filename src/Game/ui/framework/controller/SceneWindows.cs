@@ -1,6 +1,6 @@
 namespace Karvex.UI.Window;
 
-/// <summary>The window templates of each scene. Later ones lie above earlier ones, whichever is opened first.</summary>
+/// <summary>The window templates of each scene, made in this order when it starts.</summary>
 public static class SceneWindows
 {
     public static readonly string[] Lobby =
