@@ -81,9 +81,10 @@ public sealed partial class BattleMain
     private void InitCamera()
     {
         var halfWidth = characterCamera.Aspect * characterCamera.OrthographicSize;
-        characterCameraTween.ClosedPosition = Vector3.Zero;
+        characterCameraTween.ClosedPosition = new(battleUI.battleView.Position.X, 0, 0);
         var rightEnd = battleUI.moveCameraRight.Position;
         characterCameraTween.OpenPosition = new(rightEnd.X - halfWidth, rightEnd.Y, 0);
+        characterCameraTween.JumpTo(0);
         characterCameraTween.Opened = IntroCameraTween;
         characterCameraTween.Closed = ExitCameraTween;
         dragSlotEffect = VisualEffectFactory.Instance.CreateEffect(dragSlotEffectName, Object, isPlay: true, isUIEffect: true);
