@@ -38,9 +38,26 @@ public class RouletteTests : BattleWindowTests
         Assert.Equal([$"OnClick_RouletteWheelStart({index})", $"OnDrawn_Roulette({prize})"], Reports);
         Assert.Equal(index * 45 + 22.5f, window.wheel.spinAxis.LocalRotation, 0.01f);
         Assert.True(window.resultObj.IsActive);
-        Assert.False(window.rouletteBtn.IsInteractable);
-        window.OpenWindow();
         Assert.NotSame(drawn, window.drawnRouletteData);
+    }
+
+    [Theory]
+    [InlineData(1, 5, true)]
+    [InlineData(1, 4, false)]
+    [InlineData(0, 100, false)]
+    public void The_wheel_turns_again_while_spins_and_gold_are_left(int tries, int gold, bool expected)
+    {
+        var window = Open<UIBattleRouletteWindow>();
+        window.OnClick_WheelStart();
+        (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (tries, gold);
+        Wait(12);
+        Assert.Equal(expected, window.rouletteBtn.IsInteractable);
+        if (!expected) return;
+        window.OnClick_WheelStart();
+        var next = window.selectedRouletteData;
+        Assert.False(window.resultObj.IsActive);
+        Wait(12);
+        Assert.Contains($"OnDrawn_Roulette({next})", Reports);
     }
 
     [Fact]

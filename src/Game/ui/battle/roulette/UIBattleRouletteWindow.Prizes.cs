@@ -41,6 +41,12 @@ public sealed partial class UIBattleRouletteWindow
         isRefreshData = false;
     }
 
+    private void LayWedges()
+    {
+        for (var i = 0; i < drawnRouletteData.Count; i++) wheel.AddWedge(i, drawnRouletteData[i]);
+        wheel.ClearWedges(drawnRouletteData.Count);
+    }
+
     /// <summary>By what it is: after an interrupted run, wheel and pool are copies of their own.</summary>
     private void RemoveFromPool(ClientBattleRoulette prize)
     {

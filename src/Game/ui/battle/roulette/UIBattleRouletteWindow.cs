@@ -47,8 +47,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         resultObj.IsActive = false;
         ShowTurning(false);
         if (isRefreshData) DrawWedges();
-        for (var i = 0; i < drawnRouletteData.Count; i++) wheel.AddWedge(i, drawnRouletteData[i]);
-        wheel.ClearWedges(drawnRouletteData.Count);
+        LayWedges();
         ShowPrice();
     }
 
@@ -64,6 +63,8 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
     public void OnClick_WheelStart()
     {
         if (drawnRouletteData.Count == 0) return;
+        resultObj.IsActive = false;
+        LayWedges();
         drawState = RouletteDrawState.Started;
         drawnIndex = World.Rules.Below(0, drawnRouletteData.Count);
         wheel.Spin(drawnIndex);
@@ -82,10 +83,21 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         drawState = RouletteDrawState.Finished;
         ShowTurning(false);
         resultObj.IsActive = true;
-        ShowSpinsLeft();
-        if (selectedRouletteData is not { } prize) return;
+        if (selectedRouletteData is { } prize) Win(prize);
+        ShowPrice();
+    }
+
+    /// <summary>The next wheel is drawn before the prize is reported, so that the run is stored with it while spins are left.</summary>
+    private void Win(ClientBattleRoulette prize)
+    {
         (isRefreshData, selectedRouletteData) = (true, null);
         resultWedge.SetSlot(prize, true);
+        if (battleDataStore.GetPlayRouletteCount() > 0)
+        {
+            DrawWedges();
+            drawState = RouletteDrawState.Ready;
+        }
+
         iuiBattleEventHandler.OnDrawn_Roulette(prize);
     }
 
@@ -101,9 +113,6 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         var cost = commonDataStore.GetGameConfigInt("BattleRouletteCost");
         costText.Text = cost.ToString();
         rouletteBtn.SetEnable(battleDataStore.GetPlayRouletteCount() > 0 && battleDataStore.GetBattleGold() >= cost);
-        ShowSpinsLeft();
+        rouletteBtnText.Text = $"{GetText("PlayRoulette")}({string.Format(GetText("CanCountDesc"), battleDataStore.GetPlayRouletteCount())})";
     }
-
-    private void ShowSpinsLeft() => rouletteBtnText.Text =
-        $"{GetText("PlayRoulette")}({string.Format(GetText("CanCountDesc"), battleDataStore.GetPlayRouletteCount())})";
 }
