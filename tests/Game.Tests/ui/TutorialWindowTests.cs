@@ -35,6 +35,7 @@ public class TutorialWindowTests : ScreenTests
         {
             Assert.DoesNotContain(heard, one => one.StartsWith("FinishTutorial"));
             window.Refresh();
+            window.OnClick_Blocker(); // Shows the whole text.
             window.OnClick_Blocker();
         }
 

@@ -21,6 +21,16 @@ public sealed class TypewriterTextEffect : Component
         typingCoroutine = StartRoutine(Type());
     }
 
+    /// <summary>Shows at once what is still missing.</summary>
+    /// <returns>Whether anything was.</returns>
+    public bool Complete()
+    {
+        if (textMeshPro.VisibleCharacters >= textMeshPro.CharacterCount) return false;
+        typingCoroutine?.Stop();
+        textMeshPro.VisibleCharacters = textMeshPro.CharacterCount;
+        return true;
+    }
+
     private IEnumerator<Wait> Type()
     {
         var count = textMeshPro.CharacterCount;

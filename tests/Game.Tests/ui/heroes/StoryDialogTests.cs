@@ -21,11 +21,17 @@ public class StoryDialogTests : ScreenTests
         dialog.SetDataStore(handler, DataStore, null, default);
         (dialog.characterId, dialog.grade, dialog.dialogId, dialog.onFinishDialog) = (hero, 1, Story, () => finished++);
         dialog.OpenWindow();
-        for (var i = 0; i < 4; i++) dialog.OnClick_Dialog();
-        Assert.Equal(0, finished);
-        Assert.DoesNotContain(heard, wish => wish.StartsWith("BackWindow"));
+        for (var line = 1; line <= 5; line++)
+        {
+            Assert.Equal(0, dialog.dialogText.VisibleCharacters);
+            var text = dialog.dialogText.Text;
+            dialog.OnClick_Dialog();
+            Assert.Equal((text, text.Length), (dialog.dialogText.Text, dialog.dialogText.VisibleCharacters));
+            Assert.Equal(0, finished);
+            Assert.DoesNotContain(heard, wish => wish.StartsWith("BackWindow"));
+            dialog.OnClick_Dialog();
+        }
 
-        dialog.OnClick_Dialog();
         Assert.Equal(1, finished);
         Assert.Equal(isRewarded, heard.Contains($"OnReward_CharacterStory({hero}, 1)"));
         Assert.Contains(heard, wish => wish.StartsWith("BackWindow"));

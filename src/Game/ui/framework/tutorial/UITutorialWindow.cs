@@ -68,9 +68,10 @@ public sealed partial class UITutorialWindow : UICommonWindowBase
         else ShowStep(currentTutorialData);
     }
 
+    /// <summary>The first touch shows the whole text, the next one goes on.</summary>
     public void OnClick_Blocker()
     {
-        if (GetCurrentRequirement() == TutorialNextRequirement.ClickBlocker) PlayNext();
+        if (GetCurrentRequirement() == TutorialNextRequirement.ClickBlocker && !typewriterEffect.Complete()) PlayNext();
     }
 
     public void OnClick_FocusTarget() => PlayNext();

@@ -50,8 +50,10 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
     /// <summary>Whoever has opened it waits for its end.</summary>
     public override void OnBackKey() => OnClick_Dialog();
 
+    /// <summary>The first touch shows the whole line, the next one goes on.</summary>
     public void OnClick_Dialog()
     {
+        if (typewriterEffect.Complete()) return;
         currentOrder++;
         Refresh();
     }
