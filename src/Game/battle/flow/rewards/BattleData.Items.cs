@@ -7,8 +7,10 @@ namespace Karvex.Battle;
 /// <summary>Equipment and tickets of the run.</summary>
 public sealed partial class BattleData
 {
-    /// <summary>Something lies in the inventory.</summary>
-    public bool IsExistNoEquipItem() => Items.Exists(static item => item.ownerId == 0);
+    /// <summary>Equipment lies in the inventory that somebody on the ground has room for.</summary>
+    public bool IsExistNoEquipItem() =>
+        Items.Exists(static item => item is { ownerId: 0, itemData.EItemType: BattleItemType.Equipment })
+        && BattleCharacters.Exists(static hero => IsPlaying(hero) && hero.equipItems.Count < GameFixedConfig.MAX_BATTLE_EQUIPMENT_COUNT);
 
     public void AddBattleItem(int itemId)
     {
