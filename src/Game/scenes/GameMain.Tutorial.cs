@@ -16,11 +16,13 @@ public abstract partial class GameMain
         windowController.GetWindowType<UITutorialWindow>()?.RefreshFocus();
     }
 
-    public virtual void OnClick_TutorialSkipBtn(int tutorialId, int group) =>
-        windowController.OpenOptionalConfirmWindow(Text("SkipTutorialConfirmDesc"),
+    public void OnClick_TutorialSkipBtn(int tutorialId, int group) =>
+        windowController.OpenOptionalConfirmWindow(Text(SkipQuestion(tutorialId)),
             () => FinishTutorial(tutorialId, group, isSkip: true), Text("Confirm"),
             null, Text("Cancel"),
             tutorialId >= FirstTutorialWithSkipAll ? () => Server.SkipAllTutorial(tutorialId) : null, Text("SkipAll"));
+
+    private protected virtual string SkipQuestion(int tutorialId) => "SkipTutorialConfirmDesc";
 
     // Only battles stand still, and only they have heroes to merge.
     public virtual void OnEnd_ChangeTimeScaleTutorial() { }
