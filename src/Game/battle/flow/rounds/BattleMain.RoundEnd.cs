@@ -34,6 +34,7 @@ public sealed partial class BattleMain
     {
         Board.ForceChangeAllPlayerState(IdleState.Instance);
         CancelCalls(nameof(DamageUpPvPLongTime));
+        CancelDueLessons();
         roundLimitTimer.Stop();
         // The unit or field that they tell about is gone.
         windowController.CloseWindow<UIBattleStatusTooltip>(isCheckOnlyBaseWindow: false);

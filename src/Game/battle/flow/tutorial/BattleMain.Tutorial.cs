@@ -56,7 +56,7 @@ public sealed partial class BattleMain
         }
 
         PrepareLesson(startEvent);
-        if (lesson.IsFocusPlayer == 1 && Board.GetAlivePlayers().FirstOrDefault() is { } unit)
+        if (lesson.IsFocusPlayer == 1 && Board.GetAlivePlayersSameTeam(TeamType.Blue).FirstOrDefault() is { } unit)
             TutorialWindow?.SetForceFocusPosition(CodeHelper.WorldToUIPosition(characterCamera, overUICamera, unit.GetPosition()));
         AnalyticsManager.Instance.LogTutorialProgress(1, lesson.Group);
         return windowController.OpenWindowType<UITutorialWindow>(window => window.tutorialId = lesson.Id) == null ? null : lesson;

@@ -25,6 +25,9 @@ public sealed partial class BattleMain
         ResumeTime();
     }
 
+    private protected override string SkipQuestion(int tutorialId) =>
+        IsFirstLesson(tutorialId) ? "SkipTutorialConfirmDescAll" : base.SkipQuestion(tutorialId);
+
     public override void OnSetTutorialProgress(SetTutorialProgressResponse answer)
     {
         base.OnSetTutorialProgress(answer);
@@ -34,6 +37,12 @@ public sealed partial class BattleMain
     private void CancelLessons()
     {
         isBattleManaTutorial = isBattlePetSkillTutorial = isBattleSpeedUpTutorial = false;
+        CancelDueLessons();
+    }
+
+    /// <summary>A lesson about a fight that has ended waits for the next one.</summary>
+    private void CancelDueLessons()
+    {
         CancelCalls(nameof(SetBattleTutorialCharacterMp));
         CancelCalls(nameof(SetBattleTutorialPetSkill));
         CancelCalls(nameof(SetBattleTutorialSpeedUp));
