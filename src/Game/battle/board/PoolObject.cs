@@ -30,8 +30,18 @@ public class PoolObject : Component
     /// <summary>The battle's scale rate is applied once; later uses keep it.</summary>
     public bool IsChangedScale { get => isChangedScale; set => isChangedScale = value; }
 
+    /// <summary>Counts how often the pool has handed the object out: see <see cref="Lent{T}"/>.</summary>
+    public int Lending { get; private set; }
+
+    /// <summary>Whether it is still out, and for the same user.</summary>
+    public bool IsStillLent(int lending) => !IsDestroyed && !isReturnedPool && Lending == lending;
+
     /// <summary>Runs each time the pool hands the object out.</summary>
-    public virtual void ResetProperties() => isReturnedPool = false;
+    public virtual void ResetProperties()
+    {
+        isReturnedPool = false;
+        Lending++;
+    }
 
     public void ReturnObject()
     {

@@ -53,6 +53,8 @@ public sealed partial class BattlePlayer
     public void DestroyProcess()
     {
         SetOccupyNode(false);
+        RemoveAttachedProjectiles();
+        visualEffectPlayer.LeaveObject();
         Object.Destroy();
         hpBar.OrNone()?.Object.Destroy();
     }
@@ -70,6 +72,8 @@ public sealed partial class BattlePlayer
 
         if (RaiseGuildRaidBoss()) return;
         visualEffectPlayer.RemoveEffectAllDeath();
+        RemoveAttachedProjectiles();
+        RemoveWaitingPhantom();
         RemoveSummonedPlayers();
         UnFreeze();
         EnableAIPath(false);

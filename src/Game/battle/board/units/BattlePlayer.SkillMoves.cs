@@ -8,8 +8,11 @@ namespace Karvex.Battle;
 /// <summary>Teleports, charges and phantoms, and the projectiles that belong to them.</summary>
 public sealed partial class BattlePlayer
 {
-    private Projectile? standInSkillProjectile;
-    private Projectile? phantomProjectile;
+    /// <summary>What travels with it, shown or not.</summary>
+    private readonly LentObjects<Projectile> attachedProjectiles = new();
+
+    private Lent<Projectile> standInSkillProjectile;
+    private Lent<Projectile> phantomProjectile;
 
     /// <summary>The end of this cast teleports again.</summary>
     public bool IsReadyReuseTeleportSkill { get; set; }
@@ -60,36 +63,34 @@ public sealed partial class BattlePlayer
 
     public void ReturnPhantom()
     {
-        if (phantomProjectile is not ProjectileStraight { IsDestroyed: false, moveSpeed: > 0 } phantom) return;
+        if (phantomProjectile.OrNone() is not ProjectileStraight { moveSpeed: > 0 } phantom) return;
         phantom.Enabled = true;
         phantom.SetEnableCollider(true);
         phantom.SetRotation(CodeHelper.GetDirection(phantom.Object.Position, GetPosition()));
         phantom.SetDuration((GetPosition() - phantom.Object.Position).Length() / phantom.moveSpeed);
     }
 
-    public void SetStandInSkillProjectile(Projectile? projectile) => standInSkillProjectile = projectile;
+    public void SetStandInSkillProjectile(Projectile? projectile) => standInSkillProjectile = new(projectile);
 
-    public void ClearStandInSkillProjectile()
-    {
-        standInSkillProjectile?.ReturnObject();
-        standInSkillProjectile = null;
-    }
+    public void ClearStandInSkillProjectile() => standInSkillProjectile.Return();
 
-    public void SetPhantomProjectile(Projectile? projectile) => phantomProjectile = projectile;
+    public void SetPhantomProjectile(Projectile? projectile) => phantomProjectile = new(projectile);
 
     public void IncreaseCrossbowSkillAttackCount(int maxCount) => SetCrossbowCount(CrossbowSkillAttackCount + 1, maxCount);
 
     public void ResetCrossbowSkillAttackCount(int maxCount) => SetCrossbowCount(0, maxCount);
 
-    public void RemoveAttachedProjectiles()
-    {
-        foreach (var projectile in Object.GetComponentsInChildren<Projectile>()) BattleObjectPool.Instance.ReturnObject(projectile);
-    }
+    public void AttachProjectile(Projectile projectile) => attachedProjectiles.Add(projectile);
 
-    public void RemoveAuraSynergyProjectiles(SynergyType synergyType)
+    public void RemoveAttachedProjectiles() => attachedProjectiles.ReturnAll();
+
+    public void RemoveAuraSynergyProjectiles(SynergyType synergyType) =>
+        attachedProjectiles.Return(static (projectile, type) => projectile.GetAuraSynergyType() == type, synergyType);
+
+    /// <summary>A phantom that still waits for it goes with it.</summary>
+    private void RemoveWaitingPhantom()
     {
-        foreach (var projectile in Object.GetComponentsInChildren<Projectile>())
-            if (projectile.GetAuraSynergyType() == synergyType) BattleObjectPool.Instance.ReturnObject(projectile);
+        if (phantomProjectile.OrNone() is { Enabled: false } phantom) phantom.ReturnObject();
     }
 
     private void SetCrossbowCount(int count, int maxCount)

@@ -52,8 +52,6 @@ public sealed partial class BattlePlayer
 
     public void RemoveSkillCastVisualEffect() => visualEffectPlayer.RemoveSkillCastVisualEffect();
 
-    internal void ForgetVisualEffect(VisualEffect effect) => visualEffectPlayer.Forget(effect);
-
     private void Restart(string effectName)
     {
         RemoveVisualEffectName(effectName);

@@ -63,11 +63,9 @@ public sealed class VisualEffect : PoolObject
 
     protected override void OnDisabled() => CancelFinishDuration();
 
-    /// <summary>A copy that comes out of the pool belongs to nobody: its last unit must not take it away from the next.</summary>
     public override void ResetProperties()
     {
         base.ResetProperties();
-        Owner.OrNone()?.ForgetVisualEffect(this);
         Owner = null;
         onFinished = null;
         IsPlayedStatusEffect = false;

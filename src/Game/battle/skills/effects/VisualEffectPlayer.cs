@@ -6,7 +6,7 @@ namespace Karvex.Battle;
 /// <summary>Plays effects on one unit and knows which of them are still there.</summary>
 public sealed class VisualEffectPlayer
 {
-    private readonly List<VisualEffect> playedEffects = [];
+    private readonly LentObjects<VisualEffect> playedEffects = new();
 
     /// <summary>At a place of the world, where it stays.</summary>
     public VisualEffect? PlayPoint(BattlePlayer unit, string? effectName, Vector3 position, float angle)
@@ -35,40 +35,26 @@ public sealed class VisualEffectPlayer
         return effect;
     }
 
-    public void RemoveEffect(VisualEffect effect)
-    {
-        if (effect.Exists()) effect.ReturnObject();
-        playedEffects.Remove(effect);
-    }
+    public void RemoveEffect(VisualEffect effect) => effect.ReturnObject();
 
     /// <summary>All whose names contain this one.</summary>
-    public void RemoveEffectName(string effectName)
-    {
-        for (var i = playedEffects.Count - 1; i >= 0; i--)
-            if (!playedEffects[i].Exists() || playedEffects[i].Object.Name.Contains(effectName, StringComparison.Ordinal)) RemoveAt(i);
-    }
+    public void RemoveEffectName(string effectName) =>
+        playedEffects.Return(static (effect, name) => effect.Object.Name.Contains(name, StringComparison.Ordinal), effectName);
 
-    public void RemoveEffectAll(bool isIncludeStatusEffect)
-    {
-        for (var i = playedEffects.Count - 1; i >= 0; i--)
-            if (isIncludeStatusEffect || !playedEffects[i].IsPlayedStatusEffect) RemoveAt(i);
-    }
+    public void RemoveEffectAll(bool isIncludeStatusEffect) =>
+        playedEffects.Return(static (effect, isAll) => isAll || !effect.IsPlayedStatusEffect, isIncludeStatusEffect);
 
     /// <summary>When the unit dies: some effects outlive it.</summary>
-    public void RemoveEffectAllDeath()
+    public void RemoveEffectAllDeath() => playedEffects.Return(static (effect, _) => !effect.isNoReturnDeath, 0);
+
+    /// <summary>Before the unit's object is destroyed with all that hangs on it.</summary>
+    public void LeaveObject()
     {
-        for (var i = playedEffects.Count - 1; i >= 0; i--)
-            if (!playedEffects[i].isNoReturnDeath) RemoveAt(i);
+        RemoveEffectAllDeath();
+        playedEffects.ForEach(static (effect, _) => effect.Object.SetParent(null), 0);
     }
 
-    public void RemoveSkillCastVisualEffect()
-    {
-        for (var i = playedEffects.Count - 1; i >= 0; i--)
-            if (playedEffects[i].isSkillCastEffect) RemoveAt(i);
-    }
-
-    /// <summary>Another unit has it now.</summary>
-    internal void Forget(VisualEffect effect) => playedEffects.Remove(effect);
+    public void RemoveSkillCastVisualEffect() => playedEffects.Return(static (effect, _) => effect.isSkillCastEffect, 0);
 
     private VisualEffect? Create(BattlePlayer unit, string? effectName)
     {
@@ -76,12 +62,5 @@ public sealed class VisualEffectPlayer
         effect.Owner = unit;
         playedEffects.Add(effect);
         return effect;
-    }
-
-    private void RemoveAt(int index)
-    {
-        var effect = playedEffects[index];
-        playedEffects.RemoveAt(index);
-        if (effect.Exists()) effect.ReturnObject();
     }
 }

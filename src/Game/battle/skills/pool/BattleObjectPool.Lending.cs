@@ -58,8 +58,13 @@ public sealed partial class BattleObjectPool
     public void ReturnAllObject()
     {
         ForgetDestroyed();
-        for (var i = 0; i < outsideObjects.Count; i++) ReturnPoolObject(outsideObjects[i]);
-        outsideObjects.Clear();
+        // What ends with one of them gives back others: take them one by one.
+        while (outsideObjects.Count > 0)
+        {
+            var last = outsideObjects[^1];
+            outsideObjects.RemoveAt(outsideObjects.Count - 1);
+            if (last.Exists()) ReturnPoolObject(last);
+        }
     }
 
     /// <summary>Effects stay where they are.</summary>
@@ -68,9 +73,9 @@ public sealed partial class BattleObjectPool
         ForgetDestroyed();
         for (var i = outsideObjects.Count - 1; i >= 0; i--)
         {
-            if (outsideObjects[i].GetComponent<Projectiles.Projectile>() == null) continue;
-            ReturnPoolObject(outsideObjects[i]);
+            if (i >= outsideObjects.Count || outsideObjects[i] is not Projectiles.Projectile projectile) continue;
             outsideObjects.RemoveAt(i);
+            ReturnPoolObject(projectile);
         }
     }
 

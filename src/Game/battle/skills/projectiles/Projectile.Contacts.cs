@@ -21,7 +21,9 @@ public partial class Projectile
     public void CollidePlayerProcess(BattlePlayer target)
     {
         if (property.followTarget.Exists() && property.followTarget != target && !property.isMultiTarget) return;
+        var lending = Lending;
         Touch(target);
+        if (!IsStillLent(lending)) return; // The hit has killed whom it was fastened to.
         if (isDestroyCollide) ReturnObject();
         else property.followTarget = null;
         if (!IsReturnedPool) OnHit(target);
@@ -36,6 +38,10 @@ public partial class Projectile
         if (IsAura) RemoveStatusEffect(target);
     }
 
+    /// <summary>Whether its effects last as long as the unit stands in it.</summary>
+    public bool IsAuraFor(BattlePlayer target) =>
+        IsAura && owner.Exists() && (property.isApplyAuraEffectSelf || target != owner || target == property.damageTarget);
+
     /// <summary>It has hit a unit and goes on.</summary>
     protected virtual void OnHit(BattlePlayer target) { }
 
@@ -45,6 +51,6 @@ public partial class Projectile
     {
         if (!owner.Exists()) return;
         if (!IsAura || property.damageTarget == target) DamageProcess(target, onlyApplyDamage: false);
-        else if (property.isApplyAuraEffectSelf || target != owner) ApplyStatusEffect(target);
+        else if (IsAuraFor(target)) ApplyStatusEffect(target);
     }
 }

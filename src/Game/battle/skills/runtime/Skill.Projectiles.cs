@@ -9,7 +9,7 @@ namespace Karvex.Battle;
 /// <summary>What it launches.</summary>
 public partial class Skill
 {
-    private readonly List<Projectile> attachedProjectiles = [];
+    private readonly LentObjects<Projectile> attachedProjectiles = new();
 
     /// <summary>Filled from the row. Where it starts and flies is up to the kind of skill.</summary>
     public virtual ProjectileProperty CreateProjectileProperty() => ProjectileFactory.Instance.CreateProjectileProperty(SkillData, Owner);
@@ -22,16 +22,10 @@ public partial class Skill
     /// <summary>It travels with the owner.</summary>
     public void AddAttachedProjectile(Projectile projectile) => attachedProjectiles.Add(projectile);
 
-    public void RemoveAttachedProjectiles()
-    {
-        foreach (var projectile in attachedProjectiles) projectile.ReturnObject();
-        attachedProjectiles.Clear();
-    }
+    public void RemoveAttachedProjectiles() => attachedProjectiles.ReturnAll();
 
-    public void SetRotationAttachedProjectile(Vector3 direction)
-    {
-        foreach (var projectile in attachedProjectiles) projectile.SetRotation(direction);
-    }
+    public void SetRotationAttachedProjectile(Vector3 direction) =>
+        attachedProjectiles.ForEach(static (projectile, to) => projectile.SetRotation(to), direction);
 
     /// <summary>From the caster's weapon to a unit.</summary>
     protected void AimAt(ProjectileProperty property, BattlePlayer target, bool isDamageTarget)
@@ -42,10 +36,14 @@ public partial class Skill
         if (isDamageTarget) property.damageTarget = target;
     }
 
-    protected static void Attach(Projectile projectile, SceneObject parent, Vector3 localPosition)
+    /// <summary>Puts it on the owner, and it stays there until it ends, the owner dies or somebody takes it off.</summary>
+    /// <param name="parent">The owner's object or one below it.</param>
+    protected void Attach(Projectile projectile, SceneObject parent, Vector3 localPosition)
     {
+        if (projectile.IsReturnedPool) return; // a shot that ended at its launch
         projectile.Object.SetParent(parent);
         projectile.Object.LocalPosition = localPosition;
+        Owner.AttachProjectile(projectile);
     }
 
     protected static Projectile Launch(ProjectileProperty property) => ProjectileFactory.Instance.Create(property);

@@ -11,7 +11,7 @@ public abstract class StatusEffect : IStatusEffect
 {
     protected readonly StatusEffectLevelStat levelStat;
     private readonly EventTimer effectEndTimer = new();
-    private readonly List<VisualEffect> visualEffects = [];
+    private Lent<VisualEffect> mark;
 
     protected StatusEffect(ClientStatusEffectData effectData)
     {
@@ -63,10 +63,7 @@ public abstract class StatusEffect : IStatusEffect
     public virtual void End()
     {
         effectEndTimer.End();
-        // The pool may have lent a mark to somebody else since.
-        foreach (var mark in visualEffects)
-            if (mark.Exists() && mark.Owner == Target) mark.Owner!.RemoveVisualEffect(mark);
-        visualEffects.Clear();
+        mark.Return();
         if (Target.Exists()) OnEnded(Target);
     }
 
@@ -124,8 +121,8 @@ public abstract class StatusEffect : IStatusEffect
 
     private void PlayMark(BattlePlayer target)
     {
-        if (target.PlayVisualEffectPointFollow(EffectData.VisualEffect) is not { } mark) return;
-        mark.IsPlayedStatusEffect = true;
-        visualEffects.Add(mark);
+        if (target.PlayVisualEffectPointFollow(EffectData.VisualEffect) is not { } effect) return;
+        effect.IsPlayedStatusEffect = true;
+        mark = new(effect);
     }
 }

@@ -9,8 +9,8 @@ public sealed class SkillProjectileTargetDirection(ClientSkillData row) : Skill(
     private const string ConnectionEffectName = "Effect_ProjectileTargetConnection";
     private const string AimingEffectName = "Effect_Aiming_Mark";
 
-    private VisualEffect? connectionEffect;
-    private VisualEffect? aimingEffect;
+    private Lent<VisualEffect> connectionEffect;
+    private Lent<VisualEffect> aimingEffect;
     private BattlePlayer? connectionTarget;
     private BattlePlayer? castTarget;
 
@@ -51,27 +51,21 @@ public sealed class SkillProjectileTargetDirection(ClientSkillData row) : Skill(
         StopAiming(); // a cast that was broken off still shows its marks
         connectionTarget = castTarget;
         if (connectionTarget == null) return;
-        connectionEffect = Owner.PlayVisualEffectPosition(ConnectionEffectName, Owner.GetPosition());
-        if (connectionEffect?.Object.GetComponentInChildren<LighteningScript>() is { } line)
+        var connection = Owner.PlayVisualEffectPosition(ConnectionEffectName, Owner.GetPosition());
+        connectionEffect = new(connection);
+        if (connection?.Object.GetComponentInChildren<LighteningScript>() is { } line)
         {
             line.TargetPlayer = connectionTarget;
             line.Object.Position = Owner.GetEffectPos();
         }
 
         Owner.ChangeAnim(GetTargetDirection(connectionTarget), SkillData.AnimationName);
-        aimingEffect = connectionTarget.PlayVisualEffectPointFollow(AimingEffectName);
+        aimingEffect = new(connectionTarget.PlayVisualEffectPointFollow(AimingEffectName));
     }
 
     private void StopAiming()
     {
-        GiveBack(ref connectionEffect);
-        GiveBack(ref aimingEffect);
-    }
-
-    /// <summary>The unit that showed it may have died, and the pool may have lent it to somebody else since.</summary>
-    private static void GiveBack(ref VisualEffect? effect)
-    {
-        effect.OrNone()?.Owner.OrNone()?.RemoveVisualEffect(effect!);
-        effect = null;
+        connectionEffect.Return();
+        aimingEffect.Return();
     }
 }
