@@ -15,7 +15,8 @@ public abstract class BattleTests : IDisposable
 
     private static readonly List<string> shownWindows = [nameof(UIAccountLevelUpWindow), nameof(UICommonConfirmWindow), nameof(UIOptionalConfirmWindow)];
 
-    protected BattleTests()
+    /// <param name="shown">Further windows that the battle has.</param>
+    protected BattleTests(params string[] shown)
     {
         ForgetBattle();
         Server = GameServer.Start(new GameServerOptions { Seed = 1, Clock = () => Now, HasSpeakers = false });
@@ -32,7 +33,7 @@ public abstract class BattleTests : IDisposable
         CommonObject.FindOrCreate();
         var templates = World.Service<Templates>();
         var find = templates.FindFile;
-        templates.FindFile = key => key.StartsWith(Windows) && !shownWindows.Exists(key.Contains) ? null : find(key);
+        templates.FindFile = key => key.StartsWith(Windows) && !shownWindows.Concat(shown).Any(key.Contains) ? null : find(key);
     }
 
     /// <summary>UTC; a Wednesday, in the afternoon of the server.</summary>

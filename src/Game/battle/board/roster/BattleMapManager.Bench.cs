@@ -10,6 +10,7 @@ public sealed partial class BattleMapManager
     public void AddWaitPlayer(BattlePlayer unit)
     {
         unit.IsWaitPlayer = true;
+        unit.EnableCollider(false);
         waitPlayers.Add(unit);
     }
 

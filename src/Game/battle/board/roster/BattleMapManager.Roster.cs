@@ -11,6 +11,7 @@ public sealed partial class BattleMapManager
     public void AddPlayer(BattlePlayer unit)
     {
         unit.IsWaitPlayer = false;
+        unit.EnableCollider(true);
         unit.onKillEnemy += OnKillEnemy;
         battlePlayers.Add(unit);
         MessageDispatcher.Instance.AddSender(unit);

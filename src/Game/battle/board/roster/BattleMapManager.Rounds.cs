@@ -44,10 +44,8 @@ public sealed partial class BattleMapManager
             if (!unit.IsValid()) continue;
             StartBattlePlayer(unit);
             unit.SetOccupyNode(true);
-            unit.EnableCollider(true);
         }
 
-        foreach (var unit in waitPlayers) unit.EnableCollider(false);
         foreach (var pet in pets)
         {
             pet.DisableUsedRoundSkill();

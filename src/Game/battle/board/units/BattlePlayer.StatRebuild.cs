@@ -37,6 +37,7 @@ public sealed partial class BattlePlayer
         if (IsArtifactScarecrow) TakeBestStatsOfTeam();
         PlayMaxBattleGradeEffect();
         ResetSpineSize();
+        StandInAreasAgain();
     }
 
     /// <summary>A pet hits as hard as a share of its team's best.</summary>

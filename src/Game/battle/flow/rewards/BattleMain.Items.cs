@@ -38,6 +38,7 @@ public sealed partial class BattleMain
     {
         if (hero == null) return;
         battleData.ItemOverCharacter(itemUid, hero);
+        ResetAllPlayerStatus();
         windowController.OnClick_TutorialFocusTarget();
         windowController.RefreshWindow();
     }

@@ -42,7 +42,7 @@ public sealed partial class BattleMain
         }
 
         windowController.RefreshWindow();
-        ResetPlayerStatus(TeamType.Blue);
+        ResetAllPlayerStatus();
         SaveBattleDataLocal();
     }
 }

@@ -109,6 +109,7 @@ public sealed partial class BattleMain
     private void DelayRandomIncreaseCharacterGrade()
     {
         battleData.RandomIncreaseCharacterGrade();
+        ResetAllPlayerStatus();
         CallLater(nameof(DelayRandomIncreaseCharacterGrade2), ShowOfRandomGrade);
     }
 

@@ -46,8 +46,8 @@ public sealed partial class BattleMain
         LogRound("round_win");
         isBattleSpeedUpTutorial = false;
         ResetTimeScale();
-        windowController.OpenBattleStateWindow(BattleUIState.Victory, 0);
         BattleObjectPool.Instance.ReturnAllObject();
+        windowController.OpenBattleStateWindow(BattleUIState.Victory, 0);
     }
 
     private void FailStageProcess()
@@ -55,9 +55,10 @@ public sealed partial class BattleMain
         ResetTimeScale();
         battleData.FailProcess();
         LogRound("round_lose");
+        // Before the units are placed anew, whose auras must stay.
+        BattleObjectPool.Instance.ReturnAllObject();
         if (SceneType.IsShowFailState()) windowController.OpenBattleStateWindow(BattleUIState.Fail, 0);
         else FailProcess();
-        BattleObjectPool.Instance.ReturnAllObject();
     }
 
     /// <summary>A banner has closed by itself.</summary>

@@ -2,7 +2,8 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>After every change of the board both sides are reckoned anew.</summary>
+/// <summary>After every change of the board, of a hero's grade or of what it wears, both sides are reckoned anew: what units are worth
+/// depends on how the board stands, never on how it came about.</summary>
 public sealed partial class BattleMain
 {
     /// <summary>The player's side before the change that a command is making.</summary>
@@ -24,8 +25,11 @@ public sealed partial class BattleMain
         foreach (var info in active) RankCarriers(team, info.data!.GetSynergyType());
         // Some synergies of the other side are meant for this one.
         active.AddRange(ActiveSynergies(team == TeamType.Blue ? TeamType.Red : TeamType.Blue));
-        foreach (var unit in Board.GetWaitPlayerTeamType(team)) Rebuild(unit, []);
-        foreach (var unit in Board.GetAlivePlayersSameTeam(team)) Rebuild(unit, active);
+        var (bench, ground) = (Board.GetWaitPlayerTeamType(team), Board.GetAlivePlayersSameTeam(team));
+        foreach (var unit in (BattlePlayer[])[.. bench, .. ground]) unit.RemoveAttachedProjectiles();
+        foreach (var unit in bench) Rebuild(unit, []);
+        // A scarecrow takes over what the others have by then.
+        foreach (var unit in ground.OrderBy(static unit => unit.IsArtifactScarecrow)) Rebuild(unit, active);
     }
 
     private List<BattleSynergyInfo> ActiveSynergies(TeamType team) =>
@@ -38,7 +42,6 @@ public sealed partial class BattleMain
     private static void Rebuild(BattlePlayer unit, List<BattleSynergyInfo> active)
     {
         unit.ClearSynergyCreateInfo();
-        unit.RemoveAttachedProjectiles();
         foreach (var info in active) unit.AddSynergyCreateInfo(info);
         unit.ResetStatus(true);
     }

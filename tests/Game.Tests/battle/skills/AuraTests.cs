@@ -1,0 +1,85 @@
+using Karvex.Battle;
+using Karvex.Battle.Projectiles;
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Tests.Battle;
+
+/// <summary>Areas whose effects last as long as somebody stands in them.</summary>
+public class AuraTests
+{
+    private const int BraveAura = 60001;
+    private const float Bonus = 0.1f;
+    private readonly BattleArena arena = new();
+    private readonly BattlePlayer carrier;
+    private readonly BattlePlayer ally;
+    private readonly float speed;
+
+    public AuraTests()
+    {
+        (carrier, ally) = (arena.Add(TeamType.Blue, 3, 3, 3), arena.Add(TeamType.Blue, 3, 4, 5));
+        speed = AttackSpeed;
+        Cast();
+        arena.Run(0.1f);
+        Assert.Equal(speed * (1 + Bonus), AttackSpeed, 0.001f);
+    }
+
+    private float AttackSpeed => ally.GetActualStatusValue(CharacterStatusType.AttackSpeed);
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_aura_dies_with_its_carrier(bool inTheAir)
+    {
+        arena.Add(TeamType.Red, 12, 0);
+        BattleArena.Board.StartBattle();
+        if (inTheAir) carrier.ChangeState(Karvex.Battle.AI.State.KnockbackJumpState.Instance);
+        carrier.Death();
+        arena.Run(0.05f);
+        Assert.Equal((speed, false), (AttackSpeed, ally.HasAliveStatusEffect(StatusEffectType.AttackSpeed)));
+    }
+
+    [Fact]
+    public void An_aura_is_found_and_taken_off_while_its_carrier_is_hidden()
+    {
+        carrier.SetVisible(false);
+        carrier.RemoveAuraSynergyProjectiles(SynergyType.Brave);
+        Cast();
+        carrier.SetVisible(true);
+        arena.Run(0.1f);
+        Assert.Equal(speed * (1 + Bonus), AttackSpeed, 0.001f);
+    }
+
+    [Fact]
+    public void Who_stands_in_an_aura_keeps_its_bonus_when_the_stats_are_built_anew()
+    {
+        ally.ResetStatus(isResetSkill: true);
+        Assert.Equal(speed * (1 + Bonus), AttackSpeed, 0.001f);
+        ally.ForceChangePos(new(50, 50, 0));
+        arena.Run(0.1f);
+        Assert.Equal(speed, AttackSpeed);
+    }
+
+    /// <summary>The pool has lent it to somebody else.</summary>
+    [Fact]
+    public void What_was_given_back_cannot_be_taken_from_its_next_user()
+    {
+        var shot = arena.World.Scenes.FindComponents<Projectile>().Single();
+        var (stale, key) = (new Lent<Projectile>(shot), shot.ResourcePath);
+        ally.SetStandInSkillProjectile(shot);
+        shot.ReturnObject();
+        Assert.Null(stale.OrNone());
+        while (shot.IsReturnedPool) BattleObjectPool.Instance.GetPoolObject(key, active: true);
+
+        stale.Return();
+        ally.ClearStandInSkillProjectile();
+        carrier.RemoveAttachedProjectiles();
+        Assert.False(shot.IsReturnedPool);
+    }
+
+    private void Cast()
+    {
+        carrier.SetOpenSkill([BraveAura], 0);
+        carrier.CastSkill(BraveAura);
+    }
+}
