@@ -49,6 +49,36 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
+    public void Nobody_wears_the_fame_of_the_hero_before()
+    {
+        Enter();
+        Do(it => it.OnClick_CharacterBtn());
+        Do(it => it.OnClick_CharacterSlot(Hero));
+        Do(it => it.OnClick_SetCharacterScore(Hero, 5));
+        // Before the answer, or without one.
+        Events.OnClick_CharacterInfoChangeBtn(Hero, 1);
+        Assert.Equal((0, 0), (Store.totalHeroScoreEntry, Store.myHeroScore.score));
+        Assert.Equal(TextManagerExtension.GetText("NoScore"), Find<UICharacterInfoWindow>()!.scoreText.Text);
+    }
+
+    [Fact]
+    public void Dice_that_are_started_anew_roll_once_at_a_time()
+    {
+        Enter();
+        Do(it => it.OnClick_CharacterDiceStatusBtn(Hero));
+        var wish = Find<UICharacterDiceStatusAutoWindow>()!;
+        // Nothing brings this, so they never stop by themselves.
+        wish.gradeEnableInfos[CharacterStatusType.None] = true;
+        for (var start = 0; start < 3; start++)
+        {
+            Do(it => it.OnClick_DiceAutoConfirmBtn(Hero, wish.selectedGrade, wish.gradeEnableInfos));
+            if (start < 2) Find<UICharacterDiceStatusWindow>()!.OnClick_CancelAuto();
+        }
+
+        Assert.Equal(["/character/diceCharacterStatus"], Do(_ => World.Step(0.6f)));
+    }
+
+    [Fact]
     public void An_empty_place_for_an_artifact_leads_to_the_artifacts()
     {
         Enter();

@@ -32,6 +32,8 @@ public sealed partial class LobbyMain
     {
         (Device.IsAutoDice, Device.AutoDiceGrade, Device.AutoDiceStatusInfos) = (true, grade, gradeEnableInfos);
         if (windowController.GetWindowType<UICharacterDiceStatusWindow>() is not { } window) return;
+        // A run that was ended a moment ago would go on beside this one.
+        CancelCalls(nameof(AutoDiceDelay));
         window.SetAutoDice(true);
         window.SetAutoDiceInfo(grade, gradeEnableInfos);
         Server.DiceCharacterStatus(window.selectedCharacterId);

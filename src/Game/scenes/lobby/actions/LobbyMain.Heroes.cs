@@ -40,9 +40,11 @@ public sealed partial class LobbyMain
         var neighbour = windowController.GetWindowType<UIEditSquadWindow>()?.GetChangedPositionCharacterId(characterId, changeValue) ?? 0;
         // Somebody who is not in the list, such as a guest of a summon, has no neighbours.
         if (neighbour == 0) return;
+        // What players say about the neighbour follows with the answer, if one comes.
+        SetScore(null, 0, 0);
+        SetComments(null, [], []);
         info.SetSelectedCharacterId(neighbour);
         info.Refresh();
-        // What players say about the neighbour follows with the answer.
         Server.GetCharacterScore(neighbour);
     }
 

@@ -9,16 +9,13 @@ public sealed partial class LobbyMain
 {
     public void OnGetHeroScore(GetHeroScoreResponse answer)
     {
+        var info = windowController.GetWindowType<UICharacterInfoWindow>();
+        // Who steps through the heroes may be further by now.
+        if (info is { IsOpened: true } && info.selectedCharacterId != answer.characterId) return;
         SetScore(answer.myHeroScore, answer.avgScore, answer.totalEntry);
         SetComments(answer.myHeroComment, answer.heroCommentsOrderTime, answer.heroCommentsOrderLike);
-        if (windowController.GetWindowType<UICharacterInfoWindow>() is { IsOpened: true } info)
-        {
-            // Who steps through the heroes may be further by now.
-            if (info.selectedCharacterId == answer.characterId) info.Refresh();
-            return;
-        }
-
-        windowController.OpenWindowType<UICharacterInfoWindow>(window => window.selectedCharacterId = answer.characterId);
+        if (info is { IsOpened: true }) info.Refresh();
+        else windowController.OpenWindowType<UICharacterInfoWindow>(window => window.selectedCharacterId = answer.characterId);
     }
 
     public void OnSetHeroScore(SetHeroScoreResponse answer)
