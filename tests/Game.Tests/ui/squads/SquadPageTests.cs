@@ -52,6 +52,14 @@ public class SquadPageTests : ScreenTests
         Assert.Equal(entry, Open(mode, presetId: presetId).presetDropDown.Index);
 
     [Fact]
+    public void A_squad_without_a_name_goes_by_its_number()
+    {
+        Store.ChangePresetName(1, "Owls");
+        Store.ChangePresetName(2, " ");
+        Assert.Equal(["Owls", "2", "3"], Open(PresetBattleMode.Stage).presetDropDown.Options.Take(3).Select(option => option.Text));
+    }
+
+    [Fact]
     public void A_large_squad_turns_to_the_page_where_somebody_came()
     {
         Store.SetAccountResponse(new()

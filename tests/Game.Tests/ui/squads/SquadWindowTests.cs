@@ -46,6 +46,16 @@ public class SquadWindowTests : ScreenTests
     }
 
     [Fact]
+    public void A_tap_beside_the_heroes_hides_their_buttons()
+    {
+        var window = Open(PresetBattleMode.None);
+        window.characterInventorySlots[0].OnClick_Slot();
+        Assert.True(window.characterInventorySlots[0].clickInfo.IsActive);
+        window.characterScrollRect.Object.Parent!.GetComponent<Engine.UI.Button>()!.Submit();
+        Assert.False(window.characterInventorySlots[0].clickInfo.IsActive);
+    }
+
+    [Fact]
     public void Confirmed_squads_stay_as_they_are()
     {
         Store.SetAlchemistDungeonFormation([.. new[] { 200, 201, 202 }.Select(id => new ServerAlchemistDungeonFormation { presetId = id, locked = true })]);

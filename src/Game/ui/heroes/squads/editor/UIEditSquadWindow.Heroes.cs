@@ -28,6 +28,8 @@ public sealed partial class UIEditSquadWindow
         return characterInventorySlots.Find(slot => slot.positionIndex == target)?.characterId ?? 0;
     }
 
+    public void OnClick_InventoryBackground() => ShowClickInfo(0);
+
     private void CreateCharacterSlots()
     {
         UIHelper.CreateSlot(nameof(UICharacterInventorySlot), characterInventorySlots, inventoryGrid, 1, DrawableHeroes().Count);

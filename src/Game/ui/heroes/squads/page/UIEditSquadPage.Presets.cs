@@ -67,7 +67,8 @@ public sealed partial class UIEditSquadPage
         return
         [
             .. from id in Enumerable.Range(1, OrdinaryCount)
-               select new OptionDataPreset(names.Find(one => one.presetId == id)?.name ?? id.ToString(), OptionDataPresetType.Normal),
+               let name = names.Find(one => one.presetId == id)?.name
+               select new OptionDataPreset(string.IsNullOrWhiteSpace(name) ? id.ToString() : name, OptionDataPresetType.Normal),
         ];
     }
 
