@@ -33,4 +33,35 @@ public sealed class LostAnswerTests
         ClearStageBattleResponse Report(GameServer server) =>
             Peer.Send<ClearStageBattleResponse>($"{server.Address}/battle/clearStageBattle", token, report);
     }
+
+    [Fact]
+    public void A_request_that_comes_again_is_carried_out_once_even_by_a_restarted_server()
+    {
+        var options = new GameServerOptions { DataFolder = Directory.CreateTempSubdirectory("karvex-again").FullName, HasSpeakers = false };
+        string token, answer;
+        using (var server = GameServer.Start(options))
+        {
+            var peer = new Peer(server.Address, "Robin");
+            server.Change(peer.Id, player => player.Account.gem = 1000);
+            token = peer.Token;
+            var copies = Enumerable.Range(0, 5).Select(_ => Task.Run(() => Buy(server, "one"))).ToList();
+            answer = Assert.Single(copies.Select(copy => copy.Result).Distinct());
+            Assert.Equal(940, Gems(server));
+        }
+
+        using (var server = GameServer.Start(options))
+        {
+            Assert.Equal(answer, Buy(server, "one"));
+            Assert.Equal(940, Gems(server));
+            Buy(server, "two");
+            Assert.Equal(880, Gems(server));
+        }
+
+        Directory.Delete(options.DataFolder, recursive: true);
+
+        string Buy(GameServer server, string key) => RecordJson.Write(
+            Peer.Send<BuyShopProductResponse>($"{server.Address}/shop/buyProduct", token, """{"productId":304,"buyCount":1}""", key));
+
+        int Gems(GameServer server) => Peer.Send<GetAccountResponse>($"{server.Address}/account/getAccount", token, "{}").account!.gem;
+    }
 }

@@ -29,8 +29,9 @@ public sealed class HttpService
 
     /// <param name="authorization">Sent exactly as given, also when empty.</param>
     /// <param name="timeout">In seconds.</param>
-    public HttpExchange Post(string url, string json, string authorization, float timeout) =>
-        Start(url, stop => ReadText(Poster, MakePost(url, json, authorization), stop), timeout);
+    /// <param name="key">Tells the server that a request is the same as an earlier one.</param>
+    public HttpExchange Post(string url, string json, string authorization, float timeout, string? key = null) =>
+        Start(url, stop => ReadText(Poster, MakePost(url, json, authorization, key), stop), timeout);
 
     /// <param name="timeout">In seconds.</param>
     public HttpExchange Get(string url, float timeout) =>
@@ -69,11 +70,12 @@ public sealed class HttpService
         }
     }
 
-    private static HttpRequestMessage MakePost(string url, string json, string authorization)
+    private static HttpRequestMessage MakePost(string url, string json, string authorization, string? key)
     {
         var request = new HttpRequestMessage(HttpMethod.Post, url) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(json)) };
         // Checked headers would refuse a bare token and append a charset.
         request.Headers.TryAddWithoutValidation("authorization", authorization);
+        if (key != null) request.Headers.Add("Idempotency-Key", key);
         request.Content.Headers.TryAddWithoutValidation("Content-Type", "application/json");
         return request;
     }

@@ -16,7 +16,7 @@ public abstract partial class GameMain
 
     public void OnNotExistAccount() => windowController.OpenWindowType<UISetNicknameWindow>();
 
-    public virtual void OnGetAccount(GetAccountResponse answer) { }
+    public virtual void OnGetAccount(GetAccountResponse answer) => State.SetAccountResponse(answer);
 
     public virtual void OnGetCountry(GetCountryResponse answer) { }
 

@@ -7,20 +7,27 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Host;
 
-/// <summary>The road of one request: who asks, what it does, saved, answered. A refused one leaves no trace.</summary>
+/// <summary>
+/// The road of one request: who asks, what it does, saved, answered. A refused one leaves no trace. One that comes again under the same key,
+/// because its answer was lost or the line has doubled it, gets the same answer and does nothing.
+/// </summary>
 internal sealed class GameService(Realm realm)
 {
     private readonly Routes routes = Families.All();
 
-    public async Task<byte[]> Answer(string path, string token, ReadOnlyMemory<byte> body)
+    /// <summary>To those who had not signed in yet. They run alone.</summary>
+    private readonly GivenAnswers givenToStrangers = new(0, static _ => null);
+
+    /// <param name="key">Of the client's making; the same for the same request. Without one every request is a new one.</param>
+    public async Task<byte[]> Answer(string path, string token, string key, ReadOnlyMemory<byte> body)
     {
         try
         {
             var route = routes.Find(path) ?? throw new Refusal();
             realm.Trials.Check(realm.Clock());
             var (answer, saved) = route.IsAlone
-                ? realm.RunAlone(() => Work(route, route.Asker == Asker.Anybody ? null : WhoseIs(token), body))
-                : realm.Run(() => WhoseIs(token), player => Work(route, player, body));
+                ? realm.RunAlone(() => Work(route, route.Asker == Asker.Anybody ? null : WhoseIs(token), key, body))
+                : realm.Run(() => WhoseIs(token), player => Work(route, player, key, body));
             await saved;
             return answer;
         }
@@ -45,15 +52,20 @@ internal sealed class GameService(Realm realm)
         realm.Players.FindByToken(token, out var isFormer)
         ?? throw new Refusal(isFormer ? ServerErrorCode.SIGN_IN_NEW_DEVICE : ServerErrorCode.JWT_TOKEN_INVALID);
 
-    private (byte[] Answer, Task Saved) Work(Route route, Player? player, ReadOnlyMemory<byte> body)
+    private (byte[] Answer, Task Saved) Work(Route route, Player? player, string key, ReadOnlyMemory<byte> body)
     {
+        var given = player?.GivenAnswers ?? givenToStrangers;
+        if (given.Find(key) is { } before) return (before, realm.Save([]));
         Refusal.If(route.Asker == Asker.Player && player is not { HasAccount: true });
         var call = new Call(realm, player);
         try
         {
             if (player is { HasAccount: true }) DayStart.Check(call);
             var answer = route.Answer(call, body);
-            return (answer, route.IsAlone ? realm.SaveAll(call.Touched) : realm.Save(call.Touched));
+            return (answer, route.IsAlone ? realm.SaveAll(call.Touched, Keep) : realm.Save(call.Touched, Keep));
+
+            // A stranger's may hold a token, of which the disk knows only the hash.
+            Row? Keep() => given.Keep(key, answer) is { } row && player is { IsErased: false } ? row : null;
         }
         catch
         {

@@ -82,13 +82,21 @@ internal sealed class Realm : IDisposable
     }
 
     /// <summary>Ends when all changes of these players are on disk, together with every earlier one.</summary>
-    public Task Save(IEnumerable<Player> touched) => vault.Save([.. touched.SelectMany(player => player.TakeChanges())]);
+    /// <param name="receipt">Saved too if anything has changed.</param>
+    public Task Save(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
+        Save([.. touched.SelectMany(player => player.TakeChanges())], receipt);
 
     /// <summary>As above, for what ran alone and so may have changed what belongs to all.</summary>
-    public Task SaveAll(List<Player> touched)
+    public Task SaveAll(List<Player> touched, Func<Row?>? receipt = null)
     {
         touched.ForEach(Players.Follow);
-        return vault.Save([.. touched.SelectMany(player => player.TakeChanges()), .. Guilds.TakeChanges()]);
+        return Save([.. touched.SelectMany(player => player.TakeChanges()), .. Guilds.TakeChanges()], receipt);
+    }
+
+    private Task Save(List<Row> changes, Func<Row?>? receipt)
+    {
+        if (changes.Count > 0 && receipt?.Invoke() is { } row) changes.Add(row);
+        return vault.Save(changes);
     }
 
     public void Dispose()

@@ -17,6 +17,9 @@ public sealed class Trials
     /// <summary>Every request breaks off without an answer.</summary>
     public bool IsConnectionDropped { get; set; }
 
+    /// <summary>Every request is carried out, and its answer gets lost.</summary>
+    public bool IsAnswerDropped { get; set; }
+
     /// <summary>The next request gets this code, such as that of a new device or a changed pick-up.</summary>
     public void RefuseNext(ServerErrorCode code) => refuseNext = (int)code;
 

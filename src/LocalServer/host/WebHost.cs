@@ -87,7 +87,14 @@ internal sealed class WebHost : IDisposable
         }
 
         var body = await ReadBody(context.Request);
-        var answer = await game.Answer(context.Request.Path.Value ?? "", context.Request.Headers.Authorization.ToString(), body);
+        var headers = context.Request.Headers;
+        var answer = await game.Answer(context.Request.Path.Value ?? "", headers.Authorization.ToString(), headers["Idempotency-Key"].ToString(), body);
+        if (realm.Trials.IsAnswerDropped)
+        {
+            context.Abort();
+            return;
+        }
+
         context.Response.ContentType = "application/json";
         context.Response.ContentLength = answer.Length;
         await context.Response.Body.WriteAsync(answer);

@@ -33,6 +33,7 @@ internal sealed class Player
             reported = Make<Reported>(), tasks = Make<Tasks>(), trade = Make<Trade>(), modes = Make<Modes>(),
             contacts = Make<Contacts>(), opinions = Make<Opinions>(),
         ];
+        GivenAnswers = new GivenAnswers(id, name => vault.Read(id, name));
     }
 
     public int Id { get; }
@@ -52,6 +53,8 @@ internal sealed class Player
     public Contacts Contacts => contacts.Content;
     public Opinions Opinions => opinions.Content;
 
+    public GivenAnswers GivenAnswers { get; }
+
     public ServerAccount Account => Profile.account;
 
     /// <summary>Somebody who has only signed in has no account yet.</summary>
@@ -65,6 +68,7 @@ internal sealed class Player
     public IEnumerable<Row> TakeChanges() =>
         IsErased
             ? chapters.Select(chapter => new Row(Id, chapter.Name, chapter == identity ? Json.Write(new Identity()) : null))
+                .Concat(GivenAnswers.Names.Select(name => new Row(Id, name, null)))
             : chapters.Select(chapter => chapter.TakeChange(Id)).OfType<Row>();
 
     /// <summary>Drops all changes since they were last taken.</summary>

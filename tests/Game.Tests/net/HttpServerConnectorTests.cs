@@ -120,6 +120,26 @@ public sealed class HttpServerConnectorTests : IDisposable
 
         Assert.Equal(["/quest/getQuest", "/account/getCountry"], bench.Paths);
         Assert.Equal(["secret", ""], bench.Requests.Select(request => request.Headers["authorization"]));
+        Assert.Equal(["OnGetCountry"], bench.Scene.Callbacks);
+    }
+
+    [Fact]
+    public void A_wish_repeated_after_its_answer_was_lost_is_the_same_request()
+    {
+        bench.Answer = _ => 500;
+        Connector.BuyShopProduct(1, 1);
+        bench.Step(60);
+        bench.Answer = _ => ConnectorBench.Success;
+        Connector.BuyShopProduct(1, 1);
+        Connector.BuyShopProduct(2, 1);
+        Connector.GetAccount();
+        bench.Step(20);
+        Connector.BuyShopProduct(1, 1);
+        bench.Step(10);
+
+        var keys = bench.Requests.Where(request => request.Path.EndsWith("buyProduct")).Select(request => request.Headers["Idempotency-Key"]).ToList();
+        Assert.Equal(keys[0], keys[1]);
+        Assert.Equal(3, keys.Distinct().Count());
     }
 
     [Fact]

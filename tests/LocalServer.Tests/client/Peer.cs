@@ -31,10 +31,11 @@ internal sealed class Peer
         return answer;
     }
 
-    public static T Send<T>(string url, string token, string body)
+    public static T Send<T>(string url, string token, string body, string? key = null)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, url) { Content = new StringContent(body) };
         request.Headers.TryAddWithoutValidation("Authorization", token);
+        if (key != null) request.Headers.Add("Idempotency-Key", key);
         using var answer = web.Send(request);
         using var text = new StreamReader(answer.Content.ReadAsStream());
         return RecordJson.Read<T>(text.ReadToEnd());

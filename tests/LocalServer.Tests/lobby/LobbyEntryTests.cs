@@ -91,7 +91,7 @@ public sealed class LobbyEntryTests : LobbyVisit
         Server.Trials.IsConnectionDropped = false;
         Assert.Empty(Do(_ => Find<UICommonMessageWindow>()!.BackWindow()));
         Do(it => it.OnClick_ProfileBtn());
-        Assert.Equal(["/lobby/getContentsAlarm"], Do(_ => Find<UIProfileWindow>()!.BackWindow()));
+        Assert.Equal(["/lobby/getContentsAlarm", "/account/getAccount"], Do(_ => Find<UIProfileWindow>()!.BackWindow()));
     }
 
     [Fact]

@@ -6,5 +6,8 @@ namespace Karvex.Server;
 /// <param name="onFailed">Called when the exchange fails or the server refuses, for what must then be sent again.</param>
 internal sealed record HttpRequestQueueInfo(string url, string jsonData, IResponseHandler responseHandler, Action? onFailed = null)
 {
+    /// <summary>The server does what is asked under one key only once, and gives the same answer again.</summary>
+    public string Key { get; init; } = Guid.NewGuid().ToString();
+
     public bool IsSameAs(HttpRequestQueueInfo other) => url == other.url && jsonData == other.jsonData;
 }

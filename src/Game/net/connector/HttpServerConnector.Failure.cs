@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
 
@@ -10,8 +11,9 @@ public sealed partial class HttpServerConnector
 
     private bool isNetworkEnable = true;
 
-    private IEnumerator<Wait> ReportFailure()
+    private IEnumerator<Wait> ReportFailure(HttpRequestQueueInfo request)
     {
+        var begun = session;
         isNetworkEnable = false;
         if (World.Service<HttpService>().IsNetworkReachable())
         {
@@ -19,8 +21,15 @@ public sealed partial class HttpServerConnector
             yield return Wait.RealSeconds(CHECK_NETWORK_TIMEOUT);
         }
 
-        var code = isNetworkEnable ? ServerErrorCode.CANNOT_CONNECT_SERVER : ServerErrorCode.NO_REACHABLE_NETWORK;
-        onServerRespond?.Invoke((int)code);
+        if (begun == session) Fail(request, isNetworkEnable ? ServerErrorCode.CANNOT_CONNECT_SERVER : ServerErrorCode.NO_REACHABLE_NETWORK);
+    }
+
+    /// <summary>As if the server had refused with this code: whatever waits for the answer must end.</summary>
+    private void Fail(HttpRequestQueueInfo request, ServerErrorCode code)
+    {
+        Guard(request, () => onServerRespond?.Invoke((int)code));
+        var refusal = RecordJson.Write(new HttpResponse { errorCode = (int)code });
+        Guard(request, () => request.responseHandler.HandlerResponse(refusal, serverResponseObserver));
     }
 
     private IEnumerator<Wait> CheckInternet(string uri)

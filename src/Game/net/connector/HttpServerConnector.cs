@@ -26,6 +26,9 @@ public sealed partial class HttpServerConnector : Component
 
     private readonly List<HttpRequestQueueInfo> httpQueueInfos = [];
 
+    /// <summary>An exchange that began in an earlier one is nobody's any more.</summary>
+    private object session = new();
+
     /// <summary>An exchange is under way.</summary>
     public bool IsRequested { get; private set; }
 
@@ -35,11 +38,14 @@ public sealed partial class HttpServerConnector : Component
 
     public void SetObserver(IServerResponseObserver? observer) => serverResponseObserver = observer;
 
-    /// <summary>At logout, server change and account deletion: no request of one account may go out for another.</summary>
+    /// <summary>At logout, server change and account deletion: no request of one account may go out for another, and no answer reach it.</summary>
     public void EndSession()
     {
         accessToken = "";
         httpQueueInfos.Clear();
+        lost.Clear();
+        session = new();
+        if (IsRequested) EndExchange();
     }
 
     private void Send(string path, object request, IResponseHandler handler) =>
@@ -55,23 +61,31 @@ public sealed partial class HttpServerConnector : Component
             yield break;
         }
 
+        request = AsBefore(request);
         onRequested?.Invoke();
         IsRequested = true;
         Log.Info($"Request..{request.url}");
-        var exchange = World.Service<HttpService>().Post(request.url, request.jsonData, accessToken, PostTimeout);
+        var begun = session;
+        var exchange = World.Service<HttpService>().Post(request.url, request.jsonData, accessToken, PostTimeout, request.Key);
         yield return Wait.For(exchange);
         Log.Info($"Response..{request.url}");
-        IsRequested = false;
-        onResponeded?.Invoke();
+        if (begun != session) yield break;
+        EndExchange();
 
         if (exchange.Succeeded) Deliver(request, exchange.Text);
         else
         {
-            request.onFailed?.Invoke();
-            yield return Wait.For(StartRoutine(ReportFailure()));
+            Lose(request);
+            yield return Wait.For(StartRoutine(ReportFailure(request)));
         }
 
         SendNext();
+    }
+
+    private void EndExchange()
+    {
+        IsRequested = false;
+        onResponeded?.Invoke();
     }
 
     /// <summary>A request made meanwhile is already under way and will do this when it is answered.</summary>
@@ -93,12 +107,13 @@ public sealed partial class HttpServerConnector : Component
         catch (JsonException fault)
         {
             Log.Error($"The answer from {request.url} cannot be read: {fault.Message}");
-            request.onFailed?.Invoke();
-            Guard(request, () => onServerRespond?.Invoke((int)ServerErrorCode.SERVER_INTERNAL_ERROR));
+            Lose(request);
+            Fail(request, ServerErrorCode.SERVER_INTERNAL_ERROR);
             return;
         }
 
         ServerDataStore.Instance.serverMaintenance = envelope.serverMaintenance;
+        Hear(request, envelope);
         if (!envelope.isSuccess) request.onFailed?.Invoke();
         Guard(request, () => onServerRespond?.Invoke(envelope.errorCode));
         Guard(request, () => request.responseHandler.HandlerResponse(answer, serverResponseObserver));

@@ -69,6 +69,8 @@ public sealed partial class LobbyMain
     private void OnServerRespond(int error)
     {
         isServerAway = (ServerErrorCode)error is ServerErrorCode.CANNOT_CONNECT_SERVER or ServerErrorCode.NO_REACHABLE_NETWORK;
+        // What was missed meanwhile would leave wrong numbers.
+        if (!isServerAway && Server.HasLostAnswers) Server.GetAccount();
         windowController.OpenErrorMessagePopup(error);
     }
 

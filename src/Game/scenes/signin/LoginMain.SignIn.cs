@@ -27,7 +27,7 @@ public sealed partial class LoginMain
 
     public override void OnGetAccount(GetAccountResponse answer)
     {
-        State.SetAccountResponse(answer);
+        base.OnGetAccount(answer);
         loginWindow.ShowTouchToScreen(true);
     }
 

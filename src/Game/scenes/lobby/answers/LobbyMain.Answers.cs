@@ -47,8 +47,9 @@ public sealed partial class LobbyMain
 
     public override void OnGetAccount(GetAccountResponse answer)
     {
-        State.SetAccountResponse(answer);
-        InitWindows();
+        base.OnGetAccount(answer);
+        if (windowController.GetWindowType<UILobbyMainWindow>() == null) InitWindows();
+        else windowController.RefreshWindow();
     }
 
     public void OnGetContentsAlarm(GetContentsAlarmResponse answer)
