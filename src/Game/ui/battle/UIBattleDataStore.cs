@@ -49,13 +49,10 @@ public sealed class UIBattleDataStore : IUIBattleDataStore
     public Dictionary<int, int> GetHealInfo() => Board.GetHealInfo();
 
     public bool CanRefreshSaleCharacter() =>
-        Board.SceneType != SceneType.TrialDungeon && IsPastFirstTry && run.CanRefreshSaleCharacter();
+        Board.SceneType != SceneType.TrialDungeon && !run.IsFirstTry && run.CanRefreshSaleCharacter();
 
-    public bool CanExpandSquad() => IsPastFirstTry && run.CanExpandSquad();
+    public bool CanExpandSquad() => !run.IsFirstTry && run.CanExpandSquad();
     public bool CanExpandSquadNoCost() => run.CanExpandSquadNoCost();
     public bool CanOpenNormalShop() => run.GetCurrentRound() > 1;
     public bool CanAutoPromotion() => run.GetAutoPromotion() != null;
-
-    /// <summary>A stage lets nobody spend its first gold before a round has been fought.</summary>
-    private bool IsPastFirstTry => !Board.IsLimitedRefreshSaleCharacter() || run.Failed || run.GetCurrentRound() > 1;
 }

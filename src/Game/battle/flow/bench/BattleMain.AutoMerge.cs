@@ -7,6 +7,7 @@ public sealed partial class BattleMain
 {
     public void OnClick_AutoCharacterUpgrade()
     {
+        if (Refuse(battleData.GetAutoPromotion() != null, "NothingToMerge")) return;
         var keptBy = new Dictionary<int, int>();
         var firstPlaces = new OrderedDictionary<int, Vector3>();
         var lastPlaces = new Dictionary<int, Vector3>();

@@ -65,10 +65,8 @@ public sealed partial class BattleMain
 
     private void ShowWaitingWindowButtons()
     {
-        var hasShop = SceneType.IsFormationShopBtnEnabled();
         WaitingWindow?.normalShopBtn.Object.Parent!.IsActive = SceneType.IsNormalShopBtnEnabled();
-        WaitingWindow?.shopBtn.Object.IsActive = hasShop;
-        WaitingWindow?.shopCostText.Object.IsActive = hasShop || SceneType.IsNormalShopBtnEnabled();
+        WaitingWindow?.shopBtn.Object.IsActive = SceneType.IsFormationShopBtnEnabled();
         // The brief tells of a stage's rounds; a daily dungeon has none of their gifts and shops.
         WaitingWindow?.briefObj.IsActive = SceneType.IsBattleRoundType();
         WaitingWindow?.rouletteBtn.Object.IsActive = SceneType.IsFormationRouletteBtnEnabled();

@@ -7,6 +7,8 @@ public sealed partial class BattleMain
 {
     public void OnClick_ExpandFormation()
     {
+        var reason = battleData.IsMaxExpandSquadCount() ? "SquadIsLargest" : NotEnoughGold;
+        if (Refuse(battleData.CanExpandSquad(), reason, needsFirstRound: true)) return;
         battleData.ExpandSquad();
         SaveBattleDataLocal();
     }

@@ -90,6 +90,9 @@ public sealed partial class BattleData
 
     public void IncreaseRound() => currentRound++;
 
+    /// <summary>A stage lets nobody spend its first gold on anything but heroes before a round has been fought.</summary>
+    public bool IsFirstTry => BattleMapManager.Instance.IsLimitedRefreshSaleCharacter() && !Failed && currentRound <= 1;
+
     public void ForceSetStageRound(int round)
     {
         if (round is >= 1 and <= GameFixedConfig.MAX_STAGE_ROUND) currentRound = round;

@@ -19,6 +19,9 @@ public sealed partial class BattleMain
     /// <summary>One after the other, until one cannot be bought.</summary>
     public void OnClick_BuyAllCharacter()
     {
+        var open = battleData.SaleCharacters.FindAll(static sale => !sale.isPurchased);
+        var isAffordable = battleData.BattleGold >= open.Sum(static sale => sale.cost);
+        if (Refuse(open.Count > 0 && isAffordable, open.Count == 0 ? "NothingOnSale" : NotEnoughGold)) return;
         for (var index = 0; index < battleData.SaleCharacters.Count; index++)
             if (!battleData.SaleCharacters[index].isPurchased && !PurchaseCharacterProcess(index, Vector3.Zero)) break;
         RefreshAfterPurchase();
@@ -26,6 +29,7 @@ public sealed partial class BattleMain
 
     public void OnClick_RefreshSaleCharacters()
     {
+        if (Refuse(battleData.CanRefreshSaleCharacter(), NotEnoughGold, needsFirstRound: true)) return;
         battleData.RefreshSaleCharacters(false);
         WaitingWindow?.Refresh();
         SaveBattleDataLocal();
@@ -40,6 +44,7 @@ public sealed partial class BattleMain
         ResetAllPlayerStatus();
         RefreshWaitingPlayer();
         windowController.RefreshWindow();
+        TeachMoreRoom();
     }
 
     private bool PurchaseCharacterProcess(int index, Vector3 touchPos)

@@ -29,7 +29,6 @@ public sealed partial class UIBattleWaitingWindow
     public SceneObject freeRefreshCountObj = null!;
     public ParticleSystem freeRefreshBtnEffect = null!;
     public Image saleLockBtnImg = null!;
-    public Label shopCostText = null!;
 
     private readonly List<UISaleCharacterSlot> saleCharacterSlots = [];
 
@@ -42,7 +41,7 @@ public sealed partial class UIBattleWaitingWindow
         if (saleCharacterSlots.Count < sales.Count) CreateSaleSlots(sales.Count);
         UIHelper.ShowSlots(saleCharacterSlots, sales, (slot, sale) => slot.SetUI(sale, slot.index, RemainingPurchases(sale)));
         var openCost = sales.Where(static sale => !sale.isPurchased).Sum(static sale => sale.cost);
-        buyAllBtn.SetEnable(openCost > 0 && battleDataStore.GetBattleGold() >= openCost);
+        buyAllBtn.SetGrayScale(openCost == 0 || battleDataStore.GetBattleGold() < openCost);
     }
 
     /// <summary>The first list may be a short one.</summary>
@@ -69,8 +68,7 @@ public sealed partial class UIBattleWaitingWindow
     private void RefreshPrices()
     {
         expandSquadCostLabel.Text = battleDataStore.IsMaxExpandSquadCount() ? GetText("Max") : $"{battleDataStore.GetBattleExpandSquadCost()}";
-        shopCostText.Text = $"{GameFixedConfig.BATTLE_OPEN_EQIUIPMENT_COST}";
-        normalShopBtn.SetEnable(battleDataStore.CanOpenNormalShop());
+        normalShopBtn.SetGrayScale(!battleDataStore.CanOpenNormalShop());
         RefreshRefreshPrice();
         RefreshGates();
     }
@@ -88,11 +86,12 @@ public sealed partial class UIBattleWaitingWindow
         else freeRefreshBtnEffect.Stop();
     }
 
+    /// <summary>What is grey can still be touched, and then says why.</summary>
     private void RefreshGates()
     {
-        autoPromotionBtn.SetEnable(battleDataStore.CanAutoPromotion());
-        refreshCharacterBtn.SetEnable(battleDataStore.CanRefreshSaleCharacter());
-        expandSquadBtn.SetEnable(battleDataStore.CanExpandSquad());
+        autoPromotionBtn.SetGrayScale(!battleDataStore.CanAutoPromotion());
+        refreshCharacterBtn.SetGrayScale(!battleDataStore.CanRefreshSaleCharacter());
+        expandSquadBtn.SetGrayScale(!battleDataStore.CanExpandSquad());
     }
 
     private static void AddFocus(SceneObject target, TutorialFocusTargetType type) =>
