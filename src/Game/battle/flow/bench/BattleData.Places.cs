@@ -14,7 +14,7 @@ public sealed partial class BattleData
     private static readonly int[] AutoPlaces =
         [.. from x in Enumerable.Range(0, GroundColumns) from z in new[] { 3, 4, 2, 5, 1, 6, 0 } select z * GroundColumns + x];
 
-    private bool IsSquadFull => GetBattleFieldCharacterCount() >= SquadCapacity;
+    public bool IsSquadFull => GetBattleFieldCharacterCount() >= SquadCapacity;
 
     /// <summary>The ground cell for a hero that places itself; -1 when it cannot join the ground.</summary>
     public int GetAutoPlaceableBattleGroundIndex(int characterId)

@@ -9,7 +9,7 @@ public sealed partial class BattleMain
 {
     /// <summary>Where the first hero places itself, and a free cell beside it: lessons merge there and drag here.</summary>
     private const int FirstGroundSlot = 12;
-    private const int SecondGroundSlot = 14;
+    private const int SecondGroundSlot = 8;
 
     /// <summary>Places of the bench slots in the world of the figures.</summary>
     private List<Vector3> waitingSlotPos = [];

@@ -14,7 +14,6 @@ public sealed partial class BattleMain
         battleData.AddBattleItem(itemId);
         Close<UIBattleItemSelectWindow>();
         WaitingWindow?.Refresh();
-        SetTutorialEvent(TutorialStartEventType.FirstBattleGetEquipment);
     }
 
     /// <summary>Another item of the grade takes the place of an offer.</summary>
@@ -35,6 +34,7 @@ public sealed partial class BattleMain
 
     public void OnClick_OpenEquipmentShop()
     {
+        if (SceneType.IsNormalShopBtnEnabled() && Refuse(dataStore.CanOpenNormalShop(), "OnlyAfterFirstRound")) return;
         if (battleData.ShopSelectedBattleItems.Count == 0) RefreshBattleItemShop();
         windowController.OpenWindowType<UIBattleItemShopWindow>(window => window.selectedItems = battleData.ShopSelectedBattleItems);
     }

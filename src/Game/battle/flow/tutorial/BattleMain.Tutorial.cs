@@ -11,6 +11,9 @@ public sealed partial class BattleMain
 {
     private const int LessonRounds = 5;
 
+    /// <summary>From it on the squad may grow, and fights may run faster.</summary>
+    private const int RoundOfFreedom = 3;
+
     /// <summary>A lesson holds the board: no way back, no buttons.</summary>
     private bool isTutorialProgress;
 
@@ -23,19 +26,41 @@ public sealed partial class BattleMain
 
     private bool IsTutorialProgress(TutorialStartEventType startEvent) => TutorialWindow?.IsTutorialProgress(startEvent) == true;
 
-    /// <summary>Each of the first rounds has a lesson.</summary>
+    /// <summary>Each of the first rounds has a lesson; that of the third waits until it is of use.</summary>
     private void CheckTutorialProcess()
     {
-        if (!selectedSceneData.IsTutorialScene() || Difficulty != WorldDifficulty.Normal) return;
-        if (battleData.GetCurrentRound() is >= 1 and <= LessonRounds and var round) SetTutorialEvent((TutorialStartEventType)round);
+        if (Difficulty != WorldDifficulty.Normal || SceneType != SceneType.Stage) return;
+        var round = battleData.GetCurrentRound();
+        if (selectedSceneData.IsTutorialScene())
+        {
+            isBattleSpeedUpTutorial |= round == RoundOfFreedom && !IsKnown(TutorialStartEventType.SpeedUp);
+            if (round <= LessonRounds && round != RoundOfFreedom) SetTutorialEvent((TutorialStartEventType)round);
+        }
+
+        TeachMoreRoom();
     }
 
-    /// <summary>The lesson of a round is about the board, which rewards cover. They may bring lessons of their own.</summary>
+    /// <summary>When the board is full and there is gold to change that.</summary>
+    private void TeachMoreRoom()
+    {
+        if (selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() < RoundOfFreedom || TutorialWindow is not { IsOpened: false }) return;
+        if (SceneType == SceneType.Stage && Board.IsReady() && battleData.IsSquadFull && dataStore.CanExpandSquad())
+            SetTutorialEvent(TutorialStartEventType.FirstBattle3);
+    }
+
+    /// <summary>Lessons are about the board, which rewards cover. They may bring lessons of their own.</summary>
     private IEnumerator<Wait> TeachAfterRewards()
     {
-        yield return Wait.Until(() => !IsRewardShown() && TutorialWindow is not { IsOpened: true });
+        yield return NoReward();
+        if (battleData.IsExistNoEquipItem()) SetTutorialEvent(TutorialStartEventType.FirstBattleGetEquipment);
+        yield return NoReward();
         CheckTutorialProcess();
+
+        Wait NoReward() => Wait.Until(() => !IsRewardShown() && TutorialWindow is not { IsOpened: true });
     }
+
+    private static bool IsKnown(TutorialStartEventType startEvent) =>
+        Data.GetTutorial(startEvent) is not { } lesson || State.GetTutorialProgress(lesson.Id) != null;
 
     private bool IsRewardShown() =>
         windowController.IsOpenedWindow<UIBattleItemGetResultWindow>()
@@ -47,7 +72,7 @@ public sealed partial class BattleMain
     /// <returns>The lesson, when it has begun.</returns>
     private ClientTutorial? SetTutorialEvent(TutorialStartEventType startEvent)
     {
-        if (Data.GetTutorial(startEvent) is not { } lesson || State.GetTutorialProgress(lesson.Id) != null) return null;
+        if (IsKnown(startEvent) || Data.GetTutorial(startEvent) is not { } lesson) return null;
         if (lesson.SaleCharacterIdList.Count > 0)
         {
             battleData.SetForceSaleCharacters(lesson.SaleCharacterIdList);
@@ -72,7 +97,6 @@ public sealed partial class BattleMain
                 ForceSetWaitingRoomCamera();
                 break;
             case TutorialStartEventType.FirstBattle2: isBattlePetSkillTutorial = true; break;
-            case TutorialStartEventType.FirstBattle3: isBattleSpeedUpTutorial = true; break;
             case TutorialStartEventType.FirstBattleItemShop: SetTutorialProcess(false); break;
         }
     }

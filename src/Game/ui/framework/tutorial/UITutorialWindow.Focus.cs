@@ -14,7 +14,7 @@ public sealed partial class UITutorialWindow
     public RectNode circleHole = null!;
     public CutOut circleHoleBg = null!;
 
-    /// <summary>Lies over the hole where a tap on it counts for the step.</summary>
+    /// <summary>Lies over the hole where a tap on it reaches the control, also where a tap anywhere else leads on without it.</summary>
     public Button rectHoleBtn = null!;
 
     /// <summary>A frame around the hole.</summary>
@@ -24,8 +24,8 @@ public sealed partial class UITutorialWindow
     [SetByCode]
     public List<UITutorialFocus> tutorialFocusList = [];
 
-    private ClickEvent? btnClick;
-    private Toggle? focusToggle;
+    /// <summary>What a tap into the hole presses.</summary>
+    private Control? pressed;
     private Vector3? forceFocusPos;
 
     public void AddTutorialFocusList(List<UITutorialFocus> list) => tutorialFocusList.AddRange(list.Except(tutorialFocusList).ToList());
@@ -36,8 +36,7 @@ public sealed partial class UITutorialWindow
     /// <summary>Acts as if the control itself had been tapped.</summary>
     public void OnClick_HoleBtn()
     {
-        btnClick?.Invoke();
-        focusToggle?.Submit();
+        if (pressed is { IsInteractable: true }) pressed.Submit();
         StartRoutine(PlayNextAfterFrame());
     }
 
@@ -53,7 +52,7 @@ public sealed partial class UITutorialWindow
         var targets = forceFocusPos == null && step.EFocusTargetType != TutorialFocusTargetType.None
             ? tutorialFocusList.FindAll(focus => focus.Exists() && IsMeant(focus, step.EFocusTargetType))
             : [];
-        TakeClicks(targets, isTaken: step.IsBtnClickEvent == 1);
+        pressed = step.IsBtnClickEvent == 1 ? targets.Select(focus => focus.GetComponent<Control>()).LastOrDefault(control => control != null) : null;
         var onBoard = PlaceOnBoard(step.EFocusTargetType);
         var hole = onBoard == null && targets.FindLast(focus => focus.isHoleFocus) is { } control
             ? BoxOf(control, size)
@@ -72,12 +71,6 @@ public sealed partial class UITutorialWindow
 
     private static bool IsMeant(UITutorialFocus focus, TutorialFocusTargetType type) =>
         focus.focusTargetType == type || focus.extraFocusTargetTypes.Contains(type);
-
-    private void TakeClicks(List<UITutorialFocus> targets, bool isTaken)
-    {
-        btnClick = isTaken ? targets.Select(focus => focus.GetComponent<Button>()?.OnClick).LastOrDefault(click => click != null) : null;
-        focusToggle = isTaken ? targets.Select(focus => focus.GetComponent<Toggle>()).LastOrDefault(toggle => toggle != null) : null;
-    }
 
     /// <param name="size">Of what is no button.</param>
     private Box BoxOf(UITutorialFocus focus, Vector2 size)
