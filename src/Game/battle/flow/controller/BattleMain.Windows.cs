@@ -33,7 +33,12 @@ public sealed partial class BattleMain
 
     private void GoBack()
     {
-        if (!isTutorialProgress) windowController.BackWindow(OnClick_OptionBtn);
+        if (!isTutorialProgress) windowController.BackWindow(GoBackOnBoard);
+    }
+
+    private void GoBackOnBoard()
+    {
+        if (WaitingWindow?.CloseArtifactInfo() != true) OnClick_OptionBtn();
     }
 
     private void ListenToChat()

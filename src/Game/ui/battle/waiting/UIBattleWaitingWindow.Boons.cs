@@ -20,6 +20,14 @@ public sealed partial class UIBattleWaitingWindow
 
     public void OnClick_ArtifactInfo() => artifactInfo.IsActive = !artifactInfo.IsActive;
 
+    /// <returns>Whether it was open.</returns>
+    public bool CloseArtifactInfo()
+    {
+        var wasOpen = artifactInfo.IsActive;
+        artifactInfo.IsActive = false;
+        return wasOpen;
+    }
+
     private void RefreshArtifacts()
     {
         UIHelper.CreateSlot(nameof(UIBattleArtifactSlot), artifactSlots, artifactGrid, 1, Global.GameFixedConfig.MAX_SQUARD_ARTIFACT_COUNT);

@@ -62,9 +62,9 @@ public sealed partial class UIBattleWaitingWindow
     public void StartBattle()
     {
         if (windowTween.IsOpen) windowTween.Close();
-        startBattleBtn.Object.IsActive = false;
-        foreach (var button in new[] { startWaitingBattleBtn, autoPromotionBtn, refreshCharacterBtn, expandSquadBtn, normalShopBtn })
-            button.SetEnable(false);
+        startBattleBtn.Object.IsActive = artifactInfo.IsActive = false;
+        startWaitingBattleBtn.SetEnable(false);
+        foreach (var button in new[] { autoPromotionBtn, refreshCharacterBtn, expandSquadBtn, normalShopBtn }) button.SetGrayScale(true);
         battleGroundCharacterParent.IsActive = waitingGroundCharacterParent.IsActive = false;
         foreach (var slot in petSkillSlots)
         {
