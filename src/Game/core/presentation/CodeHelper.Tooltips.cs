@@ -9,6 +9,17 @@ public static partial class CodeHelper
     /// <summary>Tried in this order; the last one is taken unseen.</summary>
     private static readonly Vector2[] TooltipCorners = [new(1, 0), new(0, 0), new(1, 1), new(0, 1)];
 
+    /// <summary>Puts a tooltip that has its text beside a place of the world.</summary>
+    /// <param name="pivot">Its parent, which stands there and becomes as large: anchored to any side, the tooltip lies clear of the place.</param>
+    public static void PlaceTooltip(
+        RectNode pivot, RectNode tooltip, Vector3 position, Camera? camera, TooltipAnchorType anchorType, float slotSize)
+    {
+        tooltip.Object.Rebuild();
+        pivot.Object.Position = position;
+        pivot.Size = tooltip.Size;
+        if (camera != null) SetTooltipAnchorType(tooltip, camera, anchorType, slotSize, isAutoChangeAnchorType: true);
+    }
+
     /// <summary>Puts a tooltip beside its slot.</summary>
     public static void SetTooltipAnchorType(RectNode tooltip, TooltipAnchorType anchorType, float slotSize)
     {

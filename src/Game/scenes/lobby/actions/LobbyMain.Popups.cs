@@ -17,11 +17,8 @@ public sealed partial class LobbyMain
     public void OnShow_RewardInfoWindow(ChangeHavingReasonType reasonType, int reasonId) =>
         windowController.OpenWindowType<UIRewardInfoWindow>(window => (window.reasonType, window.reasonId) = (reasonType, reasonId));
 
-    public void OnClick_SkillIcon(int skillId, Vector3 position) => windowController.OpenWindowType<UISkillTooltipWindow>(window =>
-    {
-        window.skillId = skillId;
-        window.SetTooltipPosition(position);
-    });
+    public void OnClick_SkillIcon(int skillId, Vector3 position) =>
+        windowController.OpenWindowType<UISkillTooltipWindow>(window => window.skillId = skillId)?.SetTooltipPosition(position);
 
     public void OnClick_SynergyIcon(SynergyType synergyType, Vector3 position, List<BattleSynergy> battleSynergies) =>
         windowController.OpenWindowType<UIBattleSynergyInfoWindow>(window =>

@@ -18,14 +18,12 @@ public sealed partial class UIBattleFieldStatusTooltip : UIBattleWindowBase
 
     public void SetStatusInfo(Vector3 position, ClientStatusEffectData effectData)
     {
-        pivot.Object.Position = position;
-        pivot.Size = frameRect.Size;
         // Effects that feed a stat are named after it.
         var what = Enum.TryParse<CharacterStatusType>(effectData.GetEffectType().ToString(), out var stat)
             ? CodeHelper.GetStatusText(stat, effectData.EChangeStatusType, effectData.EffectValue, "")
             : GetText(effectData.DescKey);
         descText.Text = string.Format(GetText("BattleFieldEffectDesc"), what);
-        if (uiCamera != null) CodeHelper.SetTooltipAnchorType(frameRect, uiCamera, anchorType, SlotSize, isAutoChangeAnchorType: true);
+        CodeHelper.PlaceTooltip(pivot, frameRect, position, uiCamera, anchorType, SlotSize);
     }
 
     public void OnClick_Blocker() => BackWindow();

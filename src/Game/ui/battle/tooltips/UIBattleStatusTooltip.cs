@@ -36,9 +36,7 @@ public sealed partial class UIBattleStatusTooltip : UIBattleWindowBase
         ShowSynergies(player, synergies);
         ShowGrowth(player);
         // Last, for the height of the frame decides where it has room.
-        pivot.Object.Position = position;
-        pivot.Size = frameRect.Size;
-        if (uiCamera != null) CodeHelper.SetTooltipAnchorType(frameRect, uiCamera, anchorType, SlotSize, isAutoChangeAnchorType: true);
+        CodeHelper.PlaceTooltip(pivot, frameRect, position, uiCamera, anchorType, SlotSize);
     }
 
     public void OnClick_Blocker() => BackWindow();

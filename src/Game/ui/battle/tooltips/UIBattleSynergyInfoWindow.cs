@@ -16,7 +16,7 @@ public sealed partial class UIBattleSynergyInfoWindow : UICommonWindowBase
 
     public Image synergyIcon = null!;
     public RectNode frame = null!;
-    public SceneObject tooltipPivot = null!;
+    public RectNode tooltipPivot = null!;
     public Label nameText = null!;
     public Label descText = null!;
     public SceneObject characterGrid = null!;
@@ -44,12 +44,8 @@ public sealed partial class UIBattleSynergyInfoWindow : UICommonWindowBase
         ShowHeroes(synergy);
     }
 
-    public override void SetTooltipPosition(Vector3 position)
-    {
-        tooltipPivot.Position = position;
-        frame.Object.Rebuild();
-        if (uiCamera != null) CodeHelper.SetTooltipAnchorType(frame, uiCamera, anchorType, SlotSize, isAutoChangeAnchorType: true);
-    }
+    public override void SetTooltipPosition(Vector3 position) =>
+        CodeHelper.PlaceTooltip(tooltipPivot, frame, position, uiCamera, anchorType, SlotSize);
 
     /// <summary>A line for each tier with the heroes that it needs; grey until it is reached.</summary>
     private IEnumerable<string> Bonuses(List<ClientBattleSynergy> tiers, int count)

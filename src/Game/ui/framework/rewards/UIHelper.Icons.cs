@@ -13,6 +13,10 @@ public static partial class UIHelper
         RewardType.Item when dataStore.GetItemData(rewardId) is { } item => Common(item.IconName, item.NameKey),
         RewardType.ExclusiveWeaponRune when dataStore.GetExclusiveWeaponRuneData(rewardId) is { } rune =>
             new() { iconName = rune.IconName, atlasName = RuneAtlas },
+        RewardType.PaidGem => Common(RewardType.Gem.GetIconName(), rewardType.GetNameKey()),
+        RewardType.ExclusiveWeaponRuneGrade => new() { iconName = RuneGrade.Common.GetDropIconName(), atlasName = RuneAtlas },
+        RewardType.AccessoryGrade or RewardType.AccessoryNecklaceGrade =>
+            new() { iconName = AccessoryType.Necklace.GetShapeIconName(), atlasName = "UI_Accessory" },
         RewardType.CharacterSkin or RewardType.SeasonPassPremium or RewardType.ShopClearChapter => Common("common_icon_hero_promotion_stuff"),
         RewardType.CharacterCard => new()
         {

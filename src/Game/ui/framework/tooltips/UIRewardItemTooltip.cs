@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
+using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.Server.Data;
 using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
@@ -11,58 +13,69 @@ public sealed class UIRewardItemTooltip : UICommonWindowBase
 {
     private const float SlotSize = 100;
 
-    public SceneObject pivot = null!;
+    public RectNode pivot = null!;
     public RectNode frameRect = null!;
     public TooltipAnchorType anchorType = TooltipAnchorType.BottomLeft;
     public Image iconImage = null!;
 
     /// <summary>The frame of an accessory's grade.</summary>
     public Image bgImage = null!;
+
+    /// <summary>The hero whose card it is.</summary>
+    public Image characterIcon = null!;
     public Label nameText = null!;
     public Label descText = null!;
 
     /// <param name="position">Of the icon, in the world.</param>
     public void SetVariable(Vector3 position, RewardItemTooltipInfo tooltipInfo)
     {
-        pivot.Position = position;
-        if (uiCamera != null) CodeHelper.SetTooltipAnchorType(frameRect, uiCamera, anchorType, SlotSize, isAutoChangeAnchorType: true);
-        bgImage.Object.IsActive = false;
-        switch (tooltipInfo)
-        {
-            case { rewardType: RewardType.Accessory }: ShowAccessory(tooltipInfo); break;
-            case { rewardType: RewardType.ExclusiveWeaponRune, rewardId: 0, runeGrade: var grade }:
-                Show("UI_Rune", grade.GetDropIconName(), grade.GetDropTextName(), GetText("Rune_Desc"));
-                break;
-            case { rewardType: RewardType.ExclusiveWeaponRune }: ShowRune(tooltipInfo); break;
-            case { rewardType: RewardType.Item } when commonDataStore.GetItemData(tooltipInfo.rewardId) is { } item:
-                Show("UI_Common", item.IconName, GetText(item.NameKey), GetText(item.DescKey));
-                break;
-            case { rewardType: var type }:
-                Show("UI_Common", type.GetIconName(), GetText(type.GetNameKey()), GetText(type.GetDescKey()));
-                break;
-        }
+        if (tooltipInfo is { rewardType: RewardType.ExclusiveWeaponRune, rewardId: 0, runeGrade: var grade }) ShowUnknownRune(grade);
+        else ShowReward(tooltipInfo);
+        CodeHelper.PlaceTooltip(pivot, frameRect, position, uiCamera, anchorType, SlotSize);
     }
 
-    /// <summary>One that the player has given away leaves the last text.</summary>
-    private void ShowAccessory(RewardItemTooltipInfo info)
+    private void ShowUnknownRune(RuneGrade grade)
     {
-        if (commonDataStore.GetAccessoryData(info.rewardId) is not { } row || commonDataStore.GetInventoryAccessory(info.uid) is not { } own) return;
-        Show(row.AtlasName, row.IconName, GetText(row.NameTextKey), UIHelper.GetAccessoryValueText(own, row) + "\n"
-            + UIHelper.GetAccessoryOptionDescText(commonDataStore, info.uid, "<#FFFFFF>"));
-        bgImage.Object.IsActive = true;
-        bgImage.Sprite = CodeHelper.GetSprite("UI_Accessory", row.EGrade.GetBgIconName());
+        Show(new() { atlasName = "UI_Rune", iconName = grade.GetDropIconName() });
+        (nameText.Text, descText.Text) = (grade.GetDropTextName(), GetText("Rune_Desc"));
     }
 
-    private void ShowRune(RewardItemTooltipInfo info)
+    private void ShowReward(RewardItemTooltipInfo info)
     {
-        if (commonDataStore.GetExclusiveWeaponRuneData(info.rewardId) is { } row && commonDataStore.GetInventoryRune(info.uid) is { } own)
-            Show("UI_Rune", row.IconName, GetText(row.NameTextKey), UIHelper.GetRuneValueText(own, row));
+        var icon = UIHelper.GetIconInfoReward(info.rewardType, info.rewardId, commonDataStore);
+        Show(icon);
+        nameText.Text = GetText(GetNameKey(info, icon.nameKey));
+        descText.Text = GetDesc(info);
     }
 
-    private void Show(string atlas, string icon, string name, string desc)
+    private void Show(IconInfo icon)
     {
-        iconImage.Sprite = CodeHelper.GetSprite(atlas, icon);
-        nameText.Text = name;
-        descText.Text = desc;
+        iconImage.Sprite = CodeHelper.GetSprite(icon.atlasName, icon.iconName);
+        bgImage.Object.IsActive = icon.bgName != "";
+        if (bgImage.Object.IsActive) bgImage.Sprite = CodeHelper.GetSprite("UI_Accessory", icon.bgName);
+        characterIcon.Object.IsActive = icon.characterThumbnail != "";
+        if (characterIcon.Object.IsActive) characterIcon.Sprite = CodeHelper.GetSprite("UI_Thumbnail", icon.characterThumbnail);
     }
+
+    private string GetNameKey(RewardItemTooltipInfo info, string nameOfIcon) => info.rewardType switch
+    {
+        RewardType.ExclusiveWeaponRune when commonDataStore.GetExclusiveWeaponRuneData(info.rewardId) is { } rune => rune.NameTextKey,
+        RewardType.Accessory when commonDataStore.GetAccessoryData(info.rewardId) is { } accessory => accessory.NameTextKey,
+        _ when nameOfIcon != "" => nameOfIcon,
+        var type => type.GetNameKey(),
+    };
+
+    /// <summary>The player's own rune or accessory tells its values; any other one what such things are for.</summary>
+    private string GetDesc(RewardItemTooltipInfo info) => info.rewardType switch
+    {
+        RewardType.Item when commonDataStore.GetItemData(info.rewardId) is { } item => GetText(item.DescKey),
+        RewardType.ExclusiveWeaponRune when commonDataStore.GetExclusiveWeaponRuneData(info.rewardId) is { } row
+            && commonDataStore.GetInventoryRune(info.uid) is { } own => UIHelper.GetRuneValueText(own, row),
+        RewardType.Accessory when commonDataStore.GetAccessoryData(info.rewardId) is { } row
+            && commonDataStore.GetInventoryAccessory(info.uid) is { } own => GetValues(own, row),
+        var type => GetText(type.GetDescKey()),
+    };
+
+    private string GetValues(ServerInventoryAccessory own, ClientAccessoryData row) =>
+        UIHelper.GetAccessoryValueText(own, row) + "\n" + UIHelper.GetAccessoryOptionDescText(commonDataStore, own.uid, "<#FFFFFF>");
 }

@@ -14,18 +14,15 @@ public sealed class UISkillTooltipWindow : UICommonWindowBase
     public Image skillIcon = null!;
     public Label nameText = null!;
     public Label descText = null!;
-    public SceneObject tooltipPivot = null!;
+    public RectNode tooltipPivot = null!;
     public RectNode frame = null!;
     public TooltipAnchorType anchorType = TooltipAnchorType.BottomLeft;
 
     [SetByCode]
     public int skillId;
 
-    public override void SetTooltipPosition(Vector3 position)
-    {
-        tooltipPivot.Position = position;
-        if (uiCamera != null) CodeHelper.SetTooltipAnchorType(frame, uiCamera, anchorType, SlotSize, isAutoChangeAnchorType: true);
-    }
+    public override void SetTooltipPosition(Vector3 position) =>
+        CodeHelper.PlaceTooltip(tooltipPivot, frame, position, uiCamera, anchorType, SlotSize);
 
     public override void Refresh()
     {
