@@ -1,3 +1,5 @@
+using Engine.UI;
+
 namespace Engine;
 
 /// <summary>Loads assets by key. Each is read once and then shared by all who ask.</summary>
@@ -28,6 +30,14 @@ public sealed class ContentSystem
     /// <summary>A sprite by its atlas's name and its own.</summary>
     public Sprite? FindSprite(string atlas, string name) =>
         Load<Atlas>(ContentKeys.Atlas(atlas)) is { } found && found.TryFind(name, out var sprite) ? sprite : null;
+
+    /// <summary>A control's pictures: sprites that begin alike and end in the name of the state.</summary>
+    public Skin? FindSkin(string atlas, string name)
+    {
+        return (Find("_normal") ?? Find("_off")) is { } normal ? new(normal, Find("_hover"), Find("_pressed"), Find("_disabled"), Find("_on")) : null;
+
+        Sprite? Find(string state) => FindSprite(atlas, name + state);
+    }
 
     /// <summary>An asset that ships with the program, by its own path such as "Data/TextData". Nothing when there is none;
     /// one of another kind is a failure.</summary>

@@ -146,13 +146,8 @@ public sealed partial class Templates
         return template;
     }
 
-    private Skin? ReadSkin(string text)
-    {
-        if (text.Split('/') is not [var atlas, var name]) return null;
-        return (Find("_normal") ?? Find("_off")) is { } normal ? new(normal, Find("_hover"), Find("_pressed"), Find("_disabled"), Find("_on")) : null;
-
-        Sprite? Find(string ending) => World.Service<ContentSystem>().FindSprite(atlas, name + ending);
-    }
+    private Skin? ReadSkin(string text) =>
+        text.Split('/') is [var atlas, var name] ? World.Service<ContentSystem>().FindSkin(atlas, name) : null;
 
     private static T? Guard<T>(string path, List<ContentProblem> problems, Func<T> read) where T : class
     {

@@ -25,7 +25,15 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     /// <summary>The picture that shows the state; none for the one on the control's own object.</summary>
     public Graphic? Target { get; set; }
 
-    public Skin? Skin { get; set; }
+    public Skin? Skin
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowState();
+        }
+    }
 
     /// <summary>What moves down with the picture while the control is pressed.</summary>
     public RectNode? Content { get; set; }

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 
 namespace Karvex.Misc;
@@ -17,4 +18,8 @@ public static class UIExtensions
         button.IsInteractable = enabled;
         button.SetGrayScale(!enabled);
     }
+
+    /// <summary>Gold marks the one thing to do on a screen; all other buttons are violet.</summary>
+    public static void SetGold(this Button button, bool isGold) =>
+        button.Skin = World.Current.Service<ContentSystem>().FindSkin("UI_Common", isGold ? "common_ui_button_gold" : "common_ui_button_violet");
 }

@@ -22,7 +22,7 @@ public class SeasonPassWindowTests : ScreenTests
         var steps = window.stepGrid.GetComponentsInChildren<UISeasonPassRewardSlot>();
         Assert.Equal([2, 3], steps.Where(step => step.free.claimBtn.Object.IsActive).Select(step => step.step));
         Assert.Equal(premium, steps.Where(step => step.premium.claimBtn.Object.IsActive).Select(step => step.step));
-        Assert.All(steps, step => Assert.Equal(!isBought, step.premium.lockMark.IsActive));
+        Assert.Equal(!isBought, window.premiumLock.IsActive);
         Assert.Equal([1, 0.5f, 0], steps.Skip(2).Take(3).Select(step => step.progressGauge.FillAmount));
         steps[2].free.OnClick_Reward();
         Assert.Equal("OnClick_SeasonPassStepReward(Season, 3, False, False)", heard[^1]);

@@ -1,5 +1,6 @@
 using Engine;
 using Karvex.UI;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
@@ -12,7 +13,7 @@ public static partial class UIHelper
     {
         RewardType.Item when dataStore.GetItemData(rewardId) is { } item => Common(item.IconName, item.NameKey),
         RewardType.ExclusiveWeaponRune when dataStore.GetExclusiveWeaponRuneData(rewardId) is { } rune =>
-            new() { iconName = rune.IconName, atlasName = RuneAtlas },
+            new() { iconName = rune.IconName, atlasName = RuneAtlas, nameKey = rune.NameTextKey },
         RewardType.PaidGem => Common(RewardType.Gem.GetIconName(), rewardType.GetNameKey()),
         RewardType.ExclusiveWeaponRuneGrade => new() { iconName = RuneGrade.Common.GetDropIconName(), atlasName = RuneAtlas },
         RewardType.AccessoryGrade or RewardType.AccessoryNecklaceGrade =>
@@ -22,6 +23,7 @@ public static partial class UIHelper
         {
             iconName = rewardType.GetIconName(),
             atlasName = CommonAtlas,
+            nameKey = dataStore.GetCharacterData(rewardId)?.NameKey ?? "",
             characterThumbnail = dataStore.GetCharacterData(rewardId)?.Thumbnail ?? "",
         },
         RewardType.RuneRandomBox => Box(rewardId switch
@@ -41,9 +43,12 @@ public static partial class UIHelper
             _ => "",
         }),
         RewardType.Accessory when dataStore.GetAccessoryData(rewardId) is { } accessory =>
-            new() { iconName = accessory.IconName, atlasName = accessory.AtlasName, bgName = accessory.EGrade.GetBgIconName() },
+            new() { iconName = accessory.IconName, atlasName = accessory.AtlasName, bgName = accessory.EGrade.GetBgIconName(), nameKey = accessory.NameTextKey },
         _ => rewardType.GetIconName() is { Length: > 0 } icon ? Common(icon, rewardType.GetNameKey()) : new(),
     };
+
+    public static string GetRewardName(UIRewardInfo reward, IUICommonDataStore dataStore) =>
+        GetText(GetIconInfoReward(reward.rewardType, reward.rewardId, dataStore).nameKey);
 
     public static Sprite? GetSpriteReward(RewardType rewardType, int rewardId, IUICommonDataStore dataStore)
     {
@@ -53,5 +58,5 @@ public static partial class UIHelper
 
     private static IconInfo Common(string iconName, string nameKey = "") => new() { iconName = iconName, atlasName = CommonAtlas, nameKey = nameKey };
 
-    private static IconInfo Box(string nameKey) => new() { iconName = "Icon_Rune_Common_AttackSpeed", atlasName = RuneAtlas, nameKey = nameKey };
+    private static IconInfo Box(string nameKey) => Common($"common_icon_{nameKey}", nameKey);
 }

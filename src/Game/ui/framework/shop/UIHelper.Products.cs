@@ -82,6 +82,7 @@ public static partial class UIHelper
         slot.sellPeriodText.Text = product.IsPeriodicSell == 1
             ? $"{product.SellStartDateUtcTime.ToLocalTime():yyyy.MM.dd} ~ {product.SellEndDateUtcTime.ToLocalTime():yyyy.MM.dd}"
             : "";
+        slot.buyBtn.SetGold(product.EPaymentMethodType == ShopPaymentMethodType.Free);
         slot.buyBtn.SetEnable(canBuy);
     }
 }

@@ -8,6 +8,8 @@ namespace Karvex.UI.Slot;
 
 public sealed class UIQuestSlot : Widget
 {
+    private const float PaleAlpha = 0.5f;
+
     public Label typeText = null!;
     public Label nameText = null!;
     public Label progressText = null!;
@@ -20,6 +22,18 @@ public sealed class UIQuestSlot : Widget
     /// <summary>In place of the button, while nothing can be claimed.</summary>
     public Image progressImage = null!;
     public Label progressStateText = null!;
+
+    /// <summary>With it, the reward has been collected.</summary>
+    public SceneObject tick = null!;
+
+    /// <summary>Lies under a row whose reward waits.</summary>
+    public SceneObject readyObj = null!;
+
+    /// <summary>What the quest is about; pale once it is over.</summary>
+    public CanvasGroup rowGroup = null!;
+
+    /// <summary>For lists that hold several kinds of quests.</summary>
+    public SceneObject typeObj = null!;
     public Image dailyImage = null!;
     public Image seasonImage = null!;
     public Image weeklyImage = null!;
@@ -63,8 +77,11 @@ public sealed class UIQuestSlot : Widget
     private void ShowState(QuestState state)
     {
         var isCompleted = state == QuestState.Completed;
-        rewardBtn.IsInteractable = isCompleted;
+        rewardBtn.IsInteractable = rewardBtn.Object.IsActive = readyObj.IsActive = isCompleted;
         progressImage.Object.IsActive = !isCompleted;
+        tick.IsActive = state == QuestState.Rewarded;
+        progressStateText.Object.IsActive = state == QuestState.InProgress;
+        rowGroup.Alpha = state == QuestState.Rewarded ? PaleAlpha : 1;
         stateText.Text = progressStateText.Text = GetText(isCompleted ? "ReceiveReward" : state.ToString());
     }
 

@@ -20,6 +20,10 @@ public sealed class UIRewardInfoSlot : Widget
 
     /// <summary>All of it, for lists that reveal one after another.</summary>
     public SceneObject inner = null!;
+
+    /// <summary>Carries the reward and its name where it is celebrated.</summary>
+    public SceneObject cardObj = null!;
+    public Label nameText = null!;
     public string effectName = "";
 
     /// <summary>Plays while the reward can be claimed.</summary>
@@ -54,6 +58,12 @@ public sealed class UIRewardInfoSlot : Widget
         if (bgImg.Object.IsActive) bgImg.Sprite = CodeHelper.GetSprite("UI_Accessory", info.bgName);
         characterIcon.Object.IsActive = info.rewardType == RewardType.CharacterCard;
         if (characterIcon.Object.IsActive) characterIcon.Sprite = CodeHelper.GetSprite("UI_Thumbnail", info.characterThumbnail);
+    }
+
+    public void ShowCard(string name)
+    {
+        cardObj.IsActive = true;
+        nameText.Text = name;
     }
 
     public void PlayEffect() => visualEffect?.Play();

@@ -1,20 +1,31 @@
 using Engine;
 using Engine.UI;
+using Karvex.Battle;
 using Karvex.Misc;
 using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Shows what the player has got, one reward after the other.</summary>
+/// <summary>Celebrates what the player has got, one present after the other.</summary>
 public sealed class UIRewardInfoWindow : UILobbyWindowBase
 {
     private const int MostRewards = 40;
 
     /// <summary>Seconds between two rewards.</summary>
     private const float Pause = 0.2f;
+    private const float SlotScale = 1.2f;
+    private const int MostRowsInSight = 2;
 
     public Grid grid = null!;
     public Scroll scrollRect = null!;
+
+    /// <summary>As high as the rewards need.</summary>
+    public RectNode frame = null!;
+
+    /// <summary>Shown once there is nothing more to come.</summary>
+    public SceneObject goOnText = null!;
+    public SceneObject effectPivot = null!;
+    public string effectName = "";
 
     /// <summary>Which change of the player's goods is shown.</summary>
     [SetByCode]
@@ -25,6 +36,7 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
     public int reasonId;
 
     private readonly List<UIRewardInfoSlot> slots = [];
+    private VisualEffect? visualEffect;
     private int directingIndex;
     private int rewardCount;
     private bool isShowEffect;
@@ -36,6 +48,7 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
         scrollRect.Enabled = true;
         scrollRect.Position = System.Numerics.Vector2.One;
         base.OpenWindow();
+        PlayEffect(ref visualEffect, effectName, effectPivot);
     }
 
     public override void Refresh()
@@ -44,15 +57,16 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
         if (isShowEffect) return;
         var rewards = UIHelper.GetRewardInfoFromChangeHavingResult(dataStore, reasonType, reasonId).Take(MostRewards).ToList();
         rewardCount = rewards.Count;
-        UIHelper.CreateSlot(nameof(UIRewardInfoSlot), slots, grid.Object, 0.8f, rewardCount);
+        UIHelper.CreateSlot(nameof(UIRewardInfoSlot), slots, grid.Object, SlotScale, rewardCount);
         UIHelper.ShowSlots(slots, rewards, (slot, reward) =>
         {
             slot.SetSlot(reward, eventHandler);
+            slot.ShowCard(UIHelper.GetRewardName(reward, dataStore));
             slot.inner.IsActive = false;
         });
-        PlaceInMiddle();
+        frame.Size = new(frame.Size.X, Math.Clamp(RowCount, 1, MostRowsInSight) * (grid.Cell.Y + grid.Gap.Y));
         (directingIndex, isShowEffect) = (0, true);
-        scrollRect.Enabled = false;
+        scrollRect.Enabled = goOnText.IsActive = false;
         PlayDirecting();
     }
 
@@ -62,17 +76,28 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
         reasonId = 0;
     }
 
-    private void PlaceInMiddle()
+    /// <summary>Whoever cannot wait sees everything at once.</summary>
+    public void OnClick_GoOn()
     {
-        var rows = (rewardCount + grid.Columns - 1) / grid.Columns;
-        grid.Padding = new(0, Math.Max(0, (scrollRect.ViewSize.Y - rows * grid.Cell.Y) / 2), 0, 0);
+        if (directingIndex >= rewardCount)
+        {
+            BackWindow();
+            return;
+        }
+
+        CancelAllCalls();
+        foreach (var slot in slots) slot.inner.IsActive = true;
+        directingIndex = rewardCount;
+        PlayDirecting();
     }
+
+    private int RowCount => (rewardCount + grid.Columns - 1) / grid.Columns;
 
     private void PlayDirecting()
     {
         if (directingIndex >= rewardCount)
         {
-            scrollRect.Enabled = true;
+            scrollRect.Enabled = goOnText.IsActive = true;
             eventHandler.OnEnd_RewardWindowDirection();
             return;
         }

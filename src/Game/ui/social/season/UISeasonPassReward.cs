@@ -9,7 +9,6 @@ public sealed class UISeasonPassReward : Widget
 {
     public SceneObject rewardPivot = null!;
     public SceneObject rewardedMark = null!;
-    public SceneObject lockMark = null!;
 
     /// <summary>Lies over the whole reward while it can be claimed.</summary>
     public Button claimBtn = null!;
@@ -22,12 +21,11 @@ public sealed class UISeasonPassReward : Widget
     protected override void OnCreate() =>
         icon = UIHelper.CreateSlot<UIRewardInfoSlot>(nameof(UIRewardInfoSlot), null, rewardPivot);
 
-    public void Show(UIRewardInfo reward, IUICommonEventHandler eventHandler, bool isRewarded, bool isLocked, bool isClaimable)
+    public void Show(UIRewardInfo reward, IUICommonEventHandler eventHandler, bool isRewarded, bool isClaimable)
     {
         icon?.SetSlot(reward, eventHandler);
         icon?.SetRewardable(isClaimable);
         rewardedMark.IsActive = isRewarded;
-        lockMark.IsActive = isLocked;
         claimBtn.Object.IsActive = isClaimable;
     }
 

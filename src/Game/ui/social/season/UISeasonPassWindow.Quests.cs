@@ -46,6 +46,7 @@ public sealed partial class UISeasonPassWindow
         UIHelper.ShowSlots(questSlots, quests, (slot, quest) =>
         {
             slot.onClickReward = OnClickQuestReward;
+            slot.typeObj.IsActive = true;
             slot.SetSlot(dataStore, eventHandler, quest.Row, quest.Record.progressCount, StateOf(quest), UIHelper.GetQuestName(quest.Row, dataStore), quest.Row.EQuestType);
         });
         receiveAllQuestBtn.SetEnable(CanClaimQuest);

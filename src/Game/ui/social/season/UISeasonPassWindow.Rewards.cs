@@ -23,6 +23,9 @@ public sealed partial class UISeasonPassWindow
     /// <summary>Leads to the purchase of the paid rewards, until they are bought.</summary>
     public Button buyPremiumBtn = null!;
 
+    /// <summary>One for the whole row, until it is bought.</summary>
+    public SceneObject premiumLock = null!;
+
     private readonly List<UISeasonPassRewardSlot> stepSlots = [];
     private UIRewardInfoSlot? goldSlot;
     private bool isAllCompleted;
@@ -52,8 +55,10 @@ public sealed partial class UISeasonPassWindow
         // Rows of both tracks belong together by their order.
         UIHelper.ShowSlots(stepSlots, [.. free.Zip(premium)], (slot, rows) => ShowStep(slot, rows.First, rows.Second, pass));
         for (var i = 0; i < free.Count; i++) ShowProgress(stepSlots[i], i == 0 ? 0 : free[i - 1].NeedPoint, free[i].NeedPoint, pass.questPoint);
-        receiveAllBtn.SetEnable(free.Exists(row => IsClaimable(row, pass.normalStep, pass)) || CanClaimPremium(free, pass));
-        buyPremiumBtn.Object.IsActive = !pass.IsBuyPremium;
+        var canClaim = free.Exists(row => IsClaimable(row, pass.normalStep, pass)) || CanClaimPremium(free, pass);
+        receiveAllBtn.SetEnable(canClaim);
+        buyPremiumBtn.Object.IsActive = premiumLock.IsActive = !pass.IsBuyPremium;
+        buyPremiumBtn.SetGold(!canClaim);
         ShowGold(free, pass);
     }
 
@@ -66,8 +71,8 @@ public sealed partial class UISeasonPassWindow
     private void ShowStep(UISeasonPassRewardSlot slot, ClientSeasonPassReward free, ClientSeasonPassReward premium, ServerSeasonPassReward pass)
     {
         (slot.step, slot.onClickReward) = (free.Step, OnClickReward);
-        slot.free.Show(RewardOf(free), eventHandler, free.Step <= pass.normalStep, isLocked: false, IsClaimable(free, pass.normalStep, pass));
-        slot.premium.Show(RewardOf(premium), eventHandler, free.Step <= pass.premiumStep, !pass.IsBuyPremium,
+        slot.free.Show(RewardOf(free), eventHandler, free.Step <= pass.normalStep, IsClaimable(free, pass.normalStep, pass));
+        slot.premium.Show(RewardOf(premium), eventHandler, free.Step <= pass.premiumStep,
             pass.IsBuyPremium && IsClaimable(free, pass.premiumStep, pass));
     }
 

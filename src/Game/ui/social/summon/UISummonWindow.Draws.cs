@@ -63,6 +63,7 @@ public sealed partial class UISummonWindow
         (slot.characterDrawType, slot.countType, slot.onClickDrawBtn) = (CharacterDrawType.Bronze, count, onClick);
         slot.nameText.Text = string.Format(GetText("CountDraw"), (int)count);
         slot.costText.Text = $"{(int)count}";
+        slot.btn.SetGold(count == DrawCountType.Count10);
         if (focusType != TutorialFocusTargetType.None)
             slot.btn.Object.AddComponent<UITutorialFocus>(focus => focus.focusTargetType = focusType);
     }
