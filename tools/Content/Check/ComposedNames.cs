@@ -14,7 +14,7 @@ internal static class ComposedNames
         ("UI_Common", MembersOf<MasteryCategory>().Select(tree => $"common_icon_mastery_{tree.ToString().ToLowerInvariant()}")),
         ("UI_Common", Enumerable.Range(0, 5).Select(row => $"common_icons_star_{row}")),
         ("UI_Common", Enumerable.Range(0, 4).Select(reached => $"common_ui_hexagon_{reached}")),
-        ("UI_Common", new[] { "RuneRandomBox_Common", "RuneRandomBox_Rare", "RuneRandomBox_Epic", "RuneRandomBox_Legend", "ShopRandomBox_1",
+        ("UI_Common", new[] { "RuneRandomBox_Common", "RuneRandomBox_Rare", "RuneRandomBox_Epic", "RuneRandomBox_Legend",
             "AccessoryRandomBox_Common", "AccessoryRandomBox_Rare", "AccessoryRandomBox_Legend" }.Select(box => $"common_icon_{box}")),
         ("UI_Battle", Enumerable.Range(1, 5).Select(grade => $"battle_hpbar_grade_0{grade}")),
         ("LobbyImageBtn", MembersOf<PvPType>().Select(type => $"lobby_btn_mode_pvp_{(int)type}")),

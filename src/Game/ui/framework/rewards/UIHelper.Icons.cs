@@ -34,7 +34,7 @@ public static partial class UIHelper
             4 => "RuneRandomBox_Legend",
             _ => "",
         }),
-        RewardType.ShopRandomBox => Box(rewardId == 1 ? "ShopRandomBox_1" : ""),
+        RewardType.ShopRandomBox => Common("common_icon_ShopRandomBox", rewardId == 1 ? "ShopRandomBox_1" : ""),
         RewardType.AccessoryRandomBox => Box(rewardId switch
         {
             1 => "AccessoryRandomBox_Common",
