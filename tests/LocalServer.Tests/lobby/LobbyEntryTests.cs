@@ -49,7 +49,7 @@ public sealed class LobbyEntryTests : LobbyVisit
         Device.SaveLastBattleSceneId(2);
         Device.SaveBattleData("run");
         Enter();
-        var question = Find<UICommonConfirmWindow>()!;
+        var question = Find<UIOptionalConfirmWindow>()!;
         Assert.True(question.IsOpened);
         if (isWanted)
         {

@@ -64,6 +64,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         exchanges.Clear();
         wish(Events);
         if (Find<UICommonConfirmWindow>() is { IsOpened: true } question) question.OnClick_Confirm();
+        if (Find<UIOptionalConfirmWindow>() is { IsOpened: true } choice) choice.OnClick_Confirm();
         if (Find<UICommonPurchaseConfirmWindow>() is { IsOpened: true } price) price.OnClick_Confirm();
         Rest();
         return [.. exchanges];

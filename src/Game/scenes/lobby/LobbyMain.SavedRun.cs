@@ -18,7 +18,8 @@ public sealed partial class LobbyMain
         Device.SelectedWorldDifficulty = Device.GetLastBattleDifficulty();
         Device.SelectedSceneId = scene.Id;
         Device.SelectedSceneType = scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage;
-        windowController.OpenCommonConfirmWindow(Text("StartSavedBattleDesc"), () => WithFullSquad(() => ContinueRun(scene)), GiveUpRun);
+        windowController.OpenOptionalConfirmWindow(Text("StartSavedBattleDesc"),
+            () => WithFullSquad(() => ContinueRun(scene)), Text("GoOnWithBattle"), GiveUpRun, Text("GiveUpBattle"), null, "");
     }
 
     private void ContinueRun(ClientBattleScene scene)
