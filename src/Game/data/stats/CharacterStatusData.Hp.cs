@@ -28,9 +28,10 @@ public partial class CharacterStatusData
         attacker.OnAttackShield();
     }
 
-    /// <summary>Heals and gives back what did not fit under the maximum.</summary>
+    /// <summary>Heals and gives back what did not fit under the maximum. The fallen are beyond help.</summary>
     public float IncreaseHP(IBattleUnit? caster, int increaseValue)
     {
+        if (Owner is { IsDead: true }) return 0f;
         var total = increaseValue
             + (int)(GetActualStatusValue(CharacterStatusType.IncreaseHpRecovery) * increaseValue);
         if (total > 0 && Owner?.HasAliveStatusEffect(StatusEffectType.HealBan) == true) return 0f;

@@ -33,7 +33,9 @@ public class DamageTests
     [InlineData("", "", 100)]
     [InlineData("", "PhysicalDefencePower=100", 75)]
     [InlineData("PhysicalArmorPenetrationPercent=0.5", "PhysicalDefencePower=200", 75)]
-    [InlineData("PhysicalArmorPenetration=400", "PhysicalDefencePower=100", 0)]
+    [InlineData("PhysicalArmorPenetration=250", "PhysicalDefencePower=100", 200)]
+    [InlineData("PhysicalArmorPenetration=400", "PhysicalDefencePower=100", 1000)]
+    [InlineData("PhysicalArmorPenetration=900", "PhysicalDefencePower=100", 1000)]
     [InlineData("CriticalRate=1,CriticalDamageRate=1.5", "", 150)]
     [InlineData("CriticalRate=1,CriticalDamageRate=1.5", "CriticalDamageReduce=0.2", 130)]
     [InlineData("DamageIncrease=0.2,PhysicalDamageIncrease=0.1,MagicalDamageIncrease=5", "NormalDamageReduce=0.1", 120)]
@@ -91,6 +93,17 @@ public class DamageTests
         attacker.Death();
         Assert.Equal(0, Hit(new DamageProperty()));
         Assert.Equal(1, deaths);
+    }
+
+    [Fact]
+    public void TheFallenAreNotHealed()
+    {
+        target.Death();
+        var changes = 0;
+        target.onChangeHp += (_, _) => changes++;
+        target.Status.Hp = 0;
+        target.IncreaseHPValue(attacker, 100);
+        Assert.Equal((0, 0), (target.Status.Hp, changes));
     }
 
     private int Hit(DamageProperty hit)

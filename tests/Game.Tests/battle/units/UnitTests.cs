@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Karvex.Battle;
+using Karvex.Battle.AI;
 using Karvex.Battle.AI.State;
 using Karvex.Data;
 using Karvex.Data.Client;
@@ -71,6 +72,43 @@ public class UnitTests
         Assert.Equal(1, boss.GetHpRate());
         Assert.Equal(level + GameFixedConfig.GUILD_RAID_INCREASE_LEVEL, boss.CreateInfo.level);
         Assert.True(boss.GetAttackPower() > power);
+    }
+
+    [Fact]
+    public void TheBossOfAGuildRaidGoesWholeWhenItIsTakenAway()
+    {
+        var boss = arena.Add(TeamType.Red, 9, 3, 301);
+        boss.ForceDeath();
+        Assert.True(boss.IsDied() && !boss.Object.Exists());
+        Assert.Empty(Board.GetAlivePlayers());
+    }
+
+    /// <summary>Its flight shows the death of the figure, and there is no cell to flee to.</summary>
+    [Fact]
+    public void AFrightInTheAirKillsNobody()
+    {
+        var (hero, foe) = (arena.Add(TeamType.Blue, 3, 3), arena.Add(TeamType.Red, 5, 3));
+        Board.StartBattle();
+        foreach (var cell in Board.GetNodeBattleInfos()!) cell.node.IsWalkable = false;
+        foe.ChangeState(KnockbackJumpState.Instance);
+        arena.Run(0.2f);
+        var fear = Enumerable.Range(1, 9999).First(id => ClientDataStore.Instance.GetStatusEffectData(id)?.GetEffectType() == StatusEffectType.Fear);
+        foe.ApplyStatusEffect(hero, 0, fear, 0);
+        Assert.IsType<FearState>(foe.GetCurrentState());
+        arena.Run(3);
+        Assert.True(foe.IsValid());
+    }
+
+    [Fact]
+    public void ABlockedKnockBackLeavesNobodyStandingOnItsWay()
+    {
+        var unit = arena.Add(TeamType.Blue, 3, 3);
+        arena.Add(TeamType.Red, 12, 3);
+        Board.StartBattle();
+        unit.ChangeState(MoveAvoidPositionState.Instance);
+        foreach (var cell in Board.GetNodeBattleInfos()!) cell.node.IsWalkable = false;
+        unit.KnockBack(Vector3.UnitX, 2);
+        Assert.IsType<FindAttackTargetState>(unit.GetCurrentState());
     }
 
     /// <summary>Directions are rounded to whole steps, halves to the even one.</summary>

@@ -127,7 +127,7 @@ public sealed partial class BattlePlayer
         {
             Send(BattleMessageType.ATTACK_ANIM_END);
         }
-        else if (name == "death" && GetCurrentState() is not KnockbackJumpState)
+        else if (name == "death" && IsDied() && GetCurrentState() is not KnockbackJumpState)
         {
             DestroyProcess();
         }

@@ -28,11 +28,16 @@ public sealed partial class BattlePlayer
 
     public void UpdateSimpleMove() => simpleMove.Update();
 
-    /// <summary>Slides away as far as there is a free cell, at most that many.</summary>
+    /// <summary>Slides away as far as there is a free cell, at most that many. Without any it has lost its way and looks for a new one.</summary>
     public void KnockBack(Vector3 direction, float distance)
     {
         EnableAIPath(false);
-        if (FindFreeCell(direction, (int)distance) is not { } cell) return;
+        if (FindFreeCell(direction, (int)distance) is not { } cell)
+        {
+            if (IsMoveState()) ChangeState(FindAttackTargetState.Instance);
+            return;
+        }
+
         ChangeState(KnockBackState.Instance);
         ReserveNextSegment(cell.node);
         LastSegmentNode = null;

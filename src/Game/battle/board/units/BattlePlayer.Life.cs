@@ -70,7 +70,7 @@ public sealed partial class BattlePlayer
             return;
         }
 
-        if (RaiseGuildRaidBoss()) return;
+        if (!isForce && RaiseGuildRaidBoss()) return;
         visualEffectPlayer.RemoveEffectAllDeath();
         RemoveAttachedProjectiles();
         RemoveWaitingPhantom();

@@ -61,6 +61,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
         if (IsJumping) owner.Object.Position = to;
         (IsJumping, IsWaiting) = (false, false);
         owner.Object.Rotation = 0;
+        owner.ChangeAnimLastDirection("idle");
     }
 
     public void Update()

@@ -10,6 +10,9 @@ public sealed partial class DamageController
     /// <summary>Defence at which a hit loses half of its damage.</summary>
     private const float HalfDefence = 300;
 
+    /// <summary>What penetration leaves of a defence may be below 0 and raises the damage then, here to ten times.</summary>
+    private const float LeastDefence = -0.9f * HalfDefence;
+
     /// <summary>However well protected, a unit takes a tenth.</summary>
     private const float MostReduction = 0.9f;
 
@@ -34,8 +37,7 @@ public sealed partial class DamageController
         damage *= Math.Max(1, Global.BattleMapManager.Instance.PvpDamageUpRate);
         return new DamageResult
         {
-            // Penetration that cancels the defence's whole scale has no finite result.
-            damage = float.IsFinite(damage) ? MathF.Truncate(damage) : 0,
+            damage = MathF.Truncate(damage),
             damageFloatType = GetFloatType(hit.damageDefenceType, isCritical),
         };
     }
