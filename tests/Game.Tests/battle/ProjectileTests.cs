@@ -126,19 +126,22 @@ public class ProjectileTests
         Assert.False(Has(friend, row.ProjectileStatusEffectList[0]));
     }
 
-    /// <summary>The shooter's own target comes first.</summary>
-    [Fact]
-    public void ABlastGivesItsEffectsToAsManyAsItsSkillHasTargets()
+    /// <summary>The shooter's own target comes first, and gets them in any case.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void ABlastGivesItsEffectsToAsManyAsItsSkillHasTargets(int count, bool isNextReached)
     {
         BattlePlayer[] foes = [foe, arena.AddDummy(TeamType.Red, 8, 4), arena.AddDummy(TeamType.Red, 8, 2)];
         var hits = CountHits(foes);
         hero.ChangeState(AttackTargetState.Instance);
         hero.ForceAttackTarget(foes[2]);
         KindOf("Projectile_Blast").isMultiDamageTarget = true;
-        var row = new ClientSkillData { Id = 1, ProjectileTargetType = "Enemy", TargetCount = 1, ProjectileStatusEffectIds = "107" };
+        var row = new ClientSkillData { Id = 1, ProjectileTargetType = "Enemy", TargetCount = count, ProjectileStatusEffectIds = "107" };
         Fire("Projectile_Blast", property => (property.firePos, property.skillData) = (foe.GetPosition(), row));
         Assert.Equal([1, 1, 1], hits);
-        Assert.Equal([false, false, true], foes.Select(unit => Has(unit, 107)));
+        Assert.Equal([isNextReached, false, true], foes.Select(unit => Has(unit, 107)));
     }
 
     private Projectile Fire(string name, Action<ProjectileProperty>? change = null)

@@ -1,5 +1,9 @@
 using Karvex.Battle;
+using Karvex.Battle.AI;
+using Karvex.Battle.AI.State;
 using Karvex.Battle.Projectiles;
+using Karvex.Battle.Skills;
+using Karvex.Data.Client;
 using Karvex.Misc;
 
 namespace Karvex.Tests.Battle;
@@ -34,6 +38,58 @@ public class SkillShotTests
         Assert.Equal(2, CountMarks());
         for (var i = 0; i < 120 && !skill.IsUsedRound; i++) battle.Step();
         Assert.Equal((true, 0), (skill.IsUsedRound, CountMarks()));
+    }
+
+    /// <summary>A stun between two shots.</summary>
+    [Fact]
+    public void ACastThatFollowsABrokenOneBeginsWithTheFirstPower()
+    {
+        var skill = archer.GetSkills()[0];
+        (skill.SkillData.Power, skill.SkillData.SecondPower) = (3, 0.5f);
+        Cast(skill);
+        skill.Cast();
+        archer.ChangeState(StunState.Instance);
+        archer.ChangeState(AttackTargetState.Instance);
+        Cast(skill);
+        var hp = enemy.Status.Hp;
+        skill.Cast();
+        battle.Run(0.5f);
+        Assert.True(hp - enemy.Status.Hp > archer.GetActualStatusValue(CharacterStatusType.PhysicalAttackPower));
+    }
+
+    /// <summary>At once, or with a shot that arrives later.</summary>
+    [Theory]
+    [InlineData(SkillType.NormalDamage)]
+    [InlineData(SkillType.ProjectileTargetDirection)]
+    public void ASkillThatAnswersDamageWithDamageDoesNotAnswerItself(SkillType type)
+    {
+        var row = new ClientSkillData
+        {
+            Id = 1, SkillType = $"{type}", SkillCastCondition1 = "TargetDamaged", SkillTargetType = "Target", Power = 0.5f,
+            ProjectileName = "Projectile_Arrow", ProjectileTargetType = "Enemy",
+        };
+        Skill answer = type == SkillType.NormalDamage ? new SkillNormalDamage(row) : new SkillProjectileTargetDirection(row);
+        archer.ClearSkill();
+        archer.ChangeState(IdleState.Instance);
+        answer.SetOwner(archer);
+        var hits = 0;
+        enemy.onChangeHp += (_, _) => hits++;
+        enemy.Damage(new() { attacker = archer });
+        battle.Run(1);
+        Assert.Equal(2, hits);
+    }
+
+    [Fact]
+    public void APhantomGoesWithWhomItWaitsFor()
+    {
+        archer.SetOpenSkill([1001], 0);
+        archer.CastSkill(1001);
+        archer.CastingSkill!.Cast();
+        Assert.True(HasPhantom());
+        archer.Death();
+        Assert.False(HasPhantom());
+
+        bool HasPhantom() => battle.World.Scenes.FindComponents<Projectile>().Exists(shot => shot.ResourcePath.Contains("Phantom"));
     }
 
     [Theory]

@@ -78,10 +78,11 @@ public class SkillTests
         controller.CreateSkill(owner, [5, 7], 0);
         Assert.Equal([5, 7, 5, 7], [Cast(), Cast(), Cast(), Cast()]);
 
-        // What is not in the rotation does not wait for it, nor after it.
+        // Whoever is outside of the rotation comes once, and then leaves the turns to the others.
         controller.CreateSkill(owner, [9], 0);
         controller.CastSkill(owner, 9);
-        Assert.False(controller.GetSkill(9)!.IsPreviousUse);
+        Assert.True(controller.GetSkill(9)!.IsPreviousUse);
+        Assert.Equal([5, 7, 5], [Cast(), Cast(), Cast()]);
         Assert.Null(controller.CastSkill(owner, 404));
 
         int? Cast() => controller.TryCast(owner)?.GetSkillId();

@@ -10,6 +10,9 @@ public sealed partial class BattlePlayer
     private readonly DamageController damageController = new();
     private bool isSuperPower;
 
+    /// <summary>The skill that it is hurting somebody with at this moment, with all that follows from the hit; 0 for none.</summary>
+    public int HittingSkillId { get; private set; }
+
     public float GetHpRate() => status.GetRemainHpRate();
 
     /// <summary>Takes one hit. Without an attacker it does nothing.</summary>
@@ -17,8 +20,11 @@ public sealed partial class BattlePlayer
     {
         if (IsDied() || isSuperPower || property.attacker.OrNone() is not { } attacker) return;
         property.target = this;
+        var outerSkillId = attacker.HittingSkillId;
+        attacker.HittingSkillId = property.skillId;
         var result = damageController.GetDamage(property);
         if (result.damage > 0) TakeHit(attacker, property, result);
+        attacker.HittingSkillId = outerSkillId;
         if (result.damageFloatType.IsShowPlainText()) ShowFloater(0, result.damageFloatType);
     }
 

@@ -11,7 +11,8 @@ public partial class Projectile
     protected CircleCollider? circleCollider;
     private BoxCollider? boxCollider;
 
-    /// <summary>Hits all in the area at once. The owner's own target is the first of those whom a limit leaves the status effects.</summary>
+    /// <summary>Hits all in the area at once. The owner's own target gets the status effects whatever their limit, and is the first that
+    /// counts for it.</summary>
     public void DamageImmediately()
     {
         if (!owner.IsValid())
@@ -21,12 +22,13 @@ public partial class Projectile
         }
 
         var units = GetTargetColliders().Select(UnitOf).Where(static unit => unit.IsValid()).Select(static unit => unit!).ToList();
-        if (isMultiDamageTarget && owner.GetAttackTarget() is { } target && units.Remove(target)) units.Insert(0, target);
+        var target = isMultiDamageTarget ? owner.GetAttackTarget() : null;
+        if (target != null && units.Remove(target)) units.Insert(0, target);
         var targets = units.FindAll(IsAreaTarget);
         foreach (var ally in units)
             if (ally.TeamType == property.teamType) ApplyAllyStatusEffect(ally);
         var effectCount = isMultiDamageTarget ? property.skillData.TargetCount : targets.Count;
-        for (var i = 0; i < targets.Count; i++) DamageProcess(targets[i], onlyApplyDamage: i >= effectCount);
+        for (var i = 0; i < targets.Count; i++) DamageProcess(targets[i], onlyApplyDamage: i >= effectCount && targets[i] != target);
     }
 
     /// <summary>Colliders of units in its area, which touches nobody from now on.</summary>

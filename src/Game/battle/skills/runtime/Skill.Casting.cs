@@ -36,7 +36,7 @@ public partial class Skill
     }
 
     /// <summary>Plays the cast animation, which leads to <see cref="Cast"/>; without an animation it casts at once.</summary>
-    public void ChangeSkillState()
+    public virtual void ChangeSkillState()
     {
         if (SkillData.AnimationName.Length == 0)
         {

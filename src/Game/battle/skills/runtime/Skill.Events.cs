@@ -11,6 +11,7 @@ public partial class Skill
     private readonly SkillCastCondition eventCondition;
 
     private BattlePlayer? lastDamagedPlayer;
+    private bool isAnswering;
 
     public void SetOwner(BattlePlayer owner)
     {
@@ -47,10 +48,15 @@ public partial class Skill
     /// <param name="argument">An HP rate, or the skill that has killed.</param>
     public virtual void OnMessage(SkillCastCondition happened, float argument = 0)
     {
-        if (!Enabled || CoolDownTimer.IsCoolingDown || !CheckMessage(happened, argument) || !Board.IsStartBattle()) return;
+        if (!Enabled || CoolDownTimer.IsCoolingDown || !CheckMessage(happened, argument) || !Board.IsStartBattle() || IsOwnDoing) return;
         if (SkillData.CastStageOnce == 1) Enabled = false;
+        isAnswering = true;
         ChangeSkillState();
+        isAnswering = false;
     }
+
+    /// <summary>A skill that answers damage with damage does not answer itself, neither at once nor when its shots hit later.</summary>
+    private bool IsOwnDoing => isAnswering || (SkillData.Id != 0 && Owner.HittingSkillId == SkillData.Id);
 
     public bool CheckMessage(SkillCastCondition happened, float argument)
     {

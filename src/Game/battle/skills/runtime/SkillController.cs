@@ -87,19 +87,19 @@ public sealed class SkillController
         second.StartCast();
     }
 
-    /// <summary>Several automatic skills take turns: the one just cast waits for another. All other skills need not wait.</summary>
+    /// <summary>Several automatic skills take turns: the one just cast waits for another. Beside them any other skill is cast once and then
+    /// waits until the skills are made anew, or it would leave them no turn.</summary>
     public void UpdateIsPreviousUse(Skill? skill)
     {
         if (skill == null) return;
-        var hasOthers = false;
-        foreach (var other in skills)
+        if (skills.Count(IsRotating) < 2)
         {
-            if (other == skill || !IsRotating(other)) continue;
-            other.IsPreviousUse = false;
-            hasOthers = true;
+            skill.IsPreviousUse = false;
+            return;
         }
 
-        if (!hasOthers || !IsRotating(skill)) skill.IsPreviousUse = false;
+        foreach (var other in skills)
+            if (other != skill && IsRotating(other)) other.IsPreviousUse = false;
     }
 
     public void ClearSkills()

@@ -37,7 +37,12 @@ public sealed class SkillProjectileTargetDirection(ClientSkillData row) : Skill(
         continuousCastCount++;
     }
 
-    public override void EndCast() => continuousCastCount = 0;
+    /// <summary>The animation before may have been broken off between two shots.</summary>
+    public override void ChangeSkillState()
+    {
+        continuousCastCount = 0;
+        base.ChangeSkillState();
+    }
 
     public override ProjectileProperty CreateProjectileProperty()
     {
