@@ -1,3 +1,4 @@
+using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Protocol;
@@ -33,10 +34,11 @@ public abstract partial class GameMain
         windowController.RefreshWindow<UILobbyMainWindow>();
     }
 
-    /// <summary>The battle itself hides the loading window when it is ready.</summary>
+    /// <summary>The battle itself hides the loading window when it is ready. The server has dropped the one before it.</summary>
     protected void LoadBattle(ClientBattleScene? scene)
     {
         if (scene == null) throw new InvalidDataException("The server has started a battle in a scene that no table knows.");
+        BattleReport.Forget();
         commonObject.LoadScene(scene.SceneName, hideLoadingWindow: false);
     }
 }

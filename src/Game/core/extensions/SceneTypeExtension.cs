@@ -72,6 +72,6 @@ public static class SceneTypeExtension
         type is Stage or EventBossDungeon or EventHeroDungeon or EventScarecrowDungeon;
 
     /// <summary>A scene where a formation is set up, not fought.</summary>
-    private static bool IsFormation(this SceneType type) => type is
+    public static bool IsFormation(this SceneType type) => type is
         PvPFormation or InfiniteTowerFormation or GuildRaidBossFormation or DailyDungeonFormation or PvPTotalWarFormation;
 }

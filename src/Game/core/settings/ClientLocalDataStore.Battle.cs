@@ -5,6 +5,7 @@ public sealed partial class ClientLocalDataStore
     private const string LastBattleSceneIdKey = "LastBattleSceneId";
     private const string LastBattleDifficultyKey = "LastBattleDifficulty";
     private const string BattleDataKey = "BattleData";
+    private const string BattleReportKey = "BattleReport";
 
     private readonly Setting<bool> isBattleSpeedUp = Setting.Switch(PlayerPrefabsName.IsBattleSpeedUp, true);
     private readonly Setting<int> battleSpeedUpStep = Setting.Integer(PlayerPrefabsName.BattleSpeedUpStep, 0);
@@ -20,6 +21,12 @@ public sealed partial class ClientLocalDataStore
     /// <summary>The battle being started goes on with a saved run.</summary>
     public bool IsStartedSaveBattle { get; set; }
 
+    /// <summary>The battle being started only sends the report of its last run.</summary>
+    public bool IsStartedReport { get; set; }
+
+    /// <summary>The player has given up waiting for the server, and will not be led there again unasked.</summary>
+    public bool IsReportPostponed { get; set; }
+
     public bool IsFinishedFirstBattleTutorial { get; set; }
 
     public BattleFailHelpType BattleFailHelpType { get; set; }
@@ -34,6 +41,15 @@ public sealed partial class ClientLocalDataStore
     public void SaveBattleData(string run) => Setting.Store.Set(BattleDataKey, run);
 
     public string GetBattleDataStr() => Setting.Store.GetText(BattleDataKey);
+
+    /// <summary>At once: a victory depends on it.</summary>
+    public void SaveBattleReport(string report)
+    {
+        Setting.Store.Set(BattleReportKey, report);
+        Setting.Store.Flush();
+    }
+
+    public string GetBattleReport() => Setting.Store.GetText(BattleReportKey);
 
     public int GetLastBattleSceneId() => Setting.Store.GetInt(LastBattleSceneIdKey);
 

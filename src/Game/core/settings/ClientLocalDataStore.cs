@@ -25,6 +25,7 @@ public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStor
         SetLastGuildRaidBossId(0);
         SaveLastBattleSceneId(0);
         SaveBattleData("");
+        SaveBattleReport("");
         stageBattleMode.ChangeInMemory(StageBattleMode.NormalMode);
         eventDungeonSubId.ChangeInMemory(0);
         isBattleSpeedUp.ChangeInMemory(false);

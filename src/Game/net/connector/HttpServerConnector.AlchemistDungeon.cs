@@ -13,10 +13,10 @@ public sealed partial class HttpServerConnector
             new StartAlchemistDungeonDungeonRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },
             StartAlchemistDungeonDungeonResponseHandler.Instance);
 
-    public void FinishAlchemistDungeon(int presetId, int difficulty, string token) =>
+    public void FinishAlchemistDungeon(int presetId, int difficulty, string token, Action? onFailed = null) =>
         Send("/battle/finishAlchemistDungeon",
             new FinishAlchemistDungeonRequest { presetId = presetId, difficulty = difficulty, token = token },
-            FinishAlchemistDungeonResponseHandler.Instance);
+            FinishAlchemistDungeonResponseHandler.Instance, onFailed);
 
     public void ConfirmAlchemistDungeonFormation() =>
         Send("/battle/confirmAlchemistDungeonFormation",

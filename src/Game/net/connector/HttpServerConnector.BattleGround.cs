@@ -15,10 +15,10 @@ public sealed partial class HttpServerConnector
             new StartBattleGroundRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },
             StartBattleGroundResponseHandler.Instance);
 
-    public void FinishBattleGround(ServerStageBattle stageBattle, int round, int score) =>
+    public void FinishBattleGround(ServerStageBattle stageBattle, int round, int score, Action? onFailed = null) =>
         Send("/battle/finishBattleGround",
             new FinishBattleGroundRequest { round = round, score = score, token = stageBattle.token },
-            FinishBattleGroundResponseHandler.Instance);
+            FinishBattleGroundResponseHandler.Instance, onFailed);
 
     public void RewardBattleGroundRanking() =>
         Send("/lobby/battleGround/reward",

@@ -18,10 +18,10 @@ public sealed partial class HttpServerConnector
             presetId = ClientLocalDataStore.Instance.LastSelectedPresetId,
         }, StartDailyDungeonResponseHandler.Instance);
 
-    public void ClearDailyDungeon(ServerStageBattle stageBattle, int difficulty) =>
+    public void ClearDailyDungeon(ServerStageBattle stageBattle, int difficulty, Action? onFailed = null) =>
         Send("/battle/clearDailyDungeon",
             new ClearDailyDungeonRequest { sceneId = stageBattle.sceneId, token = stageBattle.token, difficulty = difficulty },
-            ClearDailyDungeonResponseHandler.Instance);
+            ClearDailyDungeonResponseHandler.Instance, onFailed);
 
     public void SweepDailyDungeon(int sceneId, int difficulty) =>
         Send("/battle/sweepDailyDungeon",

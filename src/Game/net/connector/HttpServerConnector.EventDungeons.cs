@@ -19,12 +19,13 @@ public sealed partial class HttpServerConnector
         Send("/battle/startEventBossDungeon", request, StartEventBossDungeonResponseHandler.Instance);
     }
 
-    public void FinishEventBossDungeon(ServerStageBattle stageBattle, int difficulty, GameEventType eventType, int subId) =>
+    public void FinishEventBossDungeon(
+        ServerStageBattle stageBattle, int difficulty, GameEventType eventType, int subId, Action? onFailed = null) =>
         Send("/battle/finishEventBossDungeon", new FinishEventBossDungeonRequest
         {
             token = stageBattle.token,
             difficulty = difficulty,
             eventType = (int)eventType,
             subId = subId,
-        }, FinishEventBossDungeonResponseHandler.Instance);
+        }, FinishEventBossDungeonResponseHandler.Instance, onFailed);
 }

@@ -21,10 +21,10 @@ public sealed partial class HttpServerConnector
     public void StartGuildRaid(int bossId) =>
         Send("/guild/startGuildRaid", new StartGuildRaidRequest { bossId = bossId }, StartGuildRaidResponseHandler.Instance);
 
-    public void FinishGuildRaid(int bossId, int damage) =>
+    public void FinishGuildRaid(int bossId, int damage, Action? onFailed = null) =>
         Send("/guild/FinishGuildRaid",
             new FinishGuildRaidRequest { bossId = bossId, damage = damage },
-            FinishGuildRaidResponseHandler.Instance);
+            FinishGuildRaidResponseHandler.Instance, onFailed);
 
     public void GetGuildRaidRanking() =>
         Send("/guild/getGuildRaidRanking", new GetGuildRaidRankingRequest(), GetGuildRaidRankingResponseHandler.Instance);

@@ -13,6 +13,6 @@ public sealed partial class HttpServerConnector
             new StartInfiniteTowerRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },
             StartInfiniteTowerResponseHandler.Instance);
 
-    public void FinishInfiniteTower() =>
-        Send("/lobby/infiniteTower/finish", new FinishInfiniteTowerRequest(), FinishInfiniteTowerResponseHandler.Instance);
+    public void FinishInfiniteTower(Action? onFailed = null) =>
+        Send("/lobby/infiniteTower/finish", new FinishInfiniteTowerRequest(), FinishInfiniteTowerResponseHandler.Instance, onFailed);
 }

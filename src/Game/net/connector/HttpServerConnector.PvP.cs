@@ -36,10 +36,10 @@ public sealed partial class HttpServerConnector
     public void PvPMatchmaking(PvPType pvpType) =>
         Send("/pvp/matchmaking", new PvPMatchmakingRequest { pvpType = (int)pvpType }, PvPMatchmakingResponseHandler.Instance);
 
-    public void FinishPvP(PvPType pvpType, PvPResult pvpResult) =>
+    public void FinishPvP(PvPType pvpType, PvPResult pvpResult, Action? onFailed = null) =>
         Send("/pvp/finishPvP",
             new FinishPvPRequest { pvpResult = (int)pvpResult, pvpType = (int)pvpType },
-            FinishPvPResponseHandler.Instance);
+            FinishPvPResponseHandler.Instance, onFailed);
 
     public void GetPvPTopRanking(PvPType pvpType) =>
         Send("/pvp/getTopRanking",

@@ -24,7 +24,7 @@ public sealed partial class HttpServerConnector
 
     public void ClearStageBattle(
         ServerStageBattle stageBattle, StageBattleMode battleMode, bool isClear, int worldDifficulty, int clearedRound,
-        int killMonsterCount, List<int> battleMissionOrders, int presetId) =>
+        int killMonsterCount, List<int> battleMissionOrders, int presetId, Action? onFailed = null) =>
         Send("/battle/clearStageBattle", new ClearStageBattleRequest
         {
             sceneId = stageBattle.sceneId,
@@ -36,7 +36,7 @@ public sealed partial class HttpServerConnector
             isClear = isClear,
             clearedBattleMissionOrders = battleMissionOrders,
             presetId = presetId,
-        }, ClearStageBattleResponseHandler.Instance);
+        }, ClearStageBattleResponseHandler.Instance, onFailed);
 
     public void SweepStageBattle(int sceneId, int worldDifficulty, int sweepCount, int presetId) =>
         Send("/battle/sweepStageBattle", new SweepStageBattleRequest

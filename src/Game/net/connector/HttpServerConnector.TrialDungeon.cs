@@ -13,8 +13,8 @@ public sealed partial class HttpServerConnector
             new StartTrialDungeonDungeonRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },
             StartTrialDungeonDungeonResponseHandler.Instance);
 
-    public void FinishTrialDungeon(int presetId, string token) =>
+    public void FinishTrialDungeon(int presetId, string token, Action? onFailed = null) =>
         Send("/battle/finishTrialDungeon",
             new FinishTrialDungeonRequest { presetId = presetId, token = token },
-            FinishTrialDungeonResponseHandler.Instance);
+            FinishTrialDungeonResponseHandler.Instance, onFailed);
 }

@@ -48,8 +48,8 @@ public sealed partial class HttpServerConnector : Component
         if (IsRequested) EndExchange();
     }
 
-    private void Send(string path, object request, IResponseHandler handler) =>
-        Send(new HttpRequestQueueInfo(ipAddress + path, RecordJson.Write(request), handler));
+    private void Send(string path, object request, IResponseHandler handler, Action? onFailed = null) =>
+        Send(new HttpRequestQueueInfo(ipAddress + path, RecordJson.Write(request), handler, onFailed));
 
     private void Send(HttpRequestQueueInfo request) => StartRoutine(HttpPostRequest(request));
 

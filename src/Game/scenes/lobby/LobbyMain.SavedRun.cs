@@ -1,3 +1,4 @@
+using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Misc;
 
@@ -8,6 +9,13 @@ public sealed partial class LobbyMain
 {
     private void OfferSavedRun()
     {
+        if (BattleReport.Find() is { } report && Data.GetBattleScene(report.sceneId) is { } fought)
+        {
+            if (Device.IsReportPostponed) Confirm("SendBattleReportDesc", () => SendReport(fought));
+            else SendReport(fought);
+            return;
+        }
+
         if (Data.GetTutorial(TutorialStartEventType.FirstBattle1) == null) return;
         if (Device.GetLastBattleSceneId() <= 0 || !HasBegunFirstBattle() || Data.GetBattleScene(Device.GetLastBattleSceneId()) is not { } scene)
         {
@@ -20,6 +28,13 @@ public sealed partial class LobbyMain
         Device.SelectedSceneType = scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage;
         windowController.OpenOptionalConfirmWindow(Text("StartSavedBattleDesc"),
             () => WithFullSquad(() => ContinueRun(scene)), Text("GoOnWithBattle"), GiveUpRun, Text("GiveUpBattle"), null, "");
+    }
+
+    /// <summary>From the scene where it was fought, which shows the result.</summary>
+    private void SendReport(ClientBattleScene fought)
+    {
+        Device.IsStartedReport = true;
+        commonObject.LoadScene(fought.SceneName, hideLoadingWindow: false);
     }
 
     private void ContinueRun(ClientBattleScene scene)

@@ -10,8 +10,8 @@ public sealed partial class BattleMain
         var number = int.TryParse(args.FirstOrDefault(), CultureInfo.InvariantCulture, out var value) ? value : 0;
         switch (cheatType)
         {
-            case "ClearRound": ClearProcess(false); break;
-            case "ClearStage": ClearServerProcess(true); break;
+            case "ClearRound": ClearProcess(); break;
+            case "ClearStage": EndRun(isWon: true); break;
             case "AddBattleItem": battleData.AddBattleItem(number); break;
             case "SetBattleStageRound": battleData.ForceSetStageRound(number); break;
         }

@@ -9,7 +9,6 @@ public sealed partial class BattleMain
 {
     private void OnFinishPreload()
     {
-        ResumeOrSaveRun();
         SpawnEnemies();
         WaitingWindow?.SetEnableSpecialBtn(false);
         PrepareScene();

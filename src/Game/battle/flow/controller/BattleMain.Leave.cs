@@ -11,14 +11,14 @@ public sealed partial class BattleMain
     /// <param name="isRetreat">The battle is not over: the player is asked first.</param>
     public void OnClick_BattleReturn(bool isRetreat)
     {
-        if (!isRetreat)
+        // A decided run cannot be given up any more: its result comes at once, or it has been shown.
+        if (phase.State == BattleMainState.Fought) EndRun(report?.isWon ?? false);
+        else if (!isRetreat || phase.IsRunOver) GoLobbyProcess();
+        else
         {
-            GoLobbyProcess();
-            return;
+            var (text, leave) = Retreat();
+            Confirm(text, leave);
         }
-
-        var (text, leave) = Retreat();
-        Confirm(text, leave);
     }
 
     private (string Text, Action Leave) Retreat() => SceneType switch
@@ -36,7 +36,7 @@ public sealed partial class BattleMain
     private void EndGuildRaid()
     {
         StopRound();
-        EndRun(FinishGuildRaid);
+        EndRun(isWon: false);
     }
 
     private void LoseBattle(bool isForce)
@@ -53,16 +53,19 @@ public sealed partial class BattleMain
 
     private void GoLobbyProcess()
     {
+        if (phase.State == BattleMainState.Left) return;
         DeInitialize();
         commonObject.LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
     }
 
-    /// <summary>Before every change to another scene. A run that is left in order is not offered again.</summary>
+    /// <summary>Before every change to another scene. A run that is left in order is not offered again, but its unanswered report is.</summary>
     private void DeInitialize()
     {
-        isReady = false;
+        phase.TryGo(BattleMainState.Left);
         CancelAllCalls();
-        ForgetSavedRun();
+        Device.IsStartedReport = false;
+        if (report == null) ForgetSavedRun();
+        else Device.IsReportPostponed = true;
         World.Clock.TimeScale = 1;
         Board.Reset();
     }

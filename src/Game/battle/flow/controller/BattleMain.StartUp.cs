@@ -12,9 +12,6 @@ public sealed partial class BattleMain
 {
     private const string BattleUIKey = "Assets/Prefabs/UI/BattleUI" + ContentKeys.Template;
 
-    /// <summary>The board and all windows stand.</summary>
-    private bool isReady;
-
     protected override void OnCreate()
     {
         inputControl = new(World);
@@ -38,9 +35,22 @@ public sealed partial class BattleMain
         commonObject.ShowBlockerWindow(false);
         commonObject.ShowLoadingWindow(false);
         Init();
-        isReady = true;
-        if (!TryShowStory(selectedSceneData.StartStoryDialogId, OnFinishPreload)) OnFinishPreload();
+        phase.TryGo(BattleMainState.StartDirecting);
+        Begin();
         windowController.RefreshWindow();
+    }
+
+    /// <summary>A stored run is put back first: what closes during the story stores the run anew.</summary>
+    private void Begin()
+    {
+        if (IsLateReport && BattleReport.Find() is { } late)
+        {
+            ReportLate(late);
+            return;
+        }
+
+        ResumeOrSaveRun();
+        if (!TryShowStory(selectedSceneData.StartStoryDialogId, OnFinishPreload)) OnFinishPreload();
     }
 
     private void CreateBattleUI()

@@ -23,7 +23,7 @@ public sealed partial class BattleMain
 
     public void OnChanged_OptionShowBattleGrid(bool enabled)
     {
-        if (battleMainState == BattleMainState.Start) battleUI.mapAllGrid.IsActive = enabled;
+        if (phase.State == BattleMainState.Start) battleUI.mapAllGrid.IsActive = enabled;
     }
 
     /// <summary>The window's own button toggles its panel.</summary>

@@ -46,7 +46,7 @@ public sealed partial class BattleMain : GameMain, IUIBattleEventHandlerObserver
     private InputControl inputControl = null!;
     private BattleUI battleUI = null!;
     private ClientBattleScene selectedSceneData = null!;
-    private BattleMainState battleMainState;
+    private readonly BattlePhase phase = new();
 
     private static BattleMapManager Board => BattleMapManager.Instance;
 
@@ -60,7 +60,7 @@ public sealed partial class BattleMain : GameMain, IUIBattleEventHandlerObserver
 
     public void Step()
     {
-        if (!isReady) return;
+        if (!phase.IsStanding) return;
         roundLimitTimer.Update();
         Board.Update();
         if (windowController.IsOpenedWindow()) inputControl.Disable();

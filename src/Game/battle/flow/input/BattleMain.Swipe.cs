@@ -14,7 +14,9 @@ public sealed partial class BattleMain
 
     private bool isCharacterTweenOpened;
 
-    private bool CanSwipe => battleMainState == BattleMainState.Start && !isNoInputDrag && !isTutorialProgress && !SceneType.IsFixedCamera();
+    /// <summary>The rounds of the battle ground follow each other without a waiting room.</summary>
+    private bool CanSwipe => phase.State == BattleMainState.Start && !isTutorialProgress && !SceneType.IsFixedCamera()
+        && (SceneType != SceneType.BattleGround || Board.IsReady());
 
     public void OnClick_ToggleWaitingBtn() => characterCameraTween.Toggle();
 

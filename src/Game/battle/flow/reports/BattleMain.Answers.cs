@@ -12,8 +12,7 @@ public sealed partial class BattleMain
 
     public void OnClearStageBattle(ClearStageBattleResponse answer)
     {
-        KeepRewards(answer);
-        ForgetSavedRun();
+        TakeAnswer(answer);
         State.SetStageClearInfo(answer.sceneId, answer.gold);
         State.ChangeBattleScene(answer.battleScene);
         State.ChangeStageBattleMissions(answer.stageBattleMissions);
@@ -24,7 +23,7 @@ public sealed partial class BattleMain
 
     public void OnClearDailyDungeon(ClearDailyDungeonResponse answer)
     {
-        KeepRewards(answer);
+        TakeAnswer(answer);
         State.SetStageClearInfo(answer.sceneId, answer.gold);
         State.ChangeBattleScene(answer.battleScene);
         State.ChangeDailyDungeon(answer.dailyDungeon);
@@ -33,7 +32,7 @@ public sealed partial class BattleMain
 
     public void OnFinishPvP(FinishPvPResponse answer)
     {
-        KeepRewards(answer);
+        TakeAnswer(answer);
         State.SetPvPStatus(answer.pvpStatus);
         State.SetPvPResult(answer.pvpResult, answer.changedScore);
         State.SetPvPRecentRecord(answer.pvpRecentRecord);
@@ -43,14 +42,14 @@ public sealed partial class BattleMain
 
     public void OnFinishInfiniteTower(FinishInfiniteTowerResponse answer)
     {
-        KeepRewards(answer);
+        TakeAnswer(answer);
         State.SetInfiniteTower(answer.infiniteTower);
         ShowClearResultWindow(true);
     }
 
     public void OnFinishBattleGround(FinishBattleGroundResponse answer)
     {
-        KeepRewards(answer);
+        TakeAnswer(answer);
         State.ChangeBattleGroundScore(answer.prevBestScore, answer.bestScore, answer.lastScore);
         State.SetDailyDungeon(answer.dailyDungeon);
         State.SetBattleGround(answer.battleGround, answer.rankingInfo, answer.prevRanking);
@@ -59,7 +58,7 @@ public sealed partial class BattleMain
 
     public void OnFinishGuildRaid(FinishGuildRaidResponse answer)
     {
-        KeepRewards(answer);
+        TakeAnswer(answer);
         State.SetGuildRaids(answer.guildRaids);
         State.SetGuildMemberRaids(answer.guildMemberRaids);
         ShowGuildRaidResult(answer.damage);
@@ -67,14 +66,14 @@ public sealed partial class BattleMain
 
     public void OnFinishEventBossDungeon(FinishEventBossDungeonResponse answer)
     {
-        KeepRewards(answer);
+        TakeAnswer(answer);
         State.SetEventDungeonBoss(answer.eventBossDungeon);
         ShowClearResultWindow(true);
     }
 
     public void OnFinishAlchemistDungeonDungeon(FinishAlchemistDungeonResponse answer)
     {
-        KeepRewards(answer);
+        TakeAnswer(answer);
         State.SetAlchemistDungeon(answer.alchemistDungeon);
         State.SetAlchemistDungeonFormation(answer.alchemistDungeonFormations);
         State.SetAlchemistDungeonDrawnBuff(answer.alchemistDungeonDrawnBuffs);
@@ -83,20 +82,13 @@ public sealed partial class BattleMain
 
     public void OnFinishTrialDungeonDungeon(FinishTrialDungeonResponse answer)
     {
-        KeepRewards(answer);
+        TakeAnswer(answer);
         State.SetTrialDungeon(answer.trialDungeon);
         State.RemoveBattleFormationPreset(GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID);
         ShowClearResultWindow(true);
     }
 
     public void OnFinishBattleSceneStory(FinishBattleSceneStoryResponse answer) => State.SetBattleSceneStory(answer.story);
-
-    /// <summary>A list of its own: the player's store empties the answer's at the next one, which may come while the result shows.</summary>
-    private void KeepRewards(HttpResponse answer)
-    {
-        unansweredReport = null;
-        commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
-    }
 
     /// <summary>The first clear of a stage can bring a timed offer of the shop.</summary>
     private void RegisterFirstClearOffer(int clearedSceneId)

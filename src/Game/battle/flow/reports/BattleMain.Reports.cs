@@ -1,76 +1,58 @@
 using Karvex.Data.Client;
 using Karvex.Misc;
-using Karvex.Server;
 
 namespace Karvex.Battle;
 
 /// <summary>What the server is told when a run is over.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>The run has been reported, and is not stored any more.</summary>
-    private bool isRunOver;
-
-    /// <summary>What the server has been told about the run's end, until it answers.</summary>
-    private Action? unansweredReport;
-
-    /// <summary>A run ends once, whatever still happens on the board.</summary>
-    private void EndRun(Action report)
+    /// <summary>A lost dungeon costs nothing and brings nothing, and practice is nobody's business.</summary>
+    private bool IsHeardByServer(bool isWon) => SceneType switch
     {
-        if (isRunOver) return;
-        isRunOver = true;
-        ForgetSavedRun();
-        unansweredReport = report;
-        report();
+        SceneType.Stage or SceneType.BattleGround or SceneType.PvPBattleNormal or SceneType.PvPBattleTotalWar => true,
+        SceneType.GuildRaidBoss => !Device.IsGuildRaidPractice,
+        _ => isWon,
+    };
+
+    private BattleReport MakeReport(bool isWon)
+    {
+        var made = BattleReport.WithChoices();
+        (made.sceneId, made.isWon, made.currentRound) = (selectedSceneData.Id, isWon, battleData.GetCurrentRound());
+        made.clearedRound = isWon ? CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty) : made.currentRound - 1;
+        (made.killMonsterCount, made.achievedMissions) = (Board.KillMonsterCount, AchievedMissions());
+        (made.score, made.guildRaidDamage) = (score, guildRaidDamage);
+        return made;
     }
 
-    /// <summary>A report that has not reached the server can be sent again: all that was won in the run depends on it.</summary>
-    private void OnServerRespond(int error)
+    private void SendReport()
     {
-        if (unansweredReport is { } report && (ServerErrorCode)error is ServerErrorCode.CANNOT_CONNECT_SERVER or ServerErrorCode.NO_REACHABLE_NETWORK)
-            windowController.OpenOptionalConfirmWindow(Text(((ServerErrorCode)error).ToString()), report, Text("Retry"), null, Text("Cancel"), null, "");
-        else windowController.OpenErrorMessagePopup(error);
-    }
-
-    private void ClearServerProcess(bool isClear) => EndRun(() => Report(isClear));
-
-    private void Report(bool isClear)
-    {
-        if (SceneType == SceneType.Stage)
-        {
-            var round = isClear ? CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty) : battleData.GetCurrentRound() - 1;
-            if (!TryShowStory(selectedSceneData.ClearStoryDialogId, () => ClearProcessStage(isClear, round))) ClearProcessStage(isClear, round);
-        }
-        else if (isClear) ReportVictory();
-        else ShowClearResultWindow(false);
-    }
-
-    private void ReportVictory()
-    {
+        var it = report!;
         switch (SceneType)
         {
-            case SceneType.DailyDungeon: Server.ClearDailyDungeon(State.StageBattle, Data.SelectedStageDifficulty); break;
-            case SceneType.PvPBattleNormal or SceneType.PvPBattleTotalWar: Server.FinishPvP(Device.SelectedPvPType, PvPResult.Win); break;
-            case SceneType.InfiniteTower: Server.FinishInfiniteTower(); break;
-            case SceneType.BattleGround: FinishBattleGround(); break;
-            case SceneType.GuildRaidBoss: FinishGuildRaid(); break;
-            case SceneType.EventBossDungeon: FinishEventDungeon(GameEventType.BossDungeon); break;
-            case SceneType.EventHeroDungeon: FinishEventDungeon(GameEventType.HeroDungeon); break;
-            case SceneType.EventScarecrowDungeon: FinishEventDungeon(GameEventType.ScarecrowDungeon); break;
-            case SceneType.AlchemistDungeon:
-                Server.FinishAlchemistDungeon(Device.LastSelectedPresetId, (int)Device.SelectedAlchemistDifficultyType, State.StageBattle.token);
+            case SceneType.Stage:
+                Server.ClearStageBattle(
+                    it.stageBattle, it.stageBattleMode, it.isWon, it.worldDifficulty, it.clearedRound, it.killMonsterCount, it.achievedMissions,
+                    it.presetId, OnReportFailed);
                 break;
-            case SceneType.TrialDungeon: Server.FinishTrialDungeon(Device.LastSelectedPresetId, State.StageBattle.token); break;
+            case SceneType.DailyDungeon: Server.ClearDailyDungeon(it.stageBattle, it.stageDifficulty, OnReportFailed); break;
+            case SceneType.PvPBattleNormal or SceneType.PvPBattleTotalWar:
+                Server.FinishPvP(it.pvpType, it.isWon ? PvPResult.Win : PvPResult.Lose, OnReportFailed);
+                break;
+            case SceneType.InfiniteTower: Server.FinishInfiniteTower(OnReportFailed); break;
+            case SceneType.BattleGround: Server.FinishBattleGround(it.stageBattle, it.currentRound, it.score, OnReportFailed); break;
+            case SceneType.GuildRaidBoss: Server.FinishGuildRaid(it.raidBossId, it.guildRaidDamage, OnReportFailed); break;
+            case SceneType.EventBossDungeon: FinishEventDungeon(it, GameEventType.BossDungeon); break;
+            case SceneType.EventHeroDungeon: FinishEventDungeon(it, GameEventType.HeroDungeon); break;
+            case SceneType.EventScarecrowDungeon: FinishEventDungeon(it, GameEventType.ScarecrowDungeon); break;
+            case SceneType.AlchemistDungeon:
+                Server.FinishAlchemistDungeon(it.presetId, (int)it.alchemistDifficulty, it.stageBattle.token, OnReportFailed);
+                break;
+            case SceneType.TrialDungeon: Server.FinishTrialDungeon(it.presetId, it.stageBattle.token, OnReportFailed); break;
         }
     }
 
-    private void ClearProcessStage(bool isClear, int clearRound)
-    {
-        // Without the story that came first.
-        unansweredReport = () => ClearProcessStage(isClear, clearRound);
-        Server.ClearStageBattle(
-            State.StageBattle, Device.StageBattleMode, isClear, Device.SelectedWorldDifficulty, clearRound, Board.KillMonsterCount,
-            AchievedMissions(), Device.LastSelectedPresetId);
-    }
+    private void FinishEventDungeon(BattleReport it, GameEventType eventType) => Server.FinishEventBossDungeon(
+        it.stageBattle, it.eventDifficulty, eventType, CodeHelper.GetEventDungeonSubId(eventType, it.sceneId), OnReportFailed);
 
     private List<int> AchievedMissions() => Data.GetStageBattleMissions(State.StageBattle.sceneId, Device.SelectedWorldDifficulty)
         .FindAll(IsAchieved).ConvertAll(static mission => mission.Order);
@@ -82,16 +64,4 @@ public sealed partial class BattleMain
         StageBattleMissionType.NoUseGuardian => !Board.IsUsePetSkill,
         _ => false,
     };
-
-    private void FinishBattleGround() => Server.FinishBattleGround(State.StageBattle, battleData.GetCurrentRound(), score);
-
-    private void FinishEventDungeon(GameEventType eventType) => Server.FinishEventBossDungeon(
-        State.StageBattle, Device.SelectedEventBossDungeonDifficulty, eventType, CodeHelper.GetEventDungeonSubId(eventType, selectedSceneData.Id));
-
-    private void FinishGuildRaid()
-    {
-        if (Device.IsGuildRaidPractice) ShowGuildRaidResult(guildRaidDamage);
-        else Server.FinishGuildRaid(Device.GetLastGuildBossId(), guildRaidDamage);
-        Device.IsGuildRaidPractice = false;
-    }
 }

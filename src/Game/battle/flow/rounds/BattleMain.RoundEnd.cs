@@ -14,7 +14,8 @@ public sealed partial class BattleMain
     {
         StopRound();
         if (TryNextTotalWarSquad(TeamType.Red, BattleUIState.PvPTotalWarRoundWin)) return;
-        battleMainState = BattleMainState.BattleFinish;
+        if (!phase.TryGo(BattleMainState.BattleFinish)) return;
+        if (IsLastRound) DecideRun(isWon: true);
         Restart(nameof(ClearStageProcess), PauseAfterRound);
     }
 
@@ -24,9 +25,9 @@ public sealed partial class BattleMain
     {
         StopRound();
         if (!isForce && TryNextTotalWarSquad(TeamType.Blue, BattleUIState.PvPTotalWarRoundLose)) return;
-        if (battleMainState == BattleMainState.BattleFinish) return;
+        if (!phase.TryGo(BattleMainState.BattleFinish)) return;
         Board.SetForceBattleState(BattleState.GameOver);
-        battleMainState = BattleMainState.BattleFinish;
+        if (IsLastLife) DecideRun(isWon: false);
         Restart(nameof(FailStageProcess), PauseAfterRound);
     }
 
@@ -66,10 +67,9 @@ public sealed partial class BattleMain
     {
         switch (state)
         {
-            case BattleUIState.Victory: ClearProcess(false); break;
+            case BattleUIState.Victory: ClearProcess(); break;
             case BattleUIState.Fail: FailProcess(); break;
             case BattleUIState.StartBattleGroundRound:
-                battleMainState = BattleMainState.Start;
                 StartBattle();
                 break;
             case BattleUIState.StartStageRound: TweenCameraWaitingRoom(); break;
@@ -84,16 +84,18 @@ public sealed partial class BattleMain
     private bool IsLastRound => SceneType.IsPvPBattle()
         || battleData.GetCurrentRound() >= CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty);
 
-    /// <param name="isForceClear">The run is won, whatever its round.</param>
-    private void ClearProcess(bool isForceClear)
+    /// <summary>Only stages and dungeons can be tried again.</summary>
+    private bool IsLastLife =>
+        SceneType.IsPvPBattle() || SceneType is SceneType.GuildRaidBoss or SceneType.BattleGround || battleData.GameLifeCount <= 1;
+
+    private void ClearProcess()
     {
-        if (isForceClear || IsLastRound)
+        if (IsLastRound)
         {
-            ClearServerProcess(true);
+            EndRun(isWon: true);
             return;
         }
 
-        isShowRound = false;
         Board.ClearStageProcess(SceneType != SceneType.BattleGround);
         battleData.ChangeBattleGold(GetRoundClearGold());
         battleData.IncreaseRound();
@@ -103,21 +105,14 @@ public sealed partial class BattleMain
             WaitingWindow?.SetSaleLock(false);
         }
 
-        RespawnPlayers();
+        RespawnPlayers(isNewRound: true);
         windowController.RefreshWindow();
         SaveBattleDataLocal();
     }
 
     private void FailProcess()
     {
-        if (SceneType.IsPvPBattle()) EndRun(() => Server.FinishPvP(Device.SelectedPvPType, PvPResult.Lose));
-        else if (SceneType == SceneType.GuildRaidBoss) EndRun(FinishGuildRaid);
-        else if (SceneType == SceneType.BattleGround) EndRun(FinishBattleGround);
-        else if (battleData.GameLifeCount < 1)
-        {
-            ClearServerProcess(false);
-            battleMainState = BattleMainState.Start;
-        }
+        if (phase.IsRunOver) EndRun(isWon: false);
         else TryAgain();
     }
 
@@ -128,10 +123,10 @@ public sealed partial class BattleMain
         var gold = GetFailGold();
         battleData.ChangeBattleGold(gold);
         windowController.OpenToastMessage(string.Format(Text("GiveFailBattleGoldDesc"), gold));
-        RespawnPlayers();
+        RespawnPlayers(isNewRound: false);
         battleData.RefreshSaleCharacters(true);
         windowController.RefreshWindow();
-        battleMainState = BattleMainState.Start;
+        phase.TryGo(BattleMainState.Start);
         TweenCameraWaitingRoom();
     }
 }

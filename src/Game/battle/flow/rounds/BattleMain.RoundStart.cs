@@ -10,9 +10,6 @@ public sealed partial class BattleMain
     private const float PetSkillTutorialDelay = 4;
     private const float SpeedUpTutorialDelay = 2;
 
-    /// <summary>A swipe no longer slides the view: battle-ground rounds follow each other without a waiting room.</summary>
-    private bool isNoInputDrag;
-
     public bool OnClick_BattleStart()
     {
         if (battleData.GetAutoPromotion() == null && !battleData.IsExistNoEquipItem())
@@ -42,14 +39,13 @@ public sealed partial class BattleMain
     private void ReportUnreadyBoard()
     {
         if (!SceneType.IsPvPBattle()) windowController.OpenMessageClientError(ClientErrorCode.ERROR_Message_No_Battle_Character);
-        else EndRun(() => Server.FinishPvP(Device.SelectedPvPType, Board.IsExistBattlePlayers(TeamType.Blue) ? PvPResult.Win : PvPResult.Lose));
+        else EndRun(isWon: Board.IsExistBattlePlayers(TeamType.Blue));
     }
 
     private void StartProcess()
     {
         dropItems.Clear();
         windowController.RefreshWindow();
-        isNoInputDrag |= SceneType == SceneType.BattleGround;
         ResetTimeScale();
         battleUI.mapGrid.IsActive = false;
         battleUI.mapAllGrid.IsActive = Device.ShowBattleGrid;
@@ -63,6 +59,7 @@ public sealed partial class BattleMain
 
     private void StartBattle()
     {
+        phase.TryGo(BattleMainState.Start);
         StartBattleTimer();
         Board.StartBattle();
         WaitingWindow?.StartBattle();

@@ -5,13 +5,7 @@ namespace Karvex.Battle;
 /// <summary>Between two rounds.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>The present round has shown its banner.</summary>
-    private bool isShowRound;
-
-    /// <summary>The player has been in the waiting room before.</summary>
-    private bool isFirstIntroCamera;
-
-    private void RespawnPlayers()
+    private void RespawnPlayers(bool isNewRound)
     {
         Board.ReadyToBattle();
         if (SceneType == SceneType.BattleGround)
@@ -21,7 +15,7 @@ public sealed partial class BattleMain
         }
         else
         {
-            ShowRoundUI();
+            if (isNewRound) ShowRoundUI();
             Board.RemoveAllBattlePlayers();
             SpawnGroundCharacters();
             RefreshWaitingPlayer();
@@ -36,12 +30,7 @@ public sealed partial class BattleMain
         ResetAllPlayerStatus();
     }
 
-    private void ShowRoundUI()
-    {
-        if (isShowRound) return;
-        isShowRound = true;
-        windowController.OpenBattleStateWindow(BattleUIState.StartStageRound, battleData.GetCurrentRound());
-    }
+    private void ShowRoundUI() => windowController.OpenBattleStateWindow(BattleUIState.StartStageRound, battleData.GetCurrentRound());
 
     private void TweenCameraWaitingRoom()
     {
@@ -54,9 +43,14 @@ public sealed partial class BattleMain
     private void IntroCameraTween()
     {
         UpdateBattleWaitingWindowGroundSlotPos();
-        if (!isFirstIntroCamera) EnterWaitingRoomFirst();
-        if (battleMainState != BattleMainState.BattleFinish) return;
-        battleMainState = BattleMainState.Start;
+        var isFirst = phase.State == BattleMainState.StartDirecting;
+        if (!phase.TryGo(BattleMainState.Start)) return;
+        if (isFirst)
+        {
+            EnterWaitingRoomFirst();
+            return;
+        }
+
         WaitingWindow?.ShowBattleStartBtn(false);
         OpenItemShop();
         StartRoutine(TeachAfterRewards());
@@ -64,9 +58,7 @@ public sealed partial class BattleMain
 
     private void EnterWaitingRoomFirst()
     {
-        isFirstIntroCamera = true;
         if (!isSavedBattle) CreateArtifactScarecrow();
-        battleMainState = BattleMainState.Start;
         WaitingWindow?.ShowBattleStartBtn(true);
         if (!SceneType.IsSetStartBtnEnabled()) WaitingWindow?.ShowBattleStartBtns(false);
     }

@@ -14,7 +14,7 @@ public sealed partial class BattleMain
 
     private void SaveBattleDataLocal()
     {
-        if (isRunOver || !isReady || !SceneType.IsSaveBattleType()) return;
+        if (!phase.IsStanding || phase.IsRunOver || !SceneType.IsSaveBattleType()) return;
         var stored = battleData.ToStored();
         stored.PetSkillInfos = Board.GetPetSkills(TeamType.Blue)
             .ConvertAll(static skill => new SavedPetSkillInfo { skillId = skill.GetSkillId(), usableCount = skill.UsableCountStage });

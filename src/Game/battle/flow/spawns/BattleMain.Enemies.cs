@@ -24,7 +24,7 @@ public sealed partial class BattleMain
     {
         if (FindWave() is not { } wave)
         {
-            ClearProcess(true);
+            EndRun(isWon: true);
             return;
         }
 
@@ -59,7 +59,7 @@ public sealed partial class BattleMain
         Device.SelectedInfiniteTowerFloor = floor; // The board names the chosen floor: be it the one that is fought.
         if (battleSpawns.Find(spawn => spawn.floor == floor) is not { } wave)
         {
-            ClearProcess(true);
+            EndRun(isWon: true);
             return;
         }
 

@@ -19,7 +19,7 @@ public sealed partial class BattleMain
         {
             SetTutorialProcess(false);
             Board.ForceChangeAllPlayerState(IdleState.Instance);
-            ClearServerProcess(true);
+            EndRun(isWon: true);
         }
 
         ResumeTime();

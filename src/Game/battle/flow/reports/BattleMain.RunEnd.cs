@@ -1,0 +1,103 @@
+using Karvex.Misc;
+using Karvex.Scenes;
+using Karvex.Server;
+using Karvex.Server.Protocol;
+using Karvex.UI.Window;
+
+namespace Karvex.Battle;
+
+/// <summary>
+/// The end of a run: it is decided by the last blow, told to the server, answered and left. Whatever the server says, there is a way to the
+/// lobby from each of these.
+/// </summary>
+public sealed partial class BattleMain
+{
+    /// <summary>Kept until it is answered or given up.</summary>
+    private BattleReport? report;
+
+    /// <summary>The program or the connection ended before the answer came; this scene is only there to get it.</summary>
+    private bool IsLateReport => Device.IsStartedReport;
+
+    /// <summary>The last blow. Banners may still be on their way.</summary>
+    private void DecideRun(bool isWon)
+    {
+        if (SceneType.IsFormation() || !phase.TryGo(BattleMainState.Fought) || !IsHeardByServer(isWon)) return;
+        report = MakeReport(isWon);
+        BattleReport.Keep(report);
+    }
+
+    private void EndRun(bool isWon)
+    {
+        DecideRun(isWon);
+        if (!phase.TryGo(BattleMainState.Reporting)) return;
+        CancelCalls(nameof(ClearStageProcess));
+        CancelCalls(nameof(FailStageProcess));
+        Close<UIBattleOptionWindow>();
+        if (report == null) ShowUnreported(isWon);
+        else if (SceneType != SceneType.Stage || !TryShowStory(selectedSceneData.ClearStoryDialogId, SendReport)) SendReport();
+    }
+
+    private void ShowUnreported(bool isWon)
+    {
+        phase.TryGo(BattleMainState.Answered);
+        if (SceneType == SceneType.GuildRaidBoss) ShowGuildRaidResult(guildRaidDamage);
+        else ShowClearResultWindow(isWon);
+        Device.IsGuildRaidPractice = false;
+    }
+
+    private void ReportLate(BattleReport late)
+    {
+        report = late;
+        late.ChooseAgain();
+        battleData.ForceSetStageRound(late.currentRound);
+        phase.TryGo(BattleMainState.Reporting);
+        SendReport();
+    }
+
+    private void RepeatReport()
+    {
+        if (phase.TryGo(BattleMainState.Reporting)) SendReport();
+    }
+
+    private void OnReportFailed() => phase.TryGo(BattleMainState.Unanswered);
+
+    /// <summary>Told of all answers. That of a report must not end in a closed message: all that was won depends on it.</summary>
+    private void OnServerRespond(int error)
+    {
+        if (error == 0 || phase.State != BattleMainState.Unanswered)
+        {
+            windowController.OpenErrorMessagePopup(error);
+            return;
+        }
+
+        var code = (ServerErrorCode)error;
+        windowController.OpenOptionalConfirmWindow(
+            Text(code.ToString()), RepeatReport, Text("Retry"), () => LeaveUnanswered(code), Text("Cancel"), null, "");
+    }
+
+    /// <summary>The lobby offers to send the report later, unless the server has read it and wants none of it.</summary>
+    private void LeaveUnanswered(ServerErrorCode code)
+    {
+        if (code is ServerErrorCode.INVALID_REQUEST or > ServerErrorCode.SANCTION_ACCOUNT) ForgetRun();
+        GoLobbyProcess();
+    }
+
+    /// <summary>The rewards are a list of their own: the player's store empties the answer's at the next one, which may come while the result shows.</summary>
+    private void TakeAnswer(HttpResponse answer)
+    {
+        phase.TryGo(BattleMainState.Answered);
+        ForgetRun();
+        commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
+        // The account was read after the run, perhaps with its rewards already.
+        if (IsLateReport) Server.GetAccount();
+    }
+
+    public override void OnGetAccount(GetAccountResponse answer) => State.SetAccountResponse(answer);
+
+    private void ForgetRun()
+    {
+        report = null;
+        BattleReport.Forget();
+        ForgetSavedRun();
+    }
+}
