@@ -6,10 +6,11 @@ namespace Karvex.Bench;
 /// <summary>60 figures that walk, without a device: what moving and posing them costs the program itself.</summary>
 internal sealed class AnimatedUnits : IBenchmark
 {
-    private const int Units = 60, Frames = 600;
+    private const int Units = 60;
 
-    public void Run(Action<string> report)
+    public void Run(Action<string> report, bool isTrial)
     {
+        var frames = isTrial ? 1 : 600;
         var world = new World(new WorldOptions { Seed = 1, FixedStep = 1 / 60f });
         world.Service<Renderer>().Painter = new Painter(new NoGraphics());
         new SceneObject("camera").AddComponent<Camera>();
@@ -19,11 +20,11 @@ internal sealed class AnimatedUnits : IBenchmark
         data.Sprites = content.Load<Atlas>("Assets/SpineAsset/Atlas/CharacterSpineAtlas_Side");
         for (var i = 0; i < Units; i++) AddFigure(data, i);
 
-        for (var i = 0; i < 200; i++) world.Step(0);
+        for (var i = 0; i < frames / 3; i++) world.Step(0);
         var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
-        for (var i = 0; i < Frames; i++) world.Step(0);
-        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
-        report($"{Units} units: {Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames:0.000} ms per frame, {bytes} bytes allocated (0)");
+        for (var i = 0; i < frames; i++) world.Step(0);
+        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / frames;
+        report($"{Units} units: {Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames:0.000} ms per frame, {bytes} bytes allocated (0)");
     }
 
     private static void AddFigure(SkeletonData data, int number)

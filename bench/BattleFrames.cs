@@ -10,11 +10,11 @@ internal sealed class BattleFrames : IBenchmark
 {
     private const int Seconds = 20;
 
-    public void Run(Action<string> report)
+    public void Run(Action<string> report, bool isTrial)
     {
         var skirmish = new Skirmish();
         // The first fights fill the pools and let the compiler settle.
-        for (var i = 0; i < 20; i++) Fight(skirmish, []);
+        for (var i = 0; i < (isTrial ? 0 : 20); i++) Fight(skirmish, []);
         var frames = new List<(double Time, long Bytes)>(Seconds * 60);
         Fight(skirmish, frames);
         frames.Sort(static (a, b) => a.Bytes.CompareTo(b.Bytes));

@@ -2,13 +2,14 @@ using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Engine.UI;
+using Karvex.Global;
 
 namespace Karvex.Bench;
 
 /// <summary>A window with 500 visible widgets, and a list of 10,000 rows, without a device: what the program itself costs.</summary>
 internal sealed class CanvasWidgets : IBenchmark
 {
-    private const int Frames = 500;
+    private int frames;
     private readonly World world = new(new WorldOptions { FixedStep = 1 / 60f, Seed = 1 });
     private readonly CountingGraphics graphics = new();
     private readonly SceneObject canvas;
@@ -22,8 +23,10 @@ internal sealed class CanvasWidgets : IBenchmark
         world.Service<Renderer>().Painter = new(graphics);
     }
 
-    public void Run(Action<string> report)
+    public void Run(Action<string> report, bool isTrial)
     {
+        frames = isTrial ? 10 : 500;
+        GameTemplates.Connect(world);
         var template = world.Service<Templates>().Load(Templates.KeyOf("Gallery/Specimen"))!;
         for (var i = 0; i < 20; i++) template.Create(canvas, world).Destroy();
         Step(1);
@@ -63,22 +66,22 @@ internal sealed class CanvasWidgets : IBenchmark
     {
         Step(100);
         var (watch, before) = (Stopwatch.StartNew(), GC.GetAllocatedBytesForCurrentThread());
-        for (var i = 0; i < Frames; i++)
+        for (var i = 0; i < frames; i++)
         {
             change();
             graphics.Begin();
             world.Step(0);
         }
 
-        return (watch.Elapsed.TotalMilliseconds / Frames, (GC.GetAllocatedBytesForCurrentThread() - before) / Frames);
+        return (watch.Elapsed.TotalMilliseconds / frames, (GC.GetAllocatedBytesForCurrentThread() - before) / frames);
     }
 
-    private static double Time(Action work)
+    private double Time(Action work)
     {
         for (var i = 0; i < 50; i++) work();
         var watch = Stopwatch.StartNew();
-        for (var i = 0; i < Frames; i++) work();
-        return watch.Elapsed.TotalMilliseconds / Frames;
+        for (var i = 0; i < frames; i++) work();
+        return watch.Elapsed.TotalMilliseconds / frames;
     }
 
     private void Step(int frames)

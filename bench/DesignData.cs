@@ -19,7 +19,7 @@ internal sealed class DesignData : IBenchmark
 
     private static ClientDataStore Store => ClientDataStore.Instance;
 
-    public void Run(Action<string> report)
+    public void Run(Action<string> report, bool isTrial)
     {
         report($"all tables, first load: {Time(Load) * 1e3:0} ms (below 300); again: {Time(Load) * 1e3:0} ms");
         var hero = Store.GetCharacterDataAll()[0];

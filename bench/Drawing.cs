@@ -9,24 +9,25 @@ namespace Karvex.Bench;
 /// <summary>How near the engine comes to a bare sprite batch that draws the same picture, and what a frame allocates.</summary>
 internal sealed class Drawing : IBenchmark
 {
-    public void Run(Action<string> report)
+    public void Run(Action<string> report, bool isTrial)
     {
-        using var game = new Comparison(report);
+        using var game = new Comparison(report, isTrial ? 1 : 10);
         game.Run();
     }
 
     /// <summary>Takes turns, so that a busy machine slows both alike.</summary>
     private sealed class Comparison : Game
     {
-        private const int WarmUp = 60, Turns = 10, FramesPerTurn = 30;
+        private const int FramesPerTurn = 30;
 
         private readonly Action<string> report;
+        private readonly int turns;
         private readonly World world = new(new WorldOptions { Seed = 1 });
         private BareBatch bare = null!;
 
-        public Comparison(Action<string> report)
+        public Comparison(Action<string> report, int turns)
         {
-            this.report = report;
+            (this.report, this.turns) = (report, turns);
             _ = new GraphicsDeviceManager(this)
             {
                 PreferredBackBufferWidth = 1280, PreferredBackBufferHeight = 720,
@@ -41,13 +42,13 @@ internal sealed class Drawing : IBenchmark
             BusyScene.Build(world);
             var renderer = world.Service<Renderer>();
             var painter = renderer.Painter = new Painter(new DeviceGraphics(GraphicsDevice));
-            for (var i = 0; i < WarmUp; i++) StepWorld();
+            for (var i = 0; i < 2 * FramesPerTurn; i++) StepWorld();
 
             bare = new BareBatch(GraphicsDevice);
             renderer.Painter = new Painter(bare);
             world.Step(0);
             renderer.Painter = painter;
-            for (var i = 0; i < WarmUp; i++) DrawBare();
+            for (var i = 0; i < 2 * FramesPerTurn; i++) DrawBare();
 
             Compare();
             Exit();
@@ -57,7 +58,7 @@ internal sealed class Drawing : IBenchmark
         {
             var (engineTime, bareTime, bytes) = (0.0, 0.0, 0L);
             Action engineFrame = StepWorld, bareFrame = DrawBare;
-            for (var turn = 0; turn < Turns; turn++)
+            for (var turn = 0; turn < turns; turn++)
             {
                 var before = GC.GetAllocatedBytesForCurrentThread();
                 engineTime += Time(engineFrame);
@@ -65,7 +66,7 @@ internal sealed class Drawing : IBenchmark
                 bareTime += Time(bareFrame);
             }
 
-            const int frames = Turns * FramesPerTurn;
+            var frames = turns * FramesPerTurn;
             report($"{bare.Count} quads: engine {frames / engineTime:0} frames/s, bare sprite batch {frames / bareTime:0} frames/s, ratio {bareTime / engineTime:0.00} (at least 0.80)");
             report($"{bytes / frames} bytes allocated per frame (0)");
         }

@@ -6,10 +6,11 @@ namespace Karvex.Bench;
 /// <summary>10,000 frames without a window: 300 objects that step, call later, run routines and touch each other.</summary>
 internal sealed class HeadlessFrames : IBenchmark
 {
-    private const int Frames = 10_000, Objects = 300;
+    private const int Objects = 300;
 
-    public void Run(Action<string> report)
+    public void Run(Action<string> report, bool isTrial)
     {
+        var frames = isTrial ? 100 : 10_000;
         var world = new World(new WorldOptions { Seed = 1, FixedStep = 1 / 60f });
         for (var i = 0; i < Objects; i++)
         {
@@ -21,10 +22,10 @@ internal sealed class HeadlessFrames : IBenchmark
         for (var i = 0; i < 100; i++) world.Step(0);
         var start = Stopwatch.GetTimestamp();
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Frames; i++) world.Step(0);
+        for (var i = 0; i < frames; i++) world.Step(0);
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
-        report($"{Frames} frames of {Objects} objects: {seconds:0.00} s (under 2)");
-        report($"{(GC.GetAllocatedBytesForCurrentThread() - before) / Frames} bytes allocated per frame (0)");
+        report($"{frames} frames of {Objects} objects: {seconds:0.00} s (under 2)");
+        report($"{(GC.GetAllocatedBytesForCurrentThread() - before) / frames} bytes allocated per frame (0)");
         report($"{Walker.Touches} touches, {Walker.Calls} calls, {Walker.Rounds} rounds of routines");
     }
 

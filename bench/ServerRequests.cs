@@ -11,8 +11,6 @@ internal sealed class ServerRequests : IBenchmark
 {
     private const int Players = 200;
     private const int PerSecond = 2000;
-    private const int Seconds = 10;
-    private const int WarmUp = 2 * PerSecond;
 
     // A lap through the lobby and a stage. The token of the battle is put into its report.
     private static readonly (string Path, string Body)[] lap =
@@ -27,16 +25,18 @@ internal sealed class ServerRequests : IBenchmark
 
     private readonly HttpClient web = new(new SocketsHttpHandler { MaxConnectionsPerServer = Players });
     private readonly ConcurrentBag<double> times = [];
-    private int sent, refused;
+    private int sent, refused, seconds, warmUp;
 
-    public void Run(Action<string> report)
+    public void Run(Action<string> report, bool isTrial)
     {
+        (seconds, warmUp) = isTrial ? (1, 0) : (10, 2 * PerSecond);
         var folder = Path.Combine(AppContext.BaseDirectory, "server-bench"); // Not the temporary folder, which may be no disk.
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
-        using (var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false })) Load(server.Address).Wait();
+        using (var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false }))
+            Task.Run(() => Load(server.Address)).Wait(); // A window of an earlier benchmark wants continuations on its own thread.
         Directory.Delete(folder, recursive: true);
         var sorted = times.Order().ToList();
-        report($"{sorted.Count} requests in {Seconds} s, {refused} refused by the rules");
+        report($"{sorted.Count} requests in {seconds} s, {refused} refused by the rules");
         report($"median {At(0.5):0.0} ms (under 5), 95 % within {At(0.95):0.0} ms, 99 % within {At(0.99):0.0} ms, longest {sorted[^1]:0.0} ms");
 
         double At(double part) => sorted[(int)(part * (sorted.Count - 1))];
@@ -63,14 +63,14 @@ internal sealed class ServerRequests : IBenchmark
     private async Task Play(string address, string token, Stopwatch clock, int player)
     {
         var battle = "";
-        for (var i = 0; i < (Seconds * PerSecond + WarmUp) / Players; i++)
+        for (var i = 0; i < (seconds * PerSecond + warmUp) / Players; i++)
         {
             var due = TimeSpan.FromSeconds((i + player / (double)Players) * Players / PerSecond);
             if (due > clock.Elapsed) await Task.Delay(due - clock.Elapsed);
             var (path, body) = lap[(i + player) % lap.Length];
             var start = Stopwatch.GetTimestamp();
             var answer = await Ask(address + path, token, body.Replace("TOKEN", battle));
-            if (Interlocked.Increment(ref sent) > WarmUp) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            if (Interlocked.Increment(ref sent) > warmUp) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             if (answer.Contains("\"isSuccess\":false")) Interlocked.Increment(ref refused);
             else if (path.EndsWith("startStageBattle")) battle = TokenIn(answer);
         }

@@ -5,11 +5,11 @@ namespace Karvex.Bench;
 /// <summary>From the start of the process to its end right after the first drawn frame, with warm files.</summary>
 internal sealed class StartUp : IBenchmark
 {
-    public void Run(Action<string> report)
+    public void Run(Action<string> report, bool isTrial)
     {
         var folder = Directory.CreateTempSubdirectory("karvex-bench").FullName;
         var times = new List<double>();
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < (isTrial ? 1 : 5); i++)
         {
             var start = Stopwatch.GetTimestamp();
             using var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "karvex"), $"--after 0 --data {folder}") { RedirectStandardOutput = true })!;

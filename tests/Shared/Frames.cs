@@ -11,6 +11,6 @@ public static class Frames
             world.Step(0.005);
         }
 
-        Assert.True(happened());
+        if (!happened()) throw new TimeoutException("What was waited for has not happened.");
     }
 }

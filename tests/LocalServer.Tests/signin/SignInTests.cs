@@ -18,8 +18,8 @@ public sealed class SignInTests : IDisposable
         string left;
         using (var run = new ProgramRun(folder))
         {
-            BeginAsGuest(run, "Robin");
-            EnterLobby(run);
+            run.BeginAsGuest("Robin");
+            run.EnterLobby();
             PlayFirstStage(run);
             left = StoreText.Of(ProgramRun.Store);
         }
@@ -30,7 +30,7 @@ public sealed class SignInTests : IDisposable
             Assert.Null(run.Find<UISelectPlatformWindow>());
             Assert.Equal("Robin", ProgramRun.Store.account.nickName);
             Assert.Equal(left, StoreText.Of(ProgramRun.Store));
-            EnterLobby(run);
+            run.EnterLobby();
         }
     }
 
@@ -64,8 +64,8 @@ public sealed class SignInTests : IDisposable
     public void A_player_changes_the_server_and_is_signed_in_there()
     {
         using var run = new ProgramRun(folder);
-        BeginAsGuest(run, "Robin");
-        EnterLobby(run);
+        run.BeginAsGuest("Robin");
+        run.EnterLobby();
         var common = run.Find<CommonObject>();
         run.Find<LobbyMain>()!.OnClick_OpenChangeServer();
         var servers = run.WaitFor<UIChangeServerWindow>().Object.GetComponentsInChildren<UI.Slot.UIChangeServerSlot>();
@@ -78,7 +78,7 @@ public sealed class SignInTests : IDisposable
         run.World.StepUntil(() => run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
         Assert.Equal("asia", ClientLocalDataStore.Instance.LastSelectedServerType);
         Assert.Same(common, Assert.Single(run.World.Scenes.FindComponents<CommonObject>()));
-        EnterLobby(run);
+        run.EnterLobby();
     }
 
     [Fact]
@@ -122,29 +122,6 @@ public sealed class SignInTests : IDisposable
         run.WaitFor<UISetNicknameWindow>();
     }
 
-    private static void BeginAsGuest(ProgramRun run, string name)
-    {
-        run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
-        run.Press<UISelectPlatformWindow>("LoginGUEST");
-        run.Press<UICommonConfirmWindow>("Confirm");
-        run.WaitFor<UISetNicknameWindow>().inputField.Text = name;
-        run.Press<UISetNicknameWindow>("Confirm");
-        run.World.StepUntil(() => run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
-    }
-
-    private static void EnterLobby(ProgramRun run)
-    {
-        run.Find<UILoginMainWindow>()!.OnClick_TouchToScreen();
-        WaitForLobby(run);
-    }
-
-    private static void WaitForLobby(ProgramRun run)
-    {
-        run.World.StepUntil(() => run.Find<LobbyMain>() != null);
-        // The lobby itself asks for news first.
-        for (var i = 0; i < 40; i++) run.World.Step(0);
-    }
-
     private static void PlayFirstStage(ProgramRun run)
     {
         var common = run.Find<CommonObject>()!;
@@ -156,7 +133,7 @@ public sealed class SignInTests : IDisposable
         Assert.True(ProgramRun.Store.account.gold > gold);
 
         common.LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
-        WaitForLobby(run);
+        run.WaitForLobby();
         common.serverConnector.RewardStageRound(1, 1, 5);
         run.World.StepUntil(() => ProgramRun.Store.stageRoundRewards.Count > 0);
     }

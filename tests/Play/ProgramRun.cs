@@ -1,10 +1,15 @@
 using Engine;
 using Engine.Tests;
 using Engine.UI;
+using Karvex.Data;
+using Karvex.Global;
+using Karvex.LocalServer;
+using Karvex.Misc;
 using Karvex.Scenes;
+using Karvex.Server;
 using Karvex.UI.Window;
 
-namespace Karvex.LocalServer.Tests;
+namespace Karvex.Tests.Play;
 
 /// <summary>The game from its first scene on, as the program runs it, with its own server and without a window.</summary>
 internal sealed class ProgramRun : IDisposable
@@ -42,6 +47,30 @@ internal sealed class ProgramRun : IDisposable
         var text = TextManagerExtension.GetText(key);
         var buttons = WaitFor<T>().Object.GetComponentsInChildren<Button>();
         buttons.Find(button => button.Object.Name == key || button.Object.GetComponentInChildren<Label>()?.Text == text)!.Submit();
+    }
+
+    /// <summary>From the first scene to the touch that leads into the lobby.</summary>
+    public void BeginAsGuest(string name)
+    {
+        Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
+        Press<UISelectPlatformWindow>("LoginGUEST");
+        Press<UICommonConfirmWindow>("Confirm");
+        WaitFor<UISetNicknameWindow>().inputField.Text = name;
+        Press<UISetNicknameWindow>("Confirm");
+        World.StepUntil(() => Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
+    }
+
+    public void EnterLobby()
+    {
+        Find<UILoginMainWindow>()!.OnClick_TouchToScreen();
+        WaitForLobby();
+    }
+
+    public void WaitForLobby()
+    {
+        World.StepUntil(() => Find<LobbyMain>() != null);
+        // The lobby itself asks for news first.
+        for (var i = 0; i < 40; i++) World.Step(0);
     }
 
     public void Dispose()

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Engine;
+using Engine.Tests;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Scenes;
+using Karvex.Server.Data;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.Play;
+
+/// <summary>
+/// Plays the whole game without knowing its windows: on the board it follows a simple plan, and whatever lies over that it answers
+/// like somebody impatient, by pressing any button that a finger could reach.
+/// </summary>
+internal sealed class ScriptedPlayer(ProgramRun run, int seed = 1)
+{
+    /// <summary>Seconds of game time between two taps.</summary>
+    private const double Pause = 0.5;
+
+    /// <summary>Far more than the longest run needs.</summary>
+    private const int MostTaps = 6000;
+
+    private readonly Random random = new(seed);
+    private readonly List<string> taps = [];
+
+    private static StoredBattleData? Stored =>
+        ClientLocalDataStore.Instance.GetBattleDataStr() is { Length: > 0 } text ? GeneralJson.Read<StoredBattleData>(text) : null;
+
+    /// <summary>From the lobby through a whole run and back.</summary>
+    /// <returns>The highest round that was reached.</returns>
+    public int PlayStage(int sceneId)
+    {
+        run.Find<CommonObject>()!.serverConnector.StartStageBattle(sceneId, false, false);
+        run.World.StepUntil(() => run.Find<BattleMain>() != null);
+        var round = 0;
+        for (var i = 0; run.Find<BattleMain>() is { } battle; i++)
+        {
+            if (i > MostTaps) throw new TimeoutException($"Stage {sceneId} leads nowhere in round {round}. The last taps: {string.Join(", ", taps.TakeLast(20))}.");
+            round = Math.Max(round, Stored?.currentRound ?? 0);
+            if (!BattleMapManager.Instance.IsStartBattle()) Act(battle);
+            Wait(Pause);
+        }
+
+        return round;
+    }
+
+    public void Wait(double seconds)
+    {
+        for (var end = run.World.Clock.Time + seconds; run.World.Clock.Time < end;) run.World.Step(0);
+    }
+
+    private void Act(BattleMain battle)
+    {
+        var over = OpenWindows().FindAll(static window => !window.isBaseWindow && !window.isFirstOpen);
+        var buttons = over.SelectMany(static window => window.Object.GetComponentsInChildren<Button>()).Where(IsReachable).ToList();
+        if (buttons.Count > 0) Tap(buttons[random.Next(buttons.Count)]);
+        else if (over.Count > 0) PressBackKey();
+        else if (run.Find<UIBattleWaitingWindow>() is { } board && IsReachable(board.startWaitingBattleBtn))
+        {
+            Prepare(battle);
+            battle.OnClick_BattleStart();
+        }
+    }
+
+    private void Tap(Button button)
+    {
+        taps.Add($"{button.Object.GetComponentInParents<UIWindowBase>()!.GetType().Name}/{button.Object.Name}");
+        button.Submit();
+    }
+
+    private void PressBackKey()
+    {
+        run.World.Service<Input>().KeyDown(Key.Escape);
+        run.World.Step(0);
+        run.World.Service<Input>().KeyUp(Key.Escape);
+    }
+
+    /// <summary>Buys and merges all, fills the squad, puts on what lies around.</summary>
+    private static void Prepare(BattleMain battle)
+    {
+        battle.OnClick_BuyAllCharacter();
+        battle.OnClick_AutoCharacterUpgrade();
+        battle.OnClick_ExpandFormation();
+        if (Stored is not { } bought) return;
+        foreach (var hero in bought.battleCharacters.FindAll(static hero => hero.place == BattleCharacterPlace.WaitingRoom))
+            battle.OnDragged_BattleGroundSlot(hero.waitingPositionIndex, FreeCell(Stored!));
+        var placed = Stored!;
+        foreach (var item in placed.items.FindAll(static item => item.ownerId == 0))
+            if (Stored!.battleCharacters.Find(static hero => hero.groundPositionIndex >= 0 && hero.equipItems.Count == 0) is { } hero)
+                battle.OnItemDragEndOverGroundSlot(item.uid, hero.groundPositionIndex);
+    }
+
+    private static int FreeCell(StoredBattleData stored) => Enumerable.Range(0, GameFixedConfig.BATTLE_ROOM_CAPACITY)
+        .First(cell => !stored.battleCharacters.Exists(hero => hero.groundPositionIndex == cell));
+
+    private List<UIWindowBase> OpenWindows() => run.World.Scenes.FindComponents<UIWindowBase>().FindAll(static window => window.IsOpened);
+
+    private bool IsReachable(Button button) =>
+        button.IsInteractable && IsIn(run.World.Service<CanvasInput>().ObjectAt(MiddleOf(button)), button.Object);
+
+    private static Vector2 MiddleOf(Button button)
+    {
+        var rect = button.Object.Rect!;
+        var middle = Vector2.Transform((rect.Min + rect.Max) / 2, button.Object.ToWorld);
+        var seen = button.Object.GetComponentInParents<Canvas>()!.Camera!.WorldToScreen(new(middle, 0));
+        return new(seen.X, seen.Y);
+    }
+
+    private static bool IsIn(SceneObject? hit, SceneObject button)
+    {
+        for (; hit != null; hit = hit.Parent)
+            if (hit == button) return true;
+        return false;
+    }
+}
