@@ -7,6 +7,9 @@ namespace Karvex.Scenes;
 /// <summary>A battle that the program's end has interrupted can go on.</summary>
 public sealed partial class LobbyMain
 {
+    /// <summary>Nothing is asked of the server before the answer: what it gives for a new day would be lost on the way into the battle.</summary>
+    private bool isRunOffered;
+
     private void OfferSavedRun()
     {
         if (BattleReport.Find() is { } report && Data.GetBattleScene(report.sceneId) is { } fought)
@@ -23,11 +26,24 @@ public sealed partial class LobbyMain
             return;
         }
 
+        // The first night is not among the stages: nobody prepares for it, before or after.
+        if (!scene.IsTutorialScene()) SelectScene(scene);
+        isRunOffered = true;
+        windowController.OpenOptionalConfirmWindow(Text("StartSavedBattleDesc"),
+            () => GoOn(scene), Text("GoOnWithBattle"), GiveUpRun, Text("GiveUpBattle"), null, "");
+    }
+
+    private static void SelectScene(ClientBattleScene scene)
+    {
         Device.SelectedWorldDifficulty = Device.GetLastBattleDifficulty();
         Device.SelectedSceneId = scene.Id;
         Device.SelectedSceneType = scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage;
-        windowController.OpenOptionalConfirmWindow(Text("StartSavedBattleDesc"),
-            () => WithFullSquad(() => ContinueRun(scene)), Text("GoOnWithBattle"), GiveUpRun, Text("GiveUpBattle"), null, "");
+    }
+
+    private void GoOn(ClientBattleScene scene)
+    {
+        isRunOffered = false;
+        WithFullSquad(() => ContinueRun(scene));
     }
 
     /// <summary>From the scene where it was fought, which shows the result.</summary>
@@ -42,7 +58,7 @@ public sealed partial class LobbyMain
         switch (scene.ESceneType)
         {
             case SceneType.Stage:
-                Device.SetWindowStackStage();
+                if (!scene.IsTutorialScene()) Device.SetWindowStackStage();
                 Server.StartStageBattle(scene.Id, isContinue: true, isRetry: false);
                 break;
             case SceneType.AlchemistDungeon:
@@ -58,8 +74,9 @@ public sealed partial class LobbyMain
         Device.IsStartedSaveBattle = true;
     }
 
-    private static void GiveUpRun()
+    private void GiveUpRun()
     {
+        isRunOffered = false;
         Device.SaveLastBattleSceneId(0);
         Device.SaveBattleData("");
     }

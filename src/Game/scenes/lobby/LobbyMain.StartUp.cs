@@ -77,7 +77,7 @@ public sealed partial class LobbyMain
     private void OnBackOnlyBaseWindow()
     {
         // The battle is about to begin, unless the server has refused it.
-        if (Device.IsStartedSaveBattle && Server.IsRequested) return;
+        if (isRunOffered || Device.IsStartedSaveBattle && Server.IsRequested) return;
         // Who has closed the notice of it would only get the next one.
         if (!isServerAway) Server.GetContentsAlarm();
         isServerAway = false;

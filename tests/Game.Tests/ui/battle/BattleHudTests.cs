@@ -43,10 +43,11 @@ public class BattleHudTests : BattleWindowTests
             Unit(1, BattleCharacterPlace.BattleGround), Unit(2, BattleCharacterPlace.BattleGround), Unit(3, BattleCharacterPlace.BattleGround),
             Unit(4, BattleCharacterPlace.WaitingRoom), Unit(5, BattleCharacterPlace.BattleGround, isFixed: true),
         };
-        Run["GetDamageInfo"] = new Dictionary<int, int> { [2] = 50, [3] = 200, [9] = 400 };
+        Run["GetDamageInfo"] = Run["GetHealInfo"] = new Dictionary<int, int>();
         var hud = Open<UIBattleHUD>();
         Assert.All(CellsOf<UIBattleStatisticsCharacterSlot>(hud), slot => Assert.Equal("0", slot.damageText.Text));
 
+        Run["GetDamageInfo"] = new Dictionary<int, int> { [2] = 50, [3] = 200, [9] = 400 };
         hud.OnClick_StatisticsBtn();
         Wait(0.5f);
         hud.RefreshDamage();
@@ -55,7 +56,7 @@ public class BattleHudTests : BattleWindowTests
             CellsOf<UIBattleStatisticsCharacterSlot>(hud).Select(slot => (slot.characterId, slot.damageText.Text, slot.gaugeImage.FillAmount)));
 
         hud.OnTabValueChanged(true, BattleStatisticsType.BattleStatisticsType_Heal);
-        Assert.Equal("200", CellsOf<UIBattleStatisticsCharacterSlot>(hud)[0].damageText.Text);
+        Assert.Equal("0", CellsOf<UIBattleStatisticsCharacterSlot>(hud)[0].damageText.Text);
     }
 
     private static BattleCharacterData Unit(int id, BattleCharacterPlace place, bool isFixed = false) => new()

@@ -26,7 +26,6 @@ public sealed partial class BattleMain
 
         SpawnEnemies();
         WaitingWindow?.ReadyBattle();
-        Board.ClearDamageInfo();
         ResetAllPlayerStatus();
     }
 

@@ -51,6 +51,8 @@ public sealed partial class BattleMain
     /// <summary>Lessons are about the board, which rewards cover. They may bring lessons of their own.</summary>
     private IEnumerator<Wait> TeachAfterRewards()
     {
+        // All buttons are there by the time that fights can run faster.
+        if (battleData.GetCurrentRound() >= RoundOfFreedom) SetTutorialProcess(false);
         yield return NoReward();
         if (battleData.IsExistNoEquipItem()) SetTutorialEvent(TutorialStartEventType.FirstBattleGetEquipment);
         yield return NoReward();

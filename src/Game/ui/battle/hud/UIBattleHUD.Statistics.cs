@@ -27,10 +27,7 @@ public sealed partial class UIBattleHUD : IStep
     {
         base.Refresh();
         CreateTabs();
-        var units = GetGroundUnits();
-        units.Sort(static (one, other) => other.Grade.CompareTo(one.Grade));
-        UIHelper.CreateSlot(nameof(UIBattleStatisticsCharacterSlot), characterSlots, characterGrid, 1, units.Count);
-        UIHelper.ShowSlots(characterSlots, units, (slot, unit) => Show(slot, unit, 0, 0));
+        DrawAmounts();
     }
 
     /// <summary>The amounts have changed. They are drawn while somebody looks at them.</summary>
@@ -67,7 +64,7 @@ public sealed partial class UIBattleHUD : IStep
         }
     }
 
-    /// <summary>The largest first. A fight without any leaves what was shown.</summary>
+    /// <summary>The largest first. They stay until the next fight begins.</summary>
     private void DrawAmounts()
     {
         var amounts = battleStatisticsType switch
@@ -76,19 +73,16 @@ public sealed partial class UIBattleHUD : IStep
             BattleStatisticsType.BattleStatisticsType_Heal => battleDataStore.GetHealInfo(),
             _ => battleDataStore.GetDamageInfo(),
         };
-        if (amounts.Count == 0) return;
-        var largest = Math.Max(1, amounts.Values.Max());
-        var rows = GetGroundUnits().ConvertAll(unit => (Unit: unit, Amount: amounts.GetValueOrDefault(unit.uid)));
-        var ranked = rows.OrderByDescending(static row => row.Amount);
-        foreach (var (slot, (unit, amount)) in characterSlots.Zip(ranked)) Show(slot, unit, amount, amount / (float)largest);
+        var largest = amounts.Values.Append(1).Max();
+        var units = GetGroundUnits().OrderByDescending(unit => amounts.GetValueOrDefault(unit.uid)).ThenByDescending(static unit => unit.Grade).ToList();
+        UIHelper.CreateSlot(nameof(UIBattleStatisticsCharacterSlot), characterSlots, characterGrid, 1, units.Count);
+        UIHelper.ShowSlots(characterSlots, units, (slot, unit) =>
+        {
+            var amount = amounts.GetValueOrDefault(unit.uid);
+            slot.Show(unit, commonDataStore.GetCharacterData(unit.characterData.characterId), amount, amount / (float)largest);
+        });
     }
 
     private List<BattleCharacterData> GetGroundUnits() => battleDataStore.GetBattleCharacters()
         .FindAll(static unit => unit is { place: BattleCharacterPlace.BattleGround, isFixedType: false });
-
-    private void Show(UIBattleStatisticsCharacterSlot slot, BattleCharacterData unit, int amount, float share)
-    {
-        slot.Object.IsActive = true;
-        slot.Show(unit, commonDataStore.GetCharacterData(unit.characterData.characterId), amount, share);
-    }
 }

@@ -30,6 +30,7 @@ public sealed partial class UIBattleStatusTooltip
 
     private static void ShowBar(Image bar, Label text, float value, float most)
     {
+        bar.Object.Parent!.IsActive = most > 0;
         bar.FillAmount = most > 0 ? value / most : 0;
         text.Text = $"{(int)value}/{(int)most}";
     }

@@ -18,6 +18,7 @@ public sealed partial class UIBattleStatusTooltip : UIBattleWindowBase
     public RectNode frameRect = null!;
     public TooltipAnchorType anchorType = TooltipAnchorType.BottomLeft;
     public Image gradeImage = null!;
+    public Label nameText = null!;
     public Label levelText = null!;
     public UISpineLoader spineLoader = null!;
     public SceneObject starGrid = null!;
@@ -29,6 +30,7 @@ public sealed partial class UIBattleStatusTooltip : UIBattleWindowBase
     public void SetStatusInfo(BattlePlayer player, List<BattleSynergy> synergies, Vector3 position)
     {
         ShowSkills(player.GetCharacterId());
+        nameText.Text = GetText(commonDataStore.GetCharacterData(player.GetCharacterId())?.NameKey);
         gradeImage.Sprite = CodeHelper.GetBattleGradeImageName(player.BattleGrade);
         spineLoader.LoadCharacterSpine(player.GetCharacterId());
         spineLoader.EnableSpine(true);
@@ -58,7 +60,9 @@ public sealed partial class UIBattleStatusTooltip : UIBattleWindowBase
     private void ShowGrowth(BattlePlayer player)
     {
         var hero = player.GetServerCharacter();
-        levelText.Text = string.Format(GetText("LevelPrefix"), hero?.level ?? player.CreateInfo.level);
+        var level = hero?.level ?? player.CreateInfo.level;
+        levelText.Text = string.Format(GetText("LevelPrefix"), level);
+        levelText.Object.IsActive = level > 0; // A scarecrow has none.
         starGrid.IsActive = gradeAbilityNormalGrid.IsActive = hero != null;
         if (hero == null) return;
         UIHelper.UpdateCharacterStarSlot(starSlots, hero.grade, starGrid, 0.5f);
