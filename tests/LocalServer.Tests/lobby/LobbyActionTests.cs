@@ -1,4 +1,6 @@
+using Engine.Tests;
 using Karvex.UI;
+using Karvex.UI.Slot;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
@@ -135,6 +137,20 @@ public sealed class LobbyActionTests : LobbyVisit
 
         for (var taken = 1; taken < advert.MaxRewardCount; taken++) Do(it => it.OnClick_DailyDungeonAdsBtn(DailyDungeonType.GoldDungeon));
         Assert.Empty(Do(it => it.OnClick_DailyDungeonAdsBtn(DailyDungeonType.GoldDungeon)));
+    }
+
+    [Fact]
+    public void Two_quick_taps_summon_once()
+    {
+        foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
+        Enter();
+        Do(it => it.OnClick_SummonWindowBtn());
+        var button = Find<UISummonWindow>()!.Object.GetComponentsInChildren<UICommonDrawBtn>()[0].btn;
+        Assert.Equal(["/lobby/draw/character"], Do(_ => Tap(button)));
+        Assert.Empty(Do(_ => Tap(button)));
+        World.StepUntil(() => Find<UICharacterDrawResultWindow>()!.IsOpened);
+        Find<UICharacterDrawResultWindow>()!.BackWindow();
+        Assert.Contains("/lobby/draw/character", Do(_ => Tap(button)));
     }
 
     [Fact]

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Engine;
 using Engine.Tests;
+using Engine.UI;
 using Karvex.Scenes;
 using Karvex.UI;
 using Karvex.UI.Window;
@@ -75,6 +77,14 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
     {
         var failed = wishes.Select(one => (one.Path, Got: Do(one.Wish))).Where(one => !one.Got.Contains(one.Path));
         Assert.Empty(failed.Select(one => $"{one.Path}: {string.Join(", ", one.Got)}"));
+    }
+
+    /// <summary>With a finger: whatever lies over the control gets the tap.</summary>
+    protected void Tap(Widget control)
+    {
+        var middle = new Vector3(Vector2.Transform((control.Rect.Min + control.Rect.Max) / 2, control.Object.ToWorld), 0);
+        var point = control.Object.GetComponentInParents<Canvas>()!.Camera!.WorldToScreen(middle);
+        World.Service<Input>().Tap(new(point.X, point.Y));
     }
 
     protected T? Find<T>() where T : Component => World.Scenes.FindComponent<T>(includeHidden: true);

@@ -13,6 +13,9 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
     public string summonResultMainSpecialEffectName = "";
     public SceneObject effectPivot = null!;
 
+    /// <summary>Lies over all buttons while a summon is played: nobody pays again, or leaves, before its result is seen.</summary>
+    public SceneObject directingArea = null!;
+
     /// <summary>What the chosen tab stands for.</summary>
     [SetByCode]
     public CommonDrawType selectedDrawType = CommonDrawType.Character;
@@ -25,11 +28,9 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
     [SetByCode]
     public int selectedPickupDid;
 
-    /// <summary>A summon is being played, and nobody can leave.</summary>
-    [SetByCode]
-    public bool isProgressDirecting;
-
     private bool isCustom;
+
+    public bool isProgressDirecting => directingArea.IsActive;
 
     private bool IsPet => selectedDrawType == CommonDrawType.Pet;
 
@@ -59,7 +60,7 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
     /// <param name="isSpecial">Somebody rare is among those who come.</param>
     public void PlaySummonResultEffect(bool isSpecial)
     {
-        isProgressDirecting = true;
+        directingArea.IsActive = true;
         var name = isSpecial ? summonResultMainSpecialEffectName : summonResultMainEffectName;
         VisualEffectFactory.Instance.CreateEffect(name, effectPivot, isPlay: true, isUIEffect: true);
     }
@@ -69,7 +70,7 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
         if (!isProgressDirecting) base.OnBackKey();
     }
 
-    public void FinishDirecting() => isProgressDirecting = false;
+    public void FinishDirecting() => directingArea.IsActive = false;
 
     public void OnClick_RateBtn() => eventHandler.OnClick_SummonRateBtn(selectedDrawType, selectedPickupId);
 
