@@ -19,6 +19,9 @@ internal static class DispatchPaths
 
     private static ClientDispatch RowOf(Call call) => call.Data.GetDispatch(call.Player.Modes.dispatch.level) ?? throw new Refusal();
 
+    private static DispatchYield YieldOf(Call call) =>
+        new(call.Player.Modes.dispatch, RowOf(call), call.Player.Modes.dispatchCharacters, call.Player.Roster.characters, call.Now);
+
     private static SetDispatchCharacterResponse Send(Call call, SetDispatchCharacterRequest request)
     {
         var sent = call.Player.Modes.dispatchCharacters;
@@ -38,11 +41,7 @@ internal static class DispatchPaths
     private static RewardDispatchResponse Collect(Call call, RewardDispatchRequest request)
     {
         var (dispatch, row) = (call.Player.Modes.dispatch, RowOf(call));
-        var heroes = call.Player.Modes.dispatchCharacters.Where(one => one.characterId != 0 && one.position < row.CharacterCount)
-            .Select(one => HeroPaths.Find(call, one.characterId)).ToList();
-        var minutes = (int)Math.Clamp((call.Time - dispatch.lastReceivedTime) / 60_000, 0, GameFixedConfig.MAX_DISPATCH_PASS_MINUTE);
-        var counts = row.RewardCounts.ConvertAll(
-            count => CodeHelper.GetDispatchProduct(count, heroes.Sum(one => one.grade), heroes.Sum(one => one.level), minutes));
+        var counts = row.RewardCounts.ConvertAll(YieldOf(call).Gathered);
         Refusal.Unless(counts.Sum() > 0);
         call.Goods.Give(row.RewardTypes, row.RewardIds, counts);
         dispatch.lastReceivedTime = call.Time;
@@ -65,7 +64,7 @@ internal static class DispatchPaths
         var box = call.Data.GetItemDataItemType(ItemType.DispatchTreasure)!.Id;
         call.Goods.PayItem(box, 1);
         var row = call.Chance.Pick(call.Data.GetDispatchBoxRewards(), one => one.Rate);
-        call.Goods.Give(row.ERewardType, row.RewardId, row.RewardCount);
+        call.Goods.Give(row.ERewardType, row.RewardId, YieldOf(call).InChest(row));
         return new RewardDispatchBoxResponse { item = call.Player.Pack.items.Find(one => one.itemDid == box) };
     }
 }

@@ -17,11 +17,12 @@ public sealed class UIDispatchRewardRateWindow : UILobbyWindowBase
     public override void Refresh()
     {
         base.Refresh();
+        if (UIHelper.GetDispatchYield(dataStore) is not { } yield) return;
         var rows = dataStore.GetDispatchBoxRewards().OrderBy(row => row.Rate).ToList();
         UIHelper.CreateSlot(nameof(UIRewardRateSlot), slots, grid, 1, rows.Count);
         UIHelper.ShowSlots(slots, rows, (slot, row) =>
         {
-            slot.SetSlot(UIHelper.GetUIRewardInfo(row.ERewardType, row.RewardId, row.RewardCount, dataStore), eventHandler);
+            slot.SetSlot(UIHelper.GetUIRewardInfo(row.ERewardType, row.RewardId, yield.InChest(row), dataStore), eventHandler);
             slot.rateText.Text = $"{row.Rate / Percent:0.#}%";
         });
     }

@@ -8,7 +8,7 @@ using Karvex.UI.Slot;
 namespace Karvex.UI.Window;
 
 /// <summary>Sends heroes travelling. What they bring grows with their strength and with the time, for one day at most.</summary>
-public sealed partial class UIDispatchWindow : UILobbyWindowBase
+public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
 {
     public Image dispatchImage = null!;
     public Label timeText = null!;
@@ -24,9 +24,8 @@ public sealed partial class UIDispatchWindow : UILobbyWindowBase
     private readonly List<UIRewardInfoSlot> levelRewardSlots = [];
     private int maxCharacterCount;
 
-    /// <summary>Of all travellers.</summary>
-    private int totalGrade;
-    private int totalLevel;
+    /// <summary>As it is shown, if it is; what the travellers bring grows with every minute.</summary>
+    private int? minutes;
 
     public override void Refresh()
     {
@@ -36,13 +35,16 @@ public sealed partial class UIDispatchWindow : UILobbyWindowBase
         maxCharacterCount = row.CharacterCount;
         RefreshCharacters();
         RefreshLevelUp(dispatch.level);
-        var minutes = GetPassedMinutes(dispatch.lastReceivedTime);
-        timeText.Text = UIHelper.GetHourMinuteText(minutes);
-        ShowRewards(row, minutes);
+        ShowRewards();
         dispatchImage.Sprite = CodeHelper.GetSprite("LobbyImageDispatch", row.ResourceImage);
         var boxes = dataStore.GetItemStackCount(ItemType.DispatchTreasure);
         boxCountText.Text = boxes.ToString();
         openBoxBtn.SetEnable(boxes > 0);
+    }
+
+    public void Step()
+    {
+        if (minutes != null && dataStore.GetServerDispatch() is { } dispatch && DispatchYield.MinutesOf(dispatch, CodeHelper.UtcNow) != minutes) ShowRewards();
     }
 
     public void OnClick_Reward() => eventHandler.OnClick_DispatchReward();
@@ -67,32 +69,26 @@ public sealed partial class UIDispatchWindow : UILobbyWindowBase
 
     private void RefreshCharacters()
     {
-        totalGrade = totalLevel = 0;
         var placed = dataStore.GetDispatchCharacters();
         foreach (var slot in characterSlots)
         {
             slot.SetLock(slot.position >= maxCharacterCount);
             if (slot.position >= maxCharacterCount
                 || placed.Find(one => one.position == slot.position) is not { characterId: not 0 and var characterId }) continue;
-            var hero = dataStore.GetServerCharacter(characterId);
-            slot.SetCharacter(characterId, hero);
-            totalGrade += hero?.grade ?? 0;
-            totalLevel += hero?.level ?? 0;
+            slot.SetCharacter(characterId, dataStore.GetServerCharacter(characterId));
         }
     }
 
-    private static int GetPassedMinutes(long since) => Math.Clamp(
-        (int)(CodeHelper.UtcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(since)).TotalMinutes, 0, GameFixedConfig.MAX_DISPATCH_PASS_MINUTE);
-
-    private void ShowRewards(ClientDispatch row, int minutes)
+    private void ShowRewards()
     {
+        if (UIHelper.GetDispatchYield(dataStore) is not { } yield) return;
+        minutes = yield.Minutes;
+        timeText.Text = UIHelper.GetHourMinuteText(yield.Minutes);
         var boxRewards = dataStore.GetDispatchBoxRewards().Select(reward =>
-            UIHelper.GetUIRewardInfo(reward.ERewardType, reward.RewardId, Product(reward.RewardCount), dataStore)).ToList();
+            UIHelper.GetUIRewardInfo(reward.ERewardType, reward.RewardId, yield.InChest(reward), dataStore)).ToList();
         UIHelper.ShowRewards(boxRewards, boxRewardSlots, boxRewardGrid, 0.5f, eventHandler);
-        var rewards = UIHelper.GetUIRewardInfos(row.RewardTypes, row.RewardIds, [.. row.RewardCounts.Select(Product)], dataStore);
+        var rewards = UIHelper.GetUIRewardInfos(yield.Row.RewardTypes, yield.Row.RewardIds, [.. yield.Row.RewardCounts.Select(yield.Gathered)], dataStore);
         UIHelper.ShowRewards(rewards, levelRewardSlots, levelRewardGrid, 0.6f, eventHandler);
         rewardBtn.SetEnable(rewards.Sum(reward => (long)reward.count) > 0);
-
-        int Product(int count) => CodeHelper.GetDispatchProduct(count, totalGrade, totalLevel, minutes);
     }
 }

@@ -1,0 +1,43 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Server.Data;
+
+namespace Karvex.Misc;
+
+/// <summary>What travelling heroes have gathered since the last visit, and what a chest holds: both grow with their strength and the time.</summary>
+public sealed class DispatchYield
+{
+    /// <summary>An hour's gathering is always in a chest: who has just collected would open it for nothing.</summary>
+    private const int LeastMinutesOfChest = 60;
+
+    private readonly int totalGrade;
+    private readonly int totalLevel;
+
+    /// <param name="row">Of the present level.</param>
+    public DispatchYield(
+        ServerDispatch dispatch, ClientDispatch row, List<ServerDispatchCharacter> placed, List<ServerCharacterData> heroes, DateTime utcNow)
+    {
+        (Row, Minutes) = (row, MinutesOf(dispatch, utcNow));
+        foreach (var one in placed)
+        {
+            if (one.position >= row.CharacterCount || heroes.Find(hero => hero.characterId == one.characterId) is not { } hero) continue;
+            totalGrade += hero.grade;
+            totalLevel += hero.level;
+        }
+    }
+
+    public ClientDispatch Row { get; }
+
+    public int Minutes { get; }
+
+    /// <summary>The time that counts.</summary>
+    public static int MinutesOf(ServerDispatch dispatch, DateTime utcNow) => Math.Clamp(
+        (int)(utcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(dispatch.lastReceivedTime)).TotalMinutes, 0, GameFixedConfig.MAX_DISPATCH_PASS_MINUTE);
+
+    /// <param name="rewardCount">As the table has it.</param>
+    public int Gathered(int rewardCount) => CodeHelper.GetDispatchProduct(rewardCount, totalGrade, totalLevel, Minutes);
+
+    public int InChest(ClientDispatchBoxReward reward) =>
+        CodeHelper.GetDispatchProduct(reward.RewardCount, totalGrade, totalLevel, Math.Max(Minutes, LeastMinutesOfChest));
+}
