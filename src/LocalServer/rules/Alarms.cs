@@ -23,9 +23,7 @@ internal static class Alarms
                 row => tasks.passQuests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && call.Quests.IsDone(row, quest)),
             isDispatchAlarm = IsLongAgo(call, player.Modes.dispatch.lastReceivedTime) && player.Modes.dispatchCharacters.Exists(one => one.characterId != 0),
             isOfflineMode = IsLongAgo(call, player.Account.offlineModeStartTime) && player.Progress.scenes.Exists(one => one.clearedRound > 0),
-            isShopAlarm = call.Data.GetShopData().Exists(
-                row => row is { EPaymentMethodType: ShopPaymentMethodType.Free, EProductCategory: ProductCategory.Single }
-                    && !player.Trade.buyCounts.Exists(one => one.productId == row.Id)),
+            isShopAlarm = ShopGifts.Waiting(call.Data, player.Trade.buyCounts).Any(),
             isEventShop = call.Data.GetShopData().Exists(row => row.EDisplayDisplayCategory == ShopDisplayCategory.Event && CanBuy(call, row)),
             isPeriodicDailyQuest = PeriodicQuests.IsAnyWaiting(call),
             isGuildRaid = player.Account.guildId != 0 && ServerCalendar.DayOf(player.Contacts.raided) != ServerCalendar.DayOf(call.Time),

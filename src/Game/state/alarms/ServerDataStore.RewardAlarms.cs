@@ -48,8 +48,11 @@ public sealed partial class ServerDataStore
         return pass.normalStep < step || (pass.IsBuyPremium && pass.premiumStep < step);
     }
 
-    public bool CheckAlarmShopFreeProduct() => ClientDataStore.Instance.GetShopData().Exists(
-        product => product.EPaymentMethodType == ShopPaymentMethodType.Free && CheckContentsAlarmFreeProduct(product.Id));
+    public bool CheckAlarmShopFreeProduct() => ShopGifts.Waiting(ClientDataStore.Instance, shopBuyCounts).Any();
+
+    /// <param name="category">Whose tab shall have a red dot.</param>
+    public bool CheckAlarmShopFreeProduct(ShopDisplayCategory category) =>
+        ShopGifts.Waiting(ClientDataStore.Instance, shopBuyCounts).Any(product => product.EDisplayDisplayCategory == category);
 
     public bool CheckContentsAlarmFreeProduct(int productId) => GetShopBuyCount(productId) == 0;
 

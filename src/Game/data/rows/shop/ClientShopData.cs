@@ -29,6 +29,9 @@ public sealed class ClientShopData : RewardRow
     public string PaymentMethod { get; set { field = value; EPaymentMethodType = Cell.Enum<ShopPaymentMethodType>(value); } } = "";
     public ShopPaymentMethodType EPaymentMethodType { get; private set; }
 
+    /// <summary>A gift to whoever comes by. Parts of packages cost nothing either, but come only with them.</summary>
+    public bool IsGift => EPaymentMethodType == ShopPaymentMethodType.Free && EProductCategory != Misc.ProductCategory.PackageComponent;
+
     /// <summary>Item paid with.</summary>
     public int PaymentId { get; set; }
 

@@ -22,6 +22,7 @@ public partial interface IUICommonDataStore
     List<ServerShopBuyCount> GetShopBuyCountData();
     int GetShopBuyCount(int productId);
     bool CheckContentsAlarmFreeProduct(int productId);
+    bool CheckAlarmShopFreeProduct(ShopDisplayCategory category);
     ServerShopDailyProduct? GetShopDailyProduct(int productId);
     List<ClientShopClearChapterReward> GetShopChapterClearReward(int worldDifficulty);
     ServerShopChapterClearReward? GetServerShopChapterClearReward(int selectedWorldDifficulty, int dataSceneId);

@@ -23,6 +23,8 @@ public sealed partial class UICommonDataStore
     public List<ServerShopBuyCount> GetShopBuyCountData() => State.GetShopBuyCountData();
     public int GetShopBuyCount(int productId) => State.GetShopBuyCount(productId);
     public bool CheckContentsAlarmFreeProduct(int productId) => State.CheckContentsAlarmFreeProduct(productId);
+
+    public bool CheckAlarmShopFreeProduct(ShopDisplayCategory category) => State.CheckAlarmShopFreeProduct(category);
     public ServerShopDailyProduct? GetShopDailyProduct(int productId) => State.GetShopDailyProduct(productId);
     public List<ClientShopClearChapterReward> GetShopChapterClearReward(int worldDifficulty) =>
         Data.GetShopChapterClearReward((WorldDifficulty)worldDifficulty);

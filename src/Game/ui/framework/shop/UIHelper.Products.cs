@@ -68,7 +68,7 @@ public static partial class UIHelper
         slot.productId = product.Id;
         slot.nameText.Text = GetText(GetIconInfoReward(product.ERewardType, product.RewardId, dataStore).nameKey);
         if (slot.contentsAlarm.alarmImage is { } alarm)
-            alarm.Enabled = product.EPaymentMethodType == ShopPaymentMethodType.Free && dataStore.CheckContentsAlarmFreeProduct(product.Id);
+            alarm.Enabled = product.IsGift && dataStore.CheckContentsAlarmFreeProduct(product.Id);
         slot.rateBtn.Object.IsActive = isBox;
         slot.countText.Object.IsActive = !isBox;
         slot.countText.Text = "x" + CodeHelper.GetCommaDigit(product.RewardCount);

@@ -40,7 +40,6 @@ public sealed partial class UIShopWindow
             (tab.shopCategory, tab.onValueChanged) = (category, OnValueChangeCategoryTab);
             tab.nameText.Text = GetText(isRecommendation ? "ShopTabRecommendation" : category.ToString());
             tab.recommendationImage.IsActive = isRecommendation;
-            tab.contentsAlarm.alarmType = category == ShopDisplayCategory.Goods ? ContentsAlarmType.ShopFreeProduct : ContentsAlarmType.None;
             tab.toggle.Group = categoryToggleGroup;
         }
 
