@@ -45,11 +45,8 @@ internal sealed class Summons
         var did = pickup != null && call.Chance.Hits(call.Data.GetGameConfigValueInt("PickupCharacterDrawRate"))
             ? pickup.did
             : call.Chance.Pick(pickup == null ? all : all.FindAll(one => one != pickup.did));
-        var isSpecial = call.Chance.Hits(call.Data.GetGameConfigValueInt("SpecialSummonRate"));
-        var cards = isSpecial
-            ? call.Data.GetGameConfigValueInt("MaxSpecialSummonCount")
-            : call.Chance.Pick(call.Data.GetDrawCountRate(type), row => row.Rate).Count;
-        return (did, cards, isSpecial);
+        var cards = call.Chance.Pick(call.Data.GetDrawCountRate(type), row => row.Rate).Count;
+        return (did, cards, cards == call.Data.GetGameConfigValueInt("MaxSpecialSummonCount"));
     }
 
     private ItemType Ticket => (type, pickup) switch

@@ -18,8 +18,15 @@ internal static class ShopRules
         new TableRules<ClientDrawCountRate>("DrawCountRate").Key("DrawType/Count").Sum("Rate", 10000, "DrawType").Rule((row, checker) =>
         {
             var info = checker["DrawInfo"].Find("Category", row["DrawType"]);
-            if (info.Count == 0 || row.Int("Count") < info[0].Int("MinCount") || row.Int("Count") > info[0].Int("MaxCount"))
-                checker.Report.Error(row, "Count", "a number of cards inside the range of DrawInfo");
+            if (row["Count"] == Config("MaxSpecialSummonCount"))
+            {
+                // The window tells both.
+                if (row["Rate"] != Config("SpecialSummonRate")) checker.Report.Error(row, "Rate", $"{Config("SpecialSummonRate")}, the SpecialSummonRate of GameConfig");
+            }
+            else if (info.Count == 0 || row.Int("Count") < info[0].Int("MinCount") || row.Int("Count") > info[0].Int("MaxCount"))
+                checker.Report.Error(row, "Count", "a number of cards inside the range of DrawInfo, or that of a special summon");
+
+            string? Config(string key) => checker["GameConfig"].Find("Key", key).FirstOrDefault()?["Value"];
         }),
         new TableRules<ClientDrawInfo>("DrawInfo").Key("Category").Every<CommonDrawType>("Category"),
         new TableRules<ClientAdvertisementReward>("AdvertisementReward").Key("Id").Rows("ShopData", "ProductId").Reward().Positive("MaxRewardCount").Every<AdvertisementCategory>("Category"),

@@ -61,7 +61,7 @@ public sealed partial class UIDrawRateWindow : UILobbyWindowBase
         var specialRate = dataStore.GetGameConfigInt("SpecialSummonRate");
         slot.normalRateText.Text = $"{(10000 - specialRate) / 100:0.00#}%";
         slot.specialRateText.Text = $"{specialRate / 100:0.00#}%";
-        slot.normalCountText.Text = string.Format(GetText("SummonCardSheet"), info?.MinCount, info?.MaxCount);
+        slot.normalCountText.Text = string.Format(GetText("SummonCardSheet"), $"{info?.MinCount} ~ {info?.MaxCount}");
         slot.specialCountText.Text = string.Format(GetText("SummonCardSheet"), dataStore.GetGameConfigInt("MaxSpecialSummonCount"));
     }
 }
