@@ -35,7 +35,12 @@ public sealed class UIAgreeTermOfUseWindow : UILoginWindowBase
         if (type.IsRequired()) CodeHelper.ShowDocument(type);
     }
 
-    public void OnClick_Start() => iuiLoginEventHandler.OnClick_StartTermOfUse();
+    public void OnClick_Start()
+    {
+        // Who has never touched the switch has left it off.
+        Device.IsNightAlarm = slots.Exists(slot => slot.TermOfUseType == TermOfUseType.NightAlarm && slot.toggle.IsOn);
+        iuiLoginEventHandler.OnClick_StartTermOfUse();
+    }
 
     public void OnClick_AllAgreeStart()
     {
