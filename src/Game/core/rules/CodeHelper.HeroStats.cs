@@ -55,9 +55,15 @@ public static partial class CodeHelper
     {
         if (ServerDataStore.Instance.GetCharacter(characterId) is not { } owned
             || ClientDataStore.Instance.GetCharacterData(characterId) is not { } row) return 0;
-        var status = GetBaseCharacterStatus(characterId, owned.level, owned.grade, CharacterGrowthTargetType.Ally);
-        status.ChangeStatus(GetPlayerLobbyStatusInfos(BattleSpawnType.OwnPlayer, characterId, owned.grade, presetId, SceneType.None));
-        return GetBattlePower(status, row);
+        return GetBattlePower(GetOwnHeroStatus(characterId, owned.level, owned.grade, presetId), row);
+    }
+
+    /// <summary>With all that the player has given the hero, as a member of a squad preset.</summary>
+    public static CharacterStatusData GetOwnHeroStatus(int characterId, int level, int grade, int presetId)
+    {
+        var status = GetBaseCharacterStatus(characterId, level, grade, CharacterGrowthTargetType.Ally);
+        status.ChangeStatus(GetPlayerLobbyStatusInfos(BattleSpawnType.OwnPlayer, characterId, grade, presetId, SceneType.None));
+        return status;
     }
 
     public static int GetBattlePower(List<ServerBattleSquad> squad) => squad.Sum(member => GetBattlePower(member.characterId, member.presetId));

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 
 namespace Karvex.UI.Slot;
@@ -9,4 +10,7 @@ public sealed class UICharacterGradeAbilityNormalSlot : Widget
     public Label descText = null!;
     public Image lockImage = null!;
     public Image openImage = null!;
+
+    [SetByCode]
+    public int grade;
 }

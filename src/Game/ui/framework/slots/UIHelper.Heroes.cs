@@ -19,6 +19,7 @@ public static partial class UIHelper
         CreateGradeAbilityNormalSlot(prefabName, rows.Count, slots, grid);
         foreach (var (slot, row) in slots.Zip(rows))
         {
+            slot.grade = row.Grade;
             slot.gradeText.Text = $"{GetText("Promotion")} {row.Grade}";
             slot.descText.Text = AutoSetValuesGradeSkillDesc(GetText(row.DescTextKey), row, dataStore);
             slot.openImage.Object.IsActive = characterGrade >= row.Grade;

@@ -17,8 +17,7 @@ public sealed partial class UICharacterInfoWindow
     public Label battlePowerText = null!;
     public SceneObject statusGrid = null!;
     public SceneObject synergyGrid = null!;
-    public SceneObject gradeAbilityNormalGrid = null!;
-    public SceneObject gradeAbilityAwakeningGrid = null!;
+    public SceneObject gradeAbilityGrid = null!;
 
     private readonly List<UICharacterStatSlot> statusSlots = [];
     private readonly List<UILobbySynergySlot> synergySlots = [];
@@ -36,9 +35,7 @@ public sealed partial class UICharacterInfoWindow
     private void RefreshStats()
     {
         if (statusSlots.Count == 0) CreateStatusSlots();
-        var status = CodeHelper.GetBaseCharacterStatus(selectedCharacterId, hero.level, hero.grade, CharacterGrowthTargetType.Ally);
-        status.ChangeStatus(CodeHelper.GetPlayerLobbyStatusInfos(BattleSpawnType.OwnPlayer, selectedCharacterId, hero.grade,
-            ClientLocalDataStore.Instance.LastSelectedPresetId, SceneType.None));
+        var status = CodeHelper.GetOwnHeroStatus(selectedCharacterId, hero.level, hero.grade, ClientLocalDataStore.Instance.LastSelectedPresetId);
         var power = CodeHelper.GetCommaDigit(CodeHelper.GetBattlePower(status, heroData));
         battlePowerText.Text = string.Format(GetText("BattlePowerDesc"), power);
         var values = status.GetTotalStatusInfo();
@@ -61,8 +58,10 @@ public sealed partial class UICharacterInfoWindow
     private void RefreshAbilities()
     {
         const string Template = nameof(UICharacterGradeAbilityNormalSlot);
-        UIHelper.UpdateCharacterGradeAbility(Template, dataStore, selectedCharacterId, hero.grade, gradeAbilityNormalSlots, gradeAbilityNormalGrid, isAwakening: false);
-        UIHelper.UpdateCharacterGradeAbility(Template, dataStore, selectedCharacterId, hero.grade, gradeAbilityAwakeningSlots, gradeAbilityAwakeningGrid, isAwakening: true);
+        UIHelper.UpdateCharacterGradeAbility(Template, dataStore, selectedCharacterId, hero.grade, gradeAbilityNormalSlots, gradeAbilityGrid, isAwakening: false);
+        UIHelper.UpdateCharacterGradeAbility(Template, dataStore, selectedCharacterId, hero.grade, gradeAbilityAwakeningSlots, gradeAbilityGrid, isAwakening: true);
+        var steps = gradeAbilityNormalSlots.Concat(gradeAbilityAwakeningSlots).OrderBy(static slot => slot.grade).ToList();
+        for (var i = 0; i < steps.Count; i++) steps[i].Object.SiblingIndex = i;
 
         var synergies = UIHelper.GetCharacterSynergyData(dataStore, selectedCharacterId);
         UIHelper.CreateSlot(nameof(UILobbySynergySlot), synergySlots, synergyGrid, 1, synergies.Count);

@@ -14,4 +14,16 @@ public sealed class UICharacterUpgradeResultStatSlot : Widget
 
     [SetByCode]
     public CharacterStatusType statusType;
+
+    /// <summary>That of the template marks a gain.</summary>
+    private Color gainColor;
+
+    protected override void OnCreate() => gainColor = statusValueText.Color;
+
+    public void Show(float before, float now)
+    {
+        prevStatusValueText.Text = statusType.GetValueText(ChangeStatusType.Value, before);
+        statusValueText.Text = statusType.GetValueText(ChangeStatusType.Value, now);
+        statusValueText.Color = statusValueText.Text == prevStatusValueText.Text ? prevStatusValueText.Color : gainColor;
+    }
 }

@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Karvex.Battle;
 using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
@@ -59,16 +60,12 @@ public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
         if (statusSlots.Count == 0) CreateStatusSlots();
         var (before, now) = (StatsAt(grade - 1), StatsAt(grade));
         foreach (var slot in statusSlots)
-        {
-            if (!now.TryGetValue(slot.statusType, out var value)) continue;
-            slot.statusValueText.Text = slot.statusType.GetValueText(ChangeStatusType.Value, value);
-            slot.prevStatusValueText.Text = slot.statusType.GetValueText(ChangeStatusType.Value, before.GetValueOrDefault(slot.statusType));
-        }
+            if (now.TryGetValue(slot.statusType, out var value)) slot.Show(before.GetValueOrDefault(slot.statusType), value);
     }
 
-    /// <summary>At level 1 and without gear, so that only the grade makes the difference.</summary>
-    private OrderedDictionary<CharacterStatusType, float> StatsAt(int grade) =>
-        CodeHelper.GetBaseCharacterStatus(characterId, 1, grade, CharacterGrowthTargetType.Ally).GetTotalStatusInfo();
+    /// <summary>As the hero's own page shows them.</summary>
+    private OrderedDictionary<CharacterStatusType, float> StatsAt(int grade) => CodeHelper.GetOwnHeroStatus(
+        characterId, dataStore.GetServerCharacter(characterId)?.level ?? 1, grade, ClientLocalDataStore.Instance.LastSelectedPresetId).GetTotalStatusInfo();
 
     private void CreateStatusSlots()
     {
