@@ -22,9 +22,9 @@ public sealed partial class ClientDataStore
         return tiers.Where(row => row.Score <= score).MaxBy(row => row.Score) ?? tiers.MinBy(row => row.Score);
     }
 
-    /// <summary>The tier of a place in the ranking, or behind the last of these the tier of the score.</summary>
+    /// <summary>The tier of a place in the ranking, or behind the last of these, and without a place, the tier of the score.</summary>
     public ClientPvpWeekendRewardBase? GetPvpWeekendReward(PvPType pvpType, int ranking, int score) =>
-        GetPvPWeekendRankingReward(pvpType).Where(row => row.Ranking >= ranking).MinBy(row => row.Ranking)
+        GetPvPWeekendRankingReward(pvpType).Where(row => ranking > 0 && row.Ranking >= ranking).MinBy(row => row.Ranking)
         ?? (ClientPvpWeekendRewardBase?)GetPvPWeekendRewardScore(score, pvpType);
 
     /// <summary>The tier above that of a score; at the top the tier itself.</summary>

@@ -10,6 +10,8 @@ public sealed class UIBattleGroundRankerCellView : Widget
 {
     private const int Unranked = -1;
 
+    /// <summary>Marks the player's own row.</summary>
+    public Image ownImage = null!;
     public Label nameText = null!;
     public Label scoreText = null!;
     public Label rankingText = null!;
@@ -18,6 +20,7 @@ public sealed class UIBattleGroundRankerCellView : Widget
     public void SetData(ServerBattleGroundTopRanker player, IUICommonDataStore dataStore)
     {
         nameText.Text = player.nickName;
+        ownImage.Object.IsActive = player.nickName == dataStore.GetAccount().nickName;
         scoreText.Text = $"{GetText("BestScore")} : {CodeHelper.GetCommaDigit(player.score)}";
         rankingText.Text = player.ranking == Unranked ? GetText("NoRanking") : string.Format(GetText("ThPlace"), player.ranking);
         UIHelper.SetPortrait(profileImg, player.profilePortraitId, dataStore);

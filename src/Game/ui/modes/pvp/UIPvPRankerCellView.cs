@@ -9,6 +9,8 @@ namespace Karvex.UI.Slot;
 /// <summary>A player and the place reached.</summary>
 public sealed class UIPvPRankerCellView : Widget
 {
+    /// <summary>Marks the player's own row.</summary>
+    public Image ownImage = null!;
     public Label rankingText = null!;
     public Label nameText = null!;
     public Label scoreText = null!;
@@ -25,8 +27,9 @@ public sealed class UIPvPRankerCellView : Widget
     public void SetData(int rank, ServerPvpRankerInfo player, int score, IUICommonDataStore dataStore)
     {
         accountId = player.accountId;
-        rankingText.Text = string.Format(GetText("ThPlace"), rank);
+        rankingText.Text = rank > 0 ? string.Format(GetText("ThPlace"), rank) : GetText("NoRanking");
         nameText.Text = player.nickName;
+        ownImage.Object.IsActive = player.accountId == dataStore.GetAccount().id;
         scoreText.Text = score.ToString();
         if (dataStore.GetPvPWeekendRewardScore((PvPType)player.pvpType, rank, score) is { } tier)
             tierImg.Sprite = CodeHelper.GetSprite("UI_Common", tier.TierIconName);

@@ -8,6 +8,8 @@ namespace Karvex.UI.Slot;
 /// <summary>A player and the power of a squad.</summary>
 public sealed class UIBattlePowerRankerCellView : Widget
 {
+    /// <summary>Marks the player's own row.</summary>
+    public Image ownImage = null!;
     public Label rankingText = null!;
     public Label nameText = null!;
     public Label levelText = null!;
@@ -23,6 +25,7 @@ public sealed class UIBattlePowerRankerCellView : Widget
         (accountId, presetId, this.onClickInfo) = (player.accountId, player.presetId, onClickInfo);
         rankingText.Text = string.Format(GetText("ThPlace"), player.ranking);
         nameText.Text = player.nickName;
+        ownImage.Object.IsActive = (ulong)player.accountId == dataStore.GetAccount().id;
         levelText.Text = string.Format(GetText("LevelPrefix"), dataStore.GetAccountLevelByExp(player.exp));
         battlePowerText.Text = string.Format(GetText("BattlePowerDesc"), CodeHelper.GetCommaDigit(player.battlePower));
         UIHelper.SetPortrait(profileFrameImg, player.profilePortraitId, dataStore);
