@@ -31,8 +31,9 @@ public sealed partial class UIChapterSelectWindow : UILobbyWindowBase
         var difficulty = (int)tab.worldDifficulty;
         tab.toggle.SetSilently(difficulty == selected);
         tab.SetLock(!dataStore.IsOpenStageDifficulty(mode, difficulty));
-        tab.contentsAlarm.Object.IsActive =
-            dataStore.CheckStageRoundRewardDifficulty(difficulty) || dataStore.CheckStageBattleMissionAlarmDifficulty(difficulty);
+        // Rewards for rounds and missions are those of the normal mode, and are claimed there.
+        tab.contentsAlarm.Object.IsActive = mode == StageBattleMode.NormalMode
+            && (dataStore.CheckStageRoundRewardDifficulty(difficulty) || dataStore.CheckStageBattleMissionAlarmDifficulty(difficulty));
     }
 
     private void RefreshChapter(UIChapterSelectSlot slot, StageBattleMode mode, int difficulty)
@@ -40,7 +41,8 @@ public sealed partial class UIChapterSelectWindow : UILobbyWindowBase
         var sceneId = slot.sceneId;
         var isOpen = CodeHelper.CheckSceneOpenStageInfo(mode, sceneId, (WorldDifficulty)difficulty, out var desc);
         slot.contentsOpen.SetOpen(isOpen, desc);
-        slot.alarmImage.Object.IsActive = dataStore.CheckStageRoundReward(sceneId, difficulty) || dataStore.CheckStageBattleMissionAlarm(sceneId, difficulty);
+        slot.alarmImage.Object.IsActive = mode == StageBattleMode.NormalMode
+            && (dataStore.CheckStageRoundReward(sceneId, difficulty) || dataStore.CheckStageBattleMissionAlarm(sceneId, difficulty));
         slot.starGrid.IsActive = false;
         if (mode == StageBattleMode.NormalMode)
             slot.ShowStars(dataStore.GetServerStageBattleMissions(sceneId, difficulty).Count(mission => mission.succeed),
