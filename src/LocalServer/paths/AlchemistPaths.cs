@@ -9,7 +9,7 @@ internal static class AlchemistPaths
     public static void Add(Routes routes)
     {
         routes.Add<GetAlchemistDungeonRequest, GetAlchemistDungeonResponse>("/battle/getAlchemistDungeon", Get);
-        routes.Add<StartAlchemistDungeonDungeonRequest, StartAlchemistDungeonDungeonResponse>("/battle/startAlchemistDungeon", Start);
+        routes.Add<ContinueAlchemistDungeonRequest, StartAlchemistDungeonDungeonResponse>("/battle/startAlchemistDungeon", Start);
         routes.AddReport<FinishAlchemistDungeonRequest, FinishAlchemistDungeonResponse>("/battle/finishAlchemistDungeon", Finish);
         routes.Add<ConfirmAlchemistDungeonFormationRequest, ConfirmAlchemistDungeonFormationResponse>("/battle/confirmAlchemistDungeonFormation", Confirm);
         routes.Add<ResetAlchemistDungeonRequest, ResetAlchemistDungeonResponse>("/character/resetAlchemistDungeon", Reset);
@@ -27,30 +27,40 @@ internal static class AlchemistPaths
         alchemistDungeonDrawnBuffs = call.Player.Modes.alchemistOffers,
     };
 
-    private static StartAlchemistDungeonDungeonResponse Start(Call call, StartAlchemistDungeonDungeonRequest request)
+    /// <summary>An interrupted battle has been paid for.</summary>
+    private static StartAlchemistDungeonDungeonResponse Start(Call call, ContinueAlchemistDungeonRequest request)
     {
+        if (request.isContinue && call.Player.Battle is { kind: BattleKind.AlchemistDungeon } battle)
+            return Enter(call, battle.subId, Battles.Reopen(call), Alchemy.Squad(call, battle.presetId));
         Stages.NeedOpen(call, ContentsOpenType.AlchemistDungeon);
         var squad = Alchemy.Squad(call, request.presetId);
         Refusal.Unless(squad.locked, ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
         Refusal.Unless(squad.entranceCount > 0, ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT);
         var node = call.Data.GetAlchemistNodeData(call.Player.Modes.alchemist.clearNodeId + 1) ?? throw new Refusal();
         squad.entranceCount--;
-        return new StartAlchemistDungeonDungeonResponse
-        {
-            battleId = node.Id,
-            stageBattle = Battles.Open(call, BattleKind.AlchemistDungeon, node.SceneId, request.presetId, subId: node.Id),
-            alchemistDungeonFormation = squad,
-            battleModePreset = SquadRules.Choose(call, (int)PresetBattleMode.AlchemistDungeon, request.presetId),
-        };
+        return Enter(call, node.Id, Battles.Open(call, BattleKind.AlchemistDungeon, node.SceneId, request.presetId, subId: node.Id), squad);
     }
+
+    private static StartAlchemistDungeonDungeonResponse Enter(
+        Call call, int nodeId, ServerStageBattle ticket, ServerAlchemistDungeonFormation squad) => new()
+    {
+        battleId = nodeId,
+        stageBattle = ticket,
+        alchemistDungeonFormation = squad,
+        battleModePreset = SquadRules.Choose(call, (int)PresetBattleMode.AlchemistDungeon, squad.presetId),
+    };
 
     /// <summary>The difficulty is told only now.</summary>
     private static FinishAlchemistDungeonResponse Finish(Call call, FinishAlchemistDungeonRequest request)
     {
-        var nodeId = Battles.Close(call, BattleKind.AlchemistDungeon, request.token).subId;
-        var node = call.Data.GetAlchemistNodeData(nodeId, (AlchemistDifficultyType)request.difficulty) ?? throw new Refusal();
-        call.Player.Modes.alchemist.clearNodeId = nodeId;
-        Alchemy.OfferCards(call);
+        var battle = Battles.Close(call, BattleKind.AlchemistDungeon, request.token);
+        var node = call.Data.GetAlchemistNodeData(battle.subId, (AlchemistDifficultyType)request.difficulty) ?? throw new Refusal();
+        if (WeeklyRuns.IsOfThisRun(call, battle))
+        {
+            call.Player.Modes.alchemist.clearNodeId = node.Id;
+            Alchemy.OfferCards(call);
+        }
+
         call.Goods.Give(node.RewardTypes, node.RewardIds, node.RewardCounts);
         return new FinishAlchemistDungeonResponse
         {

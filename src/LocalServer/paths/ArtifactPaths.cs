@@ -1,4 +1,5 @@
 using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
@@ -17,14 +18,18 @@ internal static class ArtifactPaths
     private static ServerArtifactData Find(Call call, int did) =>
         call.Player.Roster.artifacts.Find(one => one.did == did) ?? throw new Refusal();
 
-    private static List<ServerBattleFormationArtifact> Slots(Call call, int presetId) =>
-        call.Player.Squads.artifacts.FindAll(one => one.presetId == presetId);
+    private static List<ServerBattleFormationArtifact> ChangeableSlots(Call call, int presetId)
+    {
+        SquadRules.NeedChangeable(call.Player, presetId);
+        return call.Player.Squads.artifacts.FindAll(one => one.presetId == presetId);
+    }
 
     /// <summary>An artifact is once in a preset.</summary>
     private static EquipFormationArtifactResponse Equip(Call call, EquipFormationArtifactRequest request)
     {
         Find(call, request.did);
-        var slots = Slots(call, request.presetId);
+        SquadRules.NeedFree(request.presetId, call.Player.Squads.artifacts.Select(one => (one.presetId, one.did)), request.did);
+        var slots = ChangeableSlots(call, request.presetId);
         var slot = slots.Find(one => one.position == request.position) ?? throw new Refusal();
         // Only the slot is told: another one that held the artifact could not be emptied.
         Refusal.If(slots.Exists(one => one.did == request.did && one != slot));
@@ -35,7 +40,7 @@ internal static class ArtifactPaths
     private static UnEquipFormationArtifactResponse Unequip(Call call, UnEquipFormationArtifactRequest request)
     {
         Refusal.If(request.did == 0);
-        (Slots(call, request.presetId).Find(one => one.did == request.did) ?? throw new Refusal()).did = 0;
+        (ChangeableSlots(call, request.presetId).Find(one => one.did == request.did) ?? throw new Refusal()).did = 0;
         return new UnEquipFormationArtifactResponse { did = request.did, presetId = request.presetId };
     }
 

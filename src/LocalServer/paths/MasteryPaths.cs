@@ -14,7 +14,7 @@ internal static class MasteryPaths
 
     private static LevelUpMasteryResponse LevelUp(Call call, LevelUpMasteryRequest request)
     {
-        SquadRules.Members(call.Player, request.presetId);
+        SquadRules.ChangeableMembers(call.Player, request.presetId);
         var row = call.Data.GetMasteryData(request.masteryId) ?? throw new Refusal();
         var learned = call.Player.Squads.mastery.FindAll(one => one.presetId == request.presetId);
         Refusal.Unless(learned.Sum(one => one.level) < call.Data.GetAccountLevel(call.Player.Account.exp));
@@ -29,7 +29,7 @@ internal static class MasteryPaths
 
     private static InitMasteryResponse Reset(Call call, InitMasteryRequest request)
     {
-        SquadRules.Members(call.Player, request.presetId);
+        SquadRules.ChangeableMembers(call.Player, request.presetId);
         call.Player.Squads.mastery.RemoveAll(one => one.presetId == request.presetId
             && (request.category == 0 || (int?)call.Data.GetMasteryData(one.did)?.ECategory == request.category));
         return new InitMasteryResponse { masteryData = call.Player.Squads.mastery };

@@ -22,12 +22,16 @@ internal static class Alchemy
         return squads;
     }
 
-    /// <summary>All three must be full, and no hero stands in two of them.</summary>
+    /// <summary>The first must be full. Others that are not stay at home: few players have heroes for all three.</summary>
     public static void Lock(Call call)
     {
-        var heroes = Squads(call).SelectMany(squad => SquadRules.Members(call.Player, squad.presetId)).Select(slot => slot.characterId).ToList();
-        Refusal.If(heroes.Contains(0) || heroes.Distinct().Count() < heroes.Count, ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
-        Squads(call).ForEach(squad => squad.locked = true);
+        var squads = Squads(call);
+        Refusal.Unless(SquadRules.IsFull(call.Player, squads[0].presetId), ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
+        foreach (var squad in squads)
+        {
+            squad.locked = true;
+            if (!SquadRules.IsFull(call.Player, squad.presetId)) squad.entranceCount = 0;
+        }
     }
 
     /// <summary>Other cards than those already held, as long as there are enough.</summary>
@@ -62,12 +66,18 @@ internal static class Alchemy
 
     public static void EndChoice(Modes modes) => modes.alchemist.isSelectableBuff = false;
 
-    /// <summary>From the first zone, with fresh squads and no cards.</summary>
+    /// <summary>At the player's wish, with which a battle that is still open ends.</summary>
     public static void Reset(Call call)
+    {
+        Battles.Abandon(call.Player, BattleKind.AlchemistDungeon);
+        BeginAnew(call);
+    }
+
+    /// <summary>From the first zone, with fresh squads and no cards.</summary>
+    public static void BeginAnew(Call call)
     {
         var modes = call.Player.Modes;
         (modes.alchemist.clearNodeId, modes.alchemist.isSelectableBuff) = (0, false);
-        Battles.Abandon(call.Player, BattleKind.AlchemistDungeon);
         modes.alchemistFormations.Clear();
         modes.alchemistBuffs.Clear();
         modes.alchemistOffers.Clear();

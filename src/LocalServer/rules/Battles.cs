@@ -26,6 +26,13 @@ internal static class Battles
         return answer;
     }
 
+    /// <summary>The client has lost its ticket with the rest of an interrupted run.</summary>
+    public static ServerStageBattle Reopen(Call call)
+    {
+        call.Player.Battle.token = PlayerRegister.MakeToken();
+        return new ServerStageBattle { token = call.Player.Battle.token, sceneId = call.Player.Battle.sceneId };
+    }
+
     /// <summary>A battle of that kind can no longer be reported.</summary>
     public static void Abandon(Player player, BattleKind kind)
     {
@@ -44,8 +51,16 @@ internal static class Battles
     {
         var battle = call.Player.Battle;
         Refusal.Unless(battle.kind == kind);
-        var (sceneId, presetId, difficulty, subId) = (battle.sceneId, battle.presetId, battle.difficulty, battle.subId);
+        var closed = new OpenBattle
+        {
+            kind = kind,
+            sceneId = battle.sceneId,
+            presetId = battle.presetId,
+            difficulty = battle.difficulty,
+            subId = battle.subId,
+            started = battle.started,
+        };
         Abandon(call.Player, kind);
-        return new OpenBattle { kind = kind, sceneId = sceneId, presetId = presetId, difficulty = difficulty, subId = subId };
+        return closed;
     }
 }

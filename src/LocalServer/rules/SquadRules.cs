@@ -12,16 +12,25 @@ internal static class SquadRules
         return slots;
     }
 
-    /// <summary>Those of the alchemist stay as they are until the run ends.</summary>
     public static List<ServerBattleSquad> ChangeableMembers(Player player, int presetId)
     {
-        Refusal.If(player.Modes.alchemistFormations.Exists(one => one.presetId == presetId && one.locked));
+        NeedChangeable(player, presetId);
         return Members(player, presetId);
     }
 
+    /// <summary>Squads of the alchemist stay as they are until the run ends, with all that belongs to them.</summary>
+    public static void NeedChangeable(Player player, int presetId) =>
+        Refusal.If(player.Modes.alchemistFormations.Exists(one => one.presetId == presetId && one.locked));
+
+    /// <summary>Squads that fight in the same mode share neither heroes nor pets nor artifacts.</summary>
+    /// <param name="members">Of one kind, from all presets.</param>
+    public static void NeedFree(int presetId, IEnumerable<(int PresetId, int Did)> members, int did) =>
+        Refusal.If(did != 0 && members.Any(one => one.Did == did && one.PresetId != presetId && Presets.AreOneArmy(one.PresetId, presetId)));
+
+    public static bool IsFull(Player player, int presetId) => Members(player, presetId).TrueForAll(slot => slot.characterId != 0);
+
     /// <summary>No battle begins with an empty slot.</summary>
-    public static void NeedFull(Call call, int presetId) =>
-        Refusal.Unless(Members(call.Player, presetId).TrueForAll(slot => slot.characterId != 0));
+    public static void NeedFull(Call call, int presetId) => Refusal.Unless(IsFull(call.Player, presetId));
 
     /// <summary>The squad editor opens with the preset that was last played in a mode.</summary>
     public static ServerBattleModePreset Choose(Call call, int battleMode, int presetId)
@@ -42,6 +51,7 @@ internal static class SquadRules
         var to = slots.Find(slot => slot.formationId == slotId) ?? throw new Refusal();
         // The trial lends every hero there is.
         Refusal.Unless(presetId == Presets.Trial ? call.Data.GetCharacterData(characterId) is { Drawable: 1 } : Owns(call.Player, characterId));
+        NeedFree(presetId, call.Player.Squads.members.Select(slot => (slot.presetId, slot.characterId)), characterId);
         var from = slots.Find(slot => slot.characterId == characterId);
         Refusal.If(isExchange && from == null);
         if (from != null) from.characterId = isExchange ? to.characterId : 0;

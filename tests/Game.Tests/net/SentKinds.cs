@@ -55,6 +55,7 @@ public static class SentKinds
 
         Full("/battle/getAlchemistDungeon", c => c.GetAlchemistDungeon(), """{}""", "OnResponse OnGetAlchemistDungeon"),
         Full("/battle/startAlchemistDungeon", c => c.StartAlchemistDungeon(), """{"presetId":4}""", "OnStartAlchemistDungeonDungeon"),
+        Full("/battle/startAlchemistDungeon", c => c.ContinueAlchemistDungeon(), """{"presetId":4,"isContinue":true}""", "OnStartAlchemistDungeonDungeon"),
         Full("/battle/finishAlchemistDungeon", c => c.FinishAlchemistDungeon(2, 3, "a4"), """{"presetId":2,"difficulty":3,"token":"a4"}""", "OnResponse OnFinishAlchemistDungeonDungeon"),
         Full("/battle/confirmAlchemistDungeonFormation", c => c.ConfirmAlchemistDungeonFormation(), """{}""", "OnResponse OnConfirmAlchemistDungeonFormation"),
         Full("/character/resetAlchemistDungeon", c => c.ResetAlchemistDungeon(), """{}""", "OnResponse OnResetAlchemistDungeon"),

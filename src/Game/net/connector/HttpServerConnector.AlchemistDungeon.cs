@@ -13,6 +13,11 @@ public sealed partial class HttpServerConnector
             new StartAlchemistDungeonDungeonRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },
             StartAlchemistDungeonDungeonResponseHandler.Instance);
 
+    public void ContinueAlchemistDungeon() =>
+        Send("/battle/startAlchemistDungeon",
+            new ContinueAlchemistDungeonRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId, isContinue = true },
+            StartAlchemistDungeonDungeonResponseHandler.Instance);
+
     public void FinishAlchemistDungeon(int presetId, int difficulty, string token, Action? onFailed = null) =>
         Send("/battle/finishAlchemistDungeon",
             new FinishAlchemistDungeonRequest { presetId = presetId, difficulty = difficulty, token = token },

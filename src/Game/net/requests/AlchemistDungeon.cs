@@ -21,6 +21,9 @@ public sealed class GetAlchemistDungeonResponseHandler
 
 public class StartAlchemistDungeonDungeonRequest : HttpResponse { public int presetId; }
 
+/// <summary>Sent for an interrupted battle; a start without the member is a new one.</summary>
+public sealed class ContinueAlchemistDungeonRequest : StartAlchemistDungeonDungeonRequest { public bool isContinue; }
+
 public class StartAlchemistDungeonDungeonResponse : HttpResponse
 {
     public int battleId;

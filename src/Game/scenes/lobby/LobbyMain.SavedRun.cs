@@ -62,7 +62,7 @@ public sealed partial class LobbyMain
                 Server.StartStageBattle(scene.Id, isContinue: true, isRetry: false);
                 break;
             case SceneType.AlchemistDungeon:
-                Server.StartAlchemistDungeon();
+                Server.ContinueAlchemistDungeon();
                 break;
             default:
                 if (EventOf(scene.ESceneType) is { } type)
