@@ -60,7 +60,7 @@ internal sealed class GameService(Realm realm)
         var call = new Call(realm, player);
         try
         {
-            if (player is { HasAccount: true }) DayStart.Check(call);
+            if (player is { HasAccount: true }) PassedTime.MakeUp(call);
             var answer = route.Answer(call, body);
             return (answer, route.IsAlone ? realm.SaveAll(call.Touched, Keep) : realm.Save(call.Touched, Keep));
 

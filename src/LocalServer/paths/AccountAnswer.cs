@@ -12,7 +12,6 @@ internal static class AccountAnswer
         var player = call.Player;
         if (!player.HasAccount) return new GetAccountResponse();
         Records.AddMissing(call);
-        EntrancePoints.Recharge(call);
         var answer = new GetAccountResponse { isExistAccount = true, account = player.Account, platformLinks = player.Identity.links };
         AddRoster(answer, player.Roster);
         AddGear(answer, player);
@@ -71,7 +70,7 @@ internal static class AccountAnswer
     private static void AddLobby(GetAccountResponse answer, Call call)
     {
         var player = call.Player;
-        answer.quests = player.Tasks.quests;
+        answer.quests = call.Quests.ToTell().quests;
         answer.eventAttendances = player.Tasks.eventAttendances;
         answer.advertisementRewards = player.Trade.adverts;
         answer.shopBuyCounts = player.Trade.buyCounts;

@@ -17,14 +17,13 @@ internal static class LobbyPaths
     {
         call.Player.Profile.lastSeen = call.Time;
         BattlePowers.Keep(call, request.battlePowerInfos);
-        EntrancePoints.Recharge(call);
         var attended = Attendance.Attend(call);
         return new GetContentsAlarmResponse
         {
             isAttendance = attended.Count > 0,
             attendanceDay = call.Player.Account.dailyAttendanceDay,
             attendanceRewards = attended,
-            quests = call.Player.Tasks.quests,
+            quests = call.Quests.ToTell().quests,
             seasonPassRewards = call.Player.Tasks.passRewards,
             contentsAlarm = Alarms.Check(call),
             entrancePoint = call.Player.Account.entrancePoint,

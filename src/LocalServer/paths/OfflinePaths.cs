@@ -32,7 +32,6 @@ internal static class OfflinePaths
     {
         var highest = Stages.Highest(call) ?? throw new Refusal();
         var (scene, difficulty) = (Stages.Find(call, highest.sceneId), (WorldDifficulty)highest.worldDifficulty);
-        EntrancePoints.Recharge(call);
         var minutes = Math.Min((call.Time - call.Player.Account.offlineModeStartTime) / 60_000, call.Data.GetGameConfigValueInt("OfflineModeClearMaxMinute"));
         var clears = (int)Math.Min(
             minutes / call.Data.GetGameConfigValueInt("OfflineModeClearMinute"), call.Player.Account.entrancePoint / Math.Max(1, scene.EntrancePoint));

@@ -8,7 +8,7 @@ internal static class QuestPaths
     public static void Add(Routes routes)
     {
         routes.Add<GetQuestRequest, GetQuestResponse>(
-            "/quest/getQuest", (call, _) => new() { quests = call.Player.Tasks.quests, achievements = call.Player.Tasks.achievements });
+            "/quest/getQuest", (call, _) => new() { quests = call.Quests.ToTell().quests, achievements = call.Player.Tasks.achievements });
         routes.Add<RewardQuestRequest, RewardQuestResponse>("/quest/rewardQuest", RewardQuest);
         routes.Add<RewardAchievementRequest, RewardAchievementResponse>("/quest/rewardAchievement", RewardAchievement);
         routes.Add<RewardAllAchievementsRequest, RewardAllAchievementsResponse>("/quest/rewardAllAchievements", RewardAchievements);
@@ -29,7 +29,7 @@ internal static class QuestPaths
             call.Goods.Give(row.ERewardType, row.RewardId, row.RewardCount);
         }
 
-        return new RewardQuestResponse { quests = quests };
+        return new RewardQuestResponse { quests = call.Quests.ToTell().quests };
     }
 
     /// <summary>No type stands for all tabs but the daily and the weekly one.</summary>
@@ -59,11 +59,10 @@ internal static class QuestPaths
 
     private static GetPeriodicDailyQuestResponse GetPeriodic(Call call, GetPeriodicDailyQuestRequest request)
     {
-        if (PeriodicQuests.Running(call) is not { } running) return new GetPeriodicDailyQuestResponse();
-        PeriodicQuests.Begin(call, running);
+        if (PeriodicQuests.Running(call) == null) return new GetPeriodicDailyQuestResponse();
         return new GetPeriodicDailyQuestResponse
         {
-            quests = call.Player.Tasks.periodicQuests,
+            quests = call.Quests.ToTell().periodicQuests,
             passedDay = PeriodicQuests.PassedDay(call),
             isProgressEvent = true,
         };
@@ -81,6 +80,6 @@ internal static class QuestPaths
             call.Goods.Give(row.ERewardType, row.RewardId, row.RewardCount);
         }
 
-        return new RewardPeriodicDailyQuestResponse { quests = call.Player.Tasks.periodicQuests };
+        return new RewardPeriodicDailyQuestResponse { quests = call.Quests.ToTell().periodicQuests };
     }
 }

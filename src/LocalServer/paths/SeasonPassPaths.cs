@@ -11,7 +11,7 @@ internal static class SeasonPassPaths
     public static void Add(Routes routes)
     {
         routes.Add<GetSeasonPassRequest, GetSeasonPassResponse>(
-            "/quest/getSeasonPass", (call, _) => new() { quests = call.Player.Tasks.passQuests, rewards = call.Player.Tasks.passRewards });
+            "/quest/getSeasonPass", (call, _) => new() { quests = call.Quests.ToTell().passQuests, rewards = call.Player.Tasks.passRewards });
         routes.Add<RewardSeasonPassStepRequest, RewardSeasonPassStepResponse>("/quest/rewardSeasonPassStep", RewardStep);
         routes.Add<RewardSeasonPassQuestRequest, RewardSeasonPassQuestResponse>("/quest/rewardSeasonPassQuest", RewardQuest);
         routes.Add<RewardSeasonPassGoldRequest, RewardSeasonPassGoldResponse>("/quest/rewardSeasonPassGold", RewardGold);

@@ -59,8 +59,9 @@ internal static class TrialPaths
 
     private static FinishTrialDungeonResponse Finish(Call call, FinishTrialDungeonRequest request)
     {
-        var stage = call.Data.GetTrialDungeonData(Battles.Close(call, BattleKind.TrialDungeon, request.token).subId)!;
-        call.Player.Modes.trial.clearedStageId = stage.Id;
+        var battle = Battles.Close(call, BattleKind.TrialDungeon, request.token);
+        var stage = call.Data.GetTrialDungeonData(battle.subId)!;
+        if (WeeklyRuns.IsOfThisRun(call, battle)) call.Player.Modes.trial.clearedStageId = stage.Id;
         call.Player.Squads.members.RemoveAll(slot => slot.presetId == Presets.Trial);
         call.Player.Squads.artifacts.RemoveAll(slot => slot.presetId == Presets.Trial);
         call.Player.Squads.pets.RemoveAll(slot => slot.presetId == Presets.Trial);

@@ -19,6 +19,7 @@ internal sealed class Profile
     public ServerAccount account = new();
     public long lastSeen; // Unix ms, as all times below.
     public long dailyReset; // When the daily values last started anew.
+    public long runReset; // When trial and alchemist's cellar last did.
     public List<ServerBattlePowerInfo> battlePowers = [];
     public List<ServerAccountTitle> titles = [];
 }

@@ -22,7 +22,7 @@ internal static class DayStart
         call.Player.Trade.adverts.Clear();
         DailyParcels.Send(call, last);
         Duels.Renew(call);
-        if (isNewWeek) call.Player.Modes.alchemist.resetCount = 0;
+        PeriodicQuests.Begin(call);
         call.Quests.Count(QuestEventType.LoginGame);
     }
 

@@ -36,10 +36,9 @@ internal sealed partial class Goods
         Current.characterExp -= amount;
     }
 
-    /// <summary>The client counts recharged points by itself. The first one below the full number starts the clock.</summary>
+    /// <summary>The first one below the full number starts the clock.</summary>
     public void PayEntrancePoint(int amount)
     {
-        EntrancePoints.Recharge(call);
         if (!Take(amount, Account.entrancePoint, ServerErrorCode.NOT_ENOUGH_ENTRANCE_POINT)) return;
         if (Account.entrancePoint >= Account.entrancePointMax) Account.entrancePointChargeTime = call.Time;
         Account.entrancePoint -= amount;

@@ -9,9 +9,10 @@ internal static class PeriodicQuests
         call.Data.GetEventData().Find(row => row.EGameEventType == GameEventType.PeriodicDailyQuest
             && ServerCalendar.IsWithin(row.StartDateTime, row.EndDateTime, call.Now));
 
-    /// <summary>The first look at the event begins it.</summary>
-    public static void Begin(Call call, ClientEventData running)
+    /// <summary>With the first request of a day, so that nothing is forgotten which is done before a look at the event.</summary>
+    public static void Begin(Call call)
     {
+        if (Running(call) is not { } running) return;
         var (tasks, rows) = (call.Player.Tasks, call.Data.GetPeriodicDailyQuest().FindAll(row => row.EventId == running.Id));
         if (tasks.periodicQuests.Exists(one => rows.Exists(row => row.Id == one.id))) return;
         tasks.periodicStart = call.Time;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
@@ -21,6 +22,18 @@ internal sealed class QuestBook(Call call)
                 title.progressCount = Counts.Sum(title.progressCount, amount);
     }
 
+    /// <summary>
+    /// The player's records for an answer. Windows read progress as it stands there, so what the player's state decides is written in.
+    /// </summary>
+    public Tasks ToTell()
+    {
+        var tasks = call.Player.Tasks;
+        Settle(call.Data.GetQuestData(), tasks.quests);
+        Settle(call.Data.GetSeasonPassQuest(SeasonPassType.Season), tasks.passQuests);
+        Settle(call.Data.GetPeriodicDailyQuest(), tasks.periodicQuests);
+        return tasks;
+    }
+
     public int ProgressOf(ClientQuestBase row, int counted) => (facts ??= ReadFacts()).GetProgress(row) ?? counted;
 
     public bool IsDone(ClientQuestBase row, ServerQuestBase record) => ProgressOf(row, record.progressCount) >= row.GoalCount;
@@ -32,6 +45,12 @@ internal sealed class QuestBook(Call call)
             : call.Data.GetQuestData().Count(one => one.EQuestType == row.EQuestType && one.GoalCount <= CountedOf(one.Id)) >= row.GoalCount;
 
     private int CountedOf(int questId) => call.Player.Tasks.quests.Find(one => one.id == questId)?.progressCount ?? 0;
+
+    private void Settle<TRecord>(IEnumerable<ClientQuestBase> rows, List<TRecord> records) where TRecord : ServerQuestBase
+    {
+        foreach (var row in rows)
+            if (records.Find(one => one.id == row.Id) is { } record) record.progressCount = ProgressOf(row, record.progressCount);
+    }
 
     private static void Count<TRecord>(
         IEnumerable<ClientQuestBase> rows, List<TRecord> records, QuestEventType type, int amount, ReadOnlySpan<int> args)

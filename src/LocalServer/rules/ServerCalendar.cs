@@ -19,9 +19,15 @@ internal static class ServerCalendar
         return day.AddDays(1 - day.Day);
     }
 
-    /// <summary>The last hour of a week, in which the weekly modes rest and their results are counted.</summary>
-    public static bool IsCounting(long stamp) =>
-        CodeHelper.ConvertUnixTimeStampToServerDateTime(stamp) is { DayOfWeek: DayOfWeek.Sunday, Hour: 23 };
+    /// <summary>The last hour of a week, in which results are counted.</summary>
+    public static bool IsCounting(long stamp)
+    {
+        var time = CodeHelper.ConvertUnixTimeStampToServerDateTime(stamp);
+        return time >= CodeHelper.GetServerBattleModeAdjustTime(time);
+    }
+
+    /// <summary>The week of the modes that begin anew with it. Theirs starts with the count of the week before.</summary>
+    public static DateTime RunOf(long stamp) => IsCounting(stamp) ? WeekOf(stamp).AddDays(7) : WeekOf(stamp);
 
     /// <summary>Whether a period that is written in server time, without a zone, holds now.</summary>
     public static bool IsWithin(DateTime start, DateTime end, DateTime utcNow) =>

@@ -96,16 +96,9 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
-    public void The_alchemist_wants_three_squads_and_pays_in_cards()
+    public void The_alchemist_pays_in_cards_until_the_cellar_begins_anew()
     {
-        Refused(ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER, it => it.ConfirmAlchemistDungeonFormation());
-        const int First = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
-        var heroes = Store.characters.Select(one => one.characterId).Chunk(8).ToList();
-        for (var squad = 0; squad < 3; squad++) PlaceAll(First + squad, heroes[squad]);
-        Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation());
-        Refused(ServerErrorCode.INVALID_REQUEST, it => it.ReleaseSquadMember(First, 1, false));
-
-        ClientLocalDataStore.Instance.LastSelectedPresetId = First;
+        BeginCellar();
         var battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).stageBattle!;
         var finished = Get<FinishAlchemistDungeonResponse>(it => it.FinishAlchemistDungeon(First, 1, battle.token));
         Assert.Equal((1, 3), (finished.alchemistDungeon!.clearNodeId, finished.alchemistDungeonDrawnBuffs.Count));
@@ -114,6 +107,95 @@ public sealed class DungeonTests : RichPlayer
         battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).stageBattle!;
         Assert.Equal(0, Get<ResetAlchemistDungeonResponse>(it => it.ResetAlchemistDungeon()).alchemistDungeon!.clearNodeId);
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishAlchemistDungeon(First, 1, battle.token));
+    }
+
+    [Theory]
+    [InlineData(8, "3 0 0")]
+    [InlineData(15, "3 0 0")]
+    [InlineData(24, "3 3 3")]
+    public void The_cellar_opens_to_whoever_has_a_full_squad(int heroes, string entries)
+    {
+        var squads = Store.characters.Select(one => one.characterId).Take(heroes).Chunk(8).ToList();
+        PlaceAll(First, squads[0][..7]);
+        Refused(ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER, it => it.ConfirmAlchemistDungeonFormation());
+        for (var squad = 0; squad < squads.Count; squad++) PlaceAll(First + squad, squads[squad]);
+        var confirmed = Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation()).alchemistDungeonFormations;
+        Assert.Equal(entries, string.Join(' ', confirmed.Select(squad => squad.entranceCount)));
+    }
+
+    [Fact]
+    public void What_stands_in_one_squad_of_the_alchemist_stands_in_no_other_and_stays_once_it_is_confirmed()
+    {
+        const int Second = First + 1;
+        var (hero, artifact, pet) = (Store.characters[0].characterId, Store.artifacts[0].did, Store.pets[0].did);
+        var mastery = ClientDataStore.Instance.GetMasteryCategoryAll((MasteryCategory)1)[0].Id;
+        BeginCellar(() =>
+        {
+            Get<EquipFormationArtifactResponse>(it => it.EquipFormationArtifact(First, 0, artifact));
+            Get<EquipFormationPetResponse>(it => it.EquipPet(First, pet));
+            foreach (var taken in new Action<HttpServerConnector>[]
+            {
+                it => it.UpdateSquadMember(Second, 1, hero, FormationUpdateType.InventoryToFormation),
+                it => it.EquipFormationArtifact(Second, 0, artifact), it => it.EquipPet(Second, pet),
+            }) Refused(ServerErrorCode.INVALID_REQUEST, taken);
+        });
+        foreach (var change in new Action<HttpServerConnector>[]
+        {
+            it => it.ReleaseSquadMember(First, 1, false), it => it.UnEquipArtifact(First, artifact), it => it.ReleasePet(First, 0),
+            it => it.LevelUpMastery(First, mastery), it => it.InitMastery(First, (MasteryCategory)1),
+        }) Refused(ServerErrorCode.INVALID_REQUEST, change);
+    }
+
+    [Fact]
+    public void An_interrupted_battle_of_the_alchemist_goes_on_for_nothing()
+    {
+        BeginCellar();
+        for (var left = 2; left >= 0; left--)
+            Assert.Equal(left, Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).alchemistDungeonFormation!.entranceCount);
+        Refused(ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT, it => it.StartAlchemistDungeon());
+        var battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.ContinueAlchemistDungeon()).stageBattle!;
+        Get<FinishAlchemistDungeonResponse>(it => it.FinishAlchemistDungeon(First, 1, battle.token));
+        Refused(ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT, it => it.ContinueAlchemistDungeon());
+    }
+
+    /// <summary>A battle that was begun before still pays, but must not carry the old run into the new one.</summary>
+    [Fact]
+    public void Trial_and_cellar_begin_anew_when_their_tiles_have_counted_down()
+    {
+        var trials = ClientDataStore.Instance.GetTrialDungeonData().Count;
+        Server.Change(1, player => player.Modes.trial.clearedStageId = trials);
+        BeginCellar();
+        Get<ResetAlchemistDungeonResponse>(it => it.ResetAlchemistDungeon());
+        BeginCellar(isEmpty: false);
+        var battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).stageBattle!;
+
+        var end = CodeHelper.GetServerBattleModeAdjustTime(Now + CodeHelper.ServerTimeOffset) - CodeHelper.ServerTimeOffset;
+        Now = end - TimeSpan.FromSeconds(1);
+        Assert.Equal((trials, 1, true), State());
+        Now = end;
+        Assert.Equal((0, 0, false), State());
+        Assert.Equal(0, Get<FinishAlchemistDungeonResponse>(it => it.FinishAlchemistDungeon(First, 1, battle.token)).alchemistDungeon!.clearNodeId);
+        Server.Change(1, player => player.Modes.trial.clearedStageId = 1);
+        Now += TimeSpan.FromHours(2);
+        Assert.Equal((1, 0, false), State());
+
+        (int Trial, int Resets, bool IsLocked) State()
+        {
+            var cellar = Get<GetAlchemistDungeonResponse>(it => it.GetAlchemistDungeon());
+            return (Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon()).trialDungeon!.clearedStageId,
+                cellar.alchemistDungeon!.resetCount, cellar.alchemistDungeonFormations[0].locked);
+        }
+    }
+
+    private const int First = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
+
+    /// <summary>With one squad.</summary>
+    private void BeginCellar(Action? prepare = null, bool isEmpty = true)
+    {
+        if (isEmpty) PlaceAll(First, [.. Store.characters.Take(8).Select(one => one.characterId)]);
+        prepare?.Invoke();
+        Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation());
+        ClientLocalDataStore.Instance.LastSelectedPresetId = First;
     }
 
     private const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;

@@ -36,6 +36,22 @@ public sealed class TaskTests : RichPlayer
         Assert.True(Store.account.gold > gold);
     }
 
+    /// <summary>The window reads progress from the records, also of quests that ask for a state instead of deeds.</summary>
+    [Fact]
+    public void Quests_of_the_season_show_what_the_server_pays_for()
+    {
+        Assert.True(Waits());
+        Server.Change(1, player => player.Account.exp = 0);
+        var quests = Get<GetSeasonPassResponse>(it => it.GetSeasonPass()).quests;
+        var rows = ClientDataStore.Instance.GetSeasonPassQuest(SeasonPassType.Season);
+        Assert.Equal((24, 1), (Progress(QuestEventType.CollectCharacter), Progress(QuestEventType.ReachAccountLevel)));
+        Get<RewardSeasonPassQuestResponse>(it => it.RewardSeasonPassQuest(SeasonPassType.Season, 0, true));
+        Assert.False(Waits());
+
+        int Progress(QuestEventType type) => quests.Find(one => one.id == rows.Find(row => row.EEventType == type)!.Id)!.progressCount;
+        bool Waits() => Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isSeasonPassQuestAlarm;
+    }
+
     [Fact]
     public void Achievements_rise_step_by_step()
     {
@@ -45,6 +61,14 @@ public sealed class TaskTests : RichPlayer
         Get<RewardAllAchievementsResponse>(it => it.RewardAllAchievements());
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardAllAchievements());
         Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isAchievementAlarm);
+    }
+
+    [Fact]
+    public void What_was_done_before_the_first_look_counts_for_the_event()
+    {
+        for (var i = 0; i < 3; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(1));
+        var quest = ClientDataStore.Instance.GetPeriodicDailyQuest().Find(row => row.EEventType == QuestEventType.LevelUpCharacter)!.Id;
+        Assert.Equal(3, Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest()).quests.Find(one => one.id == quest)!.progressCount);
     }
 
     [Fact]

@@ -26,8 +26,17 @@ public static partial class CodeHelper
     public static DateTime GetDailyServerInitTime() => GetServerTime().Date.AddDays(1);
 
     /// <summary>Weekly modes end on Sunday at 23:00 server time; in the hour after it that is already past.</summary>
-    public static DateTime GetServerBattleModeAdjustTime() =>
-        CreateDayOfWeek(GetServerTime().Date, (int)DayOfWeek.Sunday).AddHours(23);
+    public static DateTime GetServerBattleModeAdjustTime() => GetServerBattleModeAdjustTime(GetServerTime());
+
+    public static DateTime GetServerBattleModeAdjustTime(DateTime serverTime) =>
+        CreateDayOfWeek(serverTime.Date, (int)DayOfWeek.Sunday).AddHours(23);
+
+    /// <summary>When the next thing begins anew by itself, in server time.</summary>
+    public static DateTime GetNextInitTime()
+    {
+        var (now, midnight, week) = (GetServerTime(), GetDailyServerInitTime(), GetServerBattleModeAdjustTime());
+        return now < week && week < midnight ? week : midnight;
+    }
 
     /// <summary>The next such day of the week, the given one included. Sunday is 0.</summary>
     public static DateTime CreateDayOfWeek(DateTime dt, int dayOfWeek) => dt.AddDays((dayOfWeek - (int)dt.DayOfWeek + 7) % 7);

@@ -1,0 +1,21 @@
+using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
+
+namespace Karvex.LocalServer.Rules;
+
+/// <summary>The trial and the alchemist's cellar begin anew every week, at the time to which their tiles count down.</summary>
+internal static class WeeklyRuns
+{
+    public static void Check(Call call)
+    {
+        var profile = call.Player.Profile;
+        if (ServerCalendar.RunOf(profile.runReset) == ServerCalendar.RunOf(call.Time)) return;
+        profile.runReset = call.Time;
+        call.Player.Modes.trial.clearedStageId = 0;
+        call.Player.Modes.alchemist.resetCount = 0;
+        Alchemy.BeginAnew(call);
+    }
+
+    /// <summary>A battle that has outlived its run still pays, but takes the new run no further.</summary>
+    public static bool IsOfThisRun(Call call, OpenBattle battle) => ServerCalendar.RunOf(battle.started) == ServerCalendar.RunOf(call.Time);
+}
