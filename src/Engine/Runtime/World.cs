@@ -72,8 +72,8 @@ public sealed record WorldOptions
     /// <summary>Seconds that every frame counts, whatever the real clock says; none for the real clock.</summary>
     public float? FixedStep { get; init; }
 
-    /// <summary>Where UTC starts in a run with a fixed step.</summary>
-    public DateTime FixedStart { get; init; } = new(2026, 1, 5, 3, 0, 0, DateTimeKind.Utc);
+    /// <summary>Where UTC starts in a run with a fixed step. Moved later, it lets that time pass at once.</summary>
+    public DateTime FixedStart { get; set; } = new(2026, 1, 5, 3, 0, 0, DateTimeKind.Utc);
 
     /// <summary>Where settings and records of this machine are kept; without it they last only as long as the world.</summary>
     public string? DataFolder { get; init; }

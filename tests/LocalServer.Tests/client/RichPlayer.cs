@@ -13,7 +13,7 @@ public abstract class RichPlayer : IDisposable
     }
 
     /// <summary>UTC; a Wednesday, in the afternoon of the server.</summary>
-    protected DateTime Now { get; set; } = new(2026, 3, 4, 5, 0, 0);
+    protected virtual DateTime Now { get; set; } = new(2026, 3, 4, 5, 0, 0);
 
     protected GameServer Server { get; }
     internal TestClient Client { get; }

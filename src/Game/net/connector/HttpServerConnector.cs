@@ -32,6 +32,9 @@ public sealed partial class HttpServerConnector : Component
     /// <summary>An exchange is under way.</summary>
     public bool IsRequested { get; private set; }
 
+    /// <summary>Answers are still to come.</summary>
+    public bool IsBusy => IsRequested || httpQueueInfos.Count > 0;
+
     public void SetIpAddress(string address) => ipAddress = address;
 
     public void SetAccessToken(string token) => accessToken = token;

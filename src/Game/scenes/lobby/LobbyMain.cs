@@ -29,6 +29,7 @@ public sealed partial class LobbyMain : GameMain, IUILobbyEventHandlerObserver, 
 
     public void Step()
     {
+        KeepUpWithTime();
         if (World.Service<Input>().WentDown(Key.Escape)) windowController.BackWindow(BackFromHome);
     }
 

@@ -1,4 +1,5 @@
 using Karvex.Data;
+using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.Server.Protocol;
 
@@ -30,6 +31,7 @@ public sealed partial class ServerDataStore
     /// <summary>Takes over all that the answer carries; the rest stays as it is. Needs the design data.</summary>
     public void SetAccountResponse(GetAccountResponse answer)
     {
+        oldFrom = CodeHelper.GetNextInitTime();
         SetAccount(answer.account);
         TakeHeroes(answer);
         TakeGear(answer);

@@ -1,3 +1,4 @@
+using Karvex.Data;
 using Karvex.Misc;
 using Karvex.Server.Data;
 
@@ -12,8 +13,12 @@ public sealed partial class ServerDataStore
         account.entrancePointChargeTime = entrancePointChargeTime;
     }
 
-    /// <summary>The lobby recharges them by itself between two answers.</summary>
-    public void IncreaseEntrancePoint(int point) => account.entrancePoint += point;
+    /// <summary>The lobby recharges them by itself between two answers, and a charged period counts once.</summary>
+    public void IncreaseEntrancePoint(int point)
+    {
+        account.entrancePoint += point;
+        account.entrancePointChargeTime += point * ClientDataStore.Instance.GetGameConfigValueInt("EntrancePointChargePeriodSecond") * 1000L;
+    }
 
     public bool IsMaxEntrancePoint() => account.entrancePoint >= account.entrancePointMax;
 

@@ -12,8 +12,9 @@ public sealed partial class LobbyMain
         State.SetAdvertisementReward(answer.advertisementRewards);
         SetAlchemistDungeon(answer.alchemistDungeon, answer.alchemistDungeonFormations,
             answer.alchemistDungeonBuffs, answer.alchemistDungeonDrawnBuffs);
-        windowController.OpenWindowType<UIAlchemistMapWindow>();
-        if (answer.alchemistDungeon?.isSelectableBuff == true) windowController.OpenWindowType<UIAlchemistBuffSelectWindow>();
+        Show<UIAlchemistMapWindow>();
+        if (answer.alchemistDungeon?.isSelectableBuff == true) Show<UIAlchemistBuffSelectWindow>();
+        else Close<UIAlchemistBuffSelectWindow>();
         SetTutorialEvent(TutorialStartEventType.OpenAlchemistDungeonWindow);
     }
 

@@ -18,7 +18,7 @@ public sealed partial class LobbyMain
     {
         State.SetDailyDungeon(answer.dailyDungeon);
         State.SetBattleGround(answer.battleGround, answer.rankingInfo, answer.prevRanking);
-        windowController.OpenWindowType<UIBattleGroundWindow>();
+        Show<UIBattleGroundWindow>();
         SetTutorialEvent(TutorialStartEventType.OpenBattleGroundWindow);
     }
 
@@ -37,7 +37,7 @@ public sealed partial class LobbyMain
     {
         State.SetGuildRaids(answer.guildRaids);
         State.SetGuildMemberRaids(answer.guildMemberRaids);
-        windowController.OpenWindowType<UIGuildRaidBossSelectWindow>();
+        Show<UIGuildRaidBossSelectWindow>();
     }
 
     public void OnGetGuildRaidBoss(GetGuildRaidBossResponse answer)
@@ -57,7 +57,7 @@ public sealed partial class LobbyMain
         State.SetTrialDungeon(answer.trialDungeon);
         State.SetTrialInfos(answer.trialInfos);
         State.SetBattleFormation(answer.battleFormations);
-        windowController.OpenWindowType<UITrialMapWindow>();
+        Show<UITrialMapWindow>();
         SetTutorialEvent(TutorialStartEventType.OpenTrialDungeonWindow);
     }
 }

@@ -14,11 +14,11 @@ public sealed partial class LobbyMain
         State.SetPvPState(answer.states);
         if (answer.pvpType == PvPType.None)
         {
-            windowController.OpenWindowType<UIPvPModeWindow>();
+            Show<UIPvPModeWindow>();
             return;
         }
 
-        windowController.OpenWindowType<UIPvPInfoWindow>(window => window.pvpType = answer.pvpType);
+        Show<UIPvPInfoWindow>(window => window.pvpType = answer.pvpType);
         SetTutorialEvent(TutorialStartEventType.OpenPvPWindow);
         Device.SelectedPvPType = answer.pvpType;
         if (answer.changedScore != 0) Toast("AbnormalPvPResultDesc");
@@ -29,7 +29,7 @@ public sealed partial class LobbyMain
         State.SetMyPvPRank(answer.myRank);
         State.SetPvPRankerInfos(answer.rankerInfos);
         State.SetPvPRankerScores(answer.rankerScores);
-        windowController.OpenWindowType<UIPvPRankingWindow>(window => window.pvpType = answer.pvpType);
+        Show<UIPvPRankingWindow>(window => window.pvpType = answer.pvpType);
     }
 
     public void OnGetPvPOtherFormation(GetPvPOtherFormationResponse answer)

@@ -10,7 +10,7 @@ public sealed partial class LobbyMain
     {
         State.SetQuests(answer.quests);
         State.SetAchievements(answer.achievements);
-        windowController.OpenWindowType<UIQuestWindow>();
+        Show<UIQuestWindow>();
     }
 
     public void OnRewardQuest(RewardQuestResponse answer)
@@ -40,7 +40,7 @@ public sealed partial class LobbyMain
             return;
         }
 
-        windowController.OpenWindowType<UIPeriodicDailyQuestWindow>(window => window.passedDay = answer.passedDay);
+        Show<UIPeriodicDailyQuestWindow>(window => window.passedDay = answer.passedDay);
     }
 
     public void OnRewardPeriodicDailyQuest(RewardPeriodicDailyQuestResponse answer)
@@ -52,7 +52,7 @@ public sealed partial class LobbyMain
     public void OnGetMail(GetMailResponse answer)
     {
         State.SetMail(answer.mails);
-        windowController.OpenWindowType<UIMailWindow>();
+        Show<UIMailWindow>();
     }
 
     public void OnRewardMail(RewardMailResponse answer)

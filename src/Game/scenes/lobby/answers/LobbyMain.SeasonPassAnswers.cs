@@ -11,7 +11,7 @@ public sealed partial class LobbyMain
     {
         State.SetSeasonPassQuest(answer.quests);
         State.SetSeasonPassReward(answer.rewards);
-        windowController.OpenWindowType<UISeasonPassWindow>();
+        Show<UISeasonPassWindow>();
         AnalyticsManager.Instance.LogOpenShop("seasonpass");
     }
 

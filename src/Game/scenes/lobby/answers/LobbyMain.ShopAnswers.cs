@@ -16,7 +16,7 @@ public sealed partial class LobbyMain
         {
             case ShopWindowType.Normal:
                 AnalyticsManager.Instance.LogOpenShop("shop");
-                windowController.OpenWindowType<UIShopWindow>();
+                Show<UIShopWindow>();
                 break;
             case ShopWindowType.Event:
                 OpenCategoryShop("event_shop", ShopDisplayCategory.Event);
@@ -30,7 +30,7 @@ public sealed partial class LobbyMain
     private void OpenCategoryShop(string key, ShopDisplayCategory category)
     {
         AnalyticsManager.Instance.LogOpenShop(key);
-        windowController.OpenWindowType<UICategoryShopWindow>(window => window.displayCategory = category);
+        Show<UICategoryShopWindow>(window => window.displayCategory = category);
     }
 
     public void OnBuyShopProduct(BuyShopProductResponse answer)

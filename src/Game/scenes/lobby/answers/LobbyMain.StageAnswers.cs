@@ -26,7 +26,7 @@ public sealed partial class LobbyMain
         State.SetDailyDungeon(answer.dailyDungeon);
         State.SetAdvertisementReward(answer.advertisementRewards);
         State.SetSavedFormation(answer.formation);
-        windowController.OpenWindowType<UIDailyDungeonSelectWindow>();
+        Show<UIDailyDungeonSelectWindow>();
         SetTutorialEvent(TutorialStartEventType.OpenDailyDungeonWindow);
     }
 

@@ -10,7 +10,7 @@ public sealed partial class LobbyMain
         State.SetPickUpRotation(answer.pickupRotation);
         State.SetSummonCounts(answer.summonCounts);
         State.SetCustomSummons(answer.customSummons);
-        windowController.OpenWindowType<UISummonWindow>();
+        Show<UISummonWindow>();
     }
 
     public void OnDrawCharacter(DrawCharacterResponse answer)

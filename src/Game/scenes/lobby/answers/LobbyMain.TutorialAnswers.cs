@@ -14,6 +14,7 @@ public sealed partial class LobbyMain
     /// <summary>Starts the tutorial that has become due, the last one of the table if there are several.</summary>
     public void SetTutorialEvent(TutorialStartEventType startEventType)
     {
+        if (isRenewing) return;
         if (Data.GetTutorials(startEventType).FindLast(IsDue) is { } row) Server.StartTutorial(row.Id);
     }
 

@@ -86,6 +86,11 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront()) window.Refresh();
     }
 
+    public void AskAnew()
+    {
+        foreach (var window in OpenFromTheFront().OfType<UILobbyWindowBase>()) window.AskAnew();
+    }
+
     /// <summary>Only while it is open.</summary>
     public void RefreshWindowType<T>() where T : UIWindowBase
     {

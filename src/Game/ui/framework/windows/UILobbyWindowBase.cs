@@ -26,6 +26,9 @@ public abstract class UILobbyWindowBase : UIWindowBase
         InitContentsOpen();
     }
 
+    /// <summary>A day or a week of the server has begun: for windows that show what begins anew with it.</summary>
+    public virtual void AskAnew() { }
+
     public override void RefreshContentsAlarm()
     {
         foreach (var alarm in contentsAlarms)

@@ -39,6 +39,8 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
         base.Refresh();
         RefreshEntranceCount();
         var (node, difficulty) = (ClientLocalDataStore.Instance.SelectedAlchemistNodeId, ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType);
+        // It was won, or the cellar has begun anew. Not at once: the window may be just about to open.
+        if (dataStore.GetAlchemistDungeon().clearNodeId + 1 != node) CallLater(nameof(BackWindow), 0);
         nameText.Text = string.Format(GetText("AlchemistDungeonNameDesc"), node);
         difficultyText.Text = string.Format(GetText("DifficultyDesc"), difficulty.GetName());
         if (dataStore.GetAlchemistNodeData(node, difficulty) is not { } row) return;

@@ -19,6 +19,8 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
 
     private readonly List<UIAlchemistMapNode> mapNodeSlots = [];
 
+    public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);
+
     public override void Refresh()
     {
         base.Refresh();

@@ -23,6 +23,8 @@ public sealed class UIBattleModeWindow : UILobbyWindowBase
         }
     }
 
+    public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.DailyDungeon);
+
     public override void Refresh()
     {
         base.Refresh();

@@ -13,6 +13,8 @@ public sealed class UIDailyDungeonSelectWindow : UILobbyWindowBase
 
     private readonly List<UIDailyDungeonModeSlot> slots = [];
 
+    public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.DailyDungeon);
+
     public override void Refresh()
     {
         base.Refresh();

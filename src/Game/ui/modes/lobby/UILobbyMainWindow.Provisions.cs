@@ -25,31 +25,18 @@ public sealed partial class UILobbyMainWindow
             return;
         }
 
-        dataStore.IncreaseEntrancePoint(1);
-        ShowEntrancePoint();
         // From when it was due: a long pause is made up for, one point a frame.
-        nextEntranceChargeTime += ChargePeriod;
-        SetCharging(!dataStore.IsMaxEntrancePoint());
+        dataStore.IncreaseEntrancePoint(1);
+        RefreshEntrancePoint();
     }
 
     private void RefreshEntrancePoint()
     {
         var account = dataStore.GetAccount();
-        ShowEntrancePoint();
-        nextEntranceChargeTime = CodeHelper.ConvertUnixTimeStampToUTCTime(account.entrancePointChargeTime) + ChargePeriod;
-        SetCharging(account.entrancePoint < account.entrancePointMax);
-    }
-
-    private void ShowEntrancePoint()
-    {
-        var account = dataStore.GetAccount();
         entrancePointText.Text = $"{CodeHelper.GetCommaDigit(account.entrancePoint)}/{account.entrancePointMax}";
-    }
-
-    private void SetCharging(bool isCharging)
-    {
-        isEntrancePointCharging = isCharging;
-        entranceChargeText.Object.IsActive = isCharging;
+        nextEntranceChargeTime = CodeHelper.ConvertUnixTimeStampToUTCTime(account.entrancePointChargeTime) + ChargePeriod;
+        isEntrancePointCharging = !dataStore.IsMaxEntrancePoint();
+        entranceChargeText.Object.IsActive = isEntrancePointCharging;
     }
 
     /// <summary>Only once a second is there anything new to write.</summary>

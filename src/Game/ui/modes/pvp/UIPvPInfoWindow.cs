@@ -41,6 +41,8 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
         base.OpenWindow();
     }
 
+    public override void AskAnew() => eventHandler.OnClick_PvPModeBtn(pvpType);
+
     public override void Refresh()
     {
         base.Refresh();

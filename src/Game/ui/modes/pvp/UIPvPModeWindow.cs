@@ -12,6 +12,8 @@ public sealed class UIPvPModeWindow : UILobbyWindowBase
 
     private readonly List<UIPvPModeSlot> slots = [];
 
+    public override void AskAnew() => eventHandler.OnClick_OpenPvPWindowBtn();
+
     public override void Refresh()
     {
         if (slots.Count == 0) CreateSlots();

@@ -16,6 +16,8 @@ public sealed class UIPvPRankingWindow : UILobbyWindowBase
 
     private UIPvPRankerCellView? mySlot;
 
+    public override void AskAnew() => eventHandler.OnClick_PvPRankingBtn(pvpType);
+
     public override void Refresh()
     {
         base.Refresh();
@@ -32,7 +34,7 @@ public sealed class UIPvPRankingWindow : UILobbyWindowBase
         var account = dataStore.GetAccount();
         mySlot.SetData(
             dataStore.GetMyPvPRank(),
-            new() { nickName = account.nickName, profilePortraitId = account.profilePortraitId, pvpType = (int)pvpType },
+            new() { accountId = account.id, nickName = account.nickName, profilePortraitId = account.profilePortraitId, pvpType = (int)pvpType },
             dataStore.GetPvPStatus(pvpType)?.score ?? 0, dataStore);
         mySlot.searchBtn.Object.IsActive = false;
     }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
@@ -11,9 +12,9 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;
 
-    /// <summary>Set before the window opens.</summary>
+    /// <summary>Set before the window opens. After a battle it is the one that was fought.</summary>
     [SetByCode]
-    public int selectedTrialId;
+    public int selectedTrialId = ClientLocalDataStore.Instance.SelectedTrialStageId;
 
     public Button enterBtn = null!;
     public Label nameText = null!;
@@ -39,6 +40,8 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
     public override void Refresh()
     {
         base.Refresh();
+        // It was won, or the trial has begun anew. Not at once: the window may be just about to open.
+        if (dataStore.GetTrialDungeon().clearedStageId + 1 != selectedTrialId) CallLater(nameof(BackWindow), 0);
         nameText.Text = string.Format(GetText("TrialDungeonNameDesc"), selectedTrialId);
         ShowSynergies();
         var rewards = dataStore.GetTrialDungeonData(selectedTrialId) is { } row ? UIHelper.GetUIRewardInfos(row, dataStore) : [];

@@ -17,6 +17,8 @@ public sealed class UIMailWindow : UILobbyWindowBase
 
     private readonly List<UIMailSlot> slots = [];
 
+    public override void AskAnew() => eventHandler.OnClick_MailBtn();
+
     public override void Refresh()
     {
         base.Refresh();

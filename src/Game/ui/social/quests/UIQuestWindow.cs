@@ -19,6 +19,8 @@ public sealed partial class UIQuestWindow : UILobbyWindowBase
     private readonly List<UIQuestSlot> questSlots = [];
     private QuestType selectedQuestType = QuestType.Daily;
 
+    public override void AskAnew() => eventHandler.OnClick_QuestBtn();
+
     public override void Refresh()
     {
         base.Refresh();

@@ -35,6 +35,8 @@ public sealed partial class UISeasonPassWindow : UILobbyWindowBase
         if (Pass is { } pass) ShowNextStep(pass);
     }
 
+    public override void AskAnew() => eventHandler.OnClick_OpenSeasonPassWindow();
+
     public override void Refresh()
     {
         base.Refresh();

@@ -25,6 +25,12 @@ public sealed class UICategoryShopWindow : UILobbyWindowBase
 
     private bool IsEvent => displayCategory == ShopDisplayCategory.Event;
 
+    public override void AskAnew()
+    {
+        if (displayCategory == ShopDisplayCategory.Alchemist) eventHandler.OnClick_AlchemistShopBtn();
+        else eventHandler.OnClick_EventShopBtn();
+    }
+
     public override void Refresh()
     {
         base.Refresh();

@@ -17,11 +17,13 @@ public sealed partial class UIShopWindow : UILobbyWindowBase
 
     private readonly List<UIShopGoodsProduct> goodsProductSlots = [];
 
+    public override void AskAnew() => eventHandler.OnClick_ShopBtn();
+
     public override void Refresh()
     {
         base.Refresh();
         if (categoryTabs.Count == 0) CreateTabs();
-        foreach (var tab in categoryTabs) tab.contentsAlarm.alarmImage?.Enabled = dataStore.CheckContentsAlarm(tab.contentsAlarm.alarmType);
+        foreach (var tab in categoryTabs) tab.contentsAlarm.alarmImage?.Enabled = dataStore.CheckAlarmShopFreeProduct(tab.shopCategory);
         OpenReserved();
         ShowPage();
     }

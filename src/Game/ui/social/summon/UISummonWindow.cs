@@ -44,6 +44,8 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
         (false, false) => ItemType.CharacterSummonPickupTicket,
     };
 
+    public override void AskAnew() => eventHandler.OnClick_SummonWindowBtn();
+
     public override void Refresh()
     {
         base.Refresh();

@@ -1,0 +1,63 @@
+using Karvex.Misc;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>
+/// Time goes on while the lobby is open, and in the battle before. What a new day or week begins anew is asked for again by the
+/// windows that show it, so that nobody looks at yesterday.
+/// </summary>
+public sealed partial class LobbyMain
+{
+    /// <summary>The answers that come now were not asked for by the player.</summary>
+    private bool isRenewing;
+
+    /// <summary>As of the last frame, and as the windows show them.</summary>
+    private (int Last, int Shown) entrancePoints;
+
+    private void KeepUpWithTime()
+    {
+        FollowEntrancePoints();
+        if (Server.IsBusy || !isGreeted) return;
+        if (isRenewing)
+        {
+            isRenewing = false;
+            windowController.RefreshWindow();
+        }
+
+        var isSummoning = windowController.GetWindowType<UISummonWindow>() is { isProgressDirecting: true };
+        if (CodeHelper.GetServerTime() >= State.oldFrom && !isSummoning) Renew();
+    }
+
+    private void Renew()
+    {
+        State.oldFrom = CodeHelper.GetNextInitTime();
+        isRenewing = true;
+        windowController.AskAnew();
+        Server.GetContentsAlarm();
+    }
+
+    /// <summary>Opens the window that an answer was asked for. A renewed one is shown anew where it is.</summary>
+    private void Show<T>(Action<T>? prepare = null) where T : UIWindowBase
+    {
+        if (!isRenewing) windowController.OpenWindowType(prepare);
+        else if (windowController.GetWindowType<T>() is { IsOpened: true } window)
+        {
+            prepare?.Invoke(window);
+            window.OpenWindow();
+        }
+    }
+
+    /// <summary>The home screen recharges them, after a long battle one a frame. Buttons of other windows depend on them.</summary>
+    private void FollowEntrancePoints()
+    {
+        var now = State.account.entrancePoint;
+        if (now == entrancePoints.Last && now != entrancePoints.Shown)
+        {
+            entrancePoints.Shown = now;
+            windowController.RefreshWindow();
+        }
+
+        entrancePoints.Last = now;
+    }
+}

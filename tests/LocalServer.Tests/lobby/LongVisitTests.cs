@@ -1,0 +1,161 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Engine;
+using Engine.UI;
+using Karvex.LocalServer.Players;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Somebody stays in the lobby while days and weeks go by.</summary>
+public sealed partial class LongVisitTests : LobbyVisit
+{
+    private static readonly (Type Window, Action<IUILobbyEventHandler> Open)[] places =
+    [
+        (typeof(UILobbyMainWindow), static _ => { }),
+        (typeof(UIBattleModeWindow), static it => it.OnClick_CombatBtn()),
+        (typeof(UIChapterSelectWindow), static it => it.OnClick_BattleModeBtn(BattleMode.Stage)),
+        (typeof(UIStageInfoWindow), static it => it.OnClick_BattleChapter(1)),
+        (typeof(UIDailyDungeonSelectWindow), static it => it.OnClick_BattleModeBtn(BattleMode.DailyDungeon)),
+        (typeof(UIInfiniteTowerWindow), static it => it.OnClick_BattleModeBtn(BattleMode.InfiniteTower)),
+        (typeof(UITrialMapWindow), static it => it.OnClick_BattleModeBtn(BattleMode.Trial)),
+        (typeof(UIBattleGroundWindow), static it => it.OnClick_BattleModeBtn(BattleMode.BattleGround)),
+        (typeof(UIAlchemistMapWindow), static it => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon)),
+        (typeof(UIPvPModeWindow), static it => it.OnClick_OpenPvPWindowBtn()),
+        (typeof(UIPvPInfoWindow), static it => it.OnClick_PvPModeBtn(PvPType.Normal)),
+        (typeof(UIDispatchWindow), static it => it.OnClick_DispatchWindow()),
+        (typeof(UIOfflineModeWindow), static it => it.OnClick_OfflineModeBtn()),
+        (typeof(UIEventBossDungeonWindow), static it => it.OnClick_EventBossDungeon(GameEventType.BossDungeon, 1)),
+        (typeof(UIQuestWindow), static it => it.OnClick_QuestBtn()),
+        (typeof(UISeasonPassWindow), static it => it.OnClick_OpenSeasonPassWindow()),
+        (typeof(UIShopWindow), static it => it.OnClick_ShopBtn(ShopDisplayCategory.Goods)),
+        (typeof(UISummonWindow), static it => it.OnClick_SummonWindowBtn()),
+    ];
+
+    /// <summary>Both sides live by one clock.</summary>
+    protected override DateTime Now => Client?.World.Clock.UtcNow ?? new WorldOptions().FixedStart;
+
+    public static IEnumerable<object[]> Visits =>
+        from place in places from isRich in new[] { true, false } select new object[] { place.Window.Name, isRich };
+
+    [Theory]
+    [MemberData(nameof(Visits))]
+    public void A_window_that_stays_open_shows_what_a_fresh_account_answer_says(string name, bool isRich)
+    {
+        var (type, open) = places.Single(place => place.Window.Name == name);
+        Server.Change(1, isRich ? UseUp : MakePoor);
+        Client.SignIn("rich");
+        foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
+        Enter();
+        GoHome();
+        Do(open);
+        foreach (var (moment, time) in Moments())
+        {
+            World.Options.FixedStart += time;
+            for (var i = 0; i < 150; i++) World.Step(0);
+            Do(_ => { });
+            for (var i = 0; i < 3; i++) World.Scenes.FindComponents<UILobbyWindowBase>().ForEach(window => window.Refresh());
+            var seen = Shown(type);
+            Store.SetAccountResponse(Client.Post<GetAccountResponse>("/account/getAccount", "{}"));
+            GoHome();
+            Do(open);
+            Assert.True(seen == Shown(type), $"{moment}:\n{seen}\n\nFresh:\n{Shown(type)}");
+        }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(500)]
+    public void Six_chests_of_the_travellers_bring_what_the_window_has_shown(int minutes)
+    {
+        var chest = ClientDataStore.Instance.GetItemDataItemType(ItemType.DispatchTreasure)!.Id;
+        Server.Change(1, player =>
+        {
+            player.Pack.items.Find(one => one.itemDid == chest)!.stackCount = 6;
+            player.Modes.dispatch.lastReceivedTime = new DateTimeOffset(Now).ToUnixTimeMilliseconds();
+            player.Modes.dispatchCharacters = [new() { position = 0, characterId = 1 }, new() { position = 1, characterId = 3 }];
+        });
+        Client.SignIn("rich");
+        Enter();
+        World.Options.FixedStart += TimeSpan.FromMinutes(minutes);
+        Do(it => it.OnClick_DispatchWindow());
+        var window = Find<UIDispatchWindow>()!;
+        var rows = ClientDataStore.Instance.GetDispatchBoxRewards();
+        var shown = window.boxRewardGrid.GetComponentsInChildren<UIRewardInfoSlot>()
+            .Select(slot => int.Parse(slot.countText.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture)).ToList();
+        var (sum, given) = (0, 0);
+        for (var i = 0; i < 6; i++)
+        {
+            var before = rows.ConvertAll(Have);
+            Do(it => it.OnClick_OpenDispatchRewardBox());
+            var kind = rows.FindIndex(row => Have(row) != before[rows.IndexOf(row)]);
+            (sum, given) = (sum + shown[kind], given + Have(rows[kind]) - before[kind]);
+        }
+
+        Assert.Equal((sum, true), (given, given > 0));
+        Assert.False(window.openBoxBtn.IsInteractable);
+    }
+
+    private static int Have(ClientDispatchBoxReward row) => row.ERewardType switch
+    {
+        RewardType.Gold => Store.account.gold,
+        RewardType.Gem => Store.account.gem,
+        RewardType.CharacterExp => Store.account.characterExp,
+        _ => Store.GetItemStackCount(row.RewardId),
+    };
+
+    /// <summary>From a Monday noon on.</summary>
+    private IEnumerable<(string Moment, TimeSpan Time)> Moments()
+    {
+        yield return ("at once", TimeSpan.Zero);
+        yield return ("7 minutes later", TimeSpan.FromMinutes(7));
+        yield return ("on the next day", CodeHelper.GetDailyServerInitTime() - CodeHelper.GetServerTime());
+        yield return ("when the weekly count begins", CodeHelper.GetServerBattleModeAdjustTime() - CodeHelper.GetServerTime());
+        yield return ("in the next week", CodeHelper.GetDailyServerInitTime() - CodeHelper.GetServerTime());
+    }
+
+    /// <summary>Whatever time gives back is gone.</summary>
+    private static void UseUp(Player player)
+    {
+        player.Account.entrancePoint = 3;
+        player.Account.entrancePointMax = 100;
+        player.Modes.trial.clearedStageId = 10;
+        (player.Modes.alchemist.clearNodeId, player.Modes.alchemist.resetCount) = (3, 3);
+        player.Modes.dailyDungeons.ForEach(one => one.entranceCount = 0);
+        player.Modes.pvp.ForEach(one => (one.entranceCount, one.setFormationCount) = (0, 0));
+        player.Trade.buyCounts = [new() { productId = 301, buyCount = 1 }];
+    }
+
+    private static void MakePoor(Player player)
+    {
+        UseUp(player);
+        (player.Account.gold, player.Account.gem, player.Account.characterExp, player.Account.exp) = (0, 0, 0, 0);
+        player.Pack.items = [];
+        player.Progress.scenes = [new() { sceneId = 1, worldDifficulty = 1, mode = 1, clearedRound = 20 }];
+        player.Roster.characters.ForEach(hero => (hero.level, hero.grade, hero.card) = (1, hero.characterId < 9 ? 1 : 0, 0));
+    }
+
+    private void GoHome()
+    {
+        while (World.Scenes.FindComponents<UILobbyWindowBase>().Find(window => !window.isBaseWindow) is { } window) Do(_ => window.BackWindow());
+    }
+
+    /// <summary>They pass between two looks.</summary>
+    [GeneratedRegex(@"(?<=min )\d+s|(?<=^\d\d:)\d\d$")]
+    private static partial Regex Seconds();
+
+    /// <summary>All that can be read, tapped or is marked by a red dot. Lists that scroll use their cells in any order.</summary>
+    private string Shown(Type type)
+    {
+        var window = World.Scenes.FindComponents<UILobbyWindowBase>().Find(one => one.GetType() == type)!;
+        return string.Join('\n', new[]
+        {
+            window.Object.GetComponentsInChildren<Label>().Select(label => Seconds().Replace(label.Text, "")),
+            window.Object.GetComponentsInChildren<Button>().Select(button => $"{button.Object.Name} {(button.IsInteractable ? "on" : "off")}"),
+            window.Object.GetComponentsInChildren<UIContentsAlarm>().Select(alarm => $"{alarm.alarmType} {alarm.alarmImage?.Enabled}"),
+            window.Object.GetComponentsInChildren<Image>().Where(image => image.Enabled).Select(image => image.Object.Name).Where(name => name.Contains("alarm")),
+        }.SelectMany(lines => lines.Order(StringComparer.Ordinal)));
+    }
+}
