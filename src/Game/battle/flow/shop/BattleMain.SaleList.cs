@@ -19,9 +19,7 @@ public sealed partial class BattleMain
     /// <summary>One after the other, until one cannot be bought.</summary>
     public void OnClick_BuyAllCharacter()
     {
-        var open = battleData.SaleCharacters.FindAll(static sale => !sale.isPurchased);
-        var isAffordable = battleData.BattleGold >= open.Sum(static sale => sale.cost);
-        if (Refuse(open.Count > 0 && isAffordable, open.Count == 0 ? "NothingOnSale" : NotEnoughGold)) return;
+        if (Refuse(battleData.SaleCharacters.Exists(static sale => !sale.isPurchased), "NothingOnSale")) return;
         for (var index = 0; index < battleData.SaleCharacters.Count; index++)
             if (!battleData.SaleCharacters[index].isPurchased && !PurchaseCharacterProcess(index, Vector3.Zero)) break;
         RefreshAfterPurchase();

@@ -40,8 +40,7 @@ public sealed partial class UIBattleWaitingWindow
         var sales = battleDataStore.GetSalesCharacters();
         if (saleCharacterSlots.Count < sales.Count) CreateSaleSlots(sales.Count);
         UIHelper.ShowSlots(saleCharacterSlots, sales, (slot, sale) => slot.SetUI(sale, slot.index, RemainingPurchases(sale)));
-        var openCost = sales.Where(static sale => !sale.isPurchased).Sum(static sale => sale.cost);
-        buyAllBtn.SetGrayScale(openCost == 0 || battleDataStore.GetBattleGold() < openCost);
+        buyAllBtn.SetGrayScale(!sales.Exists(sale => !sale.isPurchased && sale.cost <= battleDataStore.GetBattleGold()));
     }
 
     /// <summary>The first list may be a short one.</summary>
