@@ -8,6 +8,8 @@ namespace Karvex.Tools.Content.Spawns;
 internal static class BattleWaves
 {
     private const int ShortRun = 10;
+    private const int LastStep = 20;
+    private const int CaptainsInStage = 3;
 
     /// <summary>The path and text of every layout.</summary>
     public static IEnumerable<(string Path, string Text)> Texts() => All().Select(layout => (SpawnFile.PathOf(layout.Name), layout.Text));
@@ -42,7 +44,13 @@ internal static class BattleWaves
         for (var round = 1; round <= ShortRun; round++)
             yield return new([("round", round), ("is10Round", true)], Meet(StageRounds.TypeOf(round), 2 * round));
 
-        IReadOnlyList<Enemy> Meet(StageRoundType type, int step) => horde.Meet(type, step, 2 + step / 4 + (stage - 1) / 4, LevelAt(step));
+        IReadOnlyList<Enemy> Meet(StageRoundType type, int step)
+        {
+            var count = 2 + step / 4 + (stage - 1) / 4;
+            return type == StageRoundType.Boss && step < LastStep
+                ? horde.MeetCaptain((stage - 1) * CaptainsInStage + step / 5 - 1, step, count, LevelAt(step))
+                : horde.Meet(type, step, count, LevelAt(step));
+        }
     }
 
     /// <summary>

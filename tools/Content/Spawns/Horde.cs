@@ -10,6 +10,9 @@ internal sealed class Horde(int[] monsters, int bossId)
     /// <summary>One below the heroes' highest, which makes a figure shine and grow.</summary>
     private const int HighestGrade = 4;
 
+    /// <summary>Great ones of the common kinds, who lead the rounds before the last boss. Each stage meets the next three.</summary>
+    public static readonly int[] Captains = [221, 222, 223, 224, 225, 226, 227, 228];
+
     private static readonly Dictionary<string, Dictionary<string, string>> Characters = Sheet.Read("Character").ToDictionary(row => row["Id"]);
 
     public int BossId => bossId;
@@ -25,12 +28,16 @@ internal sealed class Horde(int[] monsters, int bossId)
     /// <param name="count">How many come, a boss not counted.</param>
     public IReadOnlyList<Enemy> Meet(StageRoundType type, int step, int count, int level) => type switch
     {
-        StageRoundType.Boss => Court(step, count - 1, level),
+        StageRoundType.Boss => Court(bossId, step, count - 1, level),
         StageRoundType.RandomItem => [.. Line(Formation.Pincer, Known(step), Math.Min(4, 1 + count / 2), level + 1, step).Select(it => it with { DropsItem = true })],
         StageRoundType.NormalShop => Line(Formation.Crowd, [Known(step)[step / 5 % Known(step).Length]], count + 1, level, step),
         StageRoundType.SelectItem => [.. Line(Formation.Wall, Known(step), Math.Max(2, count - 1), level, step).Select(Enlarge)],
         _ => Line(step % 2 == 0 ? Formation.Wall : Formation.Wedge, Known(step), count, level, step),
     };
+
+    /// <param name="number">Counted from 0 over all stages.</param>
+    public IReadOnlyList<Enemy> MeetCaptain(int number, int step, int count, int level) =>
+        Court(Captains[number % Captains.Length], step, count - 1, level);
 
     /// <summary>Alone in the middle.</summary>
     public IReadOnlyList<Enemy> BossAlone(int level) => [new(bossId, Formation.Court.Throne, level)];
@@ -38,9 +45,9 @@ internal sealed class Horde(int[] monsters, int bossId)
     /// <summary>One kind at first; the others join every few battles.</summary>
     private int[] Known(int step) => monsters[..Math.Min(monsters.Length, 1 + (step + 1) / 3)];
 
-    private Enemy[] Court(int step, int guards, int level) =>
+    private Enemy[] Court(int leader, int step, int guards, int level) =>
     [
-        new(bossId, Formation.Court.Throne, level) { BattleGrade = GradeAt(step) },
+        new(leader, Formation.Court.Throne, level) { BattleGrade = GradeAt(step) },
         .. Line(Formation.Court, Known(step), guards, level, step),
     ];
 

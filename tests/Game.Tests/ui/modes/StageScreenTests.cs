@@ -111,7 +111,7 @@ public class StageScreenTests : ModeScreenTests
     {
         var info = Make<UIStageMonsterInfo>("Slot/UIStageMonsterInfo");
         var events = Wishes.Of<IUILobbyEventHandler>().Handler;
-        foreach (var (sceneId, monsters) in new[] { (9, 4), (1, 2) })
+        foreach (var (sceneId, monsters) in new[] { (9, 7), (1, 5) })
         {
             info.Refresh(sceneId, DataStore, events);
             var scene = DataStore.GetBattleScene(sceneId)!;

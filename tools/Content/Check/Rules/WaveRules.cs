@@ -69,7 +69,8 @@ internal static class WaveRules
         foreach (var unit in wave.Units)
         {
             if (!checker.Use("Character", "Id", unit.CharacterId)) Report(unit, $"characterId: \"{unit.CharacterId}\", expected the id of a row in Character");
-            else if (scene["BossId"] != "0" && unit.CharacterId != scene["BossId"] && !scene.List("MonsterIds").Contains(unit.CharacterId))
+            else if (scene["BossId"] != "0" && unit.CharacterId != scene["BossId"] && !scene.List("MonsterIds").Contains(unit.CharacterId)
+                && !(scene["SceneType"] == "Stage" && Horde.Captains.Contains(int.Parse(unit.CharacterId))))
                 Report(unit, $"characterId: \"{unit.CharacterId}\", expected one of the monsters that BattleScene names for {scene["SceneName"]}");
             if (unit.X is < FirstEnemyColumn or > 13 || unit.Z is < 0 or > 6) Report(unit, $"cell {unit.X}, {unit.Z}, expected one on the right half of the board");
             if (!taken.Add((unit.X, unit.Z))) Report(unit, $"cell {unit.X}, {unit.Z}, expected a free one: somebody of this wave stands there");
