@@ -34,11 +34,14 @@ public abstract partial class GameMain
         windowController.RefreshWindow<UILobbyMainWindow>();
     }
 
-    /// <summary>The battle itself hides the loading window when it is ready. The server has dropped the one before it.</summary>
+    /// <summary>The server has dropped the battle before it.</summary>
     protected void LoadBattle(ClientBattleScene? scene)
     {
         if (scene == null) throw new InvalidDataException("The server has started a battle in a scene that no table knows.");
         BattleReport.Forget();
-        commonObject.LoadScene(scene.SceneName, hideLoadingWindow: false);
+        EnterBattle(scene);
     }
+
+    /// <summary>The battle itself hides the loading window when it is ready.</summary>
+    protected virtual void EnterBattle(ClientBattleScene scene) => commonObject.LoadScene(scene.SceneName, hideLoadingWindow: false);
 }

@@ -35,8 +35,10 @@ public sealed class LobbyEntryTests : LobbyVisit
         Store.battleSquad.RemoveAt(0);
         Assert.Empty(Do(it => it.OnClick_StartBattle(1)));
         Assert.True(Find<UICommonMessageWindow>()!.IsOpened);
+        Assert.Empty(Device.SavedWindowTypeStack);
         Store.battleSquad = [.. Enumerable.Range(1, 8).Select(place => Place(place, place))];
         Assert.Equal("/battle/startStageBattle", Do(it => it.OnClick_StartBattle(1)).Last());
+        Assert.Contains(nameof(UILobbyMainWindow), Device.SavedWindowTypeStack);
         WaitForBattle("BattleStage_01");
     }
 

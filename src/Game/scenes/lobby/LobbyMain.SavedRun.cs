@@ -58,7 +58,6 @@ public sealed partial class LobbyMain
         switch (scene.ESceneType)
         {
             case SceneType.Stage:
-                if (!scene.IsTutorialScene()) Device.SetWindowStackStage();
                 Server.StartStageBattle(scene.Id, isContinue: true, isRetry: false);
                 break;
             case SceneType.AlchemistDungeon:

@@ -11,10 +11,17 @@ public sealed partial class LobbyMain
     {
         // The server may have refused to go on with the stored run.
         Device.IsStartedSaveBattle = false;
-        windowController.SaveWindowStackType();
         if (dataStore.GetBattleScene().Find(row => row.Id == stageId) is not { } scene) return;
         StartBattle(scene);
         windowController.OnClick_TutorialFocusTarget();
+    }
+
+    /// <summary>Back from the battle the windows are open again. Only here: a start that comes to nothing must leave nothing behind.</summary>
+    protected override void EnterBattle(ClientBattleScene scene)
+    {
+        if (Device.IsStartedSaveBattle && scene.ESceneType == SceneType.Stage && !scene.IsTutorialScene()) Device.SetWindowStackStage();
+        else windowController.SaveWindowStackType();
+        base.EnterBattle(scene);
     }
 
     private void StartBattle(ClientBattleScene scene)

@@ -20,8 +20,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_SelectPresetFormation(SavedFormationBattleMode battleMode) => WithFullSquad(() =>
     {
-        windowController.SaveWindowStackType();
-        if (FormationSceneOf(battleMode) is { } scene) commonObject.LoadScene(scene, hideLoadingWindow: false);
+        if (Data.GetBattleScene().Find(row => row.SceneName == FormationSceneOf(battleMode)) is { } scene) EnterBattle(scene);
     });
 
     private static string? FormationSceneOf(SavedFormationBattleMode mode) => mode switch

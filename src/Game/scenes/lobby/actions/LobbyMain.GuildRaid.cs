@@ -17,11 +17,7 @@ public sealed partial class LobbyMain
     public void OnClick_SetGuildRaid1FormationBtn(int bossId) => windowController.OpenWindowType<UISelectPresetFormationWindow>(
         window => (window.guildBossId, window.battleMode) = (bossId, SavedFormationBattleMode.GuildRaid1));
 
-    public void OnClick_StartRaidSetFormation(int bossId) => WithFullSquad(() =>
-    {
-        windowController.SaveWindowStackType();
-        Server.StartSetRaidFormation(bossId);
-    });
+    public void OnClick_StartRaidSetFormation(int bossId) => WithFullSquad(() => Server.StartSetRaidFormation(bossId));
 
     public void OnClick_StartGuildRaid(int bossId)
     {
@@ -33,8 +29,7 @@ public sealed partial class LobbyMain
     public void OnClick_GuildRaidPracticeBtn(int bossId) => WithSavedSquad(RaidFormation(bossId), () =>
     {
         Device.IsGuildRaidPractice = true;
-        windowController.SaveWindowStackType();
-        if (RaidScene(SceneType.GuildRaidBoss, bossId) is { } scene) commonObject.LoadScene(scene.SceneName, hideLoadingWindow: false);
+        if (RaidScene(SceneType.GuildRaidBoss, bossId) is { } scene) EnterBattle(scene);
     });
 
     /// <summary>Bosses are numbered from 1, in the order of their formations.</summary>

@@ -19,11 +19,7 @@ public sealed partial class LobbyMain
         else if (AreTotalWarSquadsFull()) Start();
         else windowController.OpenMessageClientError(ClientErrorCode.ERROR_NOT_ENOUGH_PVP_TOTAL_WAR_SQUAD_MEMBER);
 
-        void Start()
-        {
-            windowController.SaveWindowStackType();
-            Server.StartSetPvPFormation(pvpType);
-        }
+        void Start() => Server.StartSetPvPFormation(pvpType);
     }
 
     private static bool AreTotalWarSquadsFull() => Enumerable
@@ -36,11 +32,7 @@ public sealed partial class LobbyMain
         if (isUseAdditionalCount) Ask(Format("PvPUseAdditionalCountDesc", Data.GetGameConfigValueInt("PvPAdditionalEntranceCost")), Start);
         else Start();
 
-        void Start()
-        {
-            windowController.SaveWindowStackType();
-            Server.PvPMatchmaking(pvpType);
-        }
+        void Start() => Server.PvPMatchmaking(pvpType);
     }
 
     public void OnClick_PvPRankingBtn(PvPType pvpType) => Server.GetPvPTopRanking(pvpType);

@@ -6,10 +6,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Scenes;
 
-/// <summary>
-/// The battle scene finds its ticket and the chosen squad in the store, so that is written before the scene is asked for.
-/// Modes that lead back to their own window save the open windows.
-/// </summary>
+/// <summary>The battle scene finds its ticket and the chosen squad in the store, so that is written before the scene is asked for.</summary>
 public sealed partial class LobbyMain
 {
     public void OnPvPMatchmaking(PvPMatchmakingResponse answer)
@@ -42,7 +39,6 @@ public sealed partial class LobbyMain
     {
         State.SetGuildRaids(answer.guildRaids);
         State.SetGuildMemberRaids(answer.guildMemberRaids);
-        windowController.SaveWindowStackType();
         LoadBattle(RaidScene(SceneType.GuildRaidBoss, answer.bossId));
     }
 
@@ -60,7 +56,7 @@ public sealed partial class LobbyMain
         State.SetStageBattle(answer.stageBattle);
         if (Data.GetEventBossDungeon(answer.dungeonId, answer.difficulty) is not { } row) return;
         Device.EventDungeonSubId = answer.subId;
-        LoadBattleWithWayBack(row.SceneId);
+        LoadBattle(Data.GetBattleScene(row.SceneId));
     }
 
     public void OnStartAlchemistDungeonDungeon(StartAlchemistDungeonDungeonResponse answer)
@@ -68,25 +64,18 @@ public sealed partial class LobbyMain
         State.SetStageBattle(answer.stageBattle);
         State.ChangeAlchemistDungeonFormation(answer.alchemistDungeonFormation);
         ChangePreset(answer.battleModePreset);
-        if (Data.GetAlchemistNodeData(answer.battleId) is { } row) LoadBattleWithWayBack(row.SceneId);
+        if (Data.GetAlchemistNodeData(answer.battleId) is { } row) LoadBattle(Data.GetBattleScene(row.SceneId));
     }
 
     public void OnStartTrialDungeonDungeon(StartTrialDungeonDungeonResponse answer)
     {
         State.SetStageBattle(answer.stageBattle);
         ChangePreset(answer.battleModePreset);
-        if (Data.GetTrialDungeonData(answer.battleId) is { } row) LoadBattleWithWayBack(row.SceneId);
+        if (Data.GetTrialDungeonData(answer.battleId) is { } row) LoadBattle(Data.GetBattleScene(row.SceneId));
     }
 
     private static void ChangePreset(ServerBattleModePreset? preset)
     {
         if (preset != null) State.ChangeBattleModePreset(preset.battleMode, preset.presetId);
-    }
-
-    private void LoadBattleWithWayBack(int sceneId)
-    {
-        Device.ClearSavedWindowTypeStack();
-        windowController.SaveWindowStackType();
-        LoadBattle(Data.GetBattleScene(sceneId));
     }
 }
