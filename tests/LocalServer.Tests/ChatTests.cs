@@ -96,6 +96,23 @@ public sealed class ChatTests : IDisposable
         Assert.DoesNotContain("Chat_", heard[0]);
     }
 
+    [Fact]
+    public void Speakers_take_up_a_new_language_and_do_not_say_the_same_again_soon()
+    {
+        var heard = new List<string>();
+        ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.Korean;
+        var marion = MakePlayer("Marion");
+        var client = Connect(marion, null, line => heard.Add(line[(line.IndexOf(':') + 2)..]));
+        ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.English;
+        client.Connect();
+        world.StepUntil(() => server.Chat.Listeners.All(one => one.Language == (int)SystemLanguage.English));
+        using (var speakers = new ChatSpeakers(server.Realm, server.Chat))
+            for (var line = 0; line < 33; line++) speakers.Speak();
+        world.StepUntil(() => heard.Count == 33);
+        Assert.All(heard.Take(23).Select((_, i) => heard.Skip(i).Take(11)), lines => Assert.Equal(11, lines.Distinct().Count()));
+        Assert.All(heard, line => Assert.DoesNotContain(line, letter => letter >= '\u1100'));
+    }
+
     /// <summary>Away from this thread, on which the world works only when it steps.</summary>
     private static void Wait(Func<CancellationToken, Task> work) => Task.Run(() => work(CancellationToken.None)).Wait();
 

@@ -7,8 +7,11 @@ public sealed class Browser(World world)
 
     public World World { get; } = world;
 
-    /// <summary>Hands an address to the system. Without a window nobody is asked and nothing opens.</summary>
-    public Action<string>? Launch { get; set; }
+    /// <summary>Hands an address to the system and tells whether something took it. Without a window nobody is asked and nothing opens.</summary>
+    public Func<string, Task<bool>>? Launch { get; set; }
+
+    /// <summary>Told the address that nothing on this machine opens, at the start of a later frame.</summary>
+    public Action<string>? NotOpened { get; set; }
 
     /// <summary>All addresses that passed, for tests and for runs without a window.</summary>
     public IReadOnlyList<string> Opened => opened;
@@ -29,15 +32,21 @@ public sealed class Browser(World world)
         }
 
         opened.Add(address);
+        if (Launch != null) _ = Hand(address, Launch);
+        return true;
+    }
+
+    private async Task Hand(string address, Func<string, Task<bool>> launch)
+    {
         try
         {
-            Launch?.Invoke(address);
+            if (await launch(address).ConfigureAwait(false)) return;
         }
         catch (Exception fault)
         {
-            Log.Error($"No program opens web pages: {fault.Message}");
+            Log.Warning($"No program opens web pages: {fault.Message}");
         }
 
-        return true;
+        World.MainThread.Post(() => NotOpened?.Invoke(address));
     }
 }

@@ -5,17 +5,31 @@ namespace Engine;
 /// <summary>The program that the system uses for addresses.</summary>
 public static class SystemBrowser
 {
+    /// <summary>Whoever finds nothing to open an address with ends sooner. The browser itself may run on for hours.</summary>
+    private static readonly TimeSpan timeToFail = TimeSpan.FromSeconds(5);
+
     /// <summary>The address is one argument of the opener and never part of a command line.</summary>
-    public static void Open(string address)
+    /// <returns>Whether something has taken it.</returns>
+    public static async Task<bool> Open(string address)
     {
         if (OperatingSystem.IsWindows())
         {
             Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose();
-            return;
+            return true;
         }
 
-        var opener = new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open") { RedirectStandardOutput = true, RedirectStandardError = true };
-        opener.ArgumentList.Add(address);
-        Process.Start(opener)?.Dispose();
+        var start = new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open") { RedirectStandardOutput = true, RedirectStandardError = true };
+        start.ArgumentList.Add(address);
+        using var opener = Process.Start(start)!;
+        try
+        {
+            using var enough = new CancellationTokenSource(timeToFail);
+            await opener.WaitForExitAsync(enough.Token);
+            return opener.ExitCode == 0;
+        }
+        catch (OperationCanceledException)
+        {
+            return true;
+        }
     }
 }

@@ -7,11 +7,13 @@ namespace Karvex.LocalServer.Chat;
 internal sealed class ChatSpeakers : IDisposable
 {
     private const int ShortestPause = 20, LongestPause = 70; // Seconds.
+    private const int Remembered = 10; // Lines that are not said again so soon.
 
     private readonly Realm realm;
     private readonly ChatServer chat;
     private readonly Random chance = new(); // Talk decides nothing; the draws of the game stay as the seed gives them.
     private readonly Timer timer;
+    private readonly Queue<int> worldLines = [], guildLines = []; // The numbers of those said last.
 
     public ChatSpeakers(Realm realm, ChatServer chat)
     {
@@ -30,7 +32,7 @@ internal sealed class ChatSpeakers : IDisposable
         if (chat.Listeners.Any())
         {
             var everybody = realm.ComputerPlayers.All;
-            SpeakAs(everybody[chance.Next(everybody.Count)], "chat", "Chat_World_", static _ => true);
+            SpeakAs(everybody[chance.Next(everybody.Count)], "chat", "Chat_World_", worldLines, static _ => true);
             foreach (var guildId in chat.Listeners.Select(one => one.GuildId).Where(id => id != 0).Distinct().ToList()) SpeakInGuild(guildId);
         }
 
@@ -42,12 +44,12 @@ internal sealed class ChatSpeakers : IDisposable
         var members = realm.RunAlone(() => realm.Guilds.Find(guildId)?.members.ConvertAll(one => one.memberId)) ?? [];
         var speakers = members.Select(realm.ComputerPlayers.Find).OfType<Person>().ToList();
         if (speakers.Count > 0)
-            SpeakAs(speakers[chance.Next(speakers.Count)], "chat_guild", "Chat_Guild_", one => one.GuildId == guildId, guildId);
+            SpeakAs(speakers[chance.Next(speakers.Count)], "chat_guild", "Chat_Guild_", guildLines, one => one.GuildId == guildId, guildId);
     }
 
-    private void SpeakAs(Person speaker, string channel, string texts, Func<ChatConnection, bool> isMeant, int guildId = 0)
+    private void SpeakAs(Person speaker, string channel, string texts, Queue<int> said, Func<ChatConnection, bool> isMeant, int guildId = 0)
     {
-        var key = texts + chance.Next(1, realm.Texts.CountOf(texts) + 1);
+        var key = texts + ChooseLine(realm.Texts.CountOf(texts), said);
         foreach (var listener in chat.Listeners.Where(isMeant)) listener.Tell(channel, new ServerChatMessage
         {
             accountId = (ulong)speaker.Id,
@@ -58,5 +60,14 @@ internal sealed class ChatSpeakers : IDisposable
             guildId = guildId,
             guildName = realm.Guilds.CardOf(guildId).name,
         });
+    }
+
+    private int ChooseLine(int count, Queue<int> said)
+    {
+        while (said.Count > Math.Min(count - 1, Remembered)) said.Dequeue();
+        int[] unsaid = [.. Enumerable.Range(1, count).Except(said)];
+        var line = unsaid[chance.Next(unsaid.Length)];
+        said.Enqueue(line);
+        return line;
     }
 }

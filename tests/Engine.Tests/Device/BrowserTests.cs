@@ -17,4 +17,20 @@ public class BrowserTests
         Assert.Equal(opens ? [address] : [], browser.Opened);
         Assert.Equal(address.StartsWith("mailto:"), browser.OpenMail(address));
     }
+
+    [Theory]
+    [InlineData("opens", false)]
+    [InlineData("refuses", true)]
+    [InlineData("is missing", true)]
+    public void WhatNothingOpensIsTold(string program, bool isTold)
+    {
+        var world = new World();
+        var browser = world.Service<Browser>();
+        List<string> told = [];
+        browser.NotOpened = told.Add;
+        browser.Launch = _ => program == "is missing" ? throw new FileNotFoundException() : Task.FromResult(program == "opens");
+        browser.Open("https://example.com/");
+        world.Step(0);
+        Assert.Equal(isTold ? ["https://example.com/"] : [], told);
+    }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Karvex.Global;
+using Karvex.Misc;
 using Karvex.Server.Data;
 
 namespace Karvex.Server;
@@ -22,6 +23,8 @@ public sealed partial class SocketChatClient : Component
     /// <summary>The server has confirmed that this connection is in the room of the player's guild.</summary>
     private bool isJoinGuildRoom;
 
+    private SystemLanguage toldLanguage;
+
     private static ServerDataStore Store => ServerDataStore.Instance;
 
     public void SetIpAddress(string ipAddress) => serverUrl = ipAddress;
@@ -40,7 +43,12 @@ public sealed partial class SocketChatClient : Component
 
     public void Connect()
     {
-        if (socket is { IsOpen: true }) return;
+        if (socket is { IsOpen: true })
+        {
+            if (toldLanguage != ClientLocalDataStore.Instance.SystemLanguage) Login();
+            return;
+        }
+
         Close();
         try
         {
@@ -80,9 +88,15 @@ public sealed partial class SocketChatClient : Component
     private void OnConnected(string payload)
     {
         Log.Info("[SIO] connected");
-        var language = (int)ClientLocalDataStore.Instance.SystemLanguage;
-        socket!.Emit("login", new ChatConnector.login { name = userName, userid = userId, lang = language });
+        Login();
         JoinGuildRoom();
+    }
+
+    /// <summary>The server talks to the player in this language from now on.</summary>
+    private void Login()
+    {
+        toldLanguage = ClientLocalDataStore.Instance.SystemLanguage;
+        socket!.Emit("login", new ChatConnector.login { name = userName, userid = userId, lang = (int)toldLanguage });
     }
 
     /// <summary>The next connection is in no room.</summary>

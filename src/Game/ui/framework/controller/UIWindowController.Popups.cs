@@ -1,3 +1,5 @@
+using Engine;
+using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server;
@@ -47,6 +49,14 @@ public sealed partial class UIWindowController
     {
         toastMessageWindow?.SetMessage(message);
         OpenWindow(toastMessageWindow);
+    }
+
+    /// <summary>For a page or mail that no program here opens: the player can write the address down.</summary>
+    private void OpenAddressPopup(string address)
+    {
+        var uri = new Uri(address);
+        var readable = uri.Scheme == Uri.UriSchemeMailto ? $"{uri.UserInfo}@{uri.Host}" : address;
+        OpenMessagePopup(string.Format(TextManagerExtension.GetText("NoBrowserDesc"), Markup.Literal(readable)));
     }
 
     private void FindPopups()
