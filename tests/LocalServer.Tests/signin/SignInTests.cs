@@ -53,6 +53,7 @@ public sealed class SignInTests : IDisposable
             if (slot.TermOfUseType != TermOfUseType.NightAlarm) slot.toggle.IsOn = true;
         run.Press<UIAgreeTermOfUseWindow>("startBtn");
 
+        Assert.False(ClientLocalDataStore.Instance.IsNightAlarm);
         run.Press<UISelectPlatformWindow>("LoginGUEST");
         run.Press<UICommonConfirmWindow>("Cancel");
         run.World.Step(0);

@@ -47,6 +47,21 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Fact]
+    public void A_promotion_shows_the_numbers_of_the_hero_and_the_steps_by_grade()
+    {
+        Store.characters = [new() { characterId = Otto, grade = 5, level = 30 }];
+        var page = OpenInfo(Otto);
+        var result = Open<UICharacterUpgradeResultWindow>(one => (one.characterId, one.grade) = (Otto, 5));
+        var own = page.statusGrid.GetComponentsInChildren<UICharacterStatSlot>().ToDictionary(slot => slot.statusType, slot => slot.statusValueText.Text);
+        var rows = result.statusGrid.GetComponentsInChildren<UICharacterUpgradeResultStatSlot>();
+        Assert.All(rows, row => Assert.Equal(own[row.statusType], row.statusValueText.Text));
+        Assert.All(rows, row => Assert.Equal(
+            row.statusValueText.Text == row.prevStatusValueText.Text, row.statusValueText.Color == row.prevStatusValueText.Color));
+        Assert.Contains(rows, row => row.statusValueText.Text != row.prevStatusValueText.Text);
+        Assert.Equal([1, 5, 11, 17, 20], page.gradeAbilityGrid.GetComponentsInChildren<UICharacterGradeAbilityNormalSlot>().Select(slot => slot.grade));
+    }
+
+    [Fact]
     public void At_the_top_nothing_is_left_to_pay()
     {
         Store.characters = [new() { characterId = Otto, grade = 20, level = 60, card = 999 }];

@@ -33,6 +33,21 @@ public class DuelScreenTests : ModeScreenTests
         Assert.Equal((expected, "100000", false), (window.winRateText.Text, window.nextTierText.Text, window.nextTierImage.Object.IsActive));
     }
 
+    [Theory]
+    [InlineData(0, "icon_PvP_Tier_01")]
+    [InlineData(1, "icon_PvP_Tier_Rank_1st")]
+    public void Who_has_no_place_wears_the_medal_of_the_score(int rank, string medal)
+    {
+        Store.account = new() { id = 7, nickName = "Robin" };
+        Store.SetPvPStatus([new() { pvpType = 1 }]);
+        Store.SetMyPvPRank(rank);
+        Store.SetPvPRankerInfos([new() { accountId = 8, pvpType = 1 }, new() { accountId = 7, pvpType = 1 }]);
+        Store.SetPvPRankerScores([new() { pvpType = 1 }, new() { pvpType = 1 }]);
+        var rows = Open<UIPvPRankingWindow>(it => it.pvpType = PvPType.Normal).Object.GetComponentsInChildren<UIPvPRankerCellView>();
+        var own = rows.Single(row => row.nameText.Text == "Robin");
+        Assert.Equal((medal, true), (own.tierImg.Sprite!.Name, own.ownImage.Object.IsActive));
+    }
+
     [Fact]
     public void Past_duels_stand_newest_first()
     {

@@ -29,6 +29,22 @@ public class LobbyScreenTests : ModeScreenTests
         Assert.Equal("60/60", window.entrancePointText.Text);
     }
 
+    /// <summary>The window is drawn anew after every answer, which must not credit the same time again.</summary>
+    [Fact]
+    public void A_charged_period_counts_once_however_often_the_window_is_drawn()
+    {
+        var period = DataStore.GetGameConfigInt("EntrancePointChargePeriodSecond");
+        Store.SetAccount(new() { entrancePoint = 2, entrancePointMax = 60, entrancePointChargeTime = Now - (2 * period + 100) * 1000L });
+        var window = Open<UILobbyMainWindow>();
+        for (var i = 0; i < 10; i++)
+        {
+            World.Step(0);
+            window.Refresh();
+        }
+
+        Assert.Equal(("4/60", 4), (window.entrancePointText.Text, Store.account.entrancePoint));
+    }
+
     [Theory]
     [InlineData(0, "(0/1)", "OnClick_GuideQuestShortcutBtn(StageClear)")]
     [InlineData(5, "(1/1)", "OnClick_QuestReward(1001)")]

@@ -19,11 +19,14 @@ public class StageScreenTests : ModeScreenTests
     public void Stages_open_one_by_one_and_tell_what_is_done(StageBattleMode mode, bool hasStars, bool isRewarded)
     {
         Device.StageBattleMode = mode;
-        Store.SetBattleScenes([new() { sceneId = 1, worldDifficulty = 1, mode = (int)mode, clearedRound = 20, rewarded = isRewarded }]);
+        Store.SetBattleScenes([.. new[] { StageBattleMode.NormalMode, mode }.Distinct().Select(
+            one => new ServerBattleScene { sceneId = 1, worldDifficulty = 1, mode = (int)one, clearedRound = 20, rewarded = isRewarded })]);
         var chapters = CellsOf<UIChapterSelectSlot>(Open<UIChapterSelectWindow>());
         Assert.Equal(Enumerable.Range(1, 10), chapters.Select(chapter => chapter.sceneId));
         Assert.Equal([false, false, true], chapters.Take(3).Select(chapter => chapter.contentsOpen.Object.IsActive));
         Assert.Equal((hasStars, isRewarded), (chapters[0].starGrid.IsActive, chapters[0].clearImage.Object.IsActive));
+        // The rewards for rounds wait in the normal mode.
+        Assert.Equal(mode == StageBattleMode.NormalMode, chapters[0].alarmImage.Object.IsActive);
         chapters[2].Object.GetComponentsInChildren<Button>()[0].Submit();
         Assert.DoesNotContain("OnClick_BattleChapter(3)", Heard);
         chapters[1].Object.GetComponentsInChildren<Button>()[0].Submit();

@@ -31,6 +31,21 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Fact]
+    public void Tabs_with_gifts_are_marked_until_these_are_taken()
+    {
+        var window = Open<UIShopWindow>();
+        foreach (var (gift, left) in new[] { (0, "Gem Goods"), (201, "Goods"), (301, "") })
+        {
+            Store.ChangeBuyShopProduct(new() { productId = gift, buyCount = 1 });
+            window.Refresh();
+            var marked = CellsOf<UIShopWindowTab>(window).Where(tab => tab.contentsAlarm.alarmImage!.Enabled).Select(tab => tab.shopCategory);
+            Assert.Equal(left, string.Join(' ', marked));
+        }
+
+        Assert.False(Store.CheckContentsAlarm(ContentsAlarmType.ShopFreeProduct));
+    }
+
+    [Fact]
     public void Packages_come_after_others_and_go_when_they_are_sold_for_good()
     {
         var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.NormalPackage);
