@@ -6,7 +6,9 @@ namespace Karvex.Desktop;
 internal static class Program
 {
     [STAThread]
-    private static int Main(string[] words)
+    private static void Main(string[] words) => ProcessEnd.Now(Run(words));
+
+    private static int Run(string[] words)
     {
         // 12,345 and 0.5 look alike everywhere, and no device stores the year 2567.
         Device.UseInvariantCulture();

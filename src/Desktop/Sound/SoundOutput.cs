@@ -3,7 +3,7 @@ using Engine;
 namespace Karvex.Desktop.Sound;
 
 /// <summary>Carries the mix to the sound device, on a thread of its own, so that a slow frame is not heard.</summary>
-internal sealed unsafe class SoundOutput : IDisposable
+internal sealed unsafe class SoundOutput
 {
     // Four portions of about 12 ms: what is heard is at most 50 ms old.
     private const int Portions = 4, PortionLength = 512;
@@ -12,7 +12,6 @@ internal sealed unsafe class SoundOutput : IDisposable
     private readonly SoundMix mix;
     private readonly Thread thread;
     private readonly short[] samples = new short[PortionLength * 2];
-    private volatile bool isOver;
     private nint device, context;
     private uint source;
 
@@ -22,32 +21,24 @@ internal sealed unsafe class SoundOutput : IDisposable
         thread = new Thread(Run) { IsBackground = true, Name = "Sound", Priority = ThreadPriority.AboveNormal };
     }
 
-    /// <summary>None on a machine that cannot play sound; the game then runs on in silence.</summary>
-    public static SoundOutput? TryOpen(SoundMix mix)
+    /// <summary>Until the process ends. A machine that cannot play sound runs the game in silence.</summary>
+    public static void Start(SoundMix mix)
     {
         if (OperatingSystem.IsLinux()) AlsaMessages.SwitchOff();
         var output = new SoundOutput(mix);
         if (!output.TryConnect())
         {
             Log.Warning("No sound device was found: the game is silent.");
-            return null;
+            return;
         }
 
         mix.IsHeard = true;
         output.thread.Start();
-        return output;
-    }
-
-    public void Dispose()
-    {
-        isOver = true;
-        thread.Join();
-        Disconnect();
     }
 
     private void Run()
     {
-        while (!isOver)
+        while (true)
         {
             OpenAL.alcGetIntegerv(device, OpenAL.Connected, 1, out var isConnected);
             if (isConnected == 0) Reconnect();
@@ -59,8 +50,7 @@ internal sealed unsafe class SoundOutput : IDisposable
     private void Reconnect()
     {
         Disconnect();
-        while (!isOver && !TryConnect())
-            for (var waited = 0; waited < MillisecondsBetweenTries && !isOver; waited += 50) Thread.Sleep(50);
+        while (!TryConnect()) Thread.Sleep(MillisecondsBetweenTries);
     }
 
     private bool TryConnect()

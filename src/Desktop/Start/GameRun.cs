@@ -14,6 +14,7 @@ namespace Karvex.Desktop.Start;
 internal sealed class GameRun
 {
     private const float HeadlessStep = 1 / 60f;
+    private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(1);
 
     private readonly StartOptions options;
     private readonly Application application;
@@ -53,6 +54,9 @@ internal sealed class GameRun
         {
             application.RunQuitCallbacks();
         }
+
+        // The server has saved all that it ever answered.
+        ProcessEnd.Within(LongestFarewell);
     }
 
     private string FirstScene() => options switch
@@ -69,8 +73,10 @@ internal sealed class GameRun
         DebugOverlay.Listen(World);
         try
         {
-            using var sound = SoundOutput.TryOpen(World.Service<AudioSystem>().Mix);
-            using (window = new GameWindow(World, options.Size, EndFrame)) window.Run();
+            // Both end with the process: closing them is up to drivers, and some never come back from it.
+            SoundOutput.Start(World.Service<AudioSystem>().Mix);
+            window = new GameWindow(World, options.Size, EndFrame);
+            window.Run();
         }
         catch (NoSuitableGraphicsDeviceException fault)
         {

@@ -1,3 +1,5 @@
+using Karvex.Global;
+
 namespace Karvex.Server;
 
 /// <summary>Addresses that belong to an installation, without a "/" at the end. Start options and tests change them.</summary>
@@ -14,13 +16,13 @@ public static class ServerAddresses
     public static string Notices { get => field ?? $"{Content}/notices"; set; }
 
     /// <summary>The page with the same announcements, for when the sheet cannot be read.</summary>
-    public static string Community { get => field ?? $"{Content}/"; set; }
+    public static string Community { get => field ?? PageInLanguage("community"); set; }
 
     /// <summary>Where players of the worldwide server meet; all others meet on <see cref="Community"/>.</summary>
     public static string GlobalCommunity { get => field ?? Community; set; }
 
     /// <summary>The page where players get the newest version.</summary>
-    public static string Store { get => field ?? $"{Content}/"; set; }
+    public static string Store { get => field ?? PageInLanguage("store"); set; }
 
     /// <summary>The folder of the documents that players agree to; each has a Korean and an English page.</summary>
     public static string Documents { get => field ?? $"{Content}/documents"; set; }
@@ -34,4 +36,6 @@ public static class ServerAddresses
     /// <summary>Independent sites whose answer tells a dead server from a dead network.</summary>
     public static string[] NetworkProbes { get; set; } =
         ["https://www.wikipedia.org", "https://www.kernel.org", "https://www.w3.org"];
+
+    private static string PageInLanguage(string name) => $"{Content}/{name}/{ClientLocalDataStore.Instance.SystemLanguage}";
 }

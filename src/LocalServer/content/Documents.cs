@@ -1,4 +1,3 @@
-using System.Net;
 using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Content;
@@ -16,17 +15,9 @@ internal static class Documents
     public static string? Write(string path, ServerTexts texts)
     {
         if (path.Split('/') is not ["", "documents", var name, var language] || !keys.TryGetValue(name, out var document)) return null;
-        var title = Text(document.Title);
-        return $"""
-            <!DOCTYPE html>
-            <html lang="{(language == "ko" ? "ko" : "en")}">
-            <meta charset="utf-8">
-            <title>{title}</title>
-            <body style="max-width: 40em; margin: 3em auto; font: 1.2em/1.6 sans-serif; white-space: pre-line">
-            <h1>{title}</h1>{Text(document.Text)}
-            """;
+        var isKorean = language == "ko";
+        return WebPage.Write(isKorean ? "ko" : "en", Text(document.Title), $"<p>{Text(document.Text)}</p>");
 
-        string Text(string key) =>
-            WebUtility.HtmlEncode(texts.Get(key, (int)(language == "ko" ? SystemLanguage.Korean : SystemLanguage.English)).Replace("\\n", "\n"));
+        string Text(string key) => WebPage.Encode(texts.Get(key, (int)(isKorean ? SystemLanguage.Korean : SystemLanguage.English)));
     }
 }

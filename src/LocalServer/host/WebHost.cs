@@ -14,7 +14,7 @@ namespace Karvex.LocalServer.Host;
 internal sealed class WebHost : IDisposable
 {
     private const int LargestBody = 1024 * 1024;
-    private static readonly TimeSpan TimeToFinish = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan TimeToFinish = TimeSpan.FromSeconds(1);
 
     private readonly WebApplication application;
     private readonly Realm realm;

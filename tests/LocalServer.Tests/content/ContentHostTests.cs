@@ -1,3 +1,4 @@
+using System.Net;
 using Engine;
 using Engine.Tests;
 
@@ -55,6 +56,25 @@ public sealed class ContentHostTests : IDisposable
         var notices = CSVParser.Read<ServerNoticeData>("notices", table, ",", error => Assert.Fail(error.ToLogEntry()));
         Assert.Equal("Welcome", notices.Single(one => one.firstShow == 1).title_EN);
         Assert.All(notices, one => Assert.True(one.IsShow() && one.GetContent().Length > 20 && !one.GetContent().Contains('"')));
+    }
+
+    [Theory]
+    [InlineData(SystemLanguage.Japanese, "<h2>ようこそ</h2>", "<h1>新しいバージョン</h1>")]
+    [InlineData(SystemLanguage.English, "<h2>Welcome</h2>", "<h1>New version</h1>")]
+    public void TheGameSendsItsPlayersToPagesInTheirLanguage(SystemLanguage language, string news, string store)
+    {
+        using var server = GameServer.Start(new GameServerOptions());
+        ServerAddresses.Content = server.Address;
+        ClientLocalDataStore.Instance.SystemLanguage = language;
+        Assert.Contains(news, Read(ServerAddresses.Community));
+        Assert.Contains(store, Read(ServerAddresses.Store));
+    }
+
+    private string Read(string page)
+    {
+        var answer = world.Service<HttpService>().Get(page, 10);
+        world.StepUntil(() => answer.IsDone);
+        return WebUtility.HtmlDecode(answer.Text);
     }
 
     private long AskSize(GameServer server)

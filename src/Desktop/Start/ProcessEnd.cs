@@ -1,0 +1,34 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Runtime.InteropServices;
+
+namespace Karvex.Desktop.Start;
+
+/// <summary>Ends the process at once, without the clean-up of native libraries: graphics drivers have hung in theirs. All is saved before.</summary>
+internal static partial class ProcessEnd
+{
+    [LibraryImport("libc", EntryPoint = "_exit")]
+    private static partial void EndUnix(int code);
+
+    [LibraryImport("kernel32", EntryPoint = "TerminateProcess")]
+    private static partial int EndWindows(nint process, uint code);
+
+    [LibraryImport("kernel32", EntryPoint = "GetCurrentProcess")]
+    private static partial nint ThisProcess();
+
+    /// <summary>However long the rest of the way takes.</summary>
+    public static void Within(TimeSpan time) => new Thread(() =>
+    {
+        Thread.Sleep(time);
+        Now(0);
+    }) { IsBackground = true, Name = "End" }.Start();
+
+    [DoesNotReturn]
+    public static void Now(int code)
+    {
+        Console.Out.Flush();
+        Console.Error.Flush();
+        if (OperatingSystem.IsWindows()) _ = EndWindows(ThisProcess(), (uint)code);
+        else EndUnix(code);
+        Environment.Exit(code); // Never reached.
+    }
+}

@@ -1,0 +1,37 @@
+using Karvex.LocalServer.Storage;
+
+namespace Karvex.LocalServer.Content;
+
+/// <summary>Where the game sends its players, each in the language that they play in.</summary>
+internal static class PlayerPages
+{
+    /// <param name="path">Such as "/community/Korean".</param>
+    public static string? Write(string path, ServerTexts texts)
+    {
+        if (path.Split('/') is not ["", var name, var word] || !Enum.TryParse<SystemLanguage>(word, out var language)) return null;
+        return name switch
+        {
+            "community" => Page("Community", News()),
+            "store" => Page("StorePageTitle", $"<p>{Text("StorePageDesc")}</p><h2>{string.Format(Text("VersionDesc"), ContentHost.ClientVersion)}</h2>"),
+            _ => null,
+        };
+
+        string Page(string title, string body) => WebPage.Write(CodeOf(language), Text(title), body);
+
+        string News() => string.Concat(Enumerable.Range(1, texts.CountOf("NoticeTitle_")).Select(
+            number => $"<h2>{Text($"NoticeTitle_{number}")}</h2><p>{Text($"NoticeContent_{number}")}</p>"));
+
+        string Text(string key) => WebPage.Encode(texts.Get(key, (int)language));
+    }
+
+    private static string CodeOf(SystemLanguage language) => language switch
+    {
+        SystemLanguage.Korean => "ko",
+        SystemLanguage.Japanese => "ja",
+        SystemLanguage.Thai => "th",
+        SystemLanguage.Vietnamese => "vi",
+        SystemLanguage.ChineseSimplified => "zh-Hans",
+        SystemLanguage.ChineseTraditional => "zh-Hant",
+        _ => "en",
+    };
+}

@@ -1,0 +1,35 @@
+using System.Net;
+
+namespace Karvex.LocalServer.Content;
+
+/// <summary>The look that all pages of the server share: paper on the night sky of the title screen.</summary>
+internal static class WebPage
+{
+    private const string Style = """
+        body { margin: 0; min-height: 100vh; box-sizing: border-box; padding: 6vh 1.2em; color: #3b2a22; font: 1.15em/1.6 "Baloo 2", "Noto Sans", sans-serif;
+          background: radial-gradient(circle at 50% 115%, #c2587a 0, #5b3a8c 38%, #1d1a4d 78%) fixed }
+        main { max-width: 40em; margin: auto; padding: 1.6em 2.2em 2em; background: linear-gradient(#fdf5e0, #f5e9c8); border: 5px solid #4d3a80;
+          border-radius: 1.4em; box-shadow: 0 .5em 0 #2b2059, 0 1.4em 3em #0008 }
+        header { max-width: 40em; margin: 0 auto .6em; color: #ffd95e; font-size: 2.4em; font-weight: 800; letter-spacing: .04em; text-align: center;
+          text-shadow: 0 .08em 0 #2b2059 }
+        h1 { margin: 0 0 .5em; font-size: 1.7em; line-height: 1.2 }
+        h2 { margin: 1.4em 0 .2em; color: #6a3fa0; font-size: 1.2em }
+        p { margin: 0; white-space: pre-line }
+        """;
+
+    /// <param name="language">As web pages name it, such as "ko".</param>
+    /// <param name="body">Ready HTML.</param>
+    public static string Write(string language, string title, string body) => $"""
+        <!DOCTYPE html>
+        <html lang="{language}">
+        <meta charset="utf-8">
+        <meta name="viewport" content="width=device-width">
+        <title>{title}</title>
+        <style>{Style}</style>
+        <header>Karvex</header>
+        <main><h1>{title}</h1>{body}</main>
+        """;
+
+    /// <summary>A text of the table, whose lines end in "\n".</summary>
+    public static string Encode(string text) => WebUtility.HtmlEncode(text.Replace("\\n", "\n"));
+}
