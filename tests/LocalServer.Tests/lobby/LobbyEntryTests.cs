@@ -47,7 +47,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     [InlineData(false)]
     public void An_interrupted_run_goes_on_or_is_forgotten(bool isWanted)
     {
-        Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = FirstTutorial });
+        KnowAll();
         Device.SaveLastBattleSceneId(2);
         Device.SaveBattleData("run");
         Enter();
@@ -56,7 +56,7 @@ public sealed class LobbyEntryTests : LobbyVisit
         if (isWanted)
         {
             Assert.Contains("/battle/startStageBattle", Do(_ => { }));
-            Assert.True(Device.IsStartedSaveBattle);
+            WaitForBattle("BattleStage_02");
         }
         else
         {
@@ -69,9 +69,8 @@ public sealed class LobbyEntryTests : LobbyVisit
     [Fact]
     public void A_run_that_cannot_go_on_leaves_the_lobby_as_it_is()
     {
-        foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
+        KnowAll();
         Device.SaveLastBattleSceneId(2);
-        Device.LastNoticeTime = World.Clock.UtcNow.ToLocalTime().Date;
         Enter();
         Server.Change(1, player => player.Squads.members.ForEach(place => place.characterId = 0));
         Assert.Equal("/battle/startStageBattle INVALID_REQUEST", Do(_ => { }).Last());
@@ -84,7 +83,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     [Fact]
     public void The_notice_that_the_server_is_away_can_be_closed()
     {
-        foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
+        KnowAll();
         Enter();
         CloseAll();
         Server.Trials.IsConnectionDropped = true;
@@ -93,13 +92,13 @@ public sealed class LobbyEntryTests : LobbyVisit
         Server.Trials.IsConnectionDropped = false;
         Assert.Empty(Do(_ => Find<UICommonMessageWindow>()!.BackWindow()));
         Do(it => it.OnClick_ProfileBtn());
-        Assert.Equal(["/lobby/getContentsAlarm", "/account/getAccount"], Do(_ => Find<UIProfileWindow>()!.BackWindow()));
+        Assert.Equal(["/lobby/getContentsAlarm", "/account/getAccount"], Do(_ => Find<UIProfileWindow>()!.BackWindow()).Take(2));
     }
 
     [Fact]
     public void An_interrupted_run_waits_for_a_full_squad()
     {
-        Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = FirstTutorial });
+        KnowAll();
         Device.SaveLastBattleSceneId(2);
         Store.battleSquad.RemoveAt(0);
         Enter();
@@ -167,6 +166,13 @@ public sealed class LobbyEntryTests : LobbyVisit
         Assert.Equal((false, true), (Lobby.Exists(), connector.IsRequested));
         World.StepUntil(() => !connector.IsRequested);
         World.Step(0);
+    }
+
+    /// <summary>No lesson is due, and no news.</summary>
+    private void KnowAll()
+    {
+        foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
+        Device.LastNoticeTime = World.Clock.UtcNow.ToLocalTime().Date;
     }
 
     private void CloseAll()

@@ -90,7 +90,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
     protected T? Find<T>() where T : Component => World.Scenes.FindComponent<T>(includeHidden: true);
 
     /// <summary>Until the server has answered everything.</summary>
-    private void Rest()
+    protected void Rest()
     {
         for (var quiet = 0; quiet < 5; quiet++)
         {

@@ -11,13 +11,8 @@ public sealed partial class LobbyMain
     /// <summary>One notice at a time: each opens the next when it closes.</summary>
     private void OpenContentsOpenWindow()
     {
-        if (State.openedContents is [var first, ..]) StartRoutine(DelayContentsOpenWindow(first.EContentsOpenType));
-    }
-
-    private IEnumerator<Wait> DelayContentsOpenWindow(ContentsOpenType contentsOpenType)
-    {
-        yield return Wait.EndOfFrame;
-        windowController.OpenWindowType<UIContentsOpenWindow>(window => window.contentsOpenType = contentsOpenType);
+        if (State.openedContents is [var first, ..])
+            windowController.OpenWindowType<UIContentsOpenWindow>(window => window.contentsOpenType = first.EContentsOpenType);
     }
 
     public void OnClose_ContentsOpenWindow(ContentsOpenType contentsOpenType)
@@ -27,13 +22,6 @@ public sealed partial class LobbyMain
         if (contentsOpenType == ContentsOpenType.OfflineMode) StoreReview.Open();
         State.RemoveOpenedContentsOpen(contentsOpenType);
         OpenContentsOpenWindow();
-        ShowOfferAfterNotices();
-    }
-
-    /// <summary>An offer of the shop would lie over the notice.</summary>
-    private void ShowOfferAfterNotices()
-    {
-        if (State.openedContents.Count == 0) windowController.ShowOutbreakWindow();
     }
 
     public void OnClick_ContentsOpenLock(ContentsOpenType contentsOpenType)

@@ -9,9 +9,6 @@ namespace Karvex.Scenes;
 /// <summary>Announcements, which are kept in an online sheet.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>The first contents alarm has come, which opens the calendar once a day.</summary>
-    private bool isGreeted;
-
     public void OnClick_ShowAnnouncements() => GetGoogleSheetNotice(forceShow: true, null, null);
 
     /// <param name="forceShow">Else the window opens only once a day.</param>
@@ -23,7 +20,8 @@ public sealed partial class LobbyMain
         {
             State.SetServerNotices([.. CSVParser.Read<ServerNoticeData>(new TextAsset("notices", sheet), ",").OrderBy(notice => notice.index)]);
             if (forceShow) ShowServerAnnouncement(forceShow);
-            else StartRoutine(ShowNewsAfterGreeting());
+            // Before the first greeting it is not too late for them.
+            else if (greeting != null) Greet();
             commonObject.ShowBlockerWindow(false);
             onSuccess?.Invoke();
         }, () =>
@@ -32,13 +30,6 @@ public sealed partial class LobbyMain
             CodeHelper.ShowUrlPopupPositionSize(ServerAddresses.Community);
             onFailed?.Invoke();
         });
-    }
-
-    /// <summary>The news would cover the presents of the calendar and what has opened.</summary>
-    private IEnumerator<Wait> ShowNewsAfterGreeting()
-    {
-        yield return Wait.Until(() => isGreeted && windowController.IsOnlyOpenBaseWindow());
-        ShowServerAnnouncement(forceShow: false);
     }
 
     public void ShowServerAnnouncement(bool forceShow)

@@ -7,30 +7,33 @@ namespace Karvex.Scenes;
 /// <summary>A battle that the program's end has interrupted can go on.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Nothing is asked of the server before the answer: what it gives for a new day would be lost on the way into the battle.</summary>
-    private bool isRunOffered;
+    /// <summary>Who has neither said yes nor no is asked again at the next visit.</summary>
+    private bool isAskedForRun;
+
+    /// <summary>The end of a fought battle that did not reach the server goes there first, unless the player has put it off.</summary>
+    private bool TrySendReport()
+    {
+        if (Device.IsReportPostponed || FindFoughtScene() is not { } fought) return false;
+        SendReport(fought);
+        return true;
+    }
+
+    private static ClientBattleScene? FindFoughtScene() => BattleReport.Find() is { } report ? Data.GetBattleScene(report.sceneId) : null;
 
     private void OfferSavedRun()
     {
-        if (BattleReport.Find() is { } report && Data.GetBattleScene(report.sceneId) is { } fought)
-        {
-            if (Device.IsReportPostponed) Confirm("SendBattleReportDesc", () => SendReport(fought));
-            else SendReport(fought);
-            return;
-        }
+        if (isAskedForRun) return;
+        isAskedForRun = true;
+        if (FindFoughtScene() is { } fought) Confirm("SendBattleReportDesc", () => SendReport(fought));
+        else if (HasBegunFirstBattle() && Data.GetBattleScene(Device.GetLastBattleSceneId()) is { } scene) OfferRun(scene);
+    }
 
-        if (Data.GetTutorial(TutorialStartEventType.FirstBattle1) == null) return;
-        if (Device.GetLastBattleSceneId() <= 0 || !HasBegunFirstBattle() || Data.GetBattleScene(Device.GetLastBattleSceneId()) is not { } scene)
-        {
-            Server.GetContentsAlarm();
-            return;
-        }
-
+    private void OfferRun(ClientBattleScene scene)
+    {
         // The first night is not among the stages: nobody prepares for it, before or after.
         if (!scene.IsTutorialScene()) SelectScene(scene);
-        isRunOffered = true;
         windowController.OpenOptionalConfirmWindow(Text("StartSavedBattleDesc"),
-            () => GoOn(scene), Text("GoOnWithBattle"), GiveUpRun, Text("GiveUpBattle"), null, "");
+            () => WithFullSquad(() => ContinueRun(scene)), Text("GoOnWithBattle"), GiveUpRun, Text("GiveUpBattle"), null, "");
     }
 
     private static void SelectScene(ClientBattleScene scene)
@@ -38,12 +41,6 @@ public sealed partial class LobbyMain
         Device.SelectedWorldDifficulty = Device.GetLastBattleDifficulty();
         Device.SelectedSceneId = scene.Id;
         Device.SelectedSceneType = scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage;
-    }
-
-    private void GoOn(ClientBattleScene scene)
-    {
-        isRunOffered = false;
-        WithFullSquad(() => ContinueRun(scene));
     }
 
     /// <summary>From the scene where it was fought, which shows the result.</summary>
@@ -73,9 +70,8 @@ public sealed partial class LobbyMain
         Device.IsStartedSaveBattle = true;
     }
 
-    private void GiveUpRun()
+    private static void GiveUpRun()
     {
-        isRunOffered = false;
         Device.SaveLastBattleSceneId(0);
         Device.SaveBattleData("");
     }

@@ -56,14 +56,13 @@ public sealed partial class LobbyMain
         windowController.InitCommon(lobbyEventHandler, dataStore, uiCanvas.Camera, uiCanvas);
         windowController.LateInit();
         windowController.RestoreWindowStack();
+        restoredWindow = windowController.Top;
         OpenContentsOpenWindow();
         windowController.onBackOnlyBaseWindow = OnBackOnlyBaseWindow;
-        windowController.onCloseDailyAttendanceWindow = OnCloseDailyAttendanceWindow;
         LoadCampCharacters();
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
-        ShowOfferAfterNotices();
-        OfferSavedRun();
+        if (!TrySendReport()) Server.GetContentsAlarm();
     }
 
     private void OnServerRespond(int error)
@@ -76,27 +75,14 @@ public sealed partial class LobbyMain
 
     private void OnBackOnlyBaseWindow()
     {
+        // It asks when it is over.
+        if (greeting is { IsDone: false }) return;
         // The battle is about to begin, unless the server has refused it.
-        if (isRunOffered || Device.IsStartedSaveBattle && Server.IsRequested) return;
+        if (Device.IsStartedSaveBattle && Server.IsRequested) return;
         // Who has closed the notice of it would only get the next one.
         if (!isServerAway) Server.GetContentsAlarm();
         isServerAway = false;
         LoadCampCharacters();
-    }
-
-    /// <summary>After the daily attendance comes that of an event, if there is a day left to take.</summary>
-    private void OnCloseDailyAttendanceWindow()
-    {
-        var type = GetProgressEventAttendanceType();
-        if (type == AttendanceType.None)
-        {
-            SetTutorialEvent(TutorialStartEventType.EnterLobby);
-            Server.GetContentsAlarm();
-            LoadCampCharacters();
-            return;
-        }
-
-        windowController.OpenWindowType<UIEventAttendanceWindow>(window => window.selectedAttendanceType = type);
     }
 
     private void ConnectChat()

@@ -35,16 +35,6 @@ public class AttendanceWindowTests : ScreenTests
         }
     }
 
-    [Fact]
-    public void A_calendar_that_was_closed_need_not_open_by_itself()
-    {
-        var window = Open<UIEventAttendanceWindow>(handler, it => it.selectedAttendanceType = AttendanceType.OpenEvent);
-        Assert.True(window.IsCanAutoShowAttendanceType(AttendanceType.OpenEvent));
-        window.CloseWindow();
-        Assert.False(window.IsCanAutoShowAttendanceType(AttendanceType.OpenEvent));
-        Assert.True(window.IsCanAutoShowAttendanceType(AttendanceType.SpringEvent));
-    }
-
     private void Run()
     {
         for (var i = 0; i < 12; i++) World.Step(0);

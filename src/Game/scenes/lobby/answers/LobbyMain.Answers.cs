@@ -54,8 +54,7 @@ public sealed partial class LobbyMain
 
     public void OnGetContentsAlarm(GetContentsAlarmResponse answer)
     {
-        isGreeted = true;
-        if (answer.isAttendance) ShowAttendance(answer.attendanceRewards);
+        if (answer.isAttendance) TakeAttendance(answer.attendanceRewards);
         if (answer.entrancePointChargeTime >= 1)
             State.SetAccountEntrancePoint(answer.entrancePoint, answer.entrancePointChargeTime);
         State.SetContentsAlarm(answer.contentsAlarm);
@@ -63,26 +62,8 @@ public sealed partial class LobbyMain
         State.SetSeasonPassReward(answer.seasonPassRewards);
         windowController.RefreshContentsAlarm<UILobbyMainWindow>();
         windowController.RefreshWindow<UILobbyMainWindow>();
-        SetTutorialEvent(TutorialStartEventType.EnterLobby);
+        Greet();
     }
-
-    private void ShowAttendance(List<ServerAttendanceReward> rewards)
-    {
-        windowController.GetWindowType<UIEventAttendanceWindow>()?.SetAttendanceInfos(rewards);
-        windowController.OpenWindowType<UIDailyAttendanceWindow>(window =>
-        {
-            window.SetAttendanceInfos(rewards);
-            window.selectedAttendanceType = AttendanceType.Daily;
-        });
-        State.ChangeEventAttendance(rewards);
-    }
-
-    /// <summary>The first event that runs, greets by itself and has a day left to take.</summary>
-    public AttendanceType GetProgressEventAttendanceType() => Data.GetOpenedEventAttendances().Find(IsToGreet)?.AttendanceType ?? AttendanceType.None;
-
-    private bool IsToGreet(ClientAttendance day) =>
-        windowController.GetWindowType<UIDailyAttendanceWindow>()?.IsCanAutoShowAttendanceType(day.AttendanceType) == true
-        && State.GetEventAttendanceDay(day.AttendanceType) < Data.GetDailyAttendanceData(day.AttendanceType).Max(row => row.Day);
 
     public void OnReceiveMessage(ServerChatMessage msg)
     {

@@ -11,11 +11,10 @@ public sealed partial class UIWindowController
     /// <summary>Nothing is left but the screens that popups lie on.</summary>
     public Action? onBackOnlyBaseWindow;
 
-    public Action? onCloseDailyAttendanceWindow;
     public Action<UIWindowBase>? onCloseWindow;
 
     /// <summary>What the player has to do with now. Notices pass over it.</summary>
-    private UIWindowBase? Top => windowStack.FindLast(Covers);
+    public UIWindowBase? Top => windowStack.FindLast(Covers);
 
     public bool IsOpenedWindow<T>() where T : UIWindowBase => windowStack.Exists(Is<T>);
 
@@ -51,8 +50,8 @@ public sealed partial class UIWindowController
     /// <summary>Closes it unless it is a base window, and draws the next one anew.</summary>
     public void CloseWindow(UIWindowBase window)
     {
-        var wasOpen = !window.isBaseWindow && Remove(open => open == window);
-        if (Covers(window)) ShowUncovered(wasOpen && window is UIDailyAttendanceWindow);
+        if (!window.isBaseWindow) Remove(open => open == window);
+        if (Covers(window)) ShowUncovered();
         onCloseWindow?.Invoke(window);
         if (window is UICharacterUpgradeResultWindow or UIShopOutbreakProductWindow) ShowOutbreakWindow();
     }
@@ -105,20 +104,18 @@ public sealed partial class UIWindowController
     /// <summary>A copy: windows open and close others while they are told.</summary>
     private UIWindowBase[] OpenFromTheFront() => [.. Enumerable.Reverse(windowStack)];
 
-    private bool Remove(Predicate<UIWindowBase> isMeant)
+    private void Remove(Predicate<UIWindowBase> isMeant)
     {
         var closing = windowStack.FindAll(isMeant);
         windowStack = windowStack.FindAll(window => !isMeant(window));
         closing.ForEach(window => window.CloseWindow());
         DarkenBehindFront();
-        return closing.Count > 0;
     }
 
-    private void ShowUncovered(bool isCalendarClosed)
+    private void ShowUncovered()
     {
         if (Top is { isNoRefreshTopBack: false } top) top.Refresh();
-        if (isCalendarClosed) onCloseDailyAttendanceWindow?.Invoke();
-        else CheckBackOnlyBaseWindow();
+        CheckBackOnlyBaseWindow();
     }
 
     /// <summary>One darkness is enough.</summary>

@@ -8,7 +8,5 @@ public sealed class AttendanceRewardPlayInfo
     /// <summary>The check of <see cref="rewardDay"/> has not been played yet.</summary>
     public bool isShowReward;
 
-    /// <summary>It was closed once and need not open by itself again.</summary>
-    public bool isAutoShowed;
     public int rewardDay;
 }

@@ -27,14 +27,9 @@ public abstract class UIAttendanceWindowBase : UILobbyWindowBase
         }
     }
 
-    public bool IsCanAutoShowAttendanceType(AttendanceType attendanceType) =>
-        !attendanceInfos.Exists(info => info.attendanceType == attendanceType && info.isAutoShowed);
-
-    public override void CloseWindow()
-    {
-        base.CloseWindow();
-        FindOrAdd(selectedAttendanceType).isAutoShowed = true;
-    }
+    /// <summary>The player has not seen yet what today has brought.</summary>
+    public bool HasNewReward(AttendanceType attendanceType) =>
+        attendanceInfos.Exists(info => info.attendanceType == attendanceType && info.isShowReward);
 
     protected abstract int GetAttendedDays();
 
@@ -65,18 +60,14 @@ public abstract class UIAttendanceWindowBase : UILobbyWindowBase
         else eventHandler.OnShow_RewardInfoWindow(ChangeHavingReasonType.EventAttendance, (int)selectedAttendanceType);
     }
 
-    /// <summary>Once the days lie in their places and nothing covers them: the news of the day may have come first.</summary>
+    /// <summary>Once the days lie in their places.</summary>
     private IEnumerator<Wait> PlayCheck()
     {
-        do yield return Wait.EndOfFrame;
-        while (IsCovered());
+        yield return Wait.EndOfFrame;
         if (attendanceInfos.Find(info => info.attendanceType == selectedAttendanceType) is not { isShowReward: true } info) yield break;
         info.isShowReward = false;
         slots.Find(slot => slot.day == info.rewardDay)?.PlayCheck();
     }
-
-    private bool IsCovered() => Object.Parent is { } canvas && canvas.Children.Skip(Object.SiblingIndex + 1).Any(
-        static other => other.GetComponent<UIWindowBase>() is { IsOpened: true } window && window.HasBlocker());
 
     private AttendanceRewardPlayInfo FindOrAdd(AttendanceType type)
     {

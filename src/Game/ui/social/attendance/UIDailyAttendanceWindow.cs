@@ -8,7 +8,6 @@ public sealed class UIDailyAttendanceWindow : UIAttendanceWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        if (selectedAttendanceType == AttendanceType.Daily) attendanceInfos.ForEach(info => info.isAutoShowed = false);
         ShowDays(dataStore.GetDailyAttendanceData(selectedAttendanceType));
     }
 

@@ -1,0 +1,64 @@
+using Engine;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI.Window;
+
+namespace Karvex.Scenes;
+
+/// <summary>What the lobby has to say to a player who comes, or who stays over midnight.</summary>
+public sealed partial class LobbyMain
+{
+    private Routine? greeting;
+
+    /// <summary>Back from a battle its window lies over the home screen, and the greeting over that.</summary>
+    private UIWindowBase? restoredWindow;
+
+    /// <summary>From the beginning: what has been said is not due any more.</summary>
+    private void Greet()
+    {
+        greeting?.Stop();
+        greeting = StartRoutine(SayAll());
+    }
+
+    /// <summary>The order stands here alone. Each waits until the one before is closed.</summary>
+    private IEnumerator<Wait> SayAll()
+    {
+        var hasSpoken = false;
+        void RefreshAlarms()
+        {
+            if (hasSpoken) Server.GetContentsAlarm();
+        }
+
+        foreach (var say in (Action[])[.. Calendars(), TeachLobby, ShowNews, windowController.ShowOutbreakWindow, OfferSavedRun, RefreshAlarms])
+        {
+            for (; Server.IsRequested || !IsAtHome(); hasSpoken |= !IsAtHome()) yield return Wait.Frame;
+            say();
+        }
+    }
+
+    private bool IsAtHome() => windowController.IsOnlyOpenBaseWindow() || windowController.Top == restoredWindow;
+
+    private IEnumerable<Action> Calendars()
+    {
+        yield return () => ShowCalendar<UIDailyAttendanceWindow>(AttendanceType.Daily);
+        foreach (var type in Enum.GetValues<AttendanceType>())
+            if (type > AttendanceType.Daily) yield return () => ShowCalendar<UIEventAttendanceWindow>(type);
+    }
+
+    private void ShowCalendar<T>(AttendanceType type) where T : UIAttendanceWindowBase
+    {
+        if (windowController.GetWindowType<T>()?.HasNewReward(type) == true)
+            windowController.OpenWindowType<T>(window => window.selectedAttendanceType = type);
+    }
+
+    private void TeachLobby() => SetTutorialEvent(TutorialStartEventType.EnterLobby);
+
+    private void ShowNews() => ShowServerAnnouncement(forceShow: false);
+
+    private void TakeAttendance(List<ServerAttendanceReward> rewards)
+    {
+        windowController.GetWindowType<UIDailyAttendanceWindow>()?.SetAttendanceInfos(rewards);
+        windowController.GetWindowType<UIEventAttendanceWindow>()?.SetAttendanceInfos(rewards);
+        State.ChangeEventAttendance(rewards);
+    }
+}

@@ -1,0 +1,76 @@
+using Engine;
+using Engine.UI;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Robin comes back on a new day, and everything that the lobby can greet with is due.</summary>
+public sealed class LobbyGreetingTests : LobbyVisit
+{
+    private static readonly string[] calendars =
+        [nameof(UIRewardInfoWindow), nameof(UIDailyAttendanceWindow), nameof(UIRewardInfoWindow), nameof(UIEventAttendanceWindow)];
+
+    private static readonly string[] rest =
+        [nameof(UIServerAnnouncementWindow), nameof(UIShopOutbreakProductWindow), nameof(UIOptionalConfirmWindow)];
+
+    private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Each_greeting_is_seen_and_closed_once(bool skipsLessons)
+    {
+        Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
+        Enter();
+        Assert.Equal([.. calendars, nameof(UITutorialWindow), .. rest], CloseAllInFront(skipsLessons));
+        Assert.Empty(CloseAllInFront(skipsLessons));
+    }
+
+    [Fact]
+    public void Back_from_a_battle_the_greeting_lies_over_the_window_that_was_left()
+    {
+        Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
+        Device.SetWindowStackStage();
+        Enter();
+        Assert.Equal([.. calendars, .. rest, nameof(UIStageInfoWindow), nameof(UIChapterSelectWindow), nameof(UIBattleModeWindow)], CloseAllInFront(false));
+    }
+
+    private void Prepare(params int[] learned)
+    {
+        var offer = ClientDataStore.Instance.GetShopData().Find(row => row.EOutBreakType != ShopOutbreakType.None)!;
+        Get<RegisterShopOutbreakResponse>(it => it.RegisterShopOutbreak(offer.Id));
+        Server.Change(1, player => player.Progress.tutorials.AddRange(learned.Select(id => new ServerTutorialProgress { tutorialId = id })));
+        Client.SignIn("rich");
+        Device.AddShopOutbreakInfo(new ShopOutbreakInfo(offer.Id, offer.EOutBreakType));
+        Device.SaveLastBattleSceneId(2);
+    }
+
+    /// <returns>What was seen in front each time that the player pressed the back key, or followed or skipped a lesson.</returns>
+    private List<string> CloseAllInFront(bool skipsLessons)
+    {
+        List<string> seen = [];
+        while (seen.Count < 20)
+        {
+            // Time to see what a window shows, and what it brings.
+            for (var i = 0; i < 10; i++) Rest();
+            var front = FrontWindow();
+            if (front is null or { isBaseWindow: true }) break;
+            if (seen.LastOrDefault() != front.GetType().Name || front is not UITutorialWindow) seen.Add(front.GetType().Name);
+            if (front is UIOptionalConfirmWindow question) question.OnClick_Cancel();
+            else if (front is not UITutorialWindow lesson) World.Service<Input>().Press(Key.Escape);
+            else if (!skipsLessons) lesson.OnClick_Blocker();
+            else
+            {
+                lesson.OnClick_SkipBtn();
+                Find<UIOptionalConfirmWindow>()!.OnClick_Option();
+            }
+        }
+
+        return seen;
+    }
+
+    /// <summary>The one that a finger in the middle of the screen would touch.</summary>
+    private UIWindowBase? FrontWindow() =>
+        World.Service<CanvasInput>().ObjectAt(World.Service<Screen>().Size / 2)?.GetComponentInParents<UIWindowBase>();
+}
