@@ -31,7 +31,7 @@ public sealed partial class LobbyMain
 
         foreach (var say in (Action[])[.. Calendars(), TeachLobby, ShowNews, windowController.ShowOutbreakWindow, OfferSavedRun, RefreshAlarms])
         {
-            for (; Server.IsRequested || !IsAtHome(); hasSpoken |= !IsAtHome()) yield return Wait.Frame;
+            for (; Server.IsBusy || !IsAtHome(); hasSpoken |= !IsAtHome()) yield return Wait.Frame;
             say();
         }
     }

@@ -18,7 +18,7 @@ public sealed partial class LobbyMain
     private void KeepUpWithTime()
     {
         FollowEntrancePoints();
-        if (Server.IsBusy || !isGreeted) return;
+        if (Server.IsBusy || greeting == null) return;
         if (isRenewing)
         {
             isRenewing = false;
