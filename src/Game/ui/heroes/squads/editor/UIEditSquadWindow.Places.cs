@@ -30,9 +30,8 @@ public sealed partial class UIEditSquadWindow
     private void ShowPlace(int id, Dictionary<int, int> places, UISquadCandidateSlot slot)
     {
         slot.organization.IsActive = places.TryGetValue(id, out var presetId);
-        slot.organizationText.Text = HasManySquads
-            ? string.Format(TextManagerExtension.GetText("OrganizationDesc"), presetId % 10 + 1)
-            : TextManagerExtension.GetText("Assigned");
+        slot.organizationText.Object.IsActive = HasManySquads;
+        slot.organizationText.Text = string.Format(TextManagerExtension.GetText("OrganizationDesc"), presetId % 10 + 1);
         slot.lockImage.Enabled = slot.organization.IsActive && IsLocked(presetId);
     }
 

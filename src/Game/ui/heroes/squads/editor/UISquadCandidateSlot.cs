@@ -11,8 +11,10 @@ public abstract class UISquadCandidateSlot : Widget
     public Label nameText = null!;
     public SceneObject starGrid = null!;
 
-    /// <summary>Says which squad it is in.</summary>
+    /// <summary>It is in the squad.</summary>
     public SceneObject organization = null!;
+
+    /// <summary>Says in which, where there are several.</summary>
     public Label organizationText = null!;
     public Image alarmImage = null!;
 
