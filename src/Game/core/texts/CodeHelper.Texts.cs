@@ -12,6 +12,11 @@ public static partial class CodeHelper
     /// <summary>1234567 as "1,234,567".</summary>
     public static string GetCommaDigit(long number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
 
+    /// <summary>For where room is scarce: 499,978,000 is "499.9M". Never more than there is.</summary>
+    public static string GetShortDigit(long number) => number < 10_000_000
+        ? GetCommaDigit(number)
+        : (number / 100_000 / 10m).ToString("#,##0.#", CultureInfo.InvariantCulture) + "M";
+
     /// <summary>Without zero-width spaces, which make a name look empty or like another one.</summary>
     public static string TrimZWSP(string target) => target.Replace("\u200B", "");
 

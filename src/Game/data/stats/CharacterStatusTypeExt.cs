@@ -20,6 +20,6 @@ public static class CharacterStatusTypeExt
         if (statType.IsShowTextPercent() || changeStatusType == ChangeStatusType.Percent)
             return string.Format("{0:0.##}%", value * 100f);
         if (statType.IsShowTextDecimalPoint()) return string.Format("{0:0.##}", value);
-        return MathF.Floor(value).ToString("0", CultureInfo.InvariantCulture);
+        return MathF.Floor(value).ToString("#,##0", CultureInfo.InvariantCulture);
     }
 }

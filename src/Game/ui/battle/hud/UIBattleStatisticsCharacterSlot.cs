@@ -28,7 +28,7 @@ public sealed class UIBattleStatisticsCharacterSlot : Widget
         characterId = unit.uid;
         iconImage.Sprite = CodeHelper.GetSprite("UI_Thumbnail", row?.Thumbnail ?? "");
         nameText.Text = GetText(row?.NameKey);
-        damageText.Text = amount.ToString();
+        damageText.Text = CodeHelper.GetCommaDigit(amount);
         gaugeImage.FillAmount = share;
         gradeImage.Sprite = CodeHelper.GetBattleGradeImageName(unit.Grade);
     }

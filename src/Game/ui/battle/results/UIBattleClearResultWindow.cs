@@ -48,7 +48,7 @@ public abstract class UIBattleClearResultWindow : UIBattleClearResultBaseWindow
 
     private static string NameOfStage(ClientBattleScene scene) => scene.IsTutorialScene()
         ? GetText("TutorialBattle")
-        : $"{GetText(scene.NameKey)}({((WorldDifficulty)Device.SelectedWorldDifficulty).GetText()})";
+        : $"{GetText(scene.NameKey)} ({((WorldDifficulty)Device.SelectedWorldDifficulty).GetText()})";
 
     private static string Number(string key, int number) => string.Format(GetText(key), number);
 }

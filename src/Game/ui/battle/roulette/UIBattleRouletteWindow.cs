@@ -113,6 +113,6 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         var cost = commonDataStore.GetGameConfigInt("BattleRouletteCost");
         costText.Text = cost.ToString();
         rouletteBtn.SetEnable(battleDataStore.GetPlayRouletteCount() > 0 && battleDataStore.GetBattleGold() >= cost);
-        rouletteBtnText.Text = $"{GetText("PlayRoulette")}({string.Format(GetText("CanCountDesc"), battleDataStore.GetPlayRouletteCount())})";
+        rouletteBtnText.Text = $"{GetText("PlayRoulette")} ({string.Format(GetText("CanCountDesc"), battleDataStore.GetPlayRouletteCount())})";
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class UIBattleWaitingWindow
         return scene.ESceneType switch
         {
             SceneType.Stage when scene.Id == GameFixedConfig.TUTORIAL_SCENE_ID => GetText("TutorialBattle"),
-            SceneType.Stage => $"{name}({((WorldDifficulty)commonDataStore.GetSelectedWorldDifficulty()).GetText()})",
+            SceneType.Stage => $"{name} ({((WorldDifficulty)commonDataStore.GetSelectedWorldDifficulty()).GetText()})",
             SceneType.DailyDungeon => Fill("DailyDungeonStepName", name, ClientDataStore.Instance.SelectedStageDifficulty),
             SceneType.InfiniteTower or SceneType.InfiniteTowerFormation => Fill("InfiniteTowerFloorNum", commonDataStore.GetSelectedInfiniteTowerFloor()),
             SceneType.EventBossDungeon or SceneType.EventHeroDungeon => Fill("DailyDungeonStepName", name, device.SelectedEventBossDungeonDifficulty),

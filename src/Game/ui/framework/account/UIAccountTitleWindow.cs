@@ -58,7 +58,7 @@ public sealed class UIAccountTitleWindow : UILobbyWindowBase
         slot.id = title.Id;
         slot.nameText.Text = UIHelper.GetQuestName(title, dataStore);
         slot.titleNameText.Text = GetText(title.TitleNameKey);
-        slot.progressText.Text = $"{progress} / {title.GoalCount}";
+        slot.progressText.Text = $"{CodeHelper.GetCommaDigit(progress)} / {CodeHelper.GetCommaDigit(title.GoalCount)}";
         slot.progressGauge.FillAmount = progress / (float)title.GoalCount;
         slot.rewardBtn.Object.IsActive = progress >= title.GoalCount;
         slot.rewardBtn.SetEnable(!isRewarded);

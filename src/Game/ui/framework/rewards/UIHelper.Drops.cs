@@ -22,7 +22,7 @@ public static partial class UIHelper
         ShowSlots(slots, rewards, (slot, reward) =>
         {
             slot.inner.IsActive = slot.isFirstRewardObj.IsActive = false;
-            slot.countText.Text = reward.count.ToString();
+            slot.countText.Text = CodeHelper.GetCommaDigit(reward.count);
             slot.icon.Sprite = CodeHelper.GetSprite(reward.iconAtlas, reward.iconName);
             slot.SetReward(reward);
         });

@@ -26,7 +26,7 @@ public sealed class UILobbyGoodsDisplay : Widget
         UIHelper.ShowSlots(slots, displayInfos, (slot, info) =>
         {
             slot.SetSlot(info.goodsType, info.displayType, info.itemId, eventHandler);
-            slot.countText.Text = CodeHelper.GetCommaDigit(CountOf(info, account));
+            slot.countText.Text = CodeHelper.GetShortDigit(CountOf(info, account));
             slot.icon.Sprite = info.displayType == UILobbyGoodsDisplayType.Goods
                 ? CodeHelper.GetSprite("UI_Common", info.goodsType.GetIconName())
                 : CodeHelper.GetSprite(info.atlasName.Length > 0 ? info.atlasName : "UI_Common", info.iconName);

@@ -23,7 +23,8 @@ public sealed class UINeedMaterialGroup : Widget
         {
             var iconName = info.displayType == UILobbyGoodsDisplayType.Goods ? info.goodsType.GetIconName() : info.iconName;
             slot.icon.Sprite = CodeHelper.GetSprite("UI_Common", iconName);
-            slot.countText.Text = IsShort(info) ? $"<#eb8d8bff>{info.needCount}</color>" : info.needCount.ToString();
+            var count = CodeHelper.GetCommaDigit(info.needCount);
+            slot.countText.Text = IsShort(info) ? $"<#eb8d8bff>{count}</color>" : count;
         });
         GetComponent<Button>()?.SetEnable(!needed.Exists(IsShort));
     }

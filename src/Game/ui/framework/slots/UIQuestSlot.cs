@@ -68,7 +68,7 @@ public sealed class UIQuestSlot : Widget
 
     public void ShowProgress(int count, int goal)
     {
-        progressText.Text = $"{count} / {goal}";
+        progressText.Text = $"{CodeHelper.GetCommaDigit(count)} / {CodeHelper.GetCommaDigit(goal)}";
         progressGauge.FillAmount = goal > 0 ? count / (float)goal : 1;
     }
 

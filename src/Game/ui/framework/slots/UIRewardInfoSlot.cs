@@ -52,7 +52,7 @@ public sealed class UIRewardInfoSlot : Widget
     {
         (rewardInfo, this.eventHandler) = (info, eventHandler);
         Object.IsActive = true;
-        countText.Text = CodeHelper.GetCommaDigit(info.count);
+        countText.Text = CodeHelper.GetShortDigit(info.count);
         icon.Sprite = CodeHelper.GetSprite(info.iconAtlas, info.iconName);
         bgImg.Object.IsActive = info.rewardType == RewardType.Accessory;
         if (bgImg.Object.IsActive) bgImg.Sprite = CodeHelper.GetSprite("UI_Accessory", info.bgName);

@@ -50,5 +50,5 @@ public static partial class UIHelper
         inputField.OnValueChanged.Add(text => inputField.Text = CodeHelper.TrimStringWithLengthOfByte(text, inputField.CharacterLimit));
 
     private static string WithRange(string value, CharacterStatusType stat, ChangeStatusType change, float least, float most) =>
-        $"{value}[{CodeHelper.GetStatusValueText(stat, change, least, "")} ~ {CodeHelper.GetStatusValueText(stat, change, most, "")}]";
+        $"{value} [{CodeHelper.GetStatusValueText(stat, change, least, "")} ~ {CodeHelper.GetStatusValueText(stat, change, most, "")}]";
 }

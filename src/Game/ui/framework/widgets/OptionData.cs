@@ -18,12 +18,12 @@ public enum OptionDataLanguageType { English = 10, Korean = 23, Thai = 36, Chine
 
 public sealed class OptionDataLanguage(string name, OptionDataLanguageType languageType) : DropDownOption(name)
 {
-    /// <summary>Each in a word that the font of any language has.</summary>
+    /// <summary>Each by its own name, for those who cannot read the present language.</summary>
     public static readonly OptionDataLanguage[] All =
     [
-        new("Korean", OptionDataLanguageType.Korean), new("English", OptionDataLanguageType.English),
-        new("Chinese (Simplified)", OptionDataLanguageType.ChineseSimplified),
-        new("Chinese (Traditional)", OptionDataLanguageType.ChineseTraditional), new("Thai", OptionDataLanguageType.Thai),
+        new("한국어", OptionDataLanguageType.Korean), new("English", OptionDataLanguageType.English),
+        new("简体中文", OptionDataLanguageType.ChineseSimplified),
+        new("繁體中文", OptionDataLanguageType.ChineseTraditional), new("ไทย", OptionDataLanguageType.Thai),
     ];
 
     public OptionDataLanguageType LanguageType { get; } = languageType;

@@ -86,7 +86,7 @@ public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
         var have = dataStore.GetItemStackCount(materialId);
         var price = (int)(MathF.Pow(2, lockedLines) * dataStore.GetGameConfigInt("CharacterDiceMaterialCount"));
         var canRoll = price <= have && lockedLines < openLines;
-        materialCountText.Text = canRoll ? $"{have}/{price}" : $"<#eb8d8bff>{have}/{price}</color>";
+        materialCountText.Text = canRoll ? $"{CodeHelper.GetCommaDigit(have)}/{price}" : $"<#eb8d8bff>{CodeHelper.GetCommaDigit(have)}/{price}</color>";
         diceBtn.SetEnable(canRoll);
         autoDiceBtn.SetEnable(canRoll);
 

@@ -11,7 +11,7 @@ public static partial class UIHelper
     public static void ShowStats(List<UIPetStatSlot> slots, SceneObject grid,
         List<CharacterStatusType> types, List<ChangeStatusType> changes, List<float> values)
     {
-        var stats = types.Zip(changes, values).ToList();
+        var stats = types.Zip(changes, values).Where(static stat => stat.Third != 0).ToList();
         CreateSlot(nameof(UIPetStatSlot), slots, grid, 1, stats.Count);
         ShowSlots(slots, stats, static (slot, stat) =>
         {

@@ -59,7 +59,7 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
     {
         if (dataStore.GetAdvertisementRewardData(AdvertisementCategory.ResetAlchemistDungeon) is not { } advert) return;
         var left = advert.MaxRewardCount - (dataStore.GetAdvertisementReward(advert.Id)?.count ?? 0);
-        adsBtnText.Text = $"{GetText("WatchAdvertisement")}({left}/{advert.MaxRewardCount})";
+        adsBtnText.Text = $"{GetText("WatchAdvertisement")} ({left}/{advert.MaxRewardCount})";
         adsBtn.SetEnable(left > 0);
     }
 
@@ -67,7 +67,7 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
     {
         var most = dataStore.GetGameConfigInt("AlchemistDungeonMaxResetCount");
         var left = most - dataStore.GetAlchemistDungeon().resetCount;
-        resetCostText.Text = $"{dataStore.GetGameConfigInt("AlchemistDungeonResetGem")}({left}/{most})";
+        resetCostText.Text = $"{dataStore.GetGameConfigInt("AlchemistDungeonResetGem")} ({left}/{most})";
         resetBtn.SetEnable(left > 0);
     }
 }

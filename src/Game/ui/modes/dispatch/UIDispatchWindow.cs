@@ -38,7 +38,7 @@ public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
         ShowRewards();
         dispatchImage.Sprite = CodeHelper.GetSprite("LobbyImageDispatch", row.ResourceImage);
         var boxes = dataStore.GetItemStackCount(ItemType.DispatchTreasure);
-        boxCountText.Text = boxes.ToString();
+        boxCountText.Text = CodeHelper.GetCommaDigit(boxes);
         openBoxBtn.SetEnable(boxes > 0);
     }
 

@@ -19,7 +19,7 @@ public sealed class UIChangeNicknameWindow : UILobbyWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        costText.Text = dataStore.GetGameConfigInt("ChangeNicknameCost").ToString();
+        costText.Text = CodeHelper.GetCommaDigit(dataStore.GetGameConfigInt("ChangeNicknameCost"));
     }
 
     /// <summary>With what an input method has not finished yet: the player sees it as part of the name.</summary>

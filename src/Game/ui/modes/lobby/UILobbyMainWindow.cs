@@ -51,8 +51,8 @@ public sealed partial class UILobbyMainWindow : UILobbyWindowBase, IStep
     private void RefreshAccount()
     {
         var account = dataStore.GetAccount();
-        goldText.Text = CodeHelper.GetCommaDigit(account.gold);
-        gemText.Text = CodeHelper.GetCommaDigit(account.GetTotalGem());
+        goldText.Text = CodeHelper.GetShortDigit(account.gold);
+        gemText.Text = CodeHelper.GetShortDigit(account.GetTotalGem());
         nicknameText.Text = account.nickName;
         var title = dataStore.GetAccountTitleData(AccountTitleCategory.None).Find(row => row.Id == account.accountTitleId);
         titleText.Text = GetText(title?.TitleNameKey ?? "NoAccountTitle");
@@ -68,7 +68,7 @@ public sealed partial class UILobbyMainWindow : UILobbyWindowBase, IStep
         expGauge.FillAmount = UIHelper.GetAccountExpRate(account, dataStore);
         if (level == dataStore.GetAccountMaxLevel()) expText.Text = GetText("MaxLevel");
         else if (dataStore.GetAccountExpData().Find(row => row.Level == level) is { } row)
-            expText.Text = $"{account.exp - row.AccumulateExp}/{row.Exp}";
+            expText.Text = $"{CodeHelper.GetCommaDigit(account.exp - row.AccumulateExp)}/{CodeHelper.GetCommaDigit(row.Exp)}";
     }
 
     /// <summary>What there is only at times.</summary>

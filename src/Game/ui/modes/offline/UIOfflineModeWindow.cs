@@ -45,7 +45,7 @@ public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
         }
 
         entrancePoint = scene.EntrancePoint;
-        stageText.Text = string.Format(GetText("ProgressStageDesc"), $"{GetText(scene.NameKey)}({((WorldDifficulty)record.worldDifficulty).GetText()})");
+        stageText.Text = string.Format(GetText("ProgressStageDesc"), $"{GetText(scene.NameKey)} ({((WorldDifficulty)record.worldDifficulty).GetText()})");
         offlineModeStartTime = CodeHelper.ConvertUnixTimeStampToUTCTime(account.offlineModeStartTime);
         isProgress = true;
         shown = (-1, -1);

@@ -39,7 +39,7 @@ public sealed partial class UIPvPInfoWindow
     private void RefreshRecord(ServerPvPStatus status)
     {
         var fights = status.winCount + status.loseCount;
-        scoreText.Text = status.score.ToString();
+        scoreText.Text = CodeHelper.GetCommaDigit(status.score);
         winLoseText.Text = string.Format(GetText("WinLoseCount"), status.winCount, status.loseCount);
         winRateText.Text = $"{(fights == 0 ? 0 : status.winCount * 100f / fights):0.##}%";
         totalWarSeasonText.Text = string.Format(GetText("TagPvPSeasonDesc"), dataStore.GetGameConfigInt("TagPvPSeason"));

@@ -30,7 +30,7 @@ public sealed class UIPvPRankerCellView : Widget
         rankingText.Text = rank > 0 ? string.Format(GetText("ThPlace"), rank) : GetText("NoRanking");
         nameText.Text = player.nickName;
         ownImage.Object.IsActive = player.accountId == dataStore.GetAccount().id;
-        scoreText.Text = score.ToString();
+        scoreText.Text = CodeHelper.GetCommaDigit(score);
         if (dataStore.GetPvPWeekendRewardScore((PvPType)player.pvpType, rank, score) is { } tier)
             tierImg.Sprite = CodeHelper.GetSprite("UI_Common", tier.TierIconName);
         UIHelper.SetPortrait(profileFrameImg, player.profilePortraitId, dataStore);

@@ -34,7 +34,7 @@ public sealed class UIPvPRecordSlot : Widget
         changeScoreText.Text = record.changeScore > 0
             ? $"<#ffe564ff>(+{record.changeScore})</color>"
             : $"<#ff1f00ff>({record.changeScore})</color>";
-        currentScoreText.Text = record.currentScore.ToString();
+        currentScoreText.Text = CodeHelper.GetCommaDigit(record.currentScore);
         resultText.Text = GetText(isWon ? "Victory" : "Lose");
         victoryImage.IsActive = isWon;
         loseImage.IsActive = !isWon;

@@ -48,7 +48,7 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
     private void RefreshPoints()
     {
         var account = dataStore.GetAccount();
-        friendshipPointText.Text = account.friendshipPoint.ToString();
+        friendshipPointText.Text = CodeHelper.GetCommaDigit(account.friendshipPoint);
         todayFriendshipPointText.Text = string.Format(
             GetText("TodayFriendshipPoint"), account.todayFriendshipPoint, dataStore.GetGameConfigInt("DailyMaxReceiveFriendshipPoint"));
         friendCountText.Text = $"{dataStore.GetFriends(FriendDisplayCategory.FriendList).Count}/{dataStore.GetGameConfigInt("MaxFriendCount")}";

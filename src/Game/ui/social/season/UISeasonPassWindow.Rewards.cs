@@ -80,7 +80,7 @@ public sealed partial class UISeasonPassWindow
 
     private static void ShowProgress(UISeasonPassRewardSlot slot, int from, int to, int points)
     {
-        slot.progressText.Text = to.ToString();
+        slot.progressText.Text = CodeHelper.GetCommaDigit(to);
         slot.progressGauge.FillAmount = (points - from) / (float)(to - from);
     }
 

@@ -113,8 +113,8 @@ public abstract class UISellGearWindow : UILobbyWindowBase
     private void UpdateDisassembleMaterialCount()
     {
         var (ordinary, legend) = CountMaterials();
-        materialCountText.Text = ordinary.ToString();
-        legendMaterialCountText.Text = legend.ToString();
+        materialCountText.Text = CodeHelper.GetCommaDigit(ordinary);
+        legendMaterialCountText.Text = CodeHelper.GetCommaDigit(legend);
         sellBtn.SetEnable(selectedUids.Count > 0);
     }
 

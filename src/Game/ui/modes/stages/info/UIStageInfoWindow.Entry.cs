@@ -38,7 +38,7 @@ public sealed partial class UIStageInfoWindow
         var max = dataStore.GetAdvertisementRewardData(selectedDailyDungeonType)?.MaxRewardCount ?? 0;
         var remaining = max - (dataStore.GetAdvertisementReward(selectedDailyDungeonType)?.count ?? 0);
         adsBtn.SetEnable(remaining > 0);
-        adsText.Text = $"{GetText("GetAdditionalKey")}({remaining}/{max})";
+        adsText.Text = $"{GetText("GetAdditionalKey")} ({remaining}/{max})";
     }
 
     private void ShowGoods(ClientBattleScene scene)

@@ -47,7 +47,7 @@ public sealed partial class UIStageInfoWindow
         }
 
         sweepBtn.SetEnable(clearedRound >= RoundCount);
-        sweepCountText.Text = dataStore.GetItemStackCount(ItemType.SweepTicket).ToString();
+        sweepCountText.Text = CodeHelper.GetCommaDigit(dataStore.GetItemStackCount(ItemType.SweepTicket));
         sweepIcon.Sprite = CodeHelper.GetSprite("UI_Common", dataStore.GetItemDataItemType(ItemType.SweepTicket)?.IconName ?? "");
     }
 
@@ -59,5 +59,5 @@ public sealed partial class UIStageInfoWindow
         missionAlarm.IsActive = records.Count(mission => mission.rewarded) < succeeded;
     }
 
-    private void RefreshTreasure() => treasureCountText.Text = dataStore.GetItemStackCount(ItemType.StageTreasure).ToString();
+    private void RefreshTreasure() => treasureCountText.Text = CodeHelper.GetCommaDigit(dataStore.GetItemStackCount(ItemType.StageTreasure));
 }

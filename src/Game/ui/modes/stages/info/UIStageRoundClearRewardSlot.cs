@@ -32,7 +32,7 @@ public sealed class UIStageRoundClearRewardSlot : Widget
         (this.round, this.canReward) = (round, canReward);
         tooltipInfo = new() { rewardType = reward.rewardType, rewardId = reward.rewardId, uid = reward.uid };
         icon.Sprite = CodeHelper.GetSprite(reward.iconAtlas, reward.iconName);
-        countText.Text = reward.count.ToString();
+        countText.Text = CodeHelper.GetCommaDigit(reward.count);
         roundText.Text = string.Format(GetText("RoundDesc"), round);
         checkImage.Object.IsActive = isRewarded;
         alarmImage.Object.IsActive = canReward;

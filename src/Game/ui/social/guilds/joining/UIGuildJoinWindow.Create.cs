@@ -23,7 +23,7 @@ public sealed partial class UIGuildJoinWindow
         UIHelper.ShowChosenTab(joinCheckBoxList, selectedJoinType);
         ForceAddButtonSoundEvent(createPage);
         var cost = dataStore.GetGameConfigInt("CreateGuildCost");
-        createCostText.Text = cost.ToString();
+        createCostText.Text = CodeHelper.GetCommaDigit(cost);
         createBtn.SetEnable(dataStore.GetAccount().GetTotalGem() >= cost);
         UIHelper.SetEmblemImage(dataStore.GetSavedEmblemData(), dataStore, patternImage, backgroundImage);
     }
