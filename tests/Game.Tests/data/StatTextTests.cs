@@ -9,7 +9,7 @@ public class StatTextTests
     [Theory]
     [InlineData(Stat.CriticalRate, Kind.Value, 0.155, "15.5%")]
     [InlineData(Stat.MaxHp, Kind.Percent, 0.1, "10%")]
-    [InlineData(Stat.MaxHp, Kind.Value, 1234.9, "1234")]
+    [InlineData(Stat.MaxHp, Kind.Value, 1234.9, "1,234")]
     [InlineData(Stat.PhysicalAttackPower, Kind.Value, -3.5, "-4")]
     [InlineData(Stat.AttackSpeed, Kind.Value, 1.5, "1.5")]
     [InlineData(Stat.MoveSpeed, Kind.None, 2, "2")]

@@ -63,7 +63,7 @@ public class SharedCellTests : ScreenTests
         var button = Canvas.AddComponent<Button>();
         UINeedMaterialInfo free = new(), gold = new() { goodsType = GoodsType.Gold, needCount = 1500, curCount = 900 };
         group.Show([free, gold]);
-        Assert.Equal("<#eb8d8bff>1500</color>", Assert.Single(Shown(group.slots)).countText.Text);
+        Assert.Equal("<#eb8d8bff>1,500</color>", Assert.Single(Shown(group.slots)).countText.Text);
         Assert.False(button.IsInteractable);
         gold.curCount = 1500;
         group.Show([free, gold]);

@@ -8,10 +8,10 @@ namespace Karvex.Tests.UI;
 public class BattleTooltipTests : BattleWindowTests
 {
     [Theory]
-    [InlineData(CharacterStatusType.PhysicalAttackPower, 1250, 1000, "1250<#3d9f95>(+250)</color>")]
-    [InlineData(CharacterStatusType.PhysicalAttackPower, 1000, 1000, "1000")]
-    [InlineData(CharacterStatusType.CriticalRate, 0.1f, 0.25f, "10%<#9f3d3d>(-15%)</color>")]
-    [InlineData(CharacterStatusType.AttackSpeed, 1.25f, 1, "1.25<#3d9f95>(+0.25)</color>")]
+    [InlineData(CharacterStatusType.PhysicalAttackPower, 1250, 1000, "1,250 <#3d9f95>(+250)</color>")]
+    [InlineData(CharacterStatusType.PhysicalAttackPower, 1000, 1000, "1,000")]
+    [InlineData(CharacterStatusType.CriticalRate, 0.1f, 0.25f, "10% <#9f3d3d>(-15%)</color>")]
+    [InlineData(CharacterStatusType.AttackSpeed, 1.25f, 1, "1.25 <#3d9f95>(+0.25)</color>")]
     public void A_stat_tells_what_the_battle_has_changed(CharacterStatusType type, float value, float before, string expected)
     {
         var slot = Make<UIBattleStatusSlot>("Slot/UIBattleStatusSlot");

@@ -35,8 +35,8 @@ public class LobbyMenuTests : ScreenTests
     }
 
     [Theory]
-    [InlineData(SystemLanguage.Thai, "Thai", false)]
-    [InlineData(SystemLanguage.Japanese, "Korean", true)]
+    [InlineData(SystemLanguage.Thai, "ไทย", false)]
+    [InlineData(SystemLanguage.Japanese, "한국어", true)]
     public void Only_another_language_can_be_changed_to(SystemLanguage language, string shown, bool canChange)
     {
         ClientLocalDataStore.Instance.SystemLanguage = language;

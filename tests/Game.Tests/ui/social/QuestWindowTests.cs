@@ -35,7 +35,7 @@ public class QuestWindowTests : ScreenTests
     [Theory]
     [InlineData(4, 0, 70, "70 / 100", 1, QuestState.InProgress)]
     [InlineData(4, 1, 300, "200 / 400", 2, QuestState.InProgress)]
-    [InlineData(4, 2, 9000, "1500 / 1500", 3, QuestState.Completed)]
+    [InlineData(4, 2, 9000, "1,500 / 1,500", 3, QuestState.Completed)]
     [InlineData(4, 3, 9000, "Done", 3, QuestState.Rewarded)]
     [InlineData(2, 1, 0, "15 / 18", 2, QuestState.InProgress)]
     public void An_achievement_shows_the_step_that_is_next(int id, int claimed, int count, string progress, int step, QuestState state)

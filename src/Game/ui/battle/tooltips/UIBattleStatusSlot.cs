@@ -32,6 +32,6 @@ public sealed class UIBattleStatusSlot : Widget
         // Gains are rounded down.
         var shown = isRate ? change * 100 : change > 0 ? MathF.Floor(change * 100) / 100 : change;
         var text = shown.ToString("+0.##;-0.##;+0", CultureInfo.InvariantCulture) + (isRate ? "%" : "");
-        return $"{(change > 0 ? Gain : Loss)}({text})</color>";
+        return $" {(change > 0 ? Gain : Loss)}({text})</color>";
     }
 }
