@@ -40,6 +40,7 @@ public sealed partial class CanvasInput
 
             if (IsSelectedInFront && Selected!.GetComponent<ISelectable>()?.OnStroke(stroke) == true) continue;
             if (stroke.Key == Key.Tab) SelectNext(stroke.Shift ? -1 : 1);
+            else if (stroke.Key == Key.Enter && input.WentDown(Key.Enter)) PressDefault();
         }
     }
 
@@ -53,6 +54,12 @@ public sealed partial class CanvasInput
             var middle = camera.WorldToScreen(new(Vector2.Transform((rect.Min + rect.Max) / 2, node.ToWorld), 0));
             return ObjectAt(new(middle.X, middle.Y)) is not { } top || WindowOf(top) == WindowOf(node);
         }
+    }
+
+    private void PressDefault()
+    {
+        if (ObjectAt(world.Service<Screen>().Size / 2) is { } front)
+            WindowOf(front).GetComponentsInChildren<Button>().Find(button => button.IsDefault && button.IsUsable)?.Submit();
     }
 
     /// <summary>Goes through the controls of the window in front, in tree order.</summary>

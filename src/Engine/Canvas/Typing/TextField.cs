@@ -47,6 +47,9 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
 
     public bool IsInteractable { get; set; } = true;
 
+    /// <summary>Has the cursor as soon as it is shown.</summary>
+    public bool TakesKeyboard { get; set; }
+
     /// <summary>Shows the text.</summary>
     public Label? Label { get; set; }
 
@@ -77,6 +80,11 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
         if (Label != null) (Label.IsRich, Label.Wraps) = (false, IsMultiline);
         caret = anchor = text.Length;
         Show();
+    }
+
+    protected internal override void OnEnabled()
+    {
+        if (TakesKeyboard) World.Service<CanvasInput>().Select(Object);
     }
 
     /// <summary>Else input methods would go on asking for text when its window has closed.</summary>

@@ -12,6 +12,9 @@ public sealed partial class UISceneDropSlot : Widget
     public Image icon = null!;
     public Label countText = null!;
 
+    /// <summary>The hero whose card it is.</summary>
+    public Image characterIcon = null!;
+
     /// <summary>Hidden until the reward is revealed.</summary>
     public SceneObject inner = null!;
     public SceneObject isFirstRewardObj = null!;
@@ -29,12 +32,16 @@ public sealed partial class UISceneDropSlot : Widget
     protected override void OnCreate()
     {
         visualEffect = VisualEffectFactory.Instance.CreateEffect(effectName, Object, isPlay: false, isUIEffect: true);
-        isFirstRewardObj.IsActive = isEventRewardObj.IsActive = rewardedObj.IsActive = false;
+        characterIcon.Object.IsActive = isFirstRewardObj.IsActive = isEventRewardObj.IsActive = rewardedObj.IsActive = false;
     }
 
-    /// <summary>Only what the tooltip tells.</summary>
-    public void SetReward(UIRewardInfo info) =>
+    /// <summary>Only what the tooltip tells, and the hero on a card.</summary>
+    public void SetReward(UIRewardInfo info)
+    {
+        characterIcon.Object.IsActive = info.rewardType == RewardType.CharacterCard;
+        if (characterIcon.Object.IsActive) characterIcon.Sprite = CodeHelper.GetSprite("UI_Thumbnail", info.characterThumbnail);
         tooltipInfo = new() { rewardType = info.rewardType, rewardId = info.itemDid != 0 ? info.itemDid : info.rewardId, uid = info.uid };
+    }
 
     public void PlayEffect() => visualEffect?.Play();
 

@@ -46,7 +46,7 @@ public sealed class UIPetInventorySlot : UISquadCandidateSlot
         spineLoader.EnableSpine(true);
         spineLoader.SetGrayScale(!isOwned);
         nameText.Text = GetText(data.NameKey);
-        noHaveText.Object.IsActive = !isOwned;
+        noHaveText.Object.IsActive = notOwned.IsActive = !isOwned;
         organization.IsActive = false;
         alarmImage.Enabled = CodeHelper.CanPetPromotion(data.Id);
         starGrid.IsActive = isOwned;

@@ -21,6 +21,11 @@ public sealed class UICharacterIllustrateWindow : UILobbyWindowBase
     [SetByCode]
     public int characterId;
 
+    private const float RowHeight = 54;
+
+    /// <summary>Without episodes the rows have the page to themselves.</summary>
+    private const float TallRowHeight = 116;
+
     private readonly List<UICharacterIntroSlot> introSlots = [];
     private readonly List<UICharacterStoryInfoSlot> characterStoryInfoSlots = [];
 
@@ -43,8 +48,10 @@ public sealed class UICharacterIllustrateWindow : UILobbyWindowBase
     {
         var topics = Enum.GetValues<CharacterIntroType>();
         UIHelper.CreateSlot(nameof(UICharacterIntroSlot), introSlots, grid, 1, topics.Length);
+        var height = dataStore.GetCharacterStoryInfos(characterId).Count > 0 ? RowHeight : TallRowHeight;
         UIHelper.ShowSlots(introSlots, topics, (slot, topic) =>
         {
+            slot.Rect.Height = height;
             slot.nameText.Text = GetText(topic.ToString());
             slot.descText.Text = GetText($"Character{characterId}_{topic}");
         });

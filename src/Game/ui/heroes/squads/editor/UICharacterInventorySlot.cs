@@ -112,7 +112,7 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
         expProgressImg.FillAmount = next is { Exp: > 0 } ? cards / (float)next.Exp : 1;
         var canJoin = grade == 0 && next != null && cards >= next.Exp;
         contractBtn.Object.IsActive = canJoin;
-        noHaveText.Object.IsActive = !IsCharacterEnabled();
+        noHaveText.Object.IsActive = notOwned.IsActive = !IsCharacterEnabled();
         noHaveText.Text = GetText(canJoin ? "BeforeContract" : "BeforeSummon");
     }
 }

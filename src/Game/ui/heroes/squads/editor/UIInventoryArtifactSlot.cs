@@ -55,7 +55,7 @@ public sealed class UIInventoryArtifactSlot : UISquadCandidateSlot
         img.SetGrayScale(!isOwned);
         levelText.Object.IsActive = starGrid.IsActive = lockBtn.Object.IsActive = isOwned;
         levelText.Text = $"+{level}";
-        noHaveObj.IsActive = !isOwned;
+        noHaveObj.IsActive = notOwned.IsActive = !isOwned;
         alarmImage.Enabled = CodeHelper.CanEnhanceArtifact(artifactDid);
         lockBtnImage.Sprite = CodeHelper.GetSprite("UI_Common", artifactData is { isLock: true } ? "common_icon_lock2_lock" : "common_icon_lock2_unlock");
         UIHelper.UpdateCharacterStarSlot(starSlots, level, starGrid, 0.9f);

@@ -18,6 +18,9 @@ public abstract class UISquadCandidateSlot : Widget
     public Label organizationText = null!;
     public Image alarmImage = null!;
 
+    /// <summary>Darkens who has not been met and what has not been found.</summary>
+    public SceneObject notOwned = null!;
+
     /// <summary>The squad that has it cannot be changed.</summary>
     public Image lockImage = null!;
 
