@@ -187,6 +187,23 @@ public class PointerTests : CanvasFixture
         Assert.Equal(["buy", "buy", "yes"], seen);
     }
 
+    [Fact]
+    public void EnterPressesTheDefaultButtonOfTheWindowInFront()
+    {
+        foreach (var name in new[] { "page", "popup" })
+        {
+            var window = Add<Image>(name, 960, 540, 1920, 1080).Object;
+            AddButton("other", 500, 500, window).OnClick.Add(() => seen.Add("other"));
+            var main = AddButton("main", 700, 500, window);
+            main.IsDefault = true;
+            main.OnClick.Add(() => seen.Add(name));
+        }
+
+        Input.Press(Key.Enter);
+        Step(2);
+        Assert.Equal(["popup"], seen);
+    }
+
     public sealed class Probe : Component, IPointerDown, IPointerUp, IPointerClick, IDraggable
     {
         public List<string> Seen = [];

@@ -23,6 +23,8 @@ public static partial class UIHelper
         {
             slot.inner.IsActive = slot.isFirstRewardObj.IsActive = false;
             slot.countText.Text = CodeHelper.GetCommaDigit(reward.count);
+            slot.nameText.Object.IsActive = true;
+            slot.nameText.Text = GetRewardName(reward, dataStore);
             slot.icon.Sprite = CodeHelper.GetSprite(reward.iconAtlas, reward.iconName);
             slot.SetReward(reward);
         });

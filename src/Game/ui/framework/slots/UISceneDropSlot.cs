@@ -15,6 +15,9 @@ public sealed partial class UISceneDropSlot : Widget
     /// <summary>The hero whose card it is.</summary>
     public Image characterIcon = null!;
 
+    /// <summary>Below the slot, where there is room for it.</summary>
+    public Label nameText = null!;
+
     /// <summary>Hidden until the reward is revealed.</summary>
     public SceneObject inner = null!;
     public SceneObject isFirstRewardObj = null!;
