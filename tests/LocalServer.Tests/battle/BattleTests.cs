@@ -105,6 +105,8 @@ public abstract class BattleTests : IDisposable
         Wait(1);
     }
 
+    protected T? Find<T>() where T : Component => World.Scenes.FindComponent<T>(includeHidden: true);
+
     protected void SayYes()
     {
         World.Scenes.FindComponent<UICommonConfirmWindow>()!.OnClick_Confirm();

@@ -4,18 +4,8 @@ using Karvex.Scenes;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>Each mode from its start to what the server makes of its end.</summary>
-public sealed partial class ModeRunTests : BattleTests
+public sealed class ModeRunTests : ModeTests
 {
-    private const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
-
-    public ModeRunTests()
-    {
-        Server.MakeRich(1);
-        Client.SignIn("fighter");
-    }
-
-    private static ServerDataStore Store => TestClient.Store;
-
     public static TheoryData<SavedFormationBattleMode, Action<LobbyMain>> Formations => new()
     {
         { SavedFormationBattleMode.PvP_Normal, it => it.OnClick_StartPvPSetFormation(PvPType.Normal) },
@@ -184,12 +174,7 @@ public sealed partial class ModeRunTests : BattleTests
     public void The_trial_is_fought_with_lent_heroes()
     {
         Train();
-        var info = Client.Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
-        var barred = info.trialInfos[0].limitedSynergies.Split('@').Select(Enum.Parse<SynergyType>).ToHashSet();
-        var heroes = Store.characters.FindAll(hero => !ClientDataStore.Instance.GetCharacterSynergies(hero.characterId).Exists(barred.Contains));
-        for (var slot = 1; slot <= 8; slot++)
-            Client.Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(Trial, slot, heroes[slot].characterId, FormationUpdateType.InventoryToFormation));
-
+        BorrowSquad();
         Start(
             it => it.OnClick_BattleModeBtn(BattleMode.Trial),
             it => it.OnClick_SquadPresetNum(PresetBattleMode.Trial, Trial),

@@ -97,6 +97,7 @@ public sealed partial class BattleMain
     private void ForgetRun()
     {
         report = null;
+        Device.IsReportPostponed = false;
         BattleReport.Forget();
         ForgetSavedRun();
     }

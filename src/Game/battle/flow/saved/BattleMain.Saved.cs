@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI.Window;
 
@@ -44,26 +45,32 @@ public sealed partial class BattleMain
     private void ResumeOrSaveRun()
     {
         // The server may have refused to go on with the stored run, and the player has begun another battle.
-        var isWanted = Device.IsStartedSaveBattle && Device.GetLastBattleSceneId() == selectedSceneData.Id;
+        var isWanted = Device.IsStartedSaveBattle && Device.GetLastBattleSceneId() == selectedSceneData.Id
+            && Device.GetBattleDataStr().Length > 0;
         if (isWanted && ReadSavedRun() is { } stored) Resume(stored);
         else SaveBattleDataLocal();
         Device.IsStartedSaveBattle = false;
     }
 
-    /// <summary>A run that cannot be read counts as none.</summary>
-    private static StoredBattleData? ReadSavedRun()
+    /// <summary>A damaged run counts as none. The player is told, since a battle was expected.</summary>
+    private StoredBattleData? ReadSavedRun()
     {
-        var text = Device.GetBattleDataStr();
-        if (text.Length == 0) return null;
+        string? fault;
         try
         {
-            return GeneralJson.Read<StoredBattleData>(text);
+            var run = GeneralJson.Read<StoredBattleData>(Device.GetBattleDataStr());
+            var rounds = CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty);
+            fault = StoredRunCheck.FindFault(run, rounds, battleData.MaxSquadCapacity);
+            if (fault == null) return run;
         }
         catch (System.Text.Json.JsonException error)
         {
-            Log.Error($"The stored battle run cannot be read, and a new one begins: {error.Message}");
-            return null;
+            fault = error.Message;
         }
+
+        Log.Error($"The stored battle run is damaged, and a new one begins: {Log.Escape(fault)}");
+        Toast("DamagedSavedBattleDesc");
+        return null;
     }
 
     private void Resume(StoredBattleData stored)

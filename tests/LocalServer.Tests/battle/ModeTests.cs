@@ -1,0 +1,78 @@
+using Karvex.Battle;
+using Karvex.Scenes;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>A player to whom all modes are open, and what several of them have in common.</summary>
+public abstract class ModeTests : BattleTests
+{
+    protected const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
+
+    protected ModeTests(params string[] shown) : base(shown)
+    {
+        Server.MakeRich(1);
+        Client.SignIn("fighter");
+    }
+
+    protected static ServerDataStore Store => TestClient.Store;
+
+    /// <summary>New members wait a day for their first raid.</summary>
+    protected void FoundGuild()
+    {
+        Client.Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
+        Now += TimeSpan.FromDays(1);
+    }
+
+    /// <returns>The time that it took, in seconds.</returns>
+    protected double Raid(Action<LobbyMain> begin)
+    {
+        Save(SavedFormationBattleMode.GuildRaid1);
+        Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1), begin);
+        CloseBanner(BattleUIState.StartGuildRaidBoss);
+        var start = Client.World.Clock.Time;
+        Fight();
+        return Client.World.Clock.Time - start;
+    }
+
+    /// <returns>How many rounds there were.</returns>
+    protected int WinAll()
+    {
+        for (var rounds = 1; ; rounds++)
+        {
+            Assert.Equal(BattleState.Clear, Fight());
+            CloseBanner(BattleUIState.Victory);
+            if (!Board.IsReady()) return rounds;
+            CloseBanner(BattleUIState.StartStageRound);
+            Prepare();
+            PressStart();
+        }
+    }
+
+    /// <summary>Whatever is left to do.</summary>
+    protected void PressStart()
+    {
+        if (!Battle.OnClick_BattleStart()) SayYes();
+    }
+
+    /// <summary>For the next trial, without those that it bars.</summary>
+    protected void BorrowSquad()
+    {
+        var info = Client.Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
+        var barred = info.trialInfos[info.trialDungeon!.clearedStageId].limitedSynergies.Split('@').Select(Enum.Parse<SynergyType>).ToHashSet();
+        var heroes = Store.characters.FindAll(hero => !ClientDataStore.Instance.GetCharacterSynergies(hero.characterId).Exists(barred.Contains));
+        for (var slot = 1; slot <= 8; slot++)
+            Client.Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(Trial, slot, heroes[slot].characterId, FormationUpdateType.InventoryToFormation));
+    }
+
+    /// <summary>One of the player's heroes, in squads of eight.</summary>
+    protected void Place(int presetId, int hero) => Client.Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(
+        presetId, hero % 8 + 1, Store.characters[hero].characterId, FormationUpdateType.InventoryToFormation));
+
+    protected static int SceneOf(SceneType type) => ClientDataStore.Instance.GetBattleSceneType(type)!.Id;
+
+    protected void Save(SavedFormationBattleMode mode) =>
+        Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SaveBattleFormation(mode, Squad(1), 1)).formation);
+
+    protected static List<ServerSavedFormationCharacter> Squad(int phase) => [.. Store.characters.Skip(8 * (phase - 1)).Take(8).Select(
+        (hero, cell) => new ServerSavedFormationCharacter { characterId = hero.characterId, battleGrade = 3, positionIndex = cell, phase = phase })];
+}
