@@ -122,7 +122,7 @@ public class UnitTests
         if (blockedColumn > 0) arena.AddDummy(TeamType.Red, blockedColumn, 3);
         Board.SetForceBattleState(BattleState.Battle);
         Board.InitNodeBattleInfos();
-        foreach (var one in Board.GetAlivePlayers()) one.SetOccupyNode(true);
+        foreach (var one in Board.GetAlivePlayers()) one.TakeFreeCell();
         unit.KnockBack(new Vector3(x, y, 0), distance);
         Assert.IsType<KnockBackState>(unit.GetCurrentState());
         for (var i = 0; i < 10; i++) arena.World.Step(0);
@@ -136,8 +136,8 @@ public class UnitTests
         var (first, second) = (arena.AddDummy(TeamType.Blue, 3, 3), arena.AddDummy(TeamType.Blue, 3, 3));
         Board.SetForceBattleState(BattleState.Battle);
         Board.InitNodeBattleInfos();
-        first.SetOccupyNode(true);
-        second.SetOccupyNode(true);
+        first.TakeFreeCell();
+        second.TakeFreeCell();
         Assert.Same(first, Board.GetNodeBattleInfo(3, 3)!.occupied);
         Assert.Equal(1, Vector3.Distance(first.GetPosition(), second.GetPosition()), 0.01f);
         Assert.Same(second, second.LastOccupiedNode!.occupied);

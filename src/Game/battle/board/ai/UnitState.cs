@@ -28,7 +28,7 @@ public abstract class UnitState<T> : Singleton<T>, State<BattlePlayer> where T :
     protected static void StandStill(BattlePlayer agent)
     {
         StopWalking(agent);
-        agent.SetOccupyNode(true);
+        agent.TakeFreeCell();
     }
 
     protected static void LeaveCell(BattlePlayer agent) => agent.SetOccupyNode(false);

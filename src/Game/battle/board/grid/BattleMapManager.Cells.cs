@@ -39,18 +39,33 @@ public sealed partial class BattleMapManager
         return Grid.NodeAt((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
     }
 
+    /// <summary>Nothing that has flown so far will meet anybody.</summary>
+    public bool IsFarFromBoard(Vector3 position)
+    {
+        const int cells = 3;
+        return Grid.Nearest(position) is { } edge && Vector3.Distance(edge.Position, position) > cells * Grid.NodeSize;
+    }
+
     /// <summary>Also from beside the board, and whether it can be walked on or not.</summary>
     public GridNode? GetClosestNode(Vector3 position) => Grid.Nearest(position);
 
-    /// <summary>Takes or leaves a cell. A taken cell cannot be taken again, even by the same unit.</summary>
+    /// <summary>Takes a cell for the unit, which leaves its former one, or frees a cell of whoever stands there. A taken cell cannot be taken
+    /// again, even by the same unit.</summary>
     public bool SetOccupyNode(int x, int z, BattlePlayer unit, bool isOccupied)
     {
         if (!IsStartBattle() || GetNodeBattleInfo(x, z) is not { } cell) return false;
         if (isOccupied && cell.occupied != null) return false;
-        LeaveOtherCell(unit, cell);
-        cell.occupied = isOccupied ? unit : null;
-        unit.LastOccupiedNode = isOccupied ? cell : null;
-        unit.LastOccupiedNodePos = isOccupied ? new(x, z) : GridPos.None;
+        LeaveCell(unit);
+        SetHolder(cell, isOccupied ? unit : null);
+        return true;
+    }
+
+    /// <summary>Frees the cell that the unit holds. Who is thrown off, or dies on a charge, is far from it.</summary>
+    public bool LeaveCell(BattlePlayer unit)
+    {
+        if (!IsStartBattle()) return false;
+        // It may be a cell of an earlier round.
+        if (unit.LastOccupiedNode is { } held && held.occupied == unit) SetHolder(held, null);
         return true;
     }
 
@@ -73,12 +88,14 @@ public sealed partial class BattleMapManager
     private static bool IsFreeOfOthers(NodeBattleInfo cell, BattlePlayer player) =>
         cell.nextNodeOccupied == null || cell.nextNodeOccupied == player;
 
-    /// <summary>Who is thrown off, or dies on a charge, is far from the cell that it still holds.</summary>
-    private static void LeaveOtherCell(BattlePlayer unit, NodeBattleInfo cell)
+    /// <summary>The one place that says who holds a cell: the cell, its unit and the ways of all others agree.</summary>
+    private static void SetHolder(NodeBattleInfo cell, BattlePlayer? unit)
     {
-        if (unit.LastOccupiedNode is not { } held || held == cell || held.occupied != unit) return;
-        held.occupied = null;
-        held.node.IsWalkable = true;
+        if (cell.occupied is { } former) (former.LastOccupiedNode, former.LastOccupiedNodePos) = (null, GridPos.None);
+        // An obstacle stays one, whoever has flown over it.
+        if (cell.occupied != null || unit != null) cell.node.IsWalkable = unit == null;
+        cell.occupied = unit;
+        if (unit != null) (unit.LastOccupiedNode, unit.LastOccupiedNodePos) = (cell, new(cell.node.X, cell.node.Z));
     }
 
     private PathGrid? FindGrid() => grid = grid.OrNone() ?? World.Current.Scenes.FindComponent<PathGrid>();

@@ -43,7 +43,7 @@ public sealed partial class BattleMapManager
             // What others cast at the start can kill.
             if (!unit.IsValid()) continue;
             StartBattlePlayer(unit);
-            unit.SetOccupyNode(true);
+            unit.TakeFreeCell();
         }
 
         foreach (var pet in pets)

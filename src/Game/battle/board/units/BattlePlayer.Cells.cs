@@ -14,23 +14,29 @@ public sealed partial class BattlePlayer
 
     private PathGrid? Grid => aiLerp.Grid = aiLerp.Grid.OrNone() ?? World.Scenes.FindComponent<PathGrid>();
 
-    public void SetOccupyNode(bool isOccupied)
-    {
-        if (isOccupied) GiveWay();
-        SetOccupySpecificNode(Grid?.Nearest(Object.Position), isOccupied);
-    }
+    /// <summary>Takes the cell under it, from whoever stands there, or leaves its own.</summary>
+    public void SetOccupyNode(bool isOccupied) => SetOccupySpecificNode(Grid?.Nearest(Object.Position), isOccupied);
 
-    /// <summary>Standing units block the ways of all others. A unit can take its cell from another one that stands there, but not
-    /// leave it in that one's place.</summary>
+    /// <param name="node">The cell to take, or the one that it stands on from now on without holding it.</param>
     public void SetOccupySpecificNode(GridNode? node, bool isOccupied)
     {
         if (node == null) return;
         ReleaseNextSegment();
         if (isOccupied) Board.SetOccupyNode(node.X, node.Z, this, false);
-        else if (IsHeldByOther(node)) return;
-        if (!Board.SetOccupyNode(node.X, node.Z, this, isOccupied)) return;
-        node.IsWalkable = !isOccupied;
-        LastSegmentNode = node;
+        if (isOccupied ? Board.SetOccupyNode(node.X, node.Z, this, true) : Board.LeaveCell(this) && !IsHeldByOther(node)) LastSegmentNode = node;
+    }
+
+    /// <summary>Whoever is stopped between two cells, or charges past others, may end where somebody stands: it steps aside to the nearest
+    /// free cell and takes that.</summary>
+    public void TakeFreeCell()
+    {
+        if (Board.IsStartBattle() && Grid?.Nearest(Object.Position) is { } node && IsHeldByOther(node))
+        {
+            ReleaseNextSegment();
+            if (Board.GetClosestFreeCell(Object.Position) is { } cell) Object.Position = cell.pos;
+        }
+
+        SetOccupyNode(true);
     }
 
     public GridNode? GetLastSegmentNode() => LastSegmentNode ?? Grid?.Nearest(Object.Position, walkableOnly: true);
@@ -44,7 +50,7 @@ public sealed partial class BattlePlayer
         SetOccupyNode(false);
         CancelPathRequest();
         aiLerp.Teleport(position);
-        SetOccupyNode(true);
+        TakeFreeCell();
     }
 
     /// <summary>With its bar.</summary>
@@ -65,14 +71,6 @@ public sealed partial class BattlePlayer
     {
         NextSegmentNode = next;
         Board.SetOccupyNextSegmentNode(next, this, true);
-    }
-
-    /// <summary>Whoever is stopped between two cells, or charges past others, may end where somebody stands: it steps aside.</summary>
-    private void GiveWay()
-    {
-        if (!Board.IsStartBattle() || Grid?.Nearest(Object.Position) is not { } node || !IsHeldByOther(node)) return;
-        ReleaseNextSegment();
-        if (Board.GetClosestFreeCell(Object.Position) is { } cell) Object.Position = cell.pos;
     }
 
     private bool IsHeldByOther(GridNode node) =>

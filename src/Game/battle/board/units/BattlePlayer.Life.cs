@@ -80,8 +80,6 @@ public sealed partial class BattlePlayer
         PlayerState = PlayerState.Death;
         if (!isForce && !isLaunched) FallOver();
         onDied?.Invoke(new CharacterDieInfo(this, CreateInfo.dropItems));
-        // Who charges and means to return still holds its cell elsewhere.
-        SetOccupySpecificNode(LastSegmentNode, false);
         SetOccupyNode(false);
         if (!isLaunched) Board.DeadPlayer(this);
         EnableHPBar(false);

@@ -125,7 +125,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
             }
         }
 
-        owner.SetOccupyNode(true);
+        owner.TakeFreeCell();
         return owner.Object.Position;
     }
 }

@@ -9,7 +9,7 @@ public sealed class SkillCastState : UnitState<SkillCastState>
     {
         StopWalking(agent);
         agent.PlayerSkillAnim(false);
-        agent.SetOccupyNode(true);
+        agent.TakeFreeCell();
     }
 
     public override void Exit(BattlePlayer agent)

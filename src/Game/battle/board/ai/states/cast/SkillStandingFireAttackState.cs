@@ -9,7 +9,7 @@ public sealed class SkillStandingFireAttackState : UnitState<SkillStandingFireAt
     {
         StopWalking(agent);
         agent.PlayerSkillAnim(true);
-        agent.SetOccupyNode(true);
+        agent.TakeFreeCell();
         agent.SetAttackAnimTimeScale();
     }
 

@@ -9,7 +9,7 @@ public sealed class TeleportAttackState : UnitState<TeleportAttackState>
     {
         StopWalking(agent);
         agent.PlayerSkillAnim(true);
-        agent.SetOccupyNode(true);
+        agent.TakeFreeCell();
     }
 
     protected override void React(BattlePlayer agent, BattleMessageType message)

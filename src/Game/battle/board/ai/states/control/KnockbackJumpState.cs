@@ -31,9 +31,8 @@ public sealed class KnockbackJumpState : UnitState<KnockbackJumpState>
 
     private static void Die(BattlePlayer agent)
     {
-        var board = BattleMapManager.Instance;
-        if (board.GetMyNode(agent.GetPosition()) is { } node) agent.SetOccupySpecificNode(node, false);
-        board.DeadPlayer(agent);
+        LeaveCell(agent);
+        BattleMapManager.Instance.DeadPlayer(agent);
         agent.DestroyProcess();
     }
 }

@@ -12,7 +12,7 @@ public sealed class FindAttackTargetState : UnitState<FindAttackTargetState>
     {
         StopWalking(agent);
         agent.ChangeAnimLastDirection("idle");
-        agent.SetOccupyNode(true);
+        agent.TakeFreeCell();
         agent.InvokeRepeating(nameof(BattlePlayer.FindClosestTarget), 0, SearchPeriod);
     }
 
