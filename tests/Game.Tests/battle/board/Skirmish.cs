@@ -2,6 +2,7 @@ using Engine;
 using Karvex.Battle;
 using Karvex.Battle.AI;
 using Karvex.Data;
+using Karvex.Data.Client;
 using Karvex.Global;
 
 namespace Karvex.Tests.Battle;
@@ -9,6 +10,7 @@ namespace Karvex.Tests.Battle;
 /// <summary>Two teams of real units on a real board, with the game's own tables and figures and no window.</summary>
 internal class Skirmish
 {
+    private const int FirstMonster = 100;
     private readonly SceneObject units;
 
     public Skirmish(long seed = 1, float step = 1 / 60f)
@@ -30,7 +32,7 @@ internal class Skirmish
 
     public static BattleMapManager Board => BattleMapManager.Instance;
 
-    public BattlePlayer Add(int characterId, TeamType team, int x, int z, int level = 1)
+    public BattlePlayer Add(int characterId, TeamType team, int x, int z, int level = 1, int battleGrade = 1)
     {
         var unit = CharacterFactory.Instance.CreateCharacter(new()
         {
@@ -42,12 +44,18 @@ internal class Skirmish
             parent = units,
             uiParent = units,
             scale = 1,
-            battleGrade = 1,
+            battleGrade = battleGrade,
             level = level,
+            characterGrowthTargetType = characterId < FirstMonster ? CharacterGrowthTargetType.Ally : CharacterGrowthTargetType.Monster,
         })!;
         Board.AddPlayer(unit);
         return unit;
     }
+
+    public void AddPet(TeamType team, int petId) => Board.AddPet(CharacterFactory.Instance.CreatePet(new()
+    {
+        did = petId, parent = units, characterParent = units, uiParent = units, spineName = $"pet_{petId:00}", scale = 1, teamType = team,
+    }));
 
     /// <summary>As a battle does, frame by frame.</summary>
     public void Run(float seconds)

@@ -36,7 +36,7 @@ public sealed class ProjectileChainLightening : Projectile, IStep
         moveDir = direction;
     }
 
-    /// <summary>It has no lifetime: it flies until it touches a unit.</summary>
+    /// <summary>It has no lifetime: it flies until it touches a unit, or has left the board where there are any.</summary>
     public override void Fire(ProjectileProperty property)
     {
         lastTarget = null;
@@ -47,7 +47,9 @@ public sealed class ProjectileChainLightening : Projectile, IStep
 
     public void Step()
     {
-        if (lastTarget is null) Object.Position += CodeHelper.GetDirection(Vector3.Zero, moveDir) * (moveSpeed * World.Clock.Delta);
+        if (lastTarget is not null) return;
+        Object.Position += CodeHelper.GetDirection(Vector3.Zero, moveDir) * (moveSpeed * World.Clock.Delta);
+        if (BattleMapManager.Instance.IsFarFromBoard(Object.Position)) ReturnObject();
     }
 
     protected override void OnHit(BattlePlayer target)
