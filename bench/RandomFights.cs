@@ -6,23 +6,22 @@ namespace Karvex.Bench;
 /// <summary>1,000 whole fights of eight against eight with a pet on either side: how long they last, and whatever goes wrong in them.</summary>
 internal sealed class RandomFights : IBenchmark
 {
-    private const int Fights = 250;
-
-    public void Run(Action<string> report)
+    public void Run(Action<string> report, bool isTrial)
     {
+        var fights = isTrial ? 1 : 250;
         var start = Stopwatch.GetTimestamp();
         var faults = new List<string>();
         Fight("heroes against heroes, grade 1", hasMonsters: false, battleGrade: 1);
         Fight("heroes against heroes, grade 5", hasMonsters: false, battleGrade: 5);
         Fight("heroes against heroes, mixed grades", hasMonsters: false, battleGrade: 0);
         Fight("heroes against monsters, mixed grades", hasMonsters: true, battleGrade: 0);
-        report($"{faults.Count} faults (0) in {4 * Fights} fights, {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
+        report($"{faults.Count} faults (0) in {4 * fights} fights, {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s");
         faults.ForEach(report);
 
         void Fight(string title, bool hasMonsters, int battleGrade)
         {
             var seconds = new List<double>();
-            for (var seed = 0; seed < Fights; seed++)
+            for (var seed = 0; seed < fights; seed++)
             {
                 var fight = new RandomFight(new Skirmish(seed, step: 0.05f), seed, hasMonsters, battleGrade);
                 fight.Run();
@@ -31,8 +30,8 @@ internal sealed class RandomFights : IBenchmark
             }
 
             seconds.Sort();
-            report($"{title}: {seconds[Fights / 2]:0} s of game time (15 to 30) in the middle, from {seconds[0]:0} to {seconds[^1]:0} s, "
-                + $"{100f * seconds.Count(static one => one > 40) / Fights:0.0} % over 40 s (5)");
+            report($"{title}: {seconds[fights / 2]:0} s of game time (15 to 30) in the middle, from {seconds[0]:0} to {seconds[^1]:0} s, "
+                + $"{100f * seconds.Count(static one => one > 40) / fights:0.0} % over 40 s (5)");
         }
     }
 }
