@@ -14,14 +14,15 @@ namespace Karvex.Tests.Play;
 /// <summary>The game from its first scene on, as the program runs it, with its own server and without a window.</summary>
 internal sealed class ProgramRun : IDisposable
 {
-    public ProgramRun(string folder, string version = "1.0.0", Func<GameServer, string>? contentHost = null)
+    /// <param name="step">Seconds of each frame; null for those that really pass.</param>
+    public ProgramRun(string folder, string version = "1.0.0", Func<GameServer, string>? contentHost = null, float? step = 0.05f)
     {
         ClientLocalDataStore.Destroy();
         ServerDataStore.Destroy();
         Server = GameServer.Start(new GameServerOptions { DataFolder = Path.Combine(folder, "server"), Seed = 1, HasSpeakers = false });
         ServerAddresses.GameServer = ServerAddresses.ChatServer = Server.Address;
         ServerAddresses.Content = contentHost?.Invoke(Server) ?? Server.Address;
-        World = new World(new WorldOptions { FixedStep = 0.05f, ThrowFaults = true, DataFolder = folder });
+        World = new World(new WorldOptions { FixedStep = step, ThrowFaults = true, DataFolder = folder });
         World.Provide(new BundleStore(World, Path.Combine(folder, "bundles")));
         World.Service<Application>().Version = version;
         GameTemplates.Connect(World);
