@@ -71,7 +71,6 @@ internal sealed class SceneChanges : IBenchmark
             }
 
             report($"{where}: {Stopwatch.GetElapsedTime(start).TotalSeconds:0.00} s (under 1), the longest frame {frames.Max():0} ms (under 100)");
-            report("   " + string.Join(" ", frames.Where(static frame => frame > 30).Select(static frame => frame.ToString("0"))));
         }
     }
 }

@@ -23,21 +23,27 @@ internal sealed class DeviceGraphics : IGraphics
     private static readonly RasterizerState Clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
     private readonly GraphicsDevice device;
+    private readonly Uploads uploads;
     private readonly EffectPass normal, greyScale;
     private readonly EffectParameter pixel;
     private short[] indices = [];
 
     public DeviceGraphics(GraphicsDevice device)
     {
-        this.device = device;
+        (this.device, uploads) = (device, new(device));
         var effect = new Effect(device, EffectFile.Make(ReadCode("Quad.vert.glsl"),
             ("Normal", ReadCode("Normal.frag.glsl")), ("GreyScale", ReadCode("GreyScale.frag.glsl"))));
         (normal, greyScale) = (effect.Techniques["Normal"].Passes[0], effect.Techniques["GreyScale"].Passes[0]);
         pixel = effect.Parameters["pixel"];
     }
 
+    public bool MayLeaveOut { get => uploads.MayLeaveOut; set => uploads.MayLeaveOut = value; }
+
+    public bool HasLeftOut => uploads.HasLeftOut;
+
     public void Clear(Color color)
     {
+        uploads.BeginFrame();
         device.Clear(new Microsoft.Xna.Framework.Color(color.R, color.G, color.B, 1));
         device.BlendState = BlendState.AlphaBlend;
         device.DepthStencilState = DepthStencilState.None;
@@ -50,34 +56,9 @@ internal sealed class DeviceGraphics : IGraphics
         device.RasterizerState = clip == null ? RasterizerState.CullNone : Clipped;
         if (clip is { } area) device.ScissorRectangle = new(area.X, device.Viewport.Height - area.Y - area.Height, area.Width, area.Height);
         (shading == Shading.GreyScale ? greyScale : normal).Apply();
-        device.Textures[0] = Upload(texture);
+        device.Textures[0] = uploads.PictureOf(texture);
         if (indices.Length < quads * 6) indices = MakeIndices(vertices.Length / 4);
         device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, 0, quads * 4, indices, 0, quads * 2, Layout);
-    }
-
-    /// <summary>Copies the pixels to the device when it has none yet or older ones.</summary>
-    private Texture2D Upload(Texture texture)
-    {
-        if (texture.DeviceTexture is Upload held && held.Version == texture.Version) return held.Picture;
-        // Whoever writes into a texture makes it for the size in which it is seen, as letters are.
-        var isFixed = texture.Version == 1;
-        var picture = (texture.DeviceTexture as Upload)?.Picture ?? new Texture2D(device, texture.Width, texture.Height, isFixed, SurfaceFormat.Color);
-        picture.SetData(0, null, texture.Pixels, 0, texture.Pixels.Length);
-        if (picture.LevelCount > 1) UploadSmaller(picture, texture.Pixels);
-        texture.DeviceTexture = new Upload(picture, texture.Version);
-        texture.ForgetPixels();
-        return picture;
-    }
-
-    private static void UploadSmaller(Texture2D picture, byte[] pixels)
-    {
-        var (width, height) = (picture.Width, picture.Height);
-        for (var level = 1; level <= Math.Min(SmallerPictures.Levels, picture.LevelCount - 1); level++)
-        {
-            pixels = SmallerPictures.Halve(pixels, width, height);
-            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
-            picture.SetData(level, null, pixels, 0, pixels.Length);
-        }
     }
 
     private static short[] MakeIndices(int quads)
@@ -94,5 +75,3 @@ internal sealed class DeviceGraphics : IGraphics
         return code.ReadToEnd();
     }
 }
-
-internal sealed record Upload(Texture2D Picture, int Version);

@@ -51,6 +51,12 @@ public readonly record struct ClipArea(int X, int Y, int Width, int Height)
 /// <summary>The graphics device. Everything that is seen comes down to textured quads.</summary>
 public interface IGraphics
 {
+    /// <summary>Something covers the picture: textures that must be read first may be missing for some frames.</summary>
+    bool MayLeaveOut { get => false; set { } }
+
+    /// <summary>Since <see cref="Clear"/>.</summary>
+    bool HasLeftOut => false;
+
     void Clear(Color color);
 
     /// <summary>The first vertices of an array that is reused: four a quad, in the order top left, top right, bottom

@@ -22,6 +22,12 @@ public sealed class Painter(IGraphics graphics)
     /// <summary>Multiplies the colours of what is lit.</summary>
     public Color Light { get; set; } = Color.White;
 
+    /// <inheritdoc cref="IGraphics.MayLeaveOut"/>
+    public bool MayLeaveOut { get => graphics.MayLeaveOut; set => graphics.MayLeaveOut = value; }
+
+    /// <summary>Something was missing in the last frame.</summary>
+    public bool HasLeftOut => graphics.HasLeftOut;
+
     /// <summary>Calls to the device since <see cref="Begin"/>.</summary>
     public int DrawCalls { get; private set; }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Karvex.Battle;
+using Karvex.UI.Window;
 
 namespace Karvex.Misc;
 
@@ -15,6 +16,17 @@ public static partial class CodeHelper
         ForEachTemplate("projectile", pool.AddProjectileResource);
         foreach (var (key, texture) in World.Current.Service<ContentSystem>().LoadAll<Texture>("texture")) pool.AddTexture(key, texture);
         pool.IsPreload = true;
+    }
+
+    /// <summary>Reads the templates of windows and battles, one a frame, while the player looks at the title: no scene then waits for them.</summary>
+    public static IEnumerator<Wait> ReadTemplatesAhead()
+    {
+        var index = World.Current.Service<ContentSystem>().Index;
+        foreach (var key in (string[])[.. SceneWindows.All.Select(UIWindowController.KeyOf), .. index.KeysOf("effect"), .. index.KeysOf("projectile")])
+        {
+            World.Current.Service<Templates>().Load(key);
+            yield return Wait.Frame;
+        }
     }
 
     private static void ForEachTemplate(string label, Action<string, Template> action)

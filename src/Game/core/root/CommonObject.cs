@@ -24,7 +24,11 @@ public sealed class CommonObject : Component
     public SocketChatClient chatConnector = null!;
     public HttpServerConnector serverConnector = null!;
 
+    /// <summary>Seconds, should the new scene go on and on bringing something that has not been read.</summary>
+    private const double LongestUncovering = 2;
+
     private Routine? change;
+    private Routine? covering;
     private string? changingTo;
     private (string Scene, bool HidesLoading)? next;
 
@@ -45,19 +49,27 @@ public sealed class CommonObject : Component
         // Its windows take their size from it.
         canvas.Fit();
         loadingWindow.Init();
-        ShowLoadingWindow(false);
+        loadingWindow.Object.IsActive = false;
         camera.Object.IsActive = true;
         serverBlockerWindow.Init();
         IdentityConnector = GetComponent<IdentityConnector>() ?? Object.AddComponent<IdentityConnector>();
         TouchEffect = ResourceLoader.CreatePrefab<TouchEffect>(TouchEffectKey, canvas.Object);
         if (TouchEffect != null) TouchEffect.uiCamera = camera;
+        if (World.Service<Renderer>().Painter != null) StartRoutine(CodeHelper.ReadTemplatesAhead());
         serverConnector.onRequested = () => ShowBlockerWindow(true);
         serverConnector.onResponeded = () => ShowBlockerWindow(false);
     }
 
     public void ShowBlockerWindow(bool isActive) => serverBlockerWindow.Show(isActive);
 
-    public void ShowLoadingWindow(bool isActive) => loadingWindow.Object.IsActive = isActive;
+    /// <summary>It stays until all that it covers can be drawn.</summary>
+    public void ShowLoadingWindow(bool isActive)
+    {
+        covering?.Stop();
+        if (World.Service<Renderer>().Painter is { } painter && (isActive || loadingWindow.Object.IsActive))
+            covering = StartRoutine(isActive ? Cover(painter) : Uncover(painter));
+        if (isActive || covering == null) loadingWindow.Object.IsActive = isActive;
+    }
 
     /// <summary>Changes to a scene of the content, named without its ending. While another change runs this one waits for its
     /// end; the same one is not asked for twice.</summary>
@@ -83,6 +95,26 @@ public sealed class CommonObject : Component
         next = null;
         changingTo = sceneName;
         change = StartRoutine(ChangeNormal(sceneName));
+    }
+
+    /// <summary>Its own picture is drawn first.</summary>
+    private static IEnumerator<Wait> Cover(Painter painter)
+    {
+        yield return Wait.EndOfFrame;
+        painter.MayLeaveOut = true;
+    }
+
+    private IEnumerator<Wait> Uncover(Painter painter)
+    {
+        painter.MayLeaveOut = true;
+        for (var end = World.Clock.UnscaledTime + LongestUncovering; World.Clock.UnscaledTime < end;)
+        {
+            yield return Wait.EndOfFrame;
+            if (!painter.HasLeftOut) break;
+        }
+
+        painter.MayLeaveOut = false;
+        loadingWindow.Object.IsActive = false;
     }
 
     private IEnumerator<Wait> Change(string sceneName, bool hideLoadingWindow)
