@@ -11,6 +11,8 @@ public abstract partial class GameMain
 
     public void PlaySound(UISoundEffectType soundEffectType) => soundPlayer.PlayUISoundEffect(uiAudioEffectSource, soundEffectType);
 
+    public void OnShowToastMessage(string desc) => windowController.OpenToastMessage(desc);
+
     public void OnSetNickNameSummit(string name) =>
         Server.CreateAccount(State.platformLink.platformId, (PlatformType)State.platformLink.platformType, name);
 

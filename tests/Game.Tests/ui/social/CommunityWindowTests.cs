@@ -1,4 +1,5 @@
 using System.Numerics;
+using Karvex.Data;
 using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.UI;
@@ -71,7 +72,7 @@ public class CommunityWindowTests : ScreenTests
         window.SetDataStore(handler, DataStore, null, Vector2.One);
         window.OpenWindow();
         for (var i = 0; i < 6; i++) Say($"{i}");
-        Assert.Equal((5, "Take a breath. You can write again in 15 s."), (heard.Count, window.inputField.Text));
+        Assert.Equal(("OnShowToastMessage(Take a breath. You can write again in 15 s.)", "5"), (heard[^1], window.inputField.Text));
         for (var i = 0; i < 151; i++) World.Step(0);
         Say("6");
         Assert.Equal("OnSend_NormalChatMsg(Normal, 6)", heard[^1]);
@@ -81,6 +82,48 @@ public class CommunityWindowTests : ScreenTests
             window.inputField.Text = text;
             window.OnClick_Send();
         }
+    }
+
+    [Fact]
+    public void The_chat_follows_new_lines_from_the_first_one_until_the_player_looks_back()
+    {
+        var window = Make<UIChatWindow>("Window/UIChatWindow");
+        window.SetDataStore(handler, DataStore, null, Vector2.One);
+        window.OpenWindow();
+        for (var i = 0; i < 20; i++)
+        {
+            Hear($"{i}");
+            Assert.True(window.scroll.Room.Y - window.scroll.Offset.Y < 1, $"Line {i} lies below the edge.");
+        }
+
+        window.scroll.VerticalPosition = 0.5f;
+        var place = window.scroll.Offset;
+        Hear("more");
+        Assert.Equal(place, window.scroll.Offset);
+
+        void Hear(string line)
+        {
+            ClientDataStore.Instance.AddChatMessage(new ServerChatMessage { accountId = 7, name = "Marion", msg = line });
+            window.Refresh();
+            World.Step(0);
+        }
+    }
+
+    [Fact]
+    public void A_refresh_leaves_what_the_player_is_writing_or_choosing()
+    {
+        Store.account.greeting = "Hello";
+        var friends = Open<UIFriendWindow>(handler);
+        Assert.Equal("Hello", friends.inputField.Text);
+        friends.inputField.Text = "Good mor";
+        friends.Refresh();
+        Assert.Equal("Good mor", friends.inputField.Text);
+
+        var options = Open<UILobbyOptionWindow>(handler);
+        var other = (options.languageDropdown.Index + 1) % OptionDataLanguage.All.Length;
+        options.languageDropdown.Index = other;
+        options.Refresh();
+        Assert.Equal((other, true), (options.languageDropdown.Index, options.changeLanguageBtn.IsInteractable));
     }
 
     private static ServerFriendInfo Friend(ulong id, long sent = 0) => new() { id = id, nickName = $"{id}", sendFriendshipPointTime = sent };

@@ -25,7 +25,5 @@ public sealed partial class LobbyMain
             (window.battleSynergies, window.synergyType, window.anchorType) = (battleSynergies, synergyType, TooltipAnchorType.TopRight))
             ?.SetTooltipPosition(position);
 
-    public void OnShowToastMessage(string desc) => windowController.OpenToastMessage(desc);
-
     public void OnOption_CopyCs() => Toast("CopyDesc");
 }

@@ -81,6 +81,7 @@ public sealed partial class LobbyMain
     public void OnChangeFriendGreeting(ChangeFriendGreetingResponse answer)
     {
         State.SetFriendGreetingText(answer.greeting);
+        windowController.GetWindowType<UIFriendWindow>()?.FillInput();
         windowController.RefreshWindow<UIFriendWindow>();
     }
 }

@@ -9,6 +9,7 @@ namespace Karvex.UI;
 public interface IUICommonEventHandler
 {
     void OnSetNickNameSummit(string name);
+    void OnShowToastMessage(string desc);
     void OnClick_SceneDropSlot(Vector3 pos, RewardItemTooltipInfo tooltipInfo);
     void BackWindow(UIWindowBase window);
     void SendCheat(string cheatType, List<string> args);

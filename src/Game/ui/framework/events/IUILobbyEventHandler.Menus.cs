@@ -21,7 +21,6 @@ public partial interface IUILobbyEventHandler
     void OnChangeNickNameSummit(string name);
     void OnClick_OpenAttendanceWindow();
     void OnAdsShowCompleted(int adsId);
-    void OnShowToastMessage(string desc);
     void OnClick_ContentsOpenLock(ContentsOpenType contentsOpenType);
     void OnShow_RewardInfoWindow(ChangeHavingReasonType reasonType, int reasonId);
     void OnClick_LogoutBtn();

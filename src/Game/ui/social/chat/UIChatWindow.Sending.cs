@@ -16,9 +16,6 @@ public sealed partial class UIChatWindow
     /// <summary>In seconds since the program's start, the oldest first.</summary>
     private readonly List<double> lastSendTimes = [];
 
-    /// <summary>It stands in the field in place of the line, and is none.</summary>
-    private string warning = "";
-
     public void OnClick_Send()
     {
         if (inputField.Text.Length == 0) return;
@@ -27,13 +24,13 @@ public sealed partial class UIChatWindow
         if (lastSendTimes.Count >= chatLimitCount)
         {
             var wait = (int)(chatSpammerLimitTime - (now - lastSendTimes[0]));
-            inputField.Text = warning = string.Format(GetText("Chat_Spammer_Limit_Time"), wait);
+            // The line stays in the field until there is room for it.
+            iUICommonEventHandler?.OnShowToastMessage(string.Format(GetText("Chat_Spammer_Limit_Time"), wait));
             return;
         }
 
         var line = CodeHelper.TrimZWSP(inputField.DisplayedText);
         inputField.Text = "";
-        if (line == warning) return;
         lastSendTimes.Add(now);
         iUICommonEventHandler?.OnSend_NormalChatMsg(selectedTabType, line);
     }

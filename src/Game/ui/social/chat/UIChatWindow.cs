@@ -31,7 +31,8 @@ public sealed partial class UIChatWindow : UICommonWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        var isAtEnd = scroll.VerticalPosition <= 0.01f;
+        // A list that is shorter than its view has no end to stand at.
+        var isAtEnd = scroll.Room.Y <= 0 || scroll.VerticalPosition <= 0.01f;
         RefreshTabs();
         CreateSlots();
         // A guild's history may be longer.

@@ -32,6 +32,7 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
     {
         selectedDisplayCategory = FriendDisplayCategory.FriendList;
         base.OpenWindow();
+        FillInput();
         eventHandler.OnClick_FriendTab(selectedDisplayCategory);
     }
 
@@ -60,14 +61,17 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
     {
         greetingTitleText.Object.IsActive = !IsSearch;
         findTitleText.Object.IsActive = IsSearch;
-        if (!IsSearch) inputField.Text = dataStore.GetAccount().greeting;
         submitText.Text = GetText(IsSearch ? "Search" : "EditGreeting");
     }
+
+    /// <summary>Not with every refresh: the player may be writing.</summary>
+    public void FillInput() => inputField.Text = IsSearch ? "" : dataStore.GetAccount().greeting;
 
     private void OnTabValueChanged(FriendDisplayCategory category, bool isOn)
     {
         if (!isOn || category == selectedDisplayCategory) return;
         selectedDisplayCategory = category;
+        FillInput();
         if (!IsSearch)
         {
             // The answer draws the window anew.
@@ -75,7 +79,6 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
             return;
         }
 
-        inputField.Text = "";
         Refresh();
     }
 

@@ -31,12 +31,17 @@ public sealed partial class UILobbyOptionWindow : UILobbyWindowBase
         gameOptionCommon.onChangedSkillEffectToggle = isOn => eventHandler.OnChanged_OptionSkillEffect(isOn);
     }
 
+    public override void OpenWindow()
+    {
+        OptionDataLanguage.Show(languageDropdown, ClientLocalDataStore.Instance.SystemLanguage, OnLanguageValueChanged);
+        base.OpenWindow();
+    }
+
     public override void Refresh()
     {
         base.Refresh();
         gameOptionCommon?.Refresh();
         versionText.Text = string.Format(GetText("VersionDesc"), World.Service<Application>().Version);
-        OptionDataLanguage.Show(languageDropdown, ClientLocalDataStore.Instance.SystemLanguage, OnLanguageValueChanged);
         ShowAccount();
     }
 
