@@ -48,14 +48,14 @@ public sealed partial class LobbyMain
         }
     }
 
-    /// <summary>The home screen recharges them, after a long battle one a frame. Buttons of other windows depend on them.</summary>
+    /// <summary>The home screen recharges them, after a long battle one a frame.</summary>
     private void FollowEntrancePoints()
     {
         var now = State.account.entrancePoint;
         if (now == entrancePoints.Last && now != entrancePoints.Shown)
         {
             entrancePoints.Shown = now;
-            windowController.RefreshWindow();
+            windowController.RefreshEntrancePoints();
         }
 
         entrancePoints.Last = now;

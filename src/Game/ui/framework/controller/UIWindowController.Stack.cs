@@ -85,6 +85,12 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront()) window.Refresh();
     }
 
+    /// <summary>They come back by themselves.</summary>
+    public void RefreshEntrancePoints()
+    {
+        foreach (var window in OpenFromTheFront().OfType<UILobbyWindowBase>().Where(static window => window.ShowsEntrancePoints)) window.Refresh();
+    }
+
     public void AskAnew()
     {
         foreach (var window in OpenFromTheFront().OfType<UILobbyWindowBase>()) window.AskAnew();

@@ -17,6 +17,9 @@ public abstract class UILobbyWindowBase : UIWindowBase
 
     private UILobbyGoodsDisplay? goodsDisplay;
 
+    /// <summary>In its title bar: its buttons depend on them, too.</summary>
+    public bool ShowsEntrancePoints { get; private set; }
+
     public void SetDataStore(IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler) =>
         (this.dataStore, this.eventHandler) = (dataStore, eventHandler);
 
@@ -60,6 +63,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
     /// <summary>The player's goods that matter in this window.</summary>
     protected void ShowGoodsDisplay(List<UILobbyGoodsDisplayInfo> goods)
     {
+        ShowsEntrancePoints = goods.Exists(static one => one is { displayType: UILobbyGoodsDisplayType.Goods, goodsType: GoodsType.EntrancePoint });
         goodsDisplay ??= UIHelper.CreateGoodsDisplay(goodsPivot ?? Object);
         goodsDisplay?.Show(eventHandler, goods, dataStore.GetAccount());
     }

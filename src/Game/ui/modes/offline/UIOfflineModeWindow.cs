@@ -59,6 +59,7 @@ public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
         var minutes = Math.Min((int)(CodeHelper.UtcNow - offlineModeStartTime).TotalMinutes, dataStore.GetGameConfigInt("OfflineModeClearMaxMinute"));
         var clears = Math.Min(Share(minutes, dataStore.GetGameConfigInt("OfflineModeClearMinute")), Share(dataStore.GetAccount().entrancePoint, entrancePoint));
         if ((minutes, clears) == shown) return;
+        entrancePointText.Text = dataStore.GetAccount().entrancePoint.ToString();
         shown = (minutes, clears);
         timeText.Text = string.Format(GetText("ProgressTimeDesc"), UIHelper.GetHourMinuteText(minutes));
         clearCountText.Text = string.Format(GetText("CanClearCountDesc"), clears);
