@@ -67,12 +67,17 @@ public sealed class StageRunTests : BattleTests
         CloseBanner(BattleUIState.StartStageRound);
         Prepare();
         var left = Run;
+        var foes = Board.KillMonsterCount;
+        Board.Feats.hasLostRound = Board.Feats.hasCalledGuardian = true;
+        Prepare();
 
         ForgetBattle();
         ClientLocalDataStore.Instance.IsStartedSaveBattle = true;
         EnterStage(1);
         Assert.Equal((2, left.battleGold, left.gameLifeCount), (Run.currentRound, Run.battleGold, Run.gameLifeCount));
         Assert.Equal(Places(left), Places(Run));
+        Assert.True(foes > 0);
+        Assert.Equal((foes, true, true), (Board.KillMonsterCount, Board.IsRoundFail, Board.IsUsePetSkill));
         Assert.All(Run.battleCharacters, hero => Assert.Equal(hero.Grade, Board.GetPlayer(hero.uid)!.BattleGrade));
         Battle.OnClick_BattleStart();
         Assert.Equal(BattleState.Clear, Fight());

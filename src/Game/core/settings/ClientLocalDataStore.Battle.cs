@@ -5,6 +5,7 @@ public sealed partial class ClientLocalDataStore
     private const string LastBattleSceneIdKey = "LastBattleSceneId";
     private const string LastBattleDifficultyKey = "LastBattleDifficulty";
     private const string BattleDataKey = "BattleData";
+    private const string BattleFeatsKey = "BattleFeats";
     private const string BattleReportKey = "BattleReport";
 
     private readonly Setting<bool> isBattleSpeedUp = Setting.Switch(PlayerPrefabsName.IsBattleSpeedUp, true);
@@ -31,7 +32,7 @@ public sealed partial class ClientLocalDataStore
 
     public BattleFailHelpType BattleFailHelpType { get; set; }
 
-    // The battle writes its run often: these three leave the moment of writing to the store.
+    // The battle writes its run often: these leave the moment of writing to the store.
     public void SaveLastBattleSceneId(int sceneId)
     {
         Setting.Store.Set(LastBattleDifficultyKey, SelectedWorldDifficulty);
@@ -41,6 +42,10 @@ public sealed partial class ClientLocalDataStore
     public void SaveBattleData(string run) => Setting.Store.Set(BattleDataKey, run);
 
     public string GetBattleDataStr() => Setting.Store.GetText(BattleDataKey);
+
+    public void SaveBattleFeats(string feats) => Setting.Store.Set(BattleFeatsKey, feats);
+
+    public string GetBattleFeats() => Setting.Store.GetText(BattleFeatsKey);
 
     /// <summary>At once: a victory depends on it.</summary>
     public void SaveBattleReport(string report)

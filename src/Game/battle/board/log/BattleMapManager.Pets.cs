@@ -9,7 +9,7 @@ public sealed partial class BattleMapManager
     private readonly List<BattlePlayer> mapSkillDummyPlayers = [];
 
     /// <summary>A pet was asked for its skill, whether it could cast or not.</summary>
-    public bool IsUsePetSkill { get; private set; }
+    public bool IsUsePetSkill => Feats.hasCalledGuardian;
 
     public void AddPet(BattlePlayer pet) => pets.Add(pet);
 
@@ -40,7 +40,7 @@ public sealed partial class BattleMapManager
     private bool TryCast(BattlePlayer? pet)
     {
         if (!IsStartBattle() || pet == null) return false;
-        IsUsePetSkill = true;
+        Feats.hasCalledGuardian = true;
         return pet.ForceCastSkill() != null;
     }
 }

@@ -1,3 +1,4 @@
+using Karvex.Battle;
 using Karvex.Battle.StatusEffects;
 using Karvex.Data.Client;
 using Karvex.Misc;
@@ -10,8 +11,10 @@ public sealed partial class BattleMapManager
     /// <summary>Stat changes won at the roulette, for Blue's units.</summary>
     public List<ChangeStatusInfo> RouletteStatusInfos { get; set; } = [];
 
+    public BattleFeats Feats { get; set; } = new();
+
     /// <summary>Some unit has worn an item.</summary>
-    public bool IsEquipItem { get; private set; }
+    public bool IsEquipItem => Feats.hasWornItem;
 
     public void ChangeBattleGold(int gold) => battleData?.ChangeBattleGold(gold);
 
@@ -27,7 +30,7 @@ public sealed partial class BattleMapManager
     public void AddRouletteChangeStatus(ChangeStatusInfo info) =>
         RouletteStatusInfos.Merge(info.statType, info.changeStatusType, info.statValue);
 
-    public void SetIsEquipItem() => IsEquipItem = true;
+    public void SetIsEquipItem() => Feats.hasWornItem = true;
 
     public bool IsLimitedRefreshSaleCharacter() => SceneType == SceneType.Stage;
 }

@@ -16,10 +16,10 @@ public sealed partial class BattleMapManager
     public Action<bool>? OnFailStage { get; set; }
 
     /// <summary>Red units that have died in this battle, between rounds too.</summary>
-    public int KillMonsterCount { get; set; }
+    public int KillMonsterCount { get => Feats.toppledFoes; set => Feats.toppledFoes = value; }
 
     /// <summary>Some round of this battle was lost.</summary>
-    public bool IsRoundFail { get; private set; }
+    public bool IsRoundFail => Feats.hasLostRound;
 
     public void ReadyToBattle()
     {
@@ -125,6 +125,6 @@ public sealed partial class BattleMapManager
 
         BattleState = BattleState.GameOver;
         OnFailStage?.Invoke(false);
-        IsRoundFail = true;
+        Feats.hasLostRound = true;
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class BattleData
     public int GameLifeCount { get; private set; } = GameFixedConfig.DEFAULT_BATTLE_GAME_LIFE_COUNT;
 
     /// <summary>A round of the run was lost.</summary>
-    public bool Failed { get; private set; }
+    public bool Failed { get; set; }
 
     public int SceneId { get; private set; }
     public StageBattleMode BattleMode { get; private set; } = StageBattleMode.NormalMode;

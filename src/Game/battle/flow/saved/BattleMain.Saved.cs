@@ -23,6 +23,7 @@ public sealed partial class BattleMain
         if (windowController.IsOpenedWindow<UIBattleItemSelectWindow>())
             stored.shopBattleItems = ItemChoice!.selectedItems;
         StoreRoulette(stored);
+        Device.SaveBattleFeats(GeneralJson.Write(Board.Feats));
         Device.SaveBattleData(GeneralJson.Write(stored));
         Device.SaveLastBattleSceneId(selectedSceneData.Id);
     }
@@ -77,12 +78,27 @@ public sealed partial class BattleMain
     {
         isSavedBattle = true;
         battleData.LoadSaveData(stored);
+        Board.Feats = ReadFeats();
+        battleData.Failed = Board.IsRoundFail;
         SpawnGroundCharacters();
         foreach (var skill in Board.GetPetSkills(TeamType.Blue))
             if (stored.PetSkillInfos.Find(info => info.skillId == skill.GetSkillId()) is { } info) skill.SetForceUsableCountStage(info.usableCount);
         foreach (var hero in battleData.GetWaitingRoomCharacter()) CreateGroundCharacter(hero, isWaiting: true, isResetAllStatus: false);
         ReopenRewards(stored);
         RefreshWaitingPlayer();
+    }
+
+    /// <summary>Runs of earlier versions have none.</summary>
+    private static BattleFeats ReadFeats()
+    {
+        try
+        {
+            return GeneralJson.Read<BattleFeats>(Device.GetBattleFeats()) ?? new();
+        }
+        catch (System.Text.Json.JsonException)
+        {
+            return new();
+        }
     }
 
     /// <summary>What the last won round offered and was not taken yet.</summary>
@@ -94,6 +110,10 @@ public sealed partial class BattleMain
         if (stored.drawnRouletteData.Count > 0)
             windowController.OpenWindowType<UIBattleRouletteWindow>(
                 roulette => (roulette.drawnRouletteData, roulette.isRefreshData) = (stored.drawnRouletteData, false));
-        else if (stored.selectedDrawnRouletteData is { } prize) OnDrawn_Roulette(prize);
+        else if (stored.selectedDrawnRouletteData is { } prize)
+        {
+            OnDrawn_Roulette(prize);
+            if (battleData.GetPlayRouletteCount() > 0) OnClick_OpenRouletteBtn();
+        }
     }
 }
