@@ -57,6 +57,12 @@ public static class SceneTypeExtension
     public static bool IsBattleRoundType(this SceneType type) =>
         type is Stage or EventBossDungeon or EventHeroDungeon or AlchemistDungeon or EventScarecrowDungeon;
 
+    /// <summary>Battle gold can be earned, and so there is something to buy. A daily dungeon is fought as it was set up.</summary>
+    public static bool HasBattleGold(this SceneType type) => type is not DailyDungeon;
+
+    /// <summary>The rounds of the battle are counted for the player.</summary>
+    public static bool IsCountingRounds(this SceneType type) => type.IsBattleRoundType() || type is DailyDungeon or TrialDungeon;
+
     /// <summary>An unfinished run is kept on the device.</summary>
     public static bool IsSaveBattleType(this SceneType type) =>
         type is Stage or EventBossDungeon or EventHeroDungeon or AlchemistDungeon;

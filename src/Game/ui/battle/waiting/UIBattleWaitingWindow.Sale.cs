@@ -30,6 +30,9 @@ public sealed partial class UIBattleWaitingWindow
     public ParticleSystem freeRefreshBtnEffect = null!;
     public Image saleLockBtnImg = null!;
 
+    /// <summary>All that has to do with battle gold.</summary>
+    public List<SceneObject> tradeObjs = [];
+
     private readonly List<UISaleCharacterSlot> saleCharacterSlots = [];
 
     /// <summary>The list stays as it is after the next round.</summary>

@@ -65,7 +65,8 @@ public sealed partial class UIBattleWaitingWindow
         stageText.Object.IsActive = false;
         if (commonDataStore.GetBattleScene(battleDataStore.GetBattleSceneId()) is not { } scene) return;
         difficultyText.Text = DescribeScene(scene);
-        stageText.Object.IsActive = gameLifeObj.IsActive = scene.ESceneType.IsBattleRoundType();
+        gameLifeObj.IsActive = scene.ESceneType.IsBattleRoundType();
+        stageText.Object.IsActive = scene.ESceneType.IsCountingRounds();
         difficultyText.FontSize = stageText.Object.IsActive ? NameSize : LoneNameSize;
         var rounds = CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty());
         stageText.Text = $"{GetText("Round")} : {battleDataStore.GetCurrentRound()}/{rounds}";
