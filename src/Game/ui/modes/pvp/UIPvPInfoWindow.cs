@@ -71,7 +71,7 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
 
     public void OnClick_Start() => eventHandler.OnClick_PvPBattleStartBtn(isUseAdditionalCount, pvpType);
 
-    public void OnClick_SetFormation() => eventHandler.OnClick_OpenPvPSetFormationWindow(pvpType);
+    public override void OnClick_SetFormation() => eventHandler.OnClick_OpenPvPSetFormationWindow(pvpType);
 
     public void OnClick_TotalWarSquad() => eventHandler.OnClick_PvPTotalWarEditSquad();
 }

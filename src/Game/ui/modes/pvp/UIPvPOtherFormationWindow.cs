@@ -25,5 +25,7 @@ public sealed class UIPvPOtherFormationWindow : UISquadWindowBase
         startSetFormationBtn.SetEnable(dataStore.GetPvPStatus(pvpType) is { setFormationCount: > 0 });
     }
 
+    public override void OnClick_SetFormation() => OnClick_StartSetFormation();
+
     public void OnClick_StartSetFormation() => eventHandler.OnClick_StartPvPSetFormation(pvpType);
 }

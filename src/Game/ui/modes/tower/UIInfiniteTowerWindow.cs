@@ -47,7 +47,7 @@ public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
 
     public void OnClick_Enter() => eventHandler.OnClick_StartBattle(selectedSceneId);
 
-    public void OnClick_SetFormation() => eventHandler.OnClick_SetInfiniteTowerFormationBtn();
+    public override void OnClick_SetFormation() => eventHandler.OnClick_SetInfiniteTowerFormationBtn();
 
     public void OnClick_Character() => eventHandler.OnClick_CharacterBtn();
 

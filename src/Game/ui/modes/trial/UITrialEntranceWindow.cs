@@ -50,7 +50,7 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
 
     public void OnClick_Enter() => eventHandler.OnClick_StartTrialBattle(selectedTrialId);
 
-    public void OnClick_SetFormation() => eventHandler.OnClick_SetTrialFormation(selectedTrialId);
+    public override void OnClick_SetFormation() => eventHandler.OnClick_SetTrialFormation(selectedTrialId);
 
     private void ShowSynergies()
     {

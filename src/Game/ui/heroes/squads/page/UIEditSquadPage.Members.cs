@@ -29,6 +29,8 @@ public sealed partial class UIEditSquadPage
 
     private int squadPageNumber = 1;
 
+    public void OnClick_SetFormation() => onClickSetFormation?.Invoke();
+
     /// <summary>Shows or hides the small buttons of all heroes.</summary>
     public void EnableCharacterSlotClickInfo(bool isOn)
     {

@@ -27,6 +27,10 @@ public sealed partial class UIEditSquadPage : Widget
     /// <summary>Covers the places while the formation is not set yet.</summary>
     public SceneObject notOrganizeObj = null!;
 
+    /// <summary>The empty page leads to where one is set up.</summary>
+    [SetByCode]
+    public Action? onClickSetFormation;
+
     /// <summary>Sends everybody home.</summary>
     public Button initFormationBtn = null!;
 

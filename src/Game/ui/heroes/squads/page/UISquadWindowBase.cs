@@ -17,8 +17,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     /// <summary>The squad that was to fight before this window opened.</summary>
     private int earlierPresetId;
 
-    protected UIEditSquadPage Page =>
-        page ??= UIHelper.CreateEditSquadPage(editSquadPagePivot, OnClick_PresetNum, dataStore, eventHandler, SquadMode);
+    protected UIEditSquadPage Page => page ??= CreatePage();
 
     protected abstract PresetBattleMode SquadMode { get; }
 
@@ -54,11 +53,21 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         Page.Refresh();
     }
 
+    /// <summary>To the board, where a formation is set up; for modes that keep one.</summary>
+    public virtual void OnClick_SetFormation() { }
+
     /// <summary>The page has turned to another squad.</summary>
     protected virtual void OnClick_PresetNum(int presetId) { }
 
     /// <summary>The one to show where the player's own presets play no part.</summary>
     protected virtual int GivenPreset => Page.selectedPresetId;
+
+    private UIEditSquadPage CreatePage()
+    {
+        var made = UIHelper.CreateEditSquadPage(editSquadPagePivot, OnClick_PresetNum, dataStore, eventHandler, SquadMode);
+        made.onClickSetFormation = OnClick_SetFormation;
+        return made;
+    }
 
     private void TellPage() => (Page.battleMode, Page.place, Page.pvpType) = (SquadMode, SquadPlace, SquadPvPType);
 

@@ -71,7 +71,7 @@ public sealed partial class UIStageInfoWindow : UISquadWindowBase
         monsterInfo.Refresh(selectedSceneId, dataStore, eventHandler);
     }
 
-    public void OnClick_SetFormation() => eventHandler.OnClick_SetDailyDungeonFormationBtn(selectedDailyDungeonType);
+    public override void OnClick_SetFormation() => eventHandler.OnClick_SetDailyDungeonFormationBtn(selectedDailyDungeonType);
 
     public void OnClick_Character() => eventHandler.OnClick_CharacterBtn();
 

@@ -80,7 +80,7 @@ public sealed class UIGuildRaidWindow : UISquadWindowBase
 
     public void OnClick_Practice() => eventHandler.OnClick_GuildRaidPracticeBtn(bossId);
 
-    public void OnClick_SetFormationBtn() => eventHandler.OnClick_SetGuildRaid1FormationBtn(bossId);
+    public override void OnClick_SetFormation() => eventHandler.OnClick_SetGuildRaid1FormationBtn(bossId);
 
     public void OnClick_RewardInfo() => eventHandler.OnClick_GuildRaidInfoBtn();
 }
