@@ -76,5 +76,5 @@ public class PetWindowTests : ScreenTests
     }
 
     private static IEnumerable<bool> CanClaim(UICollectingBookWindow window) =>
-        Shown(window.rewardGrid.GetComponentsInChildren<UICollectingBookRewardSlot>()).Select(slot => slot.rewardBtn.IsInteractable);
+        Shown(window.rewardGrid.GetComponentsInChildren<UICollectingBookRewardSlot>()).Select(slot => slot.rewardBtn.Object.IsActive);
 }

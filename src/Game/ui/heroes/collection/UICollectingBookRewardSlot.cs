@@ -9,11 +9,12 @@ public sealed class UICollectingBookRewardSlot : Widget
     public Label descText = null!;
     public Image rewardImage = null!;
     public Label costText = null!;
+
+    /// <summary>Only there while the reward waits.</summary>
     public Button rewardBtn = null!;
 
-    /// <summary>On the button: to be taken, or taken.</summary>
-    public Label rewardText = null!;
-    public Label rewardedText = null!;
+    /// <summary>It has been taken.</summary>
+    public SceneObject tick = null!;
 
     /// <summary>The grade that must be reached; 0 for merely having it.</summary>
     [SetByCode]

@@ -23,9 +23,8 @@ public sealed partial class UICollectingBookWindow
         {
             var isTaken = taken.Exists(one => one.needValue == row.NeedValue);
             ShowReward(slot, row, name);
-            slot.rewardText.Object.IsActive = !isTaken;
-            slot.rewardedText.Object.IsActive = isTaken;
-            slot.rewardBtn.SetEnable(grade > 0 && grade >= row.NeedValue && !isTaken);
+            slot.tick.IsActive = isTaken;
+            slot.rewardBtn.Object.IsActive = grade > 0 && grade >= row.NeedValue && !isTaken;
         });
     }
 
