@@ -1,4 +1,5 @@
 using Karvex.Desktop.Start;
+using Karvex.LocalServer;
 
 namespace Karvex.Desktop.Tests;
 
@@ -12,7 +13,18 @@ public class StartOptionsTests
         Assert.Equal("UIShopWindow", StartOptions.Parse(["--gallery", "UIShopWindow"]).Template);
     }
 
+    [Fact]
+    public void AServerMakesAllTheTroubleThatIsAskedFor()
+    {
+        var trials = new Trials();
+        StartOptions.Parse(["--serve", "--delay", "1.5", "--drop-answers", "--old-client"]).Trouble!(trials);
+        Assert.Equal((TimeSpan.FromSeconds(1.5), true, true, false), (trials.Delay, trials.IsAnswerDropped, trials.IsClientTooOld, trials.IsConnectionDropped));
+        Assert.Null(StartOptions.Parse(["--serve"]).Trouble);
+    }
+
     [Theory]
+    [InlineData("--drop-answers", "Trouble can be made with --serve only")]
+    [InlineData("--serve --refuse 9999", "--refuse: '9999'")]
     [InlineData("--fast", "--fast: unknown option")]
     [InlineData("--size 1280", "--size: '1280'")]
     [InlineData("--seed x", "--seed: 'x'")]

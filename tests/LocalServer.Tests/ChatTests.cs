@@ -97,6 +97,43 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Timed_notices_follow_their_table_while_the_server_runs()
+    {
+        var folder = Directory.CreateTempSubdirectory("karvex-notices").FullName;
+        ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.Korean;
+        Connect(MakePlayer("Marion"), null, _ => { });
+        using (new NoticeTable(folder, server.Chat))
+        {
+            File.WriteAllText(Path.Combine(folder, "notices.csv"), """
+                Start|End|Every|Before|EN|KR
+                2020-01-01 00:00:00|2090-01-01 00:00:00|5||Hello|안녕
+                2020-01-01 00:00:00|2090-01-01 00:00:00||30@10|Soon|
+                """);
+            world.StepUntil(() => ServerDataStore.Instance.GetNoticeMessageAll().Count == 2);
+        }
+
+        Assert.Equal([("안녕", 5, 0), ("Soon", 0, 2)],
+            ServerDataStore.Instance.GetNoticeMessageAll().Select(one => (one.languages, one.repeatPeriod, one.showTimes.Count)));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Nothing_invisible_is_said_and_no_name_holds_it()
+    {
+        var heard = new List<string>();
+        Connect(MakePlayer("Marion"), null, heard.Add);
+        var robin = MakePlayer("Robin");
+        var speaker = Connect(robin, null, _ => { });
+        speaker.SendChatMessage("\u200b\u202e");
+        speaker.SendChatMessage("he\u200bllo\u202e");
+        world.StepUntil(() => heard.Count > 0);
+        Assert.Equal("Robin@: hello", Assert.Single(heard));
+        foreach (var name in new[] { "a\u202eb", "\u3164\u3164" })
+            Assert.Equal((int)ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME, Peer.Send<HttpResponse>(
+                server.Address + "/lobby/changeNickname", robin.Token, RecordJson.Write(new ChangeNicknameRequest { nickname = name })).errorCode);
+    }
+
+    [Fact]
     public void Speakers_take_up_a_new_language_and_do_not_say_the_same_again_soon()
     {
         var heard = new List<string>();

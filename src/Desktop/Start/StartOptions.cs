@@ -3,7 +3,7 @@ using Karvex.Desktop.Window;
 
 namespace Karvex.Desktop.Start;
 
-internal sealed record StartOptions
+internal sealed partial record StartOptions
 {
     public const string Help = """
         ./play [options]
@@ -13,7 +13,13 @@ internal sealed record StartOptions
           --server ADDRESS       another game server instead of the one inside the program
           --demo                 the wheel of fortune
           --gallery [TEMPLATE]   any window or cell template with sample data; arrow keys switch
-          --serve [--port N]     only the server, without a window
+          --serve [--port N]     only the server, without a window; for trials it can make trouble:
+                                   --delay SECONDS        every answer comes so much later
+                                   --refuse CODE          the next request is refused, such as with KICKING_ACCOUNT
+                                   --maintenance MINUTES  everything is refused for so long
+                                   --old-client           every client is too old
+                                   --drop-requests        every request breaks off
+                                   --drop-answers         requests are carried out, and their answers get lost
           --script FILE          plays the steps of a file, one a line:
                                    wait WINDOW       until it is shown
                                    click NAME        in the middle of the object
@@ -59,7 +65,9 @@ internal sealed record StartOptions
             rest = rest[(usesValue ? 2 : 1)..];
         }
 
-        return options.Port != null && !options.Serve ? throw new StartFailure("--port: goes with --serve only") : options;
+        if (!options.Serve && options.Port != null) throw new StartFailure("--port: goes with --serve only");
+        if (!options.Serve && options.Trouble != null) throw new StartFailure("Trouble can be made with --serve only; --help lists the options");
+        return options;
     }
 
     private static (StartOptions Options, bool UsesValue) Apply(StartOptions old, string name, string? value) => name switch
@@ -77,7 +85,7 @@ internal sealed record StartOptions
         "--headless" => (old with { Headless = true }, false),
         "--seed" => (old with { Seed = (long)ParseNumber(name, value, 0, 1L << 53, isWhole: true) }, true),
         "--help" or "-h" => (old with { ShowHelp = true }, false),
-        _ => throw new StartFailure($"{name}: unknown option; --help lists them"),
+        _ => ApplyTrouble(old, name, value) ?? throw new StartFailure($"{name}: unknown option; --help lists them"),
     };
 
     private static string Need(string name, string? value, string what) =>

@@ -18,6 +18,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     private readonly ConcurrentDictionary<ChatConnection, bool> connections = [];
     private readonly CancellationTokenSource closed = new();
     private readonly List<ServerNoticeMessageData> notices = [];
+    private List<TimedNotice> timedNotices = [];
 
     public IEnumerable<ChatConnection> Listeners => connections.Keys.Where(one => one.PlayerId != 0);
 
@@ -45,6 +46,13 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
             notices.Add(notice);
         }
 
+        foreach (var listener in Listeners) TellNotices(listener);
+    }
+
+    /// <summary>In place of those that were set before. A client goes on with what it has heard.</summary>
+    public void SetNotices(List<TimedNotice> timetable)
+    {
+        timedNotices = timetable;
         foreach (var listener in Listeners) TellNotices(listener);
     }
 
@@ -97,18 +105,22 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     private void Greet(ChatConnection from, ChatConnector.login login)
     {
         from.Language = login.lang;
-        lock (notices)
-            if (notices.Exists(one => one.endDate > ServerTime)) TellNotices(from);
+        TellNotices(from);
     }
 
     private void TellNotices(ChatConnection to)
     {
-        lock (notices) to.Tell("notice", JsonSerializer.Serialize(RecordJson.Write(new ServerNoticeMessage { notices = notices })));
+        var now = ServerTime;
+        List<ServerNoticeMessageData> running = [.. timedNotices.Select((one, place) => one.In(to.Language, place))];
+        lock (notices) running.AddRange(notices);
+        running.RemoveAll(one => one.endDate <= now);
+        if (running.Count > 0) to.Tell("notice", JsonSerializer.Serialize(RecordJson.Write(new ServerNoticeMessage { notices = running })));
     }
 
     /// <summary>The sender is left out: its client shows its own line by itself.</summary>
     private void Speak(ChatConnection from, ChatConnector.chat said, bool isGuild)
     {
+        said.msg = CodeHelper.DropInvisible(said.msg);
         if (!IsFit(said.msg) || !MaySpeak(from)) return;
         var line = realm.RunAlone(() => MakeLine(from, said, isGuild));
         if (line == null) return;

@@ -21,6 +21,7 @@ internal sealed class WebHost : IDisposable
     private readonly GameService game;
     private readonly ChatServer chat;
     private readonly ChatSpeakers? speakers;
+    private readonly NoticeTable? notices;
     private readonly ContentHost content;
 
     public WebHost(GameServerOptions options)
@@ -30,6 +31,7 @@ internal sealed class WebHost : IDisposable
         chat = new ChatServer(realm, game);
         realm.LeftGuild = chat.LeaveGuild;
         if (options.HasSpeakers) speakers = new ChatSpeakers(realm, chat);
+        if (options.DataFolder is { } folder) notices = new NoticeTable(folder, chat);
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
@@ -66,6 +68,7 @@ internal sealed class WebHost : IDisposable
     public void Dispose()
     {
         speakers?.Dispose();
+        notices?.Dispose();
         chat.Dispose();
         Task.Run(async () =>
         {

@@ -57,6 +57,7 @@ internal static class HeroCommentPaths
     private static SetHeroCommentResponse SetComment(Call call, SetHeroCommentRequest request)
     {
         Refusal.Unless(call.Data.GetCharacterData(request.characterId) != null);
+        request.comment = CodeHelper.DropInvisible(request.comment);
         Names.CheckLine(call.Data, request.comment, LongestComment);
         call.Player.Identity.isCritic = true;
         var own = call.Player.Opinions.comments;

@@ -24,7 +24,7 @@ internal static class Names
     public static void CheckLine(ClientDataStore data, string text, int longest, ServerErrorCode tooLong = ServerErrorCode.INVALID_REQUEST)
     {
         Refusal.Unless(Fits(text, longest), tooLong);
-        Refusal.If(text.Any(char.IsControl));
+        Refusal.If(text.Any(char.IsControl) || text.EnumerateRunes().Any(CodeHelper.IsInvisible));
         CheckWords(data, text);
     }
 
@@ -37,5 +37,6 @@ internal static class Names
 
     /// <summary>Marks too: Thai and others write vowels with them.</summary>
     private static bool IsLetterOrDigit(Rune sign) =>
-        Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark;
+        !CodeHelper.IsInvisible(sign)
+        && (Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark);
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text;
 using Karvex.Data;
 
 namespace Karvex.Misc;
@@ -14,4 +16,12 @@ public static partial class CodeHelper
                 words = words.Replace(word, new string('*', word.Length), StringComparison.OrdinalIgnoreCase);
         return words;
     }
+
+    /// <summary>Signs that show nothing, or as a box, and can turn the line round them.</summary>
+    public static bool IsInvisible(Rune sign) =>
+        Rune.GetUnicodeCategory(sign) is UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator
+        || sign.Value is 0x034F or 0x115F or 0x1160 or 0x2800 or 0x3164 or 0xFFA0; // Fillers, which count as letters or marks.
+
+    public static string DropInvisible(string text) =>
+        text.EnumerateRunes().Any(IsInvisible) ? string.Concat(text.EnumerateRunes().Where(sign => !IsInvisible(sign))) : text;
 }

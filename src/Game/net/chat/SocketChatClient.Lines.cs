@@ -1,3 +1,4 @@
+using Karvex.Misc;
 using Karvex.Server.Data;
 
 namespace Karvex.Server;
@@ -12,6 +13,7 @@ public sealed partial class SocketChatClient
     {
         if (socket is not { IsOpen: true }) return;
         var line = CreateOwnLine(msg);
+        if (line.msg.Length == 0) return;
         socket.Emit("chat", new ChatConnector.chat
         {
             from = CreateSender(line),
@@ -27,6 +29,7 @@ public sealed partial class SocketChatClient
     {
         if (socket is not { IsOpen: true } || Store.account.guildId == 0) return;
         var line = CreateOwnLine(msg);
+        if (line.msg.Length == 0) return;
         socket.Emit("chat_guild", new ChatConnector.chat_guild
         {
             from = CreateSender(line),
@@ -61,7 +64,7 @@ public sealed partial class SocketChatClient
     {
         accountId = Store.account.id,
         name = Store.account.nickName,
-        msg = msg,
+        msg = CodeHelper.DropInvisible(msg), // As the others will see it.
         chatLang = ChatLanguage,
         profilePortraitId = Store.account.profilePortraitId,
         guildName = Store.guild?.name ?? "",

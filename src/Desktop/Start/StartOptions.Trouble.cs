@@ -1,0 +1,34 @@
+using Karvex.LocalServer;
+using Karvex.Server;
+
+namespace Karvex.Desktop.Start;
+
+/// <summary>What a server shall do wrong, to see how the game copes.</summary>
+internal sealed partial record StartOptions
+{
+    public Action<Trials>? Trouble { get; init; }
+
+    private static (StartOptions Options, bool UsesValue)? ApplyTrouble(StartOptions old, string name, string? value) => name switch
+    {
+        "--delay" => (old.With(TimeSpan.FromSeconds(ParseNumber(name, value, 0, 600, isWhole: false)), static (trials, time) => trials.Delay = time), true),
+        "--refuse" => (old.With(ParseCode(name, value), static (trials, code) => trials.RefuseNext(code)), true),
+        "--maintenance" => (old.With(ParseNumber(name, value, 0, 1e6, isWhole: false), Close), true),
+        "--old-client" => (old.With(true, static (trials, isOn) => trials.IsClientTooOld = isOn), false),
+        "--drop-requests" => (old.With(true, static (trials, isOn) => trials.IsConnectionDropped = isOn), false),
+        "--drop-answers" => (old.With(true, static (trials, isOn) => trials.IsAnswerDropped = isOn), false),
+        _ => null,
+    };
+
+    private StartOptions With<T>(T value, Action<Trials, T> set) => this with { Trouble = Trouble + (trials => set(trials, value)) };
+
+    private static void Close(Trials trials, double minutes)
+    {
+        var now = DateTimeOffset.UtcNow;
+        trials.Maintenance = new() { startDate = now.ToUnixTimeMilliseconds(), endDate = now.AddMinutes(minutes).ToUnixTimeMilliseconds() };
+    }
+
+    private static ServerErrorCode ParseCode(string name, string? value) =>
+        Enum.TryParse<ServerErrorCode>(value, ignoreCase: true, out var code) && Enum.IsDefined(code)
+            ? code
+            : throw new StartFailure($"{name}: '{value}' is no error code of the server");
+}

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Karvex.LocalServer.Chat;
+
+/// <summary>Keeps the chat's timed notices as the table "notices.csv" in the server's folder says, also when it changes.</summary>
+internal sealed class NoticeTable : IDisposable
+{
+    private static readonly TimeSpan pause = TimeSpan.FromSeconds(2);
+
+    private readonly string path;
+    private readonly ChatServer chat;
+    private readonly Timer timer;
+    private DateTime read;
+
+    public NoticeTable(string folder, ChatServer chat)
+    {
+        (path, this.chat) = (Path.Combine(folder, "notices.csv"), chat);
+        timer = new Timer(_ => Follow());
+        Follow();
+    }
+
+    public void Dispose() => timer.DisposeAsync().AsTask().Wait();
+
+    private void Follow()
+    {
+        try
+        {
+            // Of a missing file it is the year 1601.
+            var written = File.GetLastWriteTimeUtc(path);
+            if (written != read) chat.SetNotices(File.Exists(path) ? CSVParser.Read<TimedNotice>(new TextAsset(path, File.ReadAllText(path)), "|") : []);
+            read = written;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The notices cannot be read: {fault.Message}");
+        }
+
+        timer.Change(pause, Timeout.InfiniteTimeSpan);
+    }
+}
