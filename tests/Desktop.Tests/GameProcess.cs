@@ -35,6 +35,25 @@ internal static class GameProcess
         return null;
     }
 
+    /// <summary>In milliseconds, from the wish to the end of the process.</summary>
+    /// <param name="after">Milliseconds between the game's first picture and the wish.</param>
+    public static long TimeToQuit(string screen, int after, params string[] options)
+    {
+        var shown = Path.Combine(Path.GetTempPath(), $"karvex-shown-{Guid.NewGuid():N}");
+        File.WriteAllText(shown + ".txt", $"shot {shown}.png\nsleep 1000");
+        using var game = Start(screen, [.. options, "--script", shown + ".txt"]);
+        game.BeginErrorReadLine();
+        game.BeginOutputReadLine();
+        SpinWait.SpinUntil(() => File.Exists(shown + ".png") || game.HasExited, LongestRun);
+        Thread.Sleep(after);
+        var watch = Stopwatch.StartNew();
+        Process.Start("kill", ["-TERM", $"{game.Id}"]).WaitForExit();
+        if (!game.WaitForExit(LongestRun)) game.Kill();
+        File.Delete(shown + ".txt");
+        File.Delete(shown + ".png");
+        return watch.ElapsedMilliseconds;
+    }
+
     private static Process Start(string? screen, string[] options)
     {
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "karvex"), options)

@@ -33,10 +33,10 @@ public class KilledProgramTests
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Where the test starts this assembly as a program: changes settings without end.</summary>
-    private static void Main(string[] words)
+    /// <summary>Without end.</summary>
+    internal static void ChangeSettings(string folder)
     {
-        var settings = new KeyValueStore(new World(new WorldOptions { DataFolder = words[0] }));
+        var settings = new KeyValueStore(new World(new WorldOptions { DataFolder = folder }));
         for (var value = settings.GetInt("First") + 1; ; value++)
         {
             settings.Set("First", value);

@@ -1,5 +1,5 @@
 using Karvex.Desktop.Start;
-using Karvex.LocalServer;
+using Karvex.LocalServer.Host;
 
 namespace Karvex.Desktop.Tests;
 

@@ -25,7 +25,7 @@ public class KilledServerTests
         for (var i = 0; i < Kills; i++)
         {
             using var server = Process.Start(new ProcessStartInfo("dotnet",
-                [typeof(KilledServerTests).Assembly.Location, folder]) { RedirectStandardOutput = true })!;
+                [typeof(KilledServerTests).Assembly.Location, "serve", folder]) { RedirectStandardOutput = true })!;
             var address = server.StandardOutput.ReadLine()!;
             foreach (var customer in customers) customer.Check(address);
             var shopping = customers.Select(customer => Task.Run(() => customer.Shop(address))).ToList();
@@ -57,10 +57,10 @@ public class KilledServerTests
         })];
     }
 
-    /// <summary>Where the test starts this assembly as a program.</summary>
-    private static void Main(string[] words)
+    /// <summary>Until the process is killed.</summary>
+    internal static void Serve(string folder)
     {
-        using var server = GameServer.Start(new GameServerOptions { DataFolder = words[0] });
+        using var server = GameServer.Start(new GameServerOptions { DataFolder = folder });
         Console.WriteLine(server.Address);
         Thread.Sleep(Timeout.Infinite);
     }

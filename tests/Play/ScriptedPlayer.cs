@@ -38,27 +38,43 @@ internal sealed class ScriptedPlayer(ProgramRun run, int seed = 1)
         var round = 0;
         for (var i = 0; run.Find<BattleMain>() is { } battle; i++)
         {
-            if (i > MostTaps) throw new TimeoutException($"Stage {sceneId} leads nowhere in round {round}. The last taps: {string.Join(", ", taps.TakeLast(20))}.");
+            if (i > MostTaps) throw new TimeoutException($"Stage {sceneId} leads nowhere in round {round}. The last taps: {LastTaps}.");
             round = Math.Max(round, Stored?.currentRound ?? 0);
-            if (!BattleMapManager.Instance.IsStartBattle()) Act(battle);
-            Wait(Pause);
+            PlayOn(battle);
         }
 
         return round;
     }
+
+    /// <summary>At most one tap, and the time until the next.</summary>
+    public void PlayOn(BattleMain battle)
+    {
+        if (!BattleMapManager.Instance.IsStartBattle()) Act(battle);
+        Wait(Pause);
+    }
+
+    public string LastTaps => string.Join(", ", taps.TakeLast(20));
 
     public void Wait(double seconds)
     {
         for (var end = run.World.Clock.Time + seconds; run.World.Clock.Time < end;) run.World.Step(0);
     }
 
-    private void Act(BattleMain battle)
+    /// <summary>Answers whatever lies over the screen.</summary>
+    /// <returns>Whether there was something.</returns>
+    public bool TryAnswer()
     {
         var over = OpenWindows().FindAll(static window => !window.isBaseWindow && !window.isFirstOpen);
         var buttons = over.SelectMany(static window => window.Object.GetComponentsInChildren<Button>()).Where(IsReachable).ToList();
         if (buttons.Count > 0) Tap(buttons[random.Next(buttons.Count)]);
         else if (over.Count > 0) PressBackKey();
-        else if (run.Find<UIBattleWaitingWindow>() is { } board && IsReachable(board.startWaitingBattleBtn))
+        return over.Count > 0;
+    }
+
+    private void Act(BattleMain battle)
+    {
+        if (TryAnswer()) return;
+        if (run.Find<UIBattleWaitingWindow>() is { } board && IsReachable(board.startWaitingBattleBtn))
         {
             Prepare(battle);
             battle.OnClick_BattleStart();

@@ -1,4 +1,4 @@
-using Karvex.LocalServer;
+using Karvex.LocalServer.Host;
 using Karvex.Server;
 
 namespace Karvex.Desktop.Start;

@@ -1,0 +1,28 @@
+namespace Karvex.Desktop.Tests;
+
+/// <summary>
+/// This assembly as a program: what a test starts and kills, and "dotnet run -c Release --project tests/Desktop.Tests -- quits 100", which
+/// starts and quits the game so often and says how long the quits took.
+/// </summary>
+internal static class Program
+{
+    private const int LongestQuit = 2000; // Milliseconds.
+
+    private static int Main(string[] words)
+    {
+        if (words is not ["quits", var count])
+        {
+            KilledProgramTests.ChangeSettings(words[0]);
+            return 0;
+        }
+
+        using var screen = new VirtualScreen();
+        var folder = Directory.CreateTempSubdirectory("karvex-quits").FullName;
+        var chance = new Random(1);
+        var times = Enumerable.Range(0, int.Parse(count)).Select(_ => GameProcess.TimeToQuit(screen.Name, chance.Next(300, 6000), "--size", "640x360", "--data", folder)).ToList();
+        Directory.Delete(folder, recursive: true);
+        var late = times.Count(static time => time > LongestQuit);
+        Console.WriteLine($"{times.Count} quits took {times.Min()} to {times.Max()} ms, on average {times.Average():0}; {late} took longer than {LongestQuit} ms.");
+        return late == 0 ? 0 : 1;
+    }
+}

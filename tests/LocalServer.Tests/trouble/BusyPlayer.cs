@@ -1,0 +1,76 @@
+using Karvex.Battle;
+using Karvex.Scenes;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Goes on for ever between lobby and battles, whatever happens to the connection, and notices when it leads nowhere.</summary>
+internal sealed class BusyPlayer(ProgramRun run, int seed)
+{
+    public const int Product = 106, Item = 23; // For gems, as often as one likes.
+    private const int Hero = 1;
+
+    /// <summary>Seconds of game time in one scene. A battle lasts a few minutes.</summary>
+    private const double LongestStay = 1500;
+
+    private readonly ScriptedPlayer taps = new(run, seed);
+    private readonly Random random = new(seed);
+    private object? scene;
+    private double since;
+
+    /// <summary>Runs whenever the player stands in the lobby and all answers have come.</summary>
+    public Action AtRest { get; init; } = static () => { };
+
+    public int Battles { get; private set; }
+    public int Wishes { get; private set; }
+
+    public void Step()
+    {
+        Watch();
+        if (run.Find<BattleMain>() is { } battle) taps.PlayOn(battle);
+        else if (run.Find<LobbyMain>() is { } lobby) Visit(lobby);
+        else taps.Wait(0.5);
+    }
+
+    private void Watch()
+    {
+        var now = run.World.Clock.UnscaledTime;
+        var at = (object?)run.Find<BattleMain>() ?? run.Find<LobbyMain>();
+        if (at != scene)
+        {
+            if (at is BattleMain) Battles++;
+            (scene, since) = (at, now);
+        }
+
+        if (now - since <= LongestStay) return;
+        var open = run.World.Scenes.FindComponents<UIWindowBase>().FindAll(static window => window.IsOpened).ConvertAll(static window => window.GetType().Name);
+        throw new TimeoutException($"No way out of {at?.GetType().Name ?? "the loading picture"} with {string.Join(", ", open)}; the last taps: {taps.LastTaps}");
+    }
+
+    private void Visit(LobbyMain lobby)
+    {
+        var server = run.Find<CommonObject>()!.serverConnector;
+        if (!taps.TryAnswer() && !server.IsRequested)
+        {
+            if (!server.HasLostAnswers) AtRest();
+            Wishes++;
+            Wish(lobby, server);
+        }
+
+        taps.Wait(0.5);
+    }
+
+    private void Wish(LobbyMain lobby, HttpServerConnector server)
+    {
+        switch (random.Next(12))
+        {
+            case 0: server.StartStageBattle(1, isContinue: false, isRetry: false); break;
+            case 1: lobby.OnClick_CharacterLevelUp(Hero); break;
+            case 2: lobby.OnClick_DiceCharacterStatus(Hero); break;
+            case 3: lobby.OnClick_ShopBtn(); break;
+            case 4: lobby.OnClick_SummonBtn(); break;
+            case 5: lobby.OnClick_CharacterSummonBtn(CommonDrawType.Character, DrawCountType.Count1, 0); break;
+            default: lobby.OnClick_ConfirmBuyProductId(Product, 1); break;
+        }
+    }
+}

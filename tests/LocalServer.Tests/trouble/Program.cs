@@ -1,0 +1,26 @@
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>
+/// This assembly as a program: what tests start and kill, and the long forms of two of them, which say what they found:
+/// "dotnet run -c Release --project tests/LocalServer.Tests -- kills 200", and "line 60" for so many minutes of game time.
+/// </summary>
+internal static class Program
+{
+    private static int Main(string[] words)
+    {
+        switch (words)
+        {
+            case ["serve", var folder]: KilledServerTests.Serve(folder); return 0;
+            case ["play", var folder, var seed]: GameToKill.Play(folder, int.Parse(seed)); return 0;
+            case ["kills", var count]: return Tell(GameToKill.KillAgainAndAgain(int.Parse(count), seed: 1, Console.WriteLine));
+            case ["line", var minutes, .. var seed]: return Tell(BadLineRun.Play(60 * double.Parse(minutes), seed is [var one] ? int.Parse(one) : 1, Console.WriteLine));
+            default: Console.Error.WriteLine("kills COUNT | line MINUTES [SEED]"); return 1;
+        }
+    }
+
+    private static int Tell(List<string> faults)
+    {
+        Console.WriteLine(faults.Count == 0 ? "Nothing was wrong." : $"{faults.Count} faults:\n{string.Join('\n', faults)}");
+        return faults.Count == 0 ? 0 : 1;
+    }
+}
