@@ -42,6 +42,32 @@ public class TutorialWindowTests : ScreenTests
         Assert.Equal($"FinishTutorial({EnterLobby}, 1, False)", Assert.Single(heard, one => one.StartsWith("FinishTutorial")));
     }
 
+    [Theory]
+    [InlineData(true, true, 1)]
+    [InlineData(true, false, 0)]
+    [InlineData(false, true, 0)]
+    public void The_control_that_a_lesson_points_at_works(bool isTouched, bool isUsable, int expected)
+    {
+        var presses = 0;
+        var control = new SceneObject("faster", Canvas).AddComponent<Button>();
+        control.IsInteractable = isUsable;
+        control.OnClick.Add(() => presses++);
+        control.Object.AddComponent<UITutorialFocus>(focus => focus.focusTargetType = TutorialFocusTargetType.Battle_SpeedUpBtn);
+        window.AddTutorialFocusList(control.Object.GetComponentsInChildren<UITutorialFocus>());
+        window.tutorialId = Karvex.Data.ClientDataStore.Instance.GetTutorial(TutorialStartEventType.SpeedUp)!.Id;
+        window.OpenWindow();
+        if (isTouched) window.OnClick_HoleBtn();
+        else
+        {
+            window.OnClick_Blocker();
+            window.OnClick_Blocker();
+        }
+
+        for (var i = 0; i < 3; i++) World.Step(0);
+        Assert.Equal(expected, presses);
+        Assert.Single(heard, one => one.StartsWith("FinishTutorial"));
+    }
+
     [Fact]
     public void The_hole_lies_on_the_control_of_the_step()
     {
