@@ -114,7 +114,7 @@ public class StageScreenTests : ModeScreenTests
     {
         var info = Make<UIStageMonsterInfo>("Slot/UIStageMonsterInfo");
         var events = Wishes.Of<IUILobbyEventHandler>().Handler;
-        foreach (var (sceneId, monsters) in new[] { (9, 7), (1, 5) })
+        foreach (var (sceneId, monsters) in new[] { (9, 4), (1, 2) })
         {
             info.Refresh(sceneId, DataStore, events);
             var scene = DataStore.GetBattleScene(sceneId)!;

@@ -8,7 +8,7 @@ namespace Karvex.UI;
 /// <summary>Finds the enemies where the battle finds them: in the scene's waves.</summary>
 public sealed partial class UIStageMonsterInfo
 {
-    /// <summary>Each once, in the order of the waves, without the boss.</summary>
+    /// <summary>The common ones, each once, in the order of the waves: neither the boss nor who leads a round before him.</summary>
     private readonly List<int> monsterIds = [];
 
     /// <summary>0 for none.</summary>
@@ -21,7 +21,7 @@ public sealed partial class UIStageMonsterInfo
         var layout = BattleSpawn.CreateLayout(scene, Object);
         if (layout == null) return;
         foreach (var wave in layout.GetComponentsInChildren<BattleSpawn>(includeHidden: true))
-            if (IsAhead(wave, scene.ESceneType)) AddMonsters(wave);
+            if (IsAhead(wave, scene.ESceneType)) AddMonsters(wave, scene);
         layout.Destroy();
     }
 
@@ -33,10 +33,10 @@ public sealed partial class UIStageMonsterInfo
         _ => true,
     };
 
-    private void AddMonsters(BattleSpawn wave)
+    private void AddMonsters(BattleSpawn wave, ClientBattleScene scene)
     {
         foreach (var monster in wave.Object.GetComponentsInChildren<BattleSpawnPlayer>(includeHidden: true))
             if (dataStore.GetCharacterData(monster.characterId) is { IsBoss: 1 }) bossId = monster.characterId;
-            else if (!monsterIds.Contains(monster.characterId)) monsterIds.Add(monster.characterId);
+            else if (scene.MonsterIdList.Contains(monster.characterId) && !monsterIds.Contains(monster.characterId)) monsterIds.Add(monster.characterId);
     }
 }
