@@ -81,6 +81,14 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
+    public void The_guide_opens_the_tab_that_it_speaks_of()
+    {
+        Enter();
+        Do(it => it.OnClick_GuideQuestShortcutBtn(QuestEventType.SummonPet));
+        Assert.Equal((true, CommonDrawType.Pet), (Find<UISummonWindow>()!.IsOpened, Find<UISummonWindow>()!.selectedDrawType));
+    }
+
+    [Fact]
     public void An_empty_place_for_an_artifact_leads_to_the_artifacts()
     {
         Enter();

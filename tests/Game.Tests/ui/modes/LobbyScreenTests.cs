@@ -70,12 +70,29 @@ public class LobbyScreenTests : ModeScreenTests
         var entries = CellsOf<UIMainSubMenuSlot>(window);
         Assert.Equal([MainSubMenuType.CollectBook, MainSubMenuType.Friend, MainSubMenuType.Community, MainSubMenuType.Attendance, MainSubMenuType.Notice],
             entries.Select(entry => entry.subMenuType));
+        Wait(1);
         entries[0].btn.Submit();
         Assert.Contains("OnClick_OpenCollectionBook()", Heard);
         Wait(1);
+        Assert.False(window.subMenuObj.IsActive);
+        window.OnClick_OpenSubMenu();
         Assert.True(window.TryCloseSubMenu());
         Assert.False(window.TryCloseSubMenu());
+    }
+
+    [Fact]
+    public void A_press_beside_the_menu_closes_it_and_still_counts()
+    {
+        var window = Open<UILobbyMainWindow>();
+        window.seasonPassBtn.SetEnable(true);
+        window.OnClick_OpenSubMenu();
         Wait(1);
+        var rect = window.seasonPassBtn.Rect;
+        var middle = System.Numerics.Vector2.Transform((rect.Min + rect.Max) / 2, rect.Object.ToWorld);
+        var point = Canvas.GetComponent<Engine.UI.Canvas>()!.Camera!.WorldToScreen(new(middle, 0));
+        World.Service<Input>().Tap(new(point.X, point.Y));
+        Wait(1);
+        Assert.Contains("OnClick_OpenSeasonPassWindow()", Heard);
         Assert.False(window.subMenuObj.IsActive);
     }
 

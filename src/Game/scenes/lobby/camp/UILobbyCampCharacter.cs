@@ -12,7 +12,8 @@ public sealed class UILobbyCampCharacter : Component
 
     private UISpineLoader spineLoader = null!;
 
-    /// <summary>One for each place below the parent, hidden, from the back of the camp to the front.</summary>
+    /// <summary>One for each place right below the parent, hidden, from the back of the camp to the front. The canvas may have no size yet:
+    /// only places within the parent count.</summary>
     public static List<UILobbyCampCharacter> CreateAll(SceneObject parent)
     {
         var heroes = new List<UILobbyCampCharacter>();
@@ -20,12 +21,12 @@ public sealed class UILobbyCampCharacter : Component
         {
             if (ResourceLoader.CreatePrefab<UILobbyCampCharacter>(Template, parent) is not { } hero) return heroes;
             hero.Object.IsActive = false;
-            hero.Object.Position = place.Object.Position;
+            hero.Object.LocalPosition = place.Object.LocalPosition;
             hero.SetAnimDirection(place.animDirection);
             heroes.Add(hero);
         }
 
-        heroes.Sort((a, b) => b.Object.Position.Y.CompareTo(a.Object.Position.Y));
+        heroes.Sort((a, b) => b.Object.LocalPosition.Y.CompareTo(a.Object.LocalPosition.Y));
         DrawLowerOnesInFront(parent);
         return heroes;
     }
@@ -49,7 +50,7 @@ public sealed class UILobbyCampCharacter : Component
     /// <summary>The fire stands among the heroes.</summary>
     private static void DrawLowerOnesInFront(SceneObject parent)
     {
-        var fromTheBack = parent.Children.OrderByDescending(child => child.Position.Y).ToList();
+        var fromTheBack = parent.Children.OrderByDescending(child => child.LocalPosition.Y).ToList();
         for (var i = 0; i < fromTheBack.Count; i++) fromTheBack[i].SiblingIndex = i;
     }
 }

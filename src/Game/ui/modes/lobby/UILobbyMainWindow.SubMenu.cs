@@ -18,7 +18,7 @@ public sealed partial class UILobbyMainWindow
     public void OnClick_OpenSubMenu()
     {
         subMenuObj.IsActive = true;
-        subMenuTween.Open();
+        subMenuTween.Toggle();
         RefreshContentsAlarm();
     }
 
@@ -53,6 +53,7 @@ public sealed partial class UILobbyMainWindow
 
     private void OnClick_SubMenu(MainSubMenuType type)
     {
+        subMenuTween.Close();
         switch (type)
         {
             case MainSubMenuType.CollectBook: eventHandler.OnClick_OpenCollectionBook(); break;

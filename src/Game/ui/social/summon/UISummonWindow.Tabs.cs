@@ -14,11 +14,11 @@ public sealed partial class UISummonWindow
 
     private readonly List<UISummonWindowTab> mainTabs = [];
 
-    /// <summary>To the summon of that kind in which nobody is featured.</summary>
+    /// <summary>To the summon of that kind in which nobody is featured; also before the window first opens and makes its tabs.</summary>
     public void ChangeTab(CommonDrawType drawType)
     {
-        var tab = mainTabs.Find(tab => tab.pickupRotation.id == 0 && tab.pickupRotation.GetDrawType() == drawType);
-        if (tab != null) tab.toggle.IsOn = true;
+        Select(new() { drawType = (int)drawType });
+        if (IsOpened) Refresh();
     }
 
     private void OnMainTabValueChanged(ClientPickupRotation rotation, bool isOn)

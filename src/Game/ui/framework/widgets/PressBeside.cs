@@ -1,0 +1,29 @@
+using Engine;
+using Engine.UI;
+
+namespace Karvex.UI;
+
+/// <summary>Tells of a press that reaches something else. Unlike an unseen button around a menu it takes the press from nobody.</summary>
+public sealed class PressBeside : Component, IStep
+{
+    /// <summary>Counts as part of the object, such as the button that opens and closes a menu.</summary>
+    public SceneObject opener = null!;
+
+    public ClickEvent OnPress { get; } = new();
+
+    public void Step()
+    {
+        foreach (var touch in World.Service<Input>().Touches)
+        {
+            if (touch.Phase != TouchPhase.Began) continue;
+            var pressed = World.Service<CanvasInput>().ObjectAt(touch.Position);
+            if (!IsIn(Object, pressed) && !IsIn(opener, pressed)) OnPress.Invoke();
+        }
+    }
+
+    private static bool IsIn(SceneObject outer, SceneObject? inner)
+    {
+        while (inner != null && inner != outer) inner = inner.Parent;
+        return inner != null;
+    }
+}
