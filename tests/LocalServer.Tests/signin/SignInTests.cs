@@ -2,6 +2,7 @@ using Engine;
 using Engine.Tests;
 using Karvex.Battle;
 using Karvex.Scenes;
+using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
@@ -79,6 +80,8 @@ public sealed class SignInTests : IDisposable
         run.World.StepUntil(() => run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
         Assert.Equal("asia", ClientLocalDataStore.Instance.LastSelectedServerType);
         Assert.Same(common, Assert.Single(run.World.Scenes.FindComponents<CommonObject>()));
+        var title = run.Find<UILoginMainWindow>()!.characterSpawnParent;
+        Assert.Equal(PlacesOf<UILobbyCampCharacterSpawn>(title), PlacesOf<UILobbyCampCharacter>(title));
         run.EnterLobby();
     }
 
@@ -122,6 +125,9 @@ public sealed class SignInTests : IDisposable
         run.Press<UICommonConfirmWindow>("Confirm");
         run.WaitFor<UISetNicknameWindow>();
     }
+
+    private static IEnumerable<float> PlacesOf<T>(SceneObject parent) where T : Component =>
+        parent.GetComponentsInChildren<T>().Select(one => one.Object.LocalPosition.X).Order();
 
     private static void PlayFirstStage(ProgramRun run)
     {

@@ -35,6 +35,15 @@ public class AttendanceWindowTests : ScreenTests
         }
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void A_newcomer_reads_why_nothing_can_be_taken(int day, bool isTold)
+    {
+        Store.account.dailyAttendanceDay = day;
+        Assert.Equal(isTold, Open<UIDailyAttendanceWindow>(handler).notYetDesc.IsActive);
+    }
+
     private void Run()
     {
         for (var i = 0; i < 12; i++) World.Step(0);

@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
@@ -5,9 +6,14 @@ namespace Karvex.UI.Window;
 /// <summary>The calendar that begins anew when it is full.</summary>
 public sealed class UIDailyAttendanceWindow : UIAttendanceWindowBase
 {
+    /// <summary>Why a newcomer has got nothing yet.</summary>
+    public SceneObject notYetDesc = null!;
+
     public override void Refresh()
     {
         base.Refresh();
+        // The first lobby after the guided battle gives the first day.
+        notYetDesc.IsActive = dataStore.GetAccount().dailyAttendanceDay == 0;
         ShowDays(dataStore.GetDailyAttendanceData(selectedAttendanceType));
     }
 
