@@ -11,7 +11,8 @@ internal static class AlchemistPaths
         routes.Add<GetAlchemistDungeonRequest, GetAlchemistDungeonResponse>("/battle/getAlchemistDungeon", Get);
         routes.Add<ContinueAlchemistDungeonRequest, StartAlchemistDungeonDungeonResponse>("/battle/startAlchemistDungeon", Start);
         routes.AddReport<FinishAlchemistDungeonRequest, FinishAlchemistDungeonResponse>("/battle/finishAlchemistDungeon", Finish);
-        routes.Add<ConfirmAlchemistDungeonFormationRequest, ConfirmAlchemistDungeonFormationResponse>("/battle/confirmAlchemistDungeonFormation", Confirm);
+        routes.Add<ConfirmAlchemistDungeonFormationRequest, ConfirmAlchemistDungeonFormationResponse>(
+            "/battle/confirmAlchemistDungeonFormation", Confirm);
         routes.Add<ResetAlchemistDungeonRequest, ResetAlchemistDungeonResponse>("/character/resetAlchemistDungeon", Reset);
         routes.Add<SelectAlchemistDungeonBuffRequest, SelectAlchemistDungeonBuffResponse>("/character/selectAlchemistDungeonBuff", Select);
         routes.Add<SkipAlchemistBuffSelectRequest, SkipAlchemistBuffSelectResponse>("/character/skipAlchemistBuffSelect", Skip);

@@ -44,8 +44,9 @@ internal static class GearPaths
         Refusal.Unless(sold.Count > 0 && !sold.Contains(null), ServerErrorCode.NOT_EXIST_RUNE);
         Refusal.If(gear.sockets.Exists(socket => sold.Exists(one => one!.uid == socket.runeUid)));
         var rows = sold.ConvertAll(one => call.Data.GetExclusiveWeaponRune(one!.runeDid) ?? throw new Refusal());
-        GiveMaterial(call, ItemType.RuneDisassembleMaterial, rows.Where(row => row.RuneGrade != RuneGrade.Legend).Sum(row => row.DisassembleMaterialCount));
-        GiveMaterial(call, ItemType.LegendRuneDisassembleMaterial, rows.Where(row => row.RuneGrade == RuneGrade.Legend).Sum(row => row.DisassembleMaterialCount));
+        var worth = rows.ToLookup(static row => row.RuneGrade == RuneGrade.Legend, static row => row.DisassembleMaterialCount);
+        GiveMaterial(call, ItemType.RuneDisassembleMaterial, worth[false].Sum());
+        GiveMaterial(call, ItemType.LegendRuneDisassembleMaterial, worth[true].Sum());
         gear.runes.RemoveAll(sold.Contains);
         return new SellExclusiveWeaponRuneResponse { selectedUids = sold.ConvertAll(one => one!.uid) };
     }
@@ -75,8 +76,9 @@ internal static class GearPaths
         Refusal.Unless(sold.Count > 0 && !sold.Contains(null), ServerErrorCode.NOT_EXIST_ITEM_DATA);
         Refusal.If(gear.worn.Exists(worn => sold.Exists(one => one!.uid == worn.uid)));
         var rows = sold.ConvertAll(one => call.Data.GetAccessoryData(one!.did) ?? throw new Refusal());
-        GiveMaterial(call, ItemType.AlchemistMaterial, rows.Where(row => row.EGrade != AccessoryGrade.Legend).Sum(row => row.DisassembleMaterialCount));
-        GiveMaterial(call, ItemType.AdvancedAlchemistMaterial, rows.Where(row => row.EGrade == AccessoryGrade.Legend).Sum(row => row.DisassembleMaterialCount));
+        var worth = rows.ToLookup(static row => row.EGrade == AccessoryGrade.Legend, static row => row.DisassembleMaterialCount);
+        GiveMaterial(call, ItemType.AlchemistMaterial, worth[false].Sum());
+        GiveMaterial(call, ItemType.AdvancedAlchemistMaterial, worth[true].Sum());
         gear.accessories.RemoveAll(sold.Contains);
         gear.options.RemoveAll(line => sold.Exists(one => one!.uid == line.uid));
         return new SellAccessoriesResponse { selectedUids = sold.ConvertAll(one => one!.uid) };

@@ -18,7 +18,8 @@ internal static class GuildPaths
         routes.AddShared<JoinGuildRequest, JoinGuildResponse>("/guild/joinGuild", Join);
         routes.AddShared<LeaveGuildRequest, LeaveGuildResponse>("/guild/leaveGuild", Leave);
         routes.AddShared<ConfigGuildRequest, ConfigGuildResponse>("/guild/ConfigGuild", Configure);
-        routes.AddShared<SearchGuildRequest, SearchGuildResponse>("/guild/searchGuild", (call, request) => new() { guilds = Find(call, request.name) });
+        routes.AddShared<SearchGuildRequest, SearchGuildResponse>(
+            "/guild/searchGuild", (call, request) => new() { guilds = Find(call, request.name) });
         routes.AddShared<RefreshRecommendGuildRequest, RefreshRecommendGuildResponse>(
             "/guild/refreshRecommendGuild", (call, _) => new() { recommendGuilds = Recommend(call) });
     }

@@ -56,13 +56,16 @@ internal static class GuildRaidPaths
 
     private static GetGuildRaidRankingResponse GetRanking(Call call, GetGuildRaidRankingRequest request) => new()
     {
-        guildRaidRanking = [.. call.Realm.Guilds.Cards.OrderByDescending(one => Raids.DamageOf(call, one.id)).Take(Ranked).Select(one => new ServerGuildRaidRanking
-        {
-            name = one.name,
-            damage = Raids.DamageOf(call, one.id),
-            emblemInfo = one.emblemInfo,
-            memberCount = one.memberCount,
-            maxMemberCount = one.maxMemberCount,
-        })],
+        guildRaidRanking =
+        [
+            .. call.Realm.Guilds.Cards.OrderByDescending(guild => Raids.DamageOf(call, guild.id)).Take(Ranked).Select(guild => new ServerGuildRaidRanking
+            {
+                name = guild.name,
+                damage = Raids.DamageOf(call, guild.id),
+                emblemInfo = guild.emblemInfo,
+                memberCount = guild.memberCount,
+                maxMemberCount = guild.maxMemberCount,
+            }),
+        ],
     };
 }

@@ -81,7 +81,8 @@ internal static class HeroCommentPaths
         Refusal.Unless(call.Data.GetCharacterData(request.characterId) != null);
         Refusal.Unless(All(call, request.characterId).Exists(one => one.accountId == request.accountId));
         call.Player.Identity.isCritic = true;
-        if (!likes.Exists(one => (one.accountId, one.characterId) == (request.accountId, request.characterId))) likes.Add(new Opinions.Like { accountId = request.accountId, characterId = request.characterId });
+        if (!likes.Exists(one => (one.accountId, one.characterId) == (request.accountId, request.characterId)))
+            likes.Add(new Opinions.Like { accountId = request.accountId, characterId = request.characterId });
         return new LikeHeroCommentResponse { heroComment = All(call, request.characterId).Find(one => one.accountId == request.accountId) };
     }
 

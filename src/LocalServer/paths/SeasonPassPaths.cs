@@ -26,7 +26,8 @@ internal static class SeasonPassPaths
         var pass = Find(call, request.passType);
         var before = (pass.normalStep, pass.premiumStep);
         if (request.isAllReceive || !request.isPremium) pass.normalStep = Claim(call, pass, isPremium: false, pass.normalStep, request);
-        if (pass.IsBuyPremium && (request.isAllReceive || request.isPremium)) pass.premiumStep = Claim(call, pass, isPremium: true, pass.premiumStep, request);
+        if (pass.IsBuyPremium && (request.isAllReceive || request.isPremium))
+            pass.premiumStep = Claim(call, pass, isPremium: true, pass.premiumStep, request);
         Refusal.If(before == (pass.normalStep, pass.premiumStep));
         return new RewardSeasonPassStepResponse { passType = pass.passType, normalStep = pass.normalStep, premiumStep = pass.premiumStep };
     }

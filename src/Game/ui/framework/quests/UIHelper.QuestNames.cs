@@ -13,12 +13,16 @@ public static partial class UIHelper
             string.Format(GetText(quest.NameTextKey), GetSceneName(quest.Arg1, dataStore), GetDifficultyText(quest.Arg2)),
         { EEventType: QuestEventType.CollectCharacter, Arg1: not "" } => string.Format(GetText("CollectCharacterArg"), quest.Arg1),
         { EEventType: QuestEventType.InfiniteTowerClear, Arg1: not "" } => string.Format(GetText("InfiniteTowerFloorClear"), quest.Arg1),
-        { EEventType: QuestEventType.ConquerStage, Arg1: not "", Arg2: not "", Arg3: not "" } =>
-            string.Format(GetText("ConquerStageArg"), GetMemberText<StageBattleMode>(quest.Arg3), GetSceneName(quest.Arg1, dataStore), GetDifficultyText(quest.Arg2)),
+        { EEventType: QuestEventType.ConquerStage, Arg1: not "", Arg2: not "", Arg3: not "" } => string.Format(
+            GetText("ConquerStageArg"),
+            GetMemberText<StageBattleMode>(quest.Arg3),
+            GetSceneName(quest.Arg1, dataStore),
+            GetDifficultyText(quest.Arg2)),
         { EEventType: QuestEventType.CollectGuardian, Arg1: not "" } => string.Format(GetText("CollectGuardianArg"), quest.Arg1),
         { EEventType: QuestEventType.ReachPvPRanking, Arg2: not "" } => string.Format(GetText("ReachPvPRanking"), quest.Arg2),
         { EEventType: QuestEventType.ReachBattlePowerRank, Arg1: not "" } => string.Format(GetText("ReachBattlePowerRank"), quest.Arg1),
-        { EEventType: QuestEventType.CollectAccessory, Arg1: not "" } => string.Format(GetText("CollectAccessoryArg"), GetMemberText<AccessoryGrade>(quest.Arg1)),
+        { EEventType: QuestEventType.CollectAccessory, Arg1: not "" } =>
+            string.Format(GetText("CollectAccessoryArg"), GetMemberText<AccessoryGrade>(quest.Arg1)),
         { NameTextKey: "" } => GetText(quest.EEventType.ToString()),
         _ => GetText(quest.NameTextKey),
     };

@@ -43,7 +43,8 @@ public static partial class UIHelper
         GetPassedTime(CodeHelper.UtcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(lastLoginTime));
 
     /// <summary>From when to when something runs.</summary>
-    public static string GetPeriodText(DateTime start, DateTime end) => IsEndless(end) ? GetText("Unlimited") : string.Format(GetText("EventPeriodDesc"), WriteDate(start), WriteDate(end));
+    public static string GetPeriodText(DateTime start, DateTime end) =>
+        IsEndless(end) ? GetText("Unlimited") : string.Format(GetText("EventPeriodDesc"), WriteDate(start), WriteDate(end));
 
     /// <summary>Tables write a far date where nothing is meant to end.</summary>
     public static bool IsEndless(DateTime end) => end.Year >= EndlessYear;

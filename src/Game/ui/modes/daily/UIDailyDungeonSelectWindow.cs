@@ -37,17 +37,7 @@ public sealed class UIDailyDungeonSelectWindow : UILobbyWindowBase
         if (dataStore.GetBattleScene().Find(row => row.EDailyDungeonType == type) is not { } scene) return;
         slot.nameText.Text = GetText(scene.NameKey);
         slot.entranceIcon.Sprite = CodeHelper.GetSprite("UI_Common", scene.EntranceIconName);
-        ShowSynergies(slot, scene);
-    }
-
-    private void ShowSynergies(UIDailyDungeonModeSlot slot, ClientBattleScene scene)
-    {
-        var synergies = dataStore.GetBattleSynergyData()
-            .Where(row => scene.BuffSynergyList.Contains(row.GetSynergyType()))
-            .DistinctBy(row => row.GetSynergyType())
-            .ToList();
-        UIHelper.CreateSlot(nameof(UILobbySynergySlot), slot.synergySlots, slot.synergyGrid, 1, synergies.Count);
-        UIHelper.UpdateSynergySlot(synergies, slot.synergySlots, isShowText: false, eventHandler);
+        UIHelper.ShowSynergyBuffs(scene, slot.synergySlots, slot.synergyGrid, dataStore, eventHandler);
     }
 
     private void RefreshCount(UIDailyDungeonModeSlot slot)

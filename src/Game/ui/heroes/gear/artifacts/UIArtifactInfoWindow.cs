@@ -41,7 +41,8 @@ public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        var artifact = ClientLocalDataStore.Instance.IsLastSelectedTrialPresetId() ? dataStore.GetTrialServerArtifact(did) : dataStore.GetServerArtifact(did);
+        var isTrial = ClientLocalDataStore.Instance.IsLastSelectedTrialPresetId();
+        var artifact = isTrial ? dataStore.GetTrialServerArtifact(did) : dataStore.GetServerArtifact(did);
         if (dataStore.GetArtifactData(did, artifact?.grade ?? 0) is not { } row) return;
         ShowLooks(row, artifact);
         UIHelper.ShowStats(statSlots, statGrid, row.HaveStatusTypeList, row.HaveChangeStatusTypeList, row.HaveStatusValueList);

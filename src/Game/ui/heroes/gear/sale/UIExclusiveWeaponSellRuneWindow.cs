@@ -51,12 +51,8 @@ public sealed class UIExclusiveWeaponSellRuneWindow : UISellGearWindow
         return true;
     }
 
-    protected override (int Ordinary, int Legend) CountMaterials()
-    {
-        var rows = inventoryRuneNoEquip.Where(rune => selectedUids.Contains(rune.uid)).Select(RowOf).OfType<ClientExclusiveWeaponRune>()
-            .ToLookup(row => row.RuneGrade == RuneGrade.Legend, row => row.DisassembleMaterialCount);
-        return (rows[false].Sum(), rows[true].Sum());
-    }
+    protected override (bool IsLegend, int Material) WorthOf(ulong uid) =>
+        dataStore.GetInventoryRune(uid) is { } rune && RowOf(rune) is { } row ? (row.RuneGrade == RuneGrade.Legend, row.DisassembleMaterialCount) : default;
 
     private void ToggleAllGrade(RuneGrade grade, bool isOn) =>
         PickAll(inventoryRuneNoEquip.Where(rune => RowOf(rune)?.RuneGrade == grade).Select(rune => rune.uid), isOn);

@@ -58,12 +58,8 @@ public sealed class UISellAccessoryWindow : UISellGearWindow
         return true;
     }
 
-    protected override (int Ordinary, int Legend) CountMaterials()
-    {
-        var rows = inventoryAccNoEquip.Where(accessory => selectedUids.Contains(accessory.uid)).Select(RowOf).OfType<ClientAccessoryData>()
-            .ToLookup(row => row.EGrade == AccessoryGrade.Legend, row => row.DisassembleMaterialCount);
-        return (rows[false].Sum(), rows[true].Sum());
-    }
+    protected override (bool IsLegend, int Material) WorthOf(ulong uid) =>
+        dataStore.GetInventoryAccessory(uid) is { } piece && RowOf(piece) is { } row ? (row.EGrade == AccessoryGrade.Legend, row.DisassembleMaterialCount) : default;
 
     private void ToggleAllGrade(AccessoryGrade grade, bool isOn) =>
         PickAll(inventoryAccNoEquip.Where(accessory => RowOf(accessory)?.EGrade == grade).Select(accessory => accessory.uid), isOn);

@@ -66,8 +66,8 @@ public abstract class UISellGearWindow : UILobbyWindowBase
     /// <returns>Whether it is still owned.</returns>
     protected abstract bool ShowInfo(ulong uid);
 
-    /// <summary>What the picked pieces give.</summary>
-    protected abstract (int Ordinary, int Legend) CountMaterials();
+    /// <summary>The material that a piece gives; legendary ones give another.</summary>
+    protected abstract (bool IsLegend, int Material) WorthOf(ulong uid);
 
     protected void CreateChecks<TCheck, TGrade>(List<TCheck> checks, Action<TGrade, bool> onValueChanged)
         where TCheck : UITypeTab<TGrade> where TGrade : struct, Enum
@@ -112,9 +112,9 @@ public abstract class UISellGearWindow : UILobbyWindowBase
 
     private void UpdateDisassembleMaterialCount()
     {
-        var (ordinary, legend) = CountMaterials();
-        materialCountText.Text = CodeHelper.GetCommaDigit(ordinary);
-        legendMaterialCountText.Text = CodeHelper.GetCommaDigit(legend);
+        var worth = selectedUids.Select(WorthOf).ToLookup(static one => one.IsLegend, static one => one.Material);
+        materialCountText.Text = CodeHelper.GetCommaDigit(worth[false].Sum());
+        legendMaterialCountText.Text = CodeHelper.GetCommaDigit(worth[true].Sum());
         sellBtn.SetEnable(selectedUids.Count > 0);
     }
 

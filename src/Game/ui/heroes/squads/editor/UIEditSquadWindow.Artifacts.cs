@@ -53,7 +53,8 @@ public sealed partial class UIEditSquadWindow
         RefreshDraw(owned.Count);
     }
 
-    private static List<ClientArtifactData> Sort(List<ClientArtifactData> rows, Dictionary<int, ServerArtifactData> owned, Dictionary<int, int> places) =>
+    private static List<ClientArtifactData> Sort(
+        List<ClientArtifactData> rows, Dictionary<int, ServerArtifactData> owned, Dictionary<int, int> places) =>
     [
         .. from row in rows
            let record = owned.GetValueOrDefault(row.Id)

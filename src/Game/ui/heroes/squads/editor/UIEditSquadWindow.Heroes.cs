@@ -55,7 +55,8 @@ public sealed partial class UIEditSquadWindow
         var owned = (IsTrial ? dataStore.GetServerTrialCharacters() : dataStore.GetServerCharacters()).ToDictionary(hero => hero.characterId);
         UIHelper.ShowSlots(characterInventorySlots, Sort(DrawableHeroes(), owned, places), (slot, hero) =>
         {
-            slot.SetCharacter(owned.GetValueOrDefault(hero.Id), hero, dataStore.GetCharacterPromotion(), UIHelper.GetCharacterSynergyData(dataStore, hero.Id));
+            slot.SetCharacter(
+                owned.GetValueOrDefault(hero.Id), hero, dataStore.GetCharacterPromotion(), UIHelper.GetCharacterSynergyData(dataStore, hero.Id));
             slot.prohibitImage.Enabled = IsProhibited(hero);
             slot.clickInfo.IsActive = false;
             ShowPlace(hero.Id, places, slot);
@@ -65,7 +66,8 @@ public sealed partial class UIEditSquadWindow
 
     private List<ClientCharacterData> DrawableHeroes() => dataStore.GetCharacterDataAll().FindAll(hero => hero.Drawable == 1);
 
-    private List<ClientCharacterData> Sort(List<ClientCharacterData> heroes, Dictionary<int, ServerCharacterData> owned, Dictionary<int, int> places) =>
+    private List<ClientCharacterData> Sort(
+        List<ClientCharacterData> heroes, Dictionary<int, ServerCharacterData> owned, Dictionary<int, int> places) =>
     [
         .. from hero in heroes
            let record = owned.GetValueOrDefault(hero.Id)

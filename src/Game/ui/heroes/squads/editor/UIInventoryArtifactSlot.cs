@@ -57,9 +57,11 @@ public sealed class UIInventoryArtifactSlot : UISquadCandidateSlot
         levelText.Text = $"+{level}";
         noHaveObj.IsActive = notOwned.IsActive = !isOwned;
         alarmImage.Enabled = CodeHelper.CanEnhanceArtifact(artifactDid);
-        lockBtnImage.Sprite = CodeHelper.GetSprite("UI_Common", artifactData is { isLock: true } ? "common_icon_lock2_lock" : "common_icon_lock2_unlock");
+        var isLocked = artifactData is { isLock: true };
+        lockBtnImage.Sprite = CodeHelper.GetSprite("UI_Common", isLocked ? "common_icon_lock2_lock" : "common_icon_lock2_unlock");
         UIHelper.UpdateCharacterStarSlot(starSlots, level, starGrid, 0.9f);
-        UIHelper.ShowArtifactExp(expProgress, expProgressText, expProgressImg, artifactData?.exp ?? 0, expData.Find(row => row.Level == level + 1)?.Exp ?? 0);
+        var nextExp = expData.Find(row => row.Level == level + 1)?.Exp ?? 0;
+        UIHelper.ShowArtifactExp(expProgress, expProgressText, expProgressImg, artifactData?.exp ?? 0, nextExp);
     }
 
     public bool IsArtifactEnabled() => level > 0;

@@ -51,7 +51,8 @@ public sealed partial class UIEditSquadPage
         CreateFormationSlots();
         foreach (var slot in formationCharacterSlots) slot.clickInfo.IsActive = false;
         if (IsSavedFormation)
-            UIHelper.UpdateSquadSavedFormation(formationCharacterSlots, dataStore, allCharacterIds, pvpType, battleMode, IsOtherInfo, squadPageNumber);
+            UIHelper.UpdateSquadSavedFormation(
+                formationCharacterSlots, dataStore, allCharacterIds, pvpType, battleMode, IsOtherInfo, squadPageNumber);
         else
             UIHelper.UpdateSquad(formationCharacterSlots, dataStore, allCharacterIds, selectedPresetId, IsOtherInfo, squadPageNumber, battleMode);
         notOrganizeObj.IsActive = IsSavedFormation && pvpType != PvPType.TotalWar && !formationCharacterSlots.Exists(slot => slot.characterId != 0);
@@ -88,7 +89,7 @@ public sealed partial class UIEditSquadPage
             slot.onValueChanged = OnChanged_Page;
         }
 
-        pageObj.IsActive = selectedPresetId is >= GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID and < GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
+        pageObj.IsActive = SquadPresets.KindOf(selectedPresetId) == GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID;
         squadPageSlots.Find(slot => slot.pageNum == squadPageNumber)?.toggle.IsOn = true;
     }
 

@@ -70,7 +70,8 @@ public sealed partial class UIEditSquadPage
         foreach (var characterId in characterIds)
         foreach (var type in dataStore.GetCharacterData(characterId)?.SynergyList ?? [])
         {
-            if (!found.TryGetValue(type, out var synergy)) found[type] = synergy = new() { type = type, teamType = TeamType.Blue, imageName = IconOf(type) };
+            if (!found.TryGetValue(type, out var synergy))
+                found[type] = synergy = new() { type = type, teamType = TeamType.Blue, imageName = IconOf(type) };
             synergy.IncreaseCount(characterId);
         }
 
