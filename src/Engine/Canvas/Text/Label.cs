@@ -125,9 +125,6 @@ public partial class Label : Graphic
     /// <summary>Without tags and line breaks.</summary>
     public int CharacterCount => Layout.Placed.Count;
 
-    /// <summary>Of the text in its present width, or of its longest line when it does not wrap.</summary>
-    public Vector2 PreferredSize => Layout.Size;
-
     public float PreferredHeight => Layout.Size.Y;
 
     public float PreferredWidth => Layout.Size.X;
