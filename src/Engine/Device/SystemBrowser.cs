@@ -6,7 +6,7 @@ namespace Engine;
 public static class SystemBrowser
 {
     /// <summary>Whoever finds nothing to open an address with ends sooner. The browser itself may run on for hours.</summary>
-    private static readonly TimeSpan timeToFail = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan timeToFail = TimeSpan.FromSeconds(10);
 
     /// <summary>The address is one argument of the opener and never part of a command line.</summary>
     /// <returns>Whether something has taken it.</returns>
