@@ -26,8 +26,8 @@ public class BattleHudTests : BattleWindowTests
     }
 
     [Theory]
-    [InlineData(-0.4f, "Time left : 0")]
-    [InlineData(12.1f, "Time left : 13")]
+    [InlineData(-0.4f, "Time left: 0")]
+    [InlineData(12.1f, "Time left: 13")]
     public void The_time_left_counts_whole_seconds(float seconds, string expected)
     {
         var hud = Open<UIBattleHUD>();

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Karvex.Misc;
 using Karvex.Server.Data;
 using static Karvex.Global.TextManagerExtension;
 
@@ -26,11 +27,11 @@ public sealed partial class UIBattleHUD : UIBattleWindowBase
 
     public void EnableScoreText(bool enable) => scoreObj.IsActive = enable;
 
-    public void SetScore(int score) => scoreText.Text = $"{GetText("Score")} : {score}";
+    public void SetScore(int score) => scoreText.Text = $"{GetText("Score")}: {CodeHelper.GetCommaDigit(score)}";
 
     /// <param name="remainTime">Seconds.</param>
     public void SetGameOverRemainTime(float remainTime) =>
-        leftTimeText.Text = $"{GetText("RemainTime")} : {(int)MathF.Ceiling(Math.Max(0, remainTime))}";
+        leftTimeText.Text = $"{GetText("RemainTime")}: {(int)MathF.Ceiling(Math.Max(0, remainTime))}";
 
     public void ShowBtns(bool isActive) => otherBtns.IsActive = isActive;
 

@@ -69,7 +69,7 @@ public sealed partial class UIBattleWaitingWindow
         stageText.Object.IsActive = scene.ESceneType.IsCountingRounds();
         difficultyText.FontSize = stageText.Object.IsActive ? NameSize : LoneNameSize;
         var rounds = CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty());
-        stageText.Text = $"{GetText("Round")} : {battleDataStore.GetCurrentRound()}/{rounds}";
+        stageText.Text = $"{GetText("Round")}: {battleDataStore.GetCurrentRound()}/{rounds}";
     }
 
     private string DescribeScene(ClientBattleScene scene)

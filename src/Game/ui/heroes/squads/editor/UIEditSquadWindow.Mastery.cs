@@ -69,7 +69,7 @@ public sealed partial class UIEditSquadWindow
             slot.Object.LocalPosition = new(masteryRowSpace * row.Row, -masteryColumnSpace * (row.Column - 1), 0);
         });
         masteryPointText.Text =
-            $"{TextManagerExtension.GetText("MasteryPoint")} : {dataStore.GetUsedMasteryPoint(presetId)} / {dataStore.GetMasteryMaxPoint()}";
+            $"{TextManagerExtension.GetText("MasteryPoint")}: {dataStore.GetUsedMasteryPoint(presetId)} / {dataStore.GetMasteryMaxPoint()}";
         masteryLines.IsActive = category != MasteryCategory.Utility;
     }
 }
