@@ -18,7 +18,11 @@ public sealed partial class BattleMain
     private bool CanSwipe => phase.State == BattleMainState.Start && !isTutorialProgress && !SceneType.IsFixedCamera()
         && (SceneType != SceneType.BattleGround || Board.IsReady());
 
-    public void OnClick_ToggleWaitingBtn() => characterCameraTween.Toggle();
+    /// <summary>What a swipe does, for whoever does not know of it.</summary>
+    public void OnClick_ToggleWaitingBtn()
+    {
+        if (CanSwipe) Show(!characterCameraTween.IsOpen);
+    }
 
     private void OnMouseDragStart(Vector3 pos)
     {
@@ -39,7 +43,12 @@ public sealed partial class BattleMain
     {
         if (!CanSwipe) return;
         var hasTurned = isCharacterTweenOpened ? dragOffset > EnoughToTurn : dragOffset < -EnoughToTurn;
-        if (isCharacterTweenOpened != hasTurned)
+        Show(isCharacterTweenOpened != hasTurned);
+    }
+
+    private void Show(bool isWaitingRoom)
+    {
+        if (isWaitingRoom)
         {
             characterCameraTween.Open();
             WaitingWindow?.windowTween.Open();

@@ -17,16 +17,17 @@ public sealed partial class BattleMain
 
     public void OnItemDragEndOverCharacterSlot(int itemUid, int endIndex) => DropItem(itemUid, battleData.GetWaitingRoomCharacter(endIndex));
 
-    /// <summary>A summon ticket is spent there, even when nobody can join.</summary>
+    /// <summary>A summon ticket is spent there, unless nobody can join.</summary>
     public void OnItemSlotDragEnd_CharacterSellArea(int itemUid)
     {
         if (battleData.GetBattleItem(itemUid)?.itemData is not { EItemType: BattleItemType.SummonTicket } ticket) return;
-        battleData.RemoveItem(itemUid);
+        if (Refuse(isPossible: true, reason: "")) return;
         var wasFull = battleData.IsExceedWaitingRoomCapacity();
         var hero = battleData.AddRandomCharacter(ticket.CharacterGrade, out var errorMsg);
         ShowErrorToastMessage(errorMsg);
         if (hero != null)
         {
+            battleData.RemoveItem(itemUid);
             CreateGroundCharacter(hero, isWaiting: true, isResetAllStatus: true);
             if (wasFull) PlaceByItself(hero);
         }
@@ -38,7 +39,7 @@ public sealed partial class BattleMain
 
     private void DropItem(int itemUid, BattleCharacterData? hero)
     {
-        if (hero == null) return;
+        if (hero == null || Refuse(isPossible: true, reason: "")) return;
         battleData.ItemOverCharacter(itemUid, hero);
         ResetAllPlayerStatus();
         windowController.OnClick_TutorialFocusTarget();

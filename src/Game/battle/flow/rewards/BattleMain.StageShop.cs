@@ -35,9 +35,15 @@ public sealed partial class BattleMain
 
     private void OpenStageShop(List<StageShopProductInfo> offers)
     {
-        shopProductInfos = offers;
+        shopProductInfos = offers = offers.FindAll(static offer => !IsEmpty(offer));
         windowController.OpenWindowType<UIBattleStageShopWindow>(window => window.productInfos = offers);
     }
+
+    /// <summary>It would grant an item that the tables do not have.</summary>
+    private static bool IsEmpty(StageShopProductInfo offer) => offer is
+    {
+        item: null, product.EProductType: StageShopProductType.SummonTicket or StageShopProductType.GradeTicket or StageShopProductType.BattleEquipment,
+    };
 
     private bool IsUseful(ClientStageShopProduct product) => product.EProductType switch
     {
@@ -72,6 +78,7 @@ public sealed partial class BattleMain
 
     private void BuyStageShopProductProcess(StageShopProductInfo productInfo, bool isFree)
     {
+        if (IsEmpty(productInfo)) return;
         var price = isFree ? 0
             : productInfo.product.EProductType == StageShopProductType.ExpandSquadCapacity ? battleData.GetExpandSquadCost() / 2
             : productInfo.product.Gold;
@@ -93,7 +100,7 @@ public sealed partial class BattleMain
         switch (productInfo.product.EProductType)
         {
             case StageShopProductType.SummonTicket or StageShopProductType.GradeTicket or StageShopProductType.BattleEquipment:
-                if (productInfo.item != null) battleData.AddBattleItem(productInfo.item.Id);
+                battleData.AddBattleItem(productInfo.item!.Id);
                 break;
             case StageShopProductType.ExpandSquadCapacity: battleData.IncreaseSquadCapacity(); break;
             case StageShopProductType.FreeRefreshCharacter: battleData.ChangeFreeRefreshCharacterCount(FreeRefreshesOfProduct); break;

@@ -48,10 +48,11 @@ public sealed partial class BattleData
         return hero;
     }
 
-    /// <summary>Any hero of the squad, if possible one that can still be bought.</summary>
+    /// <summary>Any hero of the squad, if possible one that can still be bought and has a place to go.</summary>
     public BattleCharacterData? AddRandomCharacter(int grade, out string errorMsg)
     {
         var heroIds = SquadMembers().ConvertAll(static member => member.characterId);
+        if (heroIds.Exists(id => !HasNoPlaceFor(id))) heroIds.RemoveAll(HasNoPlaceFor);
         var buyable = heroIds.FindAll(id => !IsBoughtOut(id));
         var drawn = CodeHelper.RandomSelectList(buyable.Count > 0 ? buyable : heroIds);
         return AddBattleCharacter(ServerDataStore.Instance.GetCharacter(drawn), grade, out errorMsg);

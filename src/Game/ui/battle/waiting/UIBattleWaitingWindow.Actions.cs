@@ -5,6 +5,8 @@ public sealed partial class UIBattleWaitingWindow
 {
     public void OnClick_BattleStart() => iuiBattleEventHandler.OnClick_BattleStart();
 
+    public void OnClick_ToggleWaitingBtn() => iuiBattleEventHandler.OnClick_ToggleWaitingBtn();
+
     public void OnClick_ExpandFormation()
     {
         iuiBattleEventHandler.OnClick_ExpandFormation();

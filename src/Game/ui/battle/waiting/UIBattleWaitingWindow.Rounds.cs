@@ -19,6 +19,9 @@ public sealed partial class UIBattleWaitingWindow
     public Button shopBtn = null!;
     public Button normalShopBtn = null!;
     public Button rouletteBtn = null!;
+
+    /// <summary>Slides the view between the bench and the whole board.</summary>
+    public Button toggleWaitingBtn = null!;
     public Button setFormationBtn = null!;
     public Button totalWarAFormationBtn = null!;
     public Button totalWarBFormationBtn = null!;
