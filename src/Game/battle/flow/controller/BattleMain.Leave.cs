@@ -29,7 +29,9 @@ public sealed partial class BattleMain
         SceneType.GuildRaidBoss => ("RetreatGuildRaidDesc", EndGuildRaid),
         SceneType.PvPBattleNormal => ("RetreatPvPBattleDesc", () => LoseBattle(false)),
         SceneType.PvPBattleTotalWar => ("RetreatPvPBattleDesc", () => LoseBattle(true)),
-        _ => ("RetreatDesc", GoLobbyProcessRetreat),
+        // These two are paid for when they begin, all others when they are won; the first night is free.
+        SceneType.Stage or SceneType.AlchemistDungeon when !selectedSceneData.IsTutorialScene() => ("RetreatDesc", GoLobbyProcessRetreat),
+        _ => ("RetreatKeepEntryDesc", GoLobbyProcessRetreat),
     };
 
     /// <summary>The damage done so far counts.</summary>
