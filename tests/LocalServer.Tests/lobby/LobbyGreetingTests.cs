@@ -28,6 +28,14 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
+    public void Who_skips_the_lessons_of_the_first_visit_gets_the_presents_before_the_news()
+    {
+        Prepare();
+        Enter();
+        Assert.Equal([nameof(UITutorialWindow), .. calendars, .. rest], CloseAllInFront(skipsLessons: true));
+    }
+
+    [Fact]
     public void Back_from_a_battle_the_greeting_lies_over_the_window_that_was_left()
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);

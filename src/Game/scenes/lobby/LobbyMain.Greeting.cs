@@ -29,7 +29,9 @@ public sealed partial class LobbyMain
             if (hasSpoken) Server.GetContentsAlarm();
         }
 
-        foreach (var say in (Action[])[.. Calendars(), TeachLobby, ShowNews, windowController.ShowOutbreakWindow, OfferSavedRun, RefreshAlarms])
+        // Presents begin with the first lesson: after it the calendars are asked for again.
+        foreach (var say in (Action[])
+            [.. Calendars(), TeachLobby, RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow, OfferSavedRun, RefreshAlarms])
         {
             for (; Server.IsBusy || !IsAtHome(); hasSpoken |= !IsAtHome()) yield return Wait.Frame;
             say();
