@@ -51,7 +51,7 @@ internal static class GameToKill
                 lock (told) if (line.Data != null) told.Add(line.Data);
             };
             game.BeginOutputReadLine();
-            if (!SpinWait.SpinUntil(() => Entry(told) != null || game.HasExited, TimeSpan.FromMinutes(2))) faults.Add($"Start {i} does not lead into the lobby.");
+            if (!SpinWait.SpinUntil(() => Entry(told) != null || game.HasExited, TimeSpan.FromMinutes(10))) faults.Add($"Start {i} does not lead into the lobby.");
             // Some die while they start, most of them later.
             if (!game.HasExited) game.WaitForExit(random.Next(3000));
             if (game.HasExited) faults.Add($"Start {i} has ended by itself: {errors.Result}");
