@@ -92,8 +92,6 @@ public sealed partial class BattleMain
         if (IsLateReport) Server.GetAccount();
     }
 
-    public override void OnGetAccount(GetAccountResponse answer) => State.SetAccountResponse(answer);
-
     private void ForgetRun()
     {
         report = null;
