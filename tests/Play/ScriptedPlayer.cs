@@ -17,7 +17,7 @@ namespace Karvex.Tests.Play;
 /// </summary>
 internal sealed class ScriptedPlayer(ProgramRun run, int seed = 1)
 {
-    /// <summary>Seconds of game time between two taps.</summary>
+    /// <summary>Seconds between two taps.</summary>
     private const double Pause = 0.5;
 
     /// <summary>Far more than the longest run needs.</summary>
@@ -57,7 +57,7 @@ internal sealed class ScriptedPlayer(ProgramRun run, int seed = 1)
 
     public void Wait(double seconds)
     {
-        for (var end = run.World.Clock.Time + seconds; run.World.Clock.Time < end;) run.World.Step(0);
+        for (var end = run.World.Clock.UnscaledTime + seconds; run.World.Clock.UnscaledTime < end;) run.World.Step(0);
     }
 
     /// <summary>Answers whatever lies over the screen.</summary>
