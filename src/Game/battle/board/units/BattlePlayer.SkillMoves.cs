@@ -67,14 +67,20 @@ public sealed partial class BattlePlayer
         phantom.Enabled = true;
         phantom.SetEnableCollider(true);
         phantom.SetRotation(CodeHelper.GetDirection(phantom.Object.Position, GetPosition()));
-        phantom.SetDuration((GetPosition() - phantom.Object.Position).Length() / phantom.moveSpeed);
+        var way = (GetPosition() - phantom.Object.Position).Length();
+        if (way > 0) phantom.SetDuration(way / phantom.moveSpeed);
+        else phantom.ReturnObject();
     }
 
     public void SetStandInSkillProjectile(Projectile? projectile) => standInSkillProjectile = new(projectile);
 
     public void ClearStandInSkillProjectile() => standInSkillProjectile.Return();
 
-    public void SetPhantomProjectile(Projectile? projectile) => phantomProjectile = new(projectile);
+    public void SetPhantomProjectile(Projectile? projectile)
+    {
+        RemoveWaitingPhantom();
+        phantomProjectile = new(projectile);
+    }
 
     public void IncreaseCrossbowSkillAttackCount(int maxCount) => SetCrossbowCount(CrossbowSkillAttackCount + 1, maxCount);
 
