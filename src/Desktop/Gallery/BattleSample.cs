@@ -15,10 +15,13 @@ internal sealed class BattleSample : Component, IStep
     private const string ScreenKey = "Assets/Prefabs/UI/BattleUI" + ContentKeys.Template;
     private const int Guardian = 1;
 
+    /// <summary>Eight against eight, two of them in the top row: as crowded as battles get.</summary>
     private static readonly SampleUnit[] Units =
     [
         new(5, TeamType.Blue, 3, 3, 3), new(1, TeamType.Blue, 3, 1, 2), new(12, TeamType.Blue, 1, 5), new(16, TeamType.Blue, 0, 2, 2),
-        new(101, TeamType.Red, 9, 4, 2), new(103, TeamType.Red, 10, 1), new(107, TeamType.Red, 10, 2), new(202, TeamType.Red, 12, 5, 3),
+        new(2, TeamType.Blue, 3, 4, 2), new(6, TeamType.Blue, 3, 6, 3), new(10, TeamType.Blue, 2, 0), new(20, TeamType.Blue, 1, 3),
+        new(101, TeamType.Red, 9, 4, 2), new(103, TeamType.Red, 10, 1), new(107, TeamType.Red, 10, 2), new(202, TeamType.Red, 10, 4, 3),
+        new(102, TeamType.Red, 9, 6), new(104, TeamType.Red, 11, 5, 2), new(105, TeamType.Red, 9, 0), new(106, TeamType.Red, 12, 2),
     ];
 
     private readonly Camera camera = Camera.FindMain(World.Current)!;

@@ -25,7 +25,8 @@ internal static class GalleryScene
         var camera = new SceneObject("uiCamera", null, world).AddComponent<Camera>(c => c.IsMain = true);
         var canvas = new SceneObject("canvas", null, world);
         canvas.AddComponent<CanvasScaler>(scaler => scaler.Mode = ScaleMode.Expand);
-        canvas.AddComponent<Canvas>(c => c.Camera = camera);
+        // Above the bars of the fight that a template may show.
+        canvas.AddComponent<Canvas>(c => (c.Camera, c.SortingOrder) = (camera, 1));
         canvas.AddComponent<GalleryBrowser>(browser => (browser.Keys, browser.Index) = (keys, first));
     }
 }
