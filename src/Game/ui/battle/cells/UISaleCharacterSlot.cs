@@ -2,16 +2,17 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Karvex.Battle;
+using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A hero on offer. Sold, only its synergies remain.</summary>
+/// <summary>A hero on offer; sold, its place is empty.</summary>
 public sealed class UISaleCharacterSlot : Widget
 {
-    private const float SynergyScale = 0.5f;
+    private const float SynergyScale = 0.4f;
     private const float StarScale = 0.35f;
 
     /// <summary>Of the synergies.</summary>
@@ -21,6 +22,7 @@ public sealed class UISaleCharacterSlot : Widget
     public SceneObject uiObj = null!;
     public Image card = null!;
     public UISpineLoader spineLoader = null!;
+    public Label nameText = null!;
     public Label costLabel = null!;
     public Label levelText = null!;
     public Label remainBuyCountText = null!;
@@ -53,9 +55,10 @@ public sealed class UISaleCharacterSlot : Widget
         var hero = saleCharacter.characterData;
         LoadSpine(hero.characterId);
         EnableSpine(!saleCharacter.isPurchased);
-        SetSynergies(saleCharacter.synergyIconNames, saleCharacter.synergies);
+        SetSynergies(saleCharacter.isPurchased ? [] : saleCharacter.synergyIconNames, saleCharacter.synergies);
         card.Sprite = CodeHelper.GetSprite("UI_Common", CardOf(saleCharacter.synergies));
         EnableUI(!saleCharacter.isPurchased);
+        nameText.Text = TextManagerExtension.GetText(ClientDataStore.Instance.GetCharacterData(hero.characterId)?.NameKey ?? "");
         costLabel.Text = $"{saleCharacter.cost}";
         spineLoader.SetSortingOrder(order);
         remainBuyCountText.Text = string.Format(TextManagerExtension.GetText("BuyCountDesc"), remainBuyCount);
