@@ -14,6 +14,12 @@ public sealed partial class BattlePlayer
     /// <summary>Until it moves for the first time.</summary>
     private const int FirstSortOrder = 100;
 
+    /// <summary>Of the table: heroes have 1.6, bosses at least 2.9.</summary>
+    private const float GiantSize = 2.5f;
+
+    /// <summary>Giants are drawn behind everybody up to a row behind them, whom they would hide.</summary>
+    private const int GiantSortOrder = -1100;
+
     private const string EffectPoint = "effect_point";
 
     /// <summary>Where the figure's feet stand, counted from the middle of the cell.</summary>
@@ -27,6 +33,8 @@ public sealed partial class BattlePlayer
     private Vector3 lastPosition = Nowhere;
 
     public BattlePlayer() => skeletonEffector = new(animController);
+
+    private int SortOrder => CodeHelper.GetBattleSpineSortOrder(Object) + (CharacterData?.SpineSize > GiantSize ? GiantSortOrder : 0);
 
     public AudioSource GetHitAudioSource() => hitAudioSource;
 
@@ -96,7 +104,7 @@ public sealed partial class BattlePlayer
         animController.DestroySkeletonAnimation();
         SetSkeletonAnimation(ResourceLoader.LoadCharacterAllSkeleton(spineName, Object));
         animController.SetSortLayerName(SortingLayer.Character);
-        animController.SetSortOrder(CodeHelper.GetBattleSpineSortOrder(Object));
+        animController.SetSortOrder(SortOrder);
         ResetSpineSize();
         animController.ForceChangeAnimName(AnimDirection.FRONT, "idle");
     }
@@ -143,6 +151,6 @@ public sealed partial class BattlePlayer
     {
         if (Object.Position == lastPosition) return;
         lastPosition = Object.Position;
-        animController.SetSortOrder(CodeHelper.GetBattleSpineSortOrder(Object));
+        animController.SetSortOrder(SortOrder);
     }
 }

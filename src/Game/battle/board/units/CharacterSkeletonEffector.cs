@@ -3,13 +3,13 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Turns a figure red when it is hurt, and lets it find back to its colours. Blows that follow at once don't begin anew.</summary>
+/// <summary>Lays a light red wash over a figure that is hurt; its picture stays to be seen. Blows that follow at once don't begin anew.</summary>
 public sealed class CharacterSkeletonEffector(SpineAnimController figure)
 {
     /// <summary>Seconds of game time.</summary>
     private const float EffectDuration = 0.15f;
 
-    private static readonly Color Red = new(1, 0, 0);
+    private static readonly Color Wash = new(1, 0.65f, 0.6f);
     private double startTime;
     private bool isPlay;
 
@@ -19,14 +19,14 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
     {
         if (isPlay) return;
         (isPlay, startTime) = (true, Now);
-        figure.AnimationInfo?.SetTint(Red);
+        figure.AnimationInfo?.SetTint(Wash);
     }
 
     public void Step()
     {
         if (!isPlay) return;
         var share = Math.Min((float)(Now - startTime) / EffectDuration, 1);
-        figure.AnimationInfo?.SetTint(Color.Lerp(Red, Color.White, share * share));
+        figure.AnimationInfo?.SetTint(Color.Lerp(Wash, Color.White, share));
         isPlay = share < 1;
     }
 }

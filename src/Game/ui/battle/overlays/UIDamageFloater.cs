@@ -1,25 +1,45 @@
+using System.Numerics;
 using Engine;
 using Engine.UI;
+using Karvex.Battle;
+using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>A number that floats up from whoever was hit or healed. It follows the unit sideways and rises by itself.</summary>
+/// <summary>
+/// A number that floats up beside whoever was hit or healed. It follows the unit sideways and rises by itself: losses behind its
+/// back, gains on the side where its enemies stand, so that neither covers its face or the other.
+/// </summary>
 public sealed class UIDamageFloater : Widget, ILateStep
 {
     private const float NormalSize = 26, CriticalSize = 36;
+
+    /// <summary>Of the size of a number that tells of nearly nothing.</summary>
+    private const float SmallestShare = 0.7f;
+
+    /// <summary>Share of a unit's health from which on its number has its full size.</summary>
+    private const float HeavyHit = 0.12f;
 
     private static readonly Color Heal = Color.Parse("#65FF55");
 
     public Label textMesh = null!;
 
+    /// <summary>Its ends lie to the right of the unit.</summary>
+    public PositionTween flight = null!;
+
     private readonly List<Tween> tweens = [];
     private Camera? uiCamera;
     private Camera? characterCamera;
     private SceneObject? followTarget;
+    private Vector3 fullScale;
 
-    protected override void OnCreate() => Object.CollectComponents(tweens, includeHidden: true);
+    protected override void OnCreate()
+    {
+        Object.CollectComponents(tweens, includeHidden: true);
+        fullScale = Object.LocalScale;
+    }
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
 
@@ -30,6 +50,7 @@ public sealed class UIDamageFloater : Widget, ILateStep
         followTarget = target;
         Object.IsActive = true;
         Write(changeValue, damageFloatType);
+        if (target.GetComponentInParents<BattlePlayer>() is { } unit) Fit(changeValue, unit);
         Object.Position = PlaceOf(target);
         foreach (var tween in tweens) tween.Play();
     }
@@ -44,6 +65,15 @@ public sealed class UIDamageFloater : Widget, ILateStep
     {
         followTarget = null;
         Object.IsActive = false;
+    }
+
+    private void Fit(int change, BattlePlayer unit)
+    {
+        var share = Math.Min(Math.Abs((float)change) / Math.Max(1, unit.GetActualStatusValue(CharacterStatusType.MaxHp)) / HeavyHit, 1);
+        Object.LocalScale = fullScale * (change == 0 ? 1 : SmallestShare + (1 - SmallestShare) * share);
+        var side = unit.TeamType == TeamType.Red == change <= 0 ? 1 : -1;
+        flight.From = flight.From with { X = side * MathF.Abs(flight.From.X) };
+        flight.To = flight.To with { X = side * MathF.Abs(flight.To.X) };
     }
 
     private void Write(int change, DamageFloatType type)
@@ -63,5 +93,5 @@ public sealed class UIDamageFloater : Widget, ILateStep
         (textMesh.Text, textMesh.Color, textMesh.FontSize) = (text, color, size);
     }
 
-    private System.Numerics.Vector3 PlaceOf(SceneObject target) => CodeHelper.WorldToUIPosition(characterCamera, uiCamera, target.Position);
+    private Vector3 PlaceOf(SceneObject target) => CodeHelper.WorldToUIPosition(characterCamera, uiCamera, target.Position);
 }
