@@ -106,6 +106,7 @@ public sealed partial class ServerDataStore
     public List<ServerSeasonPassQuest> seasonPassQuests = [];
     public List<ServerSeasonPassReward> seasonPassRewards = [];
     public List<ServerEventAttendance> eventAttendances = [];
+    public readonly List<ServerAttendanceReward> unseenAttendance = []; // Days whose calendar the player has not been shown yet.
     public List<ServerCollectionReward> collectingBookReward = [];
     public List<ServerCharacterStoryReward> characterStoryRewards = [];
     public List<ServerShopBuyCount> shopBuyCounts = [];

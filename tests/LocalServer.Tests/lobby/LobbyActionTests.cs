@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Tests;
 using Karvex.UI;
 using Karvex.UI.Slot;
@@ -86,6 +87,27 @@ public sealed class LobbyActionTests : LobbyVisit
         Enter();
         Do(it => it.OnClick_GuideQuestShortcutBtn(QuestEventType.SummonPet));
         Assert.Equal((true, CommonDrawType.Pet), (Find<UISummonWindow>()!.IsOpened, Find<UISummonWindow>()!.selectedDrawType));
+        Assert.Contains("/pvp/getPvPStatus", Do(it => it.OnClick_GuideQuestShortcutBtn(QuestEventType.PvPBattle)));
+    }
+
+    [Fact]
+    public void Where_no_formation_is_saved_the_question_leads_to_one()
+    {
+        Store.savedFormation = new();
+        Enter();
+        Do(it => it.OnClick_StartGuildRaid(2));
+        var choice = Find<UISelectPresetFormationWindow>()!;
+        Assert.Equal((true, 2), (choice.IsOpened, choice.guildBossId));
+    }
+
+    [Fact]
+    public void Nobody_is_led_to_a_web_page_unasked()
+    {
+        ServerAddresses.Content += "/nothing";
+        Enter();
+        Assert.Empty(World.Service<Browser>().Opened);
+        Do(it => it.OnClick_ShowAnnouncements());
+        Assert.Equal([ServerAddresses.Community], World.Service<Browser>().Opened);
     }
 
     [Fact]

@@ -1,5 +1,7 @@
 using Engine;
+using Engine.Tests;
 using Engine.UI;
+using Karvex.Scenes;
 using Karvex.UI;
 using Karvex.UI.Window;
 
@@ -42,6 +44,17 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Device.SetWindowStackStage();
         Enter();
         Assert.Equal([.. calendars, .. rest, nameof(UIStageInfoWindow), nameof(UIChapterSelectWindow), nameof(UIBattleModeWindow)], CloseAllInFront(false));
+    }
+
+    [Fact]
+    public void Who_changes_the_language_amid_the_greeting_hears_the_rest_of_it_in_order()
+    {
+        Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
+        Enter();
+        World.StepUntil(() => FrontWindow() is UIRewardInfoWindow);
+        Do(it => it.OnClick_ChangeLanguage(SystemLanguage.Japanese));
+        World.StepUntil(() => World.Scenes.FindComponent<LobbyMain>() is { } lobby && lobby != Lobby);
+        Assert.Equal([.. calendars[2..], .. rest], CloseAllInFront(skipsLessons: false));
     }
 
     private void Prepare(params int[] learned)

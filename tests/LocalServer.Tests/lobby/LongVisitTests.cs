@@ -65,6 +65,22 @@ public sealed partial class LongVisitTests : LobbyVisit
         }
     }
 
+    [Fact]
+    public void What_somebody_writes_stays_when_a_new_day_begins()
+    {
+        foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
+        Enter();
+        GoHome();
+        Do(it => it.OnClick_SummonWindowBtn());
+        Do(it => it.OnClick_OpenFriendWindow());
+        var field = Find<UIFriendWindow>()!.inputField;
+        field.Text = "Hel";
+        World.Options.FixedStart += TimeSpan.FromDays(1);
+        for (var i = 0; i < 150; i++) World.Step(0);
+        Do(_ => { });
+        Assert.Equal(("Hel", true), (field.Text, Find<UIFriendWindow>()!.IsOpened));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(500)]

@@ -49,8 +49,13 @@ public sealed partial class LobbyMain
 
     private void ShowCalendar<T>(AttendanceType type) where T : UIAttendanceWindowBase
     {
-        if (windowController.GetWindowType<T>()?.HasNewReward(type) == true)
-            windowController.OpenWindowType<T>(window => window.selectedAttendanceType = type);
+        if (windowController.GetWindowType<T>()?.HasNewReward(type) == true) OpenCalendar<T>(type);
+    }
+
+    private void OpenCalendar<T>(AttendanceType type) where T : UIAttendanceWindowBase
+    {
+        State.unseenAttendance.RemoveAll(reward => reward.attendanceType == type);
+        windowController.OpenWindowType<T>(window => window.selectedAttendanceType = type);
     }
 
     private void TeachLobby() => SetTutorialEvent(TutorialStartEventType.EnterLobby);
@@ -59,8 +64,14 @@ public sealed partial class LobbyMain
 
     private void TakeAttendance(List<ServerAttendanceReward> rewards)
     {
-        windowController.GetWindowType<UIDailyAttendanceWindow>()?.SetAttendanceInfos(rewards);
-        windowController.GetWindowType<UIEventAttendanceWindow>()?.SetAttendanceInfos(rewards);
+        State.unseenAttendance.AddRange(rewards);
         State.ChangeEventAttendance(rewards);
+        MarkNewDays();
+    }
+
+    private void MarkNewDays()
+    {
+        windowController.GetWindowType<UIDailyAttendanceWindow>()?.SetAttendanceInfos(State.unseenAttendance);
+        windowController.GetWindowType<UIEventAttendanceWindow>()?.SetAttendanceInfos(State.unseenAttendance);
     }
 }

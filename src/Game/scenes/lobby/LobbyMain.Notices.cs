@@ -27,7 +27,8 @@ public sealed partial class LobbyMain
         }, () =>
         {
             commonObject.ShowBlockerWindow(false);
-            CodeHelper.ShowUrlPopupPositionSize(ServerAddresses.Community);
+            // Whoever has not asked for news is not led out of the game.
+            if (forceShow) CodeHelper.ShowUrlPopupPositionSize(ServerAddresses.Community);
             onFailed?.Invoke();
         });
     }

@@ -57,6 +57,7 @@ public sealed partial class LobbyMain
         windowController.LateInit();
         windowController.RestoreWindowStack();
         restoredWindow = windowController.Top;
+        MarkNewDays();
         OpenContentsOpenWindow();
         windowController.onBackOnlyBaseWindow = OnBackOnlyBaseWindow;
         LoadCampCharacters();

@@ -52,7 +52,7 @@ public sealed partial class BattleMain
     private void ShowChat(ServerChatMessage message, Action<ServerChatMessage> keep, bool isGuild)
     {
         keep(message);
-        windowController.RefreshWindow<UIChatWindow>();
+        windowController.RefreshWindowType<UIChatWindow>();
         Hud?.ShowChatLine(message, isGuild);
     }
 

@@ -82,6 +82,6 @@ public sealed partial class LobbyMain
     private void WithSavedSquad(SavedFormationBattleMode mode, Action start)
     {
         if (State.IsFullSavedSquadMember((int)mode)) start();
-        else windowController.OpenCommonConfirmWindow(Text("NoSavedSquadMemberDesc"), null, null);
+        else Confirm("NoSavedSquadMemberDesc", () => SetUpFormation(mode));
     }
 }

@@ -15,6 +15,12 @@ public sealed partial class LobbyMain
 
     public void OnClick_SetInfiniteTowerFormationBtn() => OpenSelectPreset(SavedFormationBattleMode.InfiniteTower);
 
+    private void SetUpFormation(SavedFormationBattleMode mode)
+    {
+        if (mode is SavedFormationBattleMode.GuildRaid1 or SavedFormationBattleMode.GuildRaid2) OnClick_SetGuildRaid1FormationBtn(RaidBossOf(mode));
+        else OpenSelectPreset(mode);
+    }
+
     private void OpenSelectPreset(SavedFormationBattleMode mode) =>
         windowController.OpenWindowType<UISelectPresetFormationWindow>(window => window.battleMode = mode);
 

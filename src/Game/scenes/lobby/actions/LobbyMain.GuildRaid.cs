@@ -35,6 +35,8 @@ public sealed partial class LobbyMain
     /// <summary>Bosses are numbered from 1, in the order of their formations.</summary>
     private static SavedFormationBattleMode RaidFormation(int bossId) => SavedFormationBattleMode.GuildRaid1 + bossId - 1;
 
+    private static int RaidBossOf(SavedFormationBattleMode formation) => formation - SavedFormationBattleMode.GuildRaid1 + 1;
+
     public void OnClick_GuildRaidRankingBtn(int bossId) => Server.GetGuildRaidRanking();
 
     public void OnClick_GuildRaidRankingRewardBtn() => windowController.OpenWindowType<UIGuildRaidRankingRewardInfoWindow>();

@@ -32,8 +32,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_MailRewardBtn(List<int> mailIds) => Server.RewardMail(mailIds);
 
-    public void OnClick_OpenAttendanceWindow() =>
-        windowController.OpenWindowType<UIDailyAttendanceWindow>(window => window.selectedAttendanceType = AttendanceType.Daily);
+    public void OnClick_OpenAttendanceWindow() => OpenCalendar<UIDailyAttendanceWindow>(AttendanceType.Daily);
 
     /// <summary>Leads to where the player can do what a quest asks for.</summary>
     public void OnClick_GuideQuestShortcutBtn(QuestEventType eventType)
@@ -44,7 +43,7 @@ public sealed partial class LobbyMain
             case QuestEventType.DailyDungeonClear: OpenMode(BattleMode.DailyDungeon); break;
             case QuestEventType.BattleGroundClear: OpenMode(BattleMode.BattleGround); break;
             case QuestEventType.InfiniteTowerClear: OpenMode(BattleMode.InfiniteTower); break;
-            case QuestEventType.PvPBattle: windowController.OpenWindowType<UIPvPModeWindow>(); break;
+            case QuestEventType.PvPBattle: OnClick_OpenPvPWindowBtn(); break;
             case QuestEventType.SummonCharacter: OpenSummon(CommonDrawType.Character); break;
             case QuestEventType.SummonPet: OpenSummon(CommonDrawType.Pet); break;
             case QuestEventType.CollectArtifact or QuestEventType.DrawArtifact: OpenSquad(UICharacterListTabType.Artifact); break;

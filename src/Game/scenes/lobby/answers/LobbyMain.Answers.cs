@@ -79,7 +79,7 @@ public sealed partial class LobbyMain
 
     private void ShowChatLine(ServerChatMessage msg, bool isGuildText)
     {
-        windowController.RefreshWindow<UIChatWindow>();
+        windowController.RefreshWindowType<UIChatWindow>();
         windowController.GetWindowType<UILobbyMainWindow>()?.SetOneLineText(msg.name, msg.msg, isGuildText);
     }
 }
