@@ -13,7 +13,7 @@ internal sealed class StageRun : IBenchmark
         {
             run.BeginAsGuest("Robin");
             run.EnterLobby();
-            var player = new ScriptedPlayer(run);
+            var player = new ScriptedPlayer(run.World);
             for (var i = 0; i < (isTrial ? 1 : 5); i++)
             {
                 var watch = Stopwatch.StartNew();

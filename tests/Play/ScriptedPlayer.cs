@@ -15,13 +15,16 @@ namespace Karvex.Tests.Play;
 /// Plays the whole game without knowing its windows: on the board it follows a simple plan, and whatever lies over that it answers
 /// like somebody impatient, by pressing any button that a finger could reach.
 /// </summary>
-internal sealed class ScriptedPlayer(ProgramRun run, int seed = 1)
+internal sealed class ScriptedPlayer(World world, int seed = 1)
 {
     /// <summary>Seconds between two taps.</summary>
     private const double Pause = 0.5;
 
     /// <summary>Far more than the longest run needs.</summary>
-    private const int MostTaps = 6000;
+    private const int MostTaps = 3000;
+
+    private const int FewTaps = 60;
+    private const int SmallSquad = 8;
 
     private readonly Random random = new(seed);
     private readonly List<string> taps = [];
@@ -33,13 +36,26 @@ internal sealed class ScriptedPlayer(ProgramRun run, int seed = 1)
     /// <returns>The highest round that was reached.</returns>
     public int PlayStage(int sceneId)
     {
-        run.Find<CommonObject>()!.serverConnector.StartStageBattle(sceneId, false, false);
-        run.World.StepUntil(() => run.Find<BattleMain>() != null);
+        Find<CommonObject>()!.serverConnector.StartStageBattle(sceneId, false, false);
+        world.StepUntil(() => Find<BattleMain>() != null);
+        return PlayToEnd();
+    }
+
+    /// <summary>From wherever a battle stands to the lobby.</summary>
+    /// <param name="backKeys">Pressed between two taps: somebody's elbow lies on the keyboard.</param>
+    /// <returns>As above.</returns>
+    public int PlayToEnd(int backKeys = 0)
+    {
         var round = 0;
-        for (var i = 0; run.Find<BattleMain>() is { } battle; i++)
+        for (var i = 0; Find<BattleMain>() is { } battle; i++)
         {
-            if (i > MostTaps) throw new TimeoutException($"Stage {sceneId} leads nowhere in round {round}. The last taps: {LastTaps}.");
+            if (i > MostTaps)
+                throw new TimeoutException($"The battle leads nowhere in round {round}, {BattleMapManager.Instance.BattleState}, at speed {world.Clock.TimeScale}, with "
+                    + $"{string.Join(", ", OpenWindows().Select(static window => window.GetType().Name))}. The last taps: {LastTaps}.");
             round = Math.Max(round, Stored?.currentRound ?? 0);
+            for (var press = 0; press < backKeys; press++) PressBackKey();
+            // Nobody looks at the settings for ever, and the fight stands still behind them.
+            if (Find<UIBattleOptionWindow>() is { IsOpened: true }) PressBackKey();
             PlayOn(battle);
         }
 
@@ -53,11 +69,25 @@ internal sealed class ScriptedPlayer(ProgramRun run, int seed = 1)
         Wait(Pause);
     }
 
+    /// <summary>Answers whatever lies over the board, but starts no fight.</summary>
+    /// <returns>Whether that led to the waiting board or to the lobby.</returns>
+    public bool ReachesBoard(int backKeys)
+    {
+        for (var i = 0; i < FewTaps; i++)
+        {
+            for (var press = 0; press < backKeys; press++) PressBackKey();
+            if (Find<BattleMain>() == null || (!TryAnswer() && CanStart)) return true;
+            Wait(Pause);
+        }
+
+        return false;
+    }
+
     public string LastTaps => string.Join(", ", taps.TakeLast(20));
 
     public void Wait(double seconds)
     {
-        for (var end = run.World.Clock.UnscaledTime + seconds; run.World.Clock.UnscaledTime < end;) run.World.Step(0);
+        for (var end = world.Clock.UnscaledTime + seconds; world.Clock.UnscaledTime < end;) world.Step(0);
     }
 
     /// <summary>Answers whatever lies over the screen.</summary>
@@ -71,14 +101,15 @@ internal sealed class ScriptedPlayer(ProgramRun run, int seed = 1)
         return over.Count > 0;
     }
 
+    private bool CanStart => Find<UIBattleWaitingWindow>() is { } board && IsReachable(board.startWaitingBattleBtn);
+
+    private T? Find<T>() where T : Component => world.Scenes.FindComponent<T>();
+
     private void Act(BattleMain battle)
     {
-        if (TryAnswer()) return;
-        if (run.Find<UIBattleWaitingWindow>() is { } board && IsReachable(board.startWaitingBattleBtn))
-        {
-            Prepare(battle);
-            battle.OnClick_BattleStart();
-        }
+        if (TryAnswer() || !CanStart) return;
+        Prepare(battle);
+        battle.OnClick_BattleStart();
     }
 
     private void Tap(Button button)
@@ -89,9 +120,9 @@ internal sealed class ScriptedPlayer(ProgramRun run, int seed = 1)
 
     private void PressBackKey()
     {
-        run.World.Service<Input>().KeyDown(Key.Escape);
-        run.World.Step(0);
-        run.World.Service<Input>().KeyUp(Key.Escape);
+        world.Service<Input>().KeyDown(Key.Escape);
+        world.Step(0);
+        world.Service<Input>().KeyUp(Key.Escape);
     }
 
     /// <summary>Buys and merges all, fills the squad, puts on what lies around.</summary>
@@ -100,7 +131,13 @@ internal sealed class ScriptedPlayer(ProgramRun run, int seed = 1)
         battle.OnClick_BuyAllCharacter();
         battle.OnClick_AutoCharacterUpgrade();
         battle.OnClick_ExpandFormation();
-        if (Stored is not { } bought) return;
+        if (Stored is not { } bought)
+        {
+            // What is not stored cannot be looked up: whoever waits goes to the cell of the same number.
+            for (var slot = 0; slot < SmallSquad; slot++) battle.OnDragged_BattleGroundSlot(slot, slot);
+            return;
+        }
+
         foreach (var hero in bought.battleCharacters.FindAll(static hero => hero.place == BattleCharacterPlace.WaitingRoom))
             battle.OnDragged_BattleGroundSlot(hero.waitingPositionIndex, FreeCell(Stored!));
         var placed = Stored!;
@@ -112,10 +149,10 @@ internal sealed class ScriptedPlayer(ProgramRun run, int seed = 1)
     private static int FreeCell(StoredBattleData stored) => Enumerable.Range(0, GameFixedConfig.BATTLE_ROOM_CAPACITY)
         .First(cell => !stored.battleCharacters.Exists(hero => hero.groundPositionIndex == cell));
 
-    private List<UIWindowBase> OpenWindows() => run.World.Scenes.FindComponents<UIWindowBase>().FindAll(static window => window.IsOpened);
+    private List<UIWindowBase> OpenWindows() => world.Scenes.FindComponents<UIWindowBase>().FindAll(static window => window.IsOpened);
 
     private bool IsReachable(Button button) =>
-        button.IsInteractable && IsIn(run.World.Service<CanvasInput>().ObjectAt(MiddleOf(button)), button.Object);
+        button.IsInteractable && IsIn(world.Service<CanvasInput>().ObjectAt(MiddleOf(button)), button.Object);
 
     private static Vector2 MiddleOf(Button button)
     {

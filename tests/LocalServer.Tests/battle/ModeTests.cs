@@ -8,11 +8,19 @@ public abstract class ModeTests : BattleTests
 {
     protected const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
 
+    private const int Cellar = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
+
     protected ModeTests(params string[] shown) : base(shown)
     {
         Server.MakeRich(1);
         Client.SignIn("fighter");
     }
+
+    public static TheoryData<SceneType> Modes =>
+    [
+        SceneType.Stage, SceneType.DailyDungeon, SceneType.PvPBattleNormal, SceneType.InfiniteTower, SceneType.BattleGround, SceneType.GuildRaidBoss,
+        SceneType.EventBossDungeon, SceneType.AlchemistDungeon, SceneType.TrialDungeon,
+    ];
 
     protected static ServerDataStore Store => TestClient.Store;
 
@@ -75,4 +83,63 @@ public abstract class ModeTests : BattleTests
 
     protected static List<ServerSavedFormationCharacter> Squad(int phase) => [.. Store.characters.Skip(8 * (phase - 1)).Take(8).Select(
         (hero, cell) => new ServerSavedFormationCharacter { characterId = hero.characterId, battleGrade = 3, positionIndex = cell, phase = phase })];
+
+    /// <summary>What the player does before the first battle of a mode.</summary>
+    protected void Arrange(SceneType mode)
+    {
+        switch (mode)
+        {
+            case SceneType.Stage:
+                Server.Change(1, player => player.Progress.scenes.RemoveAll(scene => scene.sceneId > 2));
+                Client.SignIn("fighter");
+                break;
+            case SceneType.DailyDungeon: Save(SavedFormationBattleMode.GoldDungeon); break;
+            case SceneType.InfiniteTower: Save(SavedFormationBattleMode.InfiniteTower); break;
+            case SceneType.PvPBattleNormal:
+                Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(
+                    it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Squad(1), 1)).formation);
+                break;
+            case SceneType.GuildRaidBoss:
+                FoundGuild();
+                Save(SavedFormationBattleMode.GuildRaid1);
+                break;
+            case SceneType.AlchemistDungeon:
+                for (var place = 0; place < 24; place++) Place(Cellar + place / 8, place);
+                Client.Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation());
+                break;
+        }
+    }
+
+    protected void Begin(SceneType mode)
+    {
+        switch (mode)
+        {
+            case SceneType.Stage: Start(it => it.OnClick_StartBattle(3)); break;
+            case SceneType.DailyDungeon: Start(it => it.OnClick_StartDailyDungeon(DailyDungeonType.GoldDungeon, 1)); break;
+            case SceneType.PvPBattleNormal:
+                Start(it => it.OnClick_PvPModeBtn(PvPType.Normal), it => it.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, PvPType.Normal));
+                break;
+            case SceneType.InfiniteTower or SceneType.BattleGround: Start(it => it.OnClick_StartBattle(SceneOf(mode))); break;
+            case SceneType.GuildRaidBoss: Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1), it => it.OnClick_StartGuildRaid(1)); break;
+            case SceneType.EventBossDungeon:
+                var step = (Store.eventBossDungeon?.clearDifficulty ?? 0) + 1;
+                Start(it => it.OnClick_EventBossDungeonChallenge(SceneOf(mode), step));
+                break;
+            case SceneType.AlchemistDungeon:
+                Start(
+                    it => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon), it => it.OnClick_SkipAlchemistBuffSelect(),
+                    it => it.OnClick_AlchemistNode(Store.alchemistDungeon!.clearNodeId + 1),
+                    it => it.OnClick_SquadPresetNum(PresetBattleMode.AlchemistDungeon, Cellar), it => it.OnClick_StartAlchemistBattle());
+                break;
+            case SceneType.TrialDungeon:
+                BorrowSquad();
+                Start(
+                    it => it.OnClick_BattleModeBtn(BattleMode.Trial), it => it.OnClick_SquadPresetNum(PresetBattleMode.Trial, Trial),
+                    it => it.OnClick_StartTrialBattle(Store.trialDungeon.clearedStageId + 1));
+                break;
+        }
+
+        Assert.True(Battle != null, $"{mode} has not begun");
+        Wait(2);
+    }
 }

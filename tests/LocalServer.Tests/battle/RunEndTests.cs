@@ -1,3 +1,4 @@
+using Engine.Tests;
 using Karvex.LocalServer.Storage;
 using Karvex.Scenes;
 using Karvex.UI.Window;
@@ -8,21 +9,19 @@ namespace Karvex.LocalServer.Tests;
 public sealed class RunEndTests : ModeTests
 {
     private const string Nowhere = "http://127.0.0.1:1";
-    private const int Raider = 1;
 
-    public RunEndTests() : base("Window") { }
-
-    public static TheoryData<SceneType> Modes =>
-    [
-        SceneType.Stage, SceneType.DailyDungeon, SceneType.PvPBattleNormal, SceneType.InfiniteTower, SceneType.BattleGround, SceneType.GuildRaidBoss,
-        SceneType.EventBossDungeon, SceneType.AlchemistDungeon, SceneType.TrialDungeon,
-    ];
+    /// <summary>No lesson comes before the lobby's question.</summary>
+    public RunEndTests() : base("Window")
+    {
+        Server.Change(1, player => player.Progress.tutorials = [.. Enumerable.Range(1, 500).Select(id => new ServerTutorialProgress { tutorialId = id })]);
+        Client.SignIn("fighter");
+    }
 
     [Theory]
     [MemberData(nameof(Modes))]
     public void A_victory_outlives_the_line_and_the_program(SceneType mode)
     {
-        Prepare(mode);
+        Arrange(mode);
         Begin(mode);
         var before = Truth();
 
@@ -32,15 +31,13 @@ public sealed class RunEndTests : ModeTests
         Battle.SendCheat("ClearStage", []);
         Read();
         Question.OnClick_Confirm();
-        Wait(3);
+        Client.World.StepUntil(() => Question.IsOpened);
         Assert.Equal(before, Truth());
         Question.OnClick_Cancel();
-        Wait(2);
-        Assert.True(Find<LobbyMain>() != null, "no way out");
+        Client.World.StepUntil(() => IsGreeted(() => Find<UICommonConfirmWindow>() is { IsOpened: true }));
         connector.SetIpAddress(Server.Address);
         Find<UICommonConfirmWindow>()!.OnClick_Confirm();
-        Wait(3);
-        AssertResult(mode);
+        WaitForResult(mode);
         var after = Truth();
         Assert.NotEqual(before, after);
 
@@ -49,17 +46,24 @@ public sealed class RunEndTests : ModeTests
         Server.Trials.IsAnswerDropped = true;
         Battle.SendCheat("ClearStage", []);
         Read();
-        Assert.True(Question.IsOpened);
         Server.Trials.IsAnswerDropped = false;
         after = Truth();
         ForgetBattle();
         Client.SignIn("fighter");
         Start();
-        Wait(3);
-        AssertResult(mode);
+        WaitForResult(mode);
         Assert.Equal(after, Truth());
         Assert.Equal(StoreText.Of(Client.FreshStore()), StoreText.Of(Store));
         Assert.Empty(ClientLocalDataStore.Instance.GetBattleReport());
+    }
+
+    /// <summary>The lobby has other things to say first, one after the other.</summary>
+    private bool IsGreeted(Func<bool> isThere)
+    {
+        if (isThere()) return true;
+        if (Find<LobbyMain>() != null)
+            Client.World.Scenes.FindComponents<UILobbyWindowBase>().Find(window => window.IsOpened && !window.isBaseWindow)?.OnBackKey();
+        return false;
     }
 
     private UIOptionalConfirmWindow Question => Find<UIOptionalConfirmWindow>()!;
@@ -79,78 +83,19 @@ public sealed class RunEndTests : ModeTests
     private void Read()
     {
         for (var i = 0; i < 50 && Find<UIStoryDialogWindow>() is { IsOpened: true } story; i++) story.OnBackKey();
-        Wait(3);
+        Client.World.StepUntil(() => Question.IsOpened);
     }
 
-    private void AssertResult(SceneType mode)
+    private void WaitForResult(SceneType mode)
     {
-        UIWindowBase? window = mode switch
+        Client.World.StepUntil(() => IsGreeted(() => mode switch
         {
             SceneType.PvPBattleNormal => Find<UIBattlePvPResultWindow>(),
             SceneType.BattleGround => Find<UIBattleGroundClearWindow>(),
             SceneType.GuildRaidBoss => Find<UIGuildRaidClearResultWindow>(),
-            _ => Find<UIBattleStageClearResultWindow>(),
-        };
-        Assert.True(window is { IsOpened: true }, "no result");
-    }
-
-    private void Prepare(SceneType mode)
-    {
-        const int First = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
-        switch (mode)
-        {
-            case SceneType.Stage:
-                Server.Change(1, player => player.Progress.scenes.RemoveAll(scene => scene.sceneId > 2));
-                Client.SignIn("fighter");
-                break;
-            case SceneType.DailyDungeon: Save(SavedFormationBattleMode.GoldDungeon); break;
-            case SceneType.InfiniteTower: Save(SavedFormationBattleMode.InfiniteTower); break;
-            case SceneType.PvPBattleNormal:
-                Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(
-                    it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Squad(1), 1)).formation);
-                break;
-            case SceneType.GuildRaidBoss:
-                FoundGuild();
-                Save(SavedFormationBattleMode.GuildRaid1);
-                break;
-            case SceneType.AlchemistDungeon:
-                for (var place = 0; place < 24; place++) Place(First + place / 8, place);
-                Client.Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation());
-                break;
-        }
-    }
-
-    private void Begin(SceneType mode)
-    {
-        const int First = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
-        switch (mode)
-        {
-            case SceneType.Stage: Start(it => it.OnClick_StartBattle(3)); break;
-            case SceneType.DailyDungeon: Start(it => it.OnClick_StartDailyDungeon(DailyDungeonType.GoldDungeon, 1)); break;
-            case SceneType.PvPBattleNormal:
-                Start(it => it.OnClick_PvPModeBtn(PvPType.Normal), it => it.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, PvPType.Normal));
-                break;
-            case SceneType.InfiniteTower or SceneType.BattleGround: Start(it => it.OnClick_StartBattle(SceneOf(mode))); break;
-            case SceneType.GuildRaidBoss: Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(Raider), it => it.OnClick_StartGuildRaid(Raider)); break;
-            case SceneType.EventBossDungeon:
-                var step = (Store.eventBossDungeon?.clearDifficulty ?? 0) + 1;
-                Start(it => it.OnClick_EventBossDungeonChallenge(SceneOf(mode), step));
-                break;
-            case SceneType.AlchemistDungeon:
-                Start(
-                    it => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon), it => it.OnClick_SkipAlchemistBuffSelect(),
-                    it => it.OnClick_AlchemistNode(Store.alchemistDungeon!.clearNodeId + 1),
-                    it => it.OnClick_SquadPresetNum(PresetBattleMode.AlchemistDungeon, First), it => it.OnClick_StartAlchemistBattle());
-                break;
-            case SceneType.TrialDungeon:
-                BorrowSquad();
-                Start(
-                    it => it.OnClick_BattleModeBtn(BattleMode.Trial), it => it.OnClick_SquadPresetNum(PresetBattleMode.Trial, Trial),
-                    it => it.OnClick_StartTrialBattle(Store.trialDungeon.clearedStageId + 1));
-                break;
-        }
-
-        Assert.True(Battle != null, $"{mode} has not begun");
+            _ => (UIWindowBase?)Find<UIBattleStageClearResultWindow>(),
+        } is { IsOpened: true }));
+        // The account is read once more.
         Wait(2);
     }
 }

@@ -13,7 +13,7 @@ internal sealed class BusyPlayer(ProgramRun run, int seed)
     /// <summary>Seconds of game time in one scene. A battle lasts a few minutes.</summary>
     private const double LongestStay = 1500;
 
-    private readonly ScriptedPlayer taps = new(run, seed);
+    private readonly ScriptedPlayer taps = new(run.World, seed);
     private readonly Random random = new(seed);
     private object? scene;
     private double since;

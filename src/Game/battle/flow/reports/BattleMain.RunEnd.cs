@@ -86,6 +86,8 @@ public sealed partial class BattleMain
     private void TakeAnswer(HttpResponse answer)
     {
         phase.TryGo(BattleMainState.Answered);
+        // The back key may have opened it meanwhile: the result would wait for the time that it has stopped.
+        Close<UIBattleOptionWindow>();
         ForgetRun();
         commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
         // The account was read after the run, perhaps with its rewards already.

@@ -26,6 +26,13 @@ public sealed partial class UIBattleItemSelectWindow : UIBattleShopBaseWindow
     {
         refreshCounts = [1, 1, 1];
         base.OpenWindow();
+        // It waits for a choice.
+        if (selectedItems.Count == 0)
+        {
+            BackWindow();
+            return;
+        }
+
         tween.JumpTo(0);
         TweenExit();
     }

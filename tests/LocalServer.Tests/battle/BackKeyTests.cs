@@ -1,0 +1,50 @@
+using System.Reflection;
+using Engine;
+using Karvex.Battle;
+using Karvex.Scenes;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>The back key can be pressed at any moment, and never takes away what a battle waits for.</summary>
+public sealed class BackKeyTests : ModeTests
+{
+    private const int Presses = 10;
+
+    public BackKeyTests() : base("Window") { }
+
+    [Theory]
+    [MemberData(nameof(Modes))]
+    public void A_battle_leads_to_its_end_with_an_elbow_on_the_back_key(SceneType mode)
+    {
+        Arrange(mode);
+        Train();
+        Begin(mode);
+        new ScriptedPlayer(Client.World).PlayToEnd(Presses);
+        Assert.NotNull(Find<LobbyMain>());
+        Assert.Empty(ClientLocalDataStore.Instance.GetBattleReport());
+    }
+
+    /// <summary>Also over a battle that does not expect the window just now.</summary>
+    [Fact]
+    public void No_window_of_a_battle_leaves_it_stuck()
+    {
+        var deadEnds = new List<string>();
+        // Only who has no account yet is asked for a name, and no battle begins without one.
+        foreach (var name in SceneWindows.Battle.Concat(SceneWindows.Common).Except([nameof(UISetNicknameWindow)]))
+        {
+            if (Find<BattleMain>() == null) EnterStage(1);
+            Wait(6);
+            var windows = (UIWindowController)typeof(GameMain).GetField("windowController", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(Find<BattleMain>())!;
+            var window = Client.World.Scenes.FindComponents<UIWindowBase>(includeHidden: true).Find(one => one.Object.Name == name);
+            Assert.True(window != null, name);
+            windows.OpenWindow(window);
+            if (new ScriptedPlayer(Client.World).ReachesBoard(Presses)) continue;
+            deadEnds.Add(name);
+            ForgetBattle();
+            EnterStage(1);
+        }
+
+        Assert.Empty(deadEnds);
+    }
+}
