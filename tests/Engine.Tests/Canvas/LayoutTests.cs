@@ -42,6 +42,20 @@ public class LayoutTests : CanvasFixture
         Assert.Equal(new Vector2(50, -25), cells[4].AnchoredPosition);
     }
 
+    /// <summary>What is left is shared; without enough room they stand together as ever.</summary>
+    [Theory]
+    [InlineData(500, 75, 325)]
+    [InlineData(200, 0, 100)]
+    public void ARowSpreadsItsChildrenOverItsWidth(int width, float first, float second)
+    {
+        var row = Add<Row>("row", 500, 500, width, 100, setUp: it => it.Spreads = true);
+        var cells = Enumerable.Range(0, 3).Select(i => new SceneObject($"{i}", row.Object).AddComponent<Image>().Rect).ToArray();
+        foreach (var cell in cells) cell.Size = new(100, 100);
+        cells[1].Object.IsActive = false;
+        row.Object.Rebuild();
+        Assert.Equal((first + 50, second + 50), (cells[0].AnchoredPosition.X, cells[2].AnchoredPosition.X));
+    }
+
     [Theory]
     [InlineData(1920, 1080, 1, 1920, 1080)]
     [InlineData(2400, 1080, 1, 2400, 1080)]

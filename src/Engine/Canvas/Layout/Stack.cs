@@ -13,6 +13,9 @@ public abstract class Stack : Widget, ILayout
     /// <summary>Takes the length that its children need.</summary>
     public bool Fits { get; set; }
 
+    /// <summary>Room that is left goes to all children alike, who stand in the middle of theirs.</summary>
+    public bool Spreads { get; set; }
+
     /// <summary>0 for a row, 1 for a column.</summary>
     protected abstract int Axis { get; }
 
@@ -21,16 +24,23 @@ public abstract class Stack : Widget, ILayout
     public void Arrange()
     {
         var (before, after) = Axis == 0 ? (Padding.Left, Padding.Right) : (Padding.Top, Padding.Bottom);
-        var length = before + after - Gap;
+        var (length, count) = (before + after - Gap, 0);
         for (var i = 0; i < Object.Children.Count; i++)
-            if (Object.Children[i] is { IsActive: true, Rect: { } rect }) length += LengthOf(rect) + Gap;
+        {
+            if (Object.Children[i] is not { IsActive: true, Rect: { } rect }) continue;
+            length += LengthOf(rect) + Gap;
+            count++;
+        }
+
         if (Fits) Rect.Size = Axis == 0 ? new(length, Rect.Height) : new(Rect.Width, length);
-        var pen = before + ((Axis == 0 ? Rect.Width : Rect.Height) - length) * (int)Align / 2f;
+        var room = (Axis == 0 ? Rect.Width : Rect.Height) - length;
+        var share = Spreads && room > 0 ? room / count : 0;
+        var pen = before + (Spreads ? share / 2 : room * (int)Align / 2f);
         for (var i = 0; i < Object.Children.Count; i++)
         {
             if (Object.Children[i] is not { IsActive: true, Rect: { } rect }) continue;
             Put(rect, pen);
-            pen += LengthOf(rect) + Gap;
+            pen += LengthOf(rect) + Gap + share;
         }
     }
 
