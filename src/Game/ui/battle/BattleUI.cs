@@ -41,6 +41,9 @@ public sealed class BattleUI : Component
     public SceneObject synergyPos = null!;
     public SpriteRenderer bgSprite = null!;
     public SpriteRenderer bgSubSprite = null!;
+
+    /// <summary>Go on where the pictures end, in very wide windows.</summary>
+    public List<SpriteRenderer> bgReflections = null!, bgSubReflections = null!;
     public SceneObject petSpawnPos = null!;
 
     [SetByCode]
@@ -64,6 +67,8 @@ public sealed class BattleUI : Component
     {
         bgSprite.Sprite = CodeHelper.GetSprite(bgName, bgName);
         bgSubSprite.Sprite = CodeHelper.GetSprite(bgName, bgSubName);
+        foreach (var side in bgReflections) side.Sprite = bgSprite.Sprite;
+        foreach (var side in bgSubReflections) side.Sprite = bgSubSprite.Sprite;
     }
 
     public void OnClick_OptionBtn() => onClickOptionBtn?.Invoke();
