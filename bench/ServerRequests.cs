@@ -32,8 +32,7 @@ internal sealed class ServerRequests : IBenchmark
         (seconds, warmUp) = isTrial ? (1, 0) : (10, 2 * PerSecond);
         var folder = Path.Combine(AppContext.BaseDirectory, "server-bench"); // Not the temporary folder, which may be no disk.
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
-        using (var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false }))
-            Task.Run(() => Load(server.Address)).Wait(); // A window of an earlier benchmark wants continuations on its own thread.
+        using (var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false })) Load(server.Address).Wait();
         Directory.Delete(folder, recursive: true);
         var sorted = times.Order().ToList();
         report($"{sorted.Count} requests in {seconds} s, {refused} refused by the rules");
