@@ -19,7 +19,8 @@ internal sealed class BattleFrames : IBenchmark
         Fight(skirmish, frames);
         frames.Sort(static (a, b) => a.Bytes.CompareTo(b.Bytes));
         var quiet = frames.Count(static frame => frame.Bytes == 0);
-        report($"{frames.Count} frames: {frames.Average(static frame => frame.Time):0.000} ms each, the longest {frames.Max(static frame => frame.Time):0.0} ms");
+        report($"{frames.Count} frames: {frames.Average(static frame => frame.Time):0.000} ms each, the longest " +
+            $"{frames.Max(static frame => frame.Time):0.0} ms");
         report($"{100 * quiet / frames.Count} % of the frames allocate nothing; {frames.Average(static frame => frame.Bytes):0} bytes on average");
     }
 

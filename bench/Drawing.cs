@@ -67,7 +67,8 @@ internal sealed class Drawing : IBenchmark
             }
 
             var frames = turns * FramesPerTurn;
-            report($"{bare.Count} quads: engine {frames / engineTime:0} frames/s, bare sprite batch {frames / bareTime:0} frames/s, ratio {bareTime / engineTime:0.00} (at least 0.80)");
+            report($"{bare.Count} quads: engine {frames / engineTime:0} frames/s, bare sprite batch {frames / bareTime:0} frames/s, " +
+                $"ratio {bareTime / engineTime:0.00} (at least 0.80)");
             report($"{bytes / frames} bytes allocated per frame (0)");
         }
 

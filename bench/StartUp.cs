@@ -12,7 +12,8 @@ internal sealed class StartUp : IBenchmark
         for (var i = 0; i < (isTrial ? 1 : 5); i++)
         {
             var start = Stopwatch.GetTimestamp();
-            using var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "karvex"), $"--after 0 --data {folder}") { RedirectStandardOutput = true })!;
+            var program = Path.Combine(AppContext.BaseDirectory, "karvex");
+            using var game = Process.Start(new ProcessStartInfo(program, $"--after 0 --data {folder}") { RedirectStandardOutput = true })!;
             game.StandardOutput.ReadToEnd();
             game.WaitForExit();
             times.Add(Stopwatch.GetElapsedTime(start).TotalSeconds);

@@ -12,9 +12,11 @@ internal static class GalleryScene
     public static void Register(World world, string? template)
     {
         var keys = world.Service<ContentSystem>().Index.Keys
-            .Where(key => key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal) && key.EndsWith(ContentKeys.Template, StringComparison.Ordinal))
+            .Where(static key => key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal))
+            .Where(static key => key.EndsWith(ContentKeys.Template, StringComparison.Ordinal))
             .Order(StringComparer.Ordinal).ToList();
-        var first = template == null ? 0 : keys.FindIndex(key => key.EndsWith($"/{template}{ContentKeys.Template}", StringComparison.OrdinalIgnoreCase));
+        var wanted = $"/{template}{ContentKeys.Template}";
+        var first = template == null ? 0 : keys.FindIndex(key => key.EndsWith(wanted, StringComparison.OrdinalIgnoreCase));
         if (first < 0) throw new StartFailure($"--gallery: there is no template '{template}'");
         world.Scenes.Register(BuiltInScenes.Gallery, _ => Build(world, keys, first));
     }

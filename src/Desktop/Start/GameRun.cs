@@ -93,7 +93,8 @@ internal sealed class GameRun
             EndFrame();
         }
 
-        Console.WriteLine($"Ended in scene '{World.Scenes.Active.Name}' after {World.Clock.Frame} frames; next chance: {World.Rules.Below(0, 1000000)}.");
+        Console.WriteLine(
+            $"Ended in scene '{World.Scenes.Active.Name}' after {World.Clock.Frame} frames; next chance: {World.Rules.Below(0, 1000000)}.");
     }
 
     private void EndFrame()

@@ -10,7 +10,8 @@ internal sealed partial record StartOptions
 
     private static (StartOptions Options, bool UsesValue)? ApplyTrouble(StartOptions old, string name, string? value) => name switch
     {
-        "--delay" => (old.With(TimeSpan.FromSeconds(ParseNumber(name, value, 0, 600, isWhole: false)), static (trials, time) => trials.Delay = time), true),
+        "--delay" => (old.With(
+            TimeSpan.FromSeconds(ParseNumber(name, value, 0, 600, isWhole: false)), static (trials, time) => trials.Delay = time), true),
         "--refuse" => (old.With(ParseCode(name, value), static (trials, code) => trials.RefuseNext(code)), true),
         "--maintenance" => (old.With(ParseNumber(name, value, 0, 1e6, isWhole: false), Close), true),
         "--old-client" => (old.With(true, static (trials, isOn) => trials.IsClientTooOld = isOn), false),

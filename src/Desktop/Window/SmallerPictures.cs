@@ -18,7 +18,8 @@ internal static class SmallerPictures
             var to = y * newWidth * 4;
             for (var x = 0; x < newWidth; x++, from += 8, to += 4)
                 for (var c = 0; c < 4; c++)
-                    half[to + c] = (byte)((pixels[from + c] + pixels[from + c + right] + pixels[from + c + down] + pixels[from + c + right + down] + 2) / 4);
+                    half[to + c] = (byte)((pixels[from + c] + pixels[from + c + right]
+                        + pixels[from + c + down] + pixels[from + c + right + down] + 2) / 4);
         }
 
         return half;

@@ -53,7 +53,8 @@ internal sealed class Uploads(GraphicsDevice device)
 
         public Arrival(GraphicsDevice device, Texture texture, bool isFixed)
         {
-            picture = (texture.DeviceTexture as Upload)?.Picture ?? new Texture2D(device, texture.Width, texture.Height, isFixed, SurfaceFormat.Color);
+            picture = (texture.DeviceTexture as Upload)?.Picture
+                ?? new Texture2D(device, texture.Width, texture.Height, isFixed, SurfaceFormat.Color);
             reading = Task.Run(() => Read(texture, isFixed));
         }
 

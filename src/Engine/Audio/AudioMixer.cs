@@ -50,7 +50,8 @@ public sealed class AudioMixer : IAsset<AudioMixer>
         {
             number++;
             if (!mixer.TryRead(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)))
-                throw new InvalidDataException($"{file.Path}:{number}: '{line}'; expected \"group NAME PARAMETER\" or \"snapshot NAME GROUP DECIBELS ...\" with groups named before.");
+                throw new InvalidDataException($"{file.Path}:{number}: '{line}'; expected \"group NAME PARAMETER\" or " +
+                    "\"snapshot NAME GROUP DECIBELS ...\" with groups named before.");
         }
 
         return mixer;

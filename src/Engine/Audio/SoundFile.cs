@@ -59,7 +59,8 @@ internal abstract class SoundFile : IDisposable
                 if (name.SequenceEqual("fmt "u8))
                 {
                     var (form, bits) = (bytes[at + 8], bytes[at + 22]);
-                    if (form != 1 || bits != 16) throw new InvalidDataException($"{path}: {bits} bits in form {form}; expected 16 bits without compression.");
+                    if (form != 1 || bits != 16)
+                        throw new InvalidDataException($"{path}: {bits} bits in form {form}; expected 16 bits without compression.");
                     (Channels, Rate) = (bytes[at + 10], Number(at + 12));
                 }
                 else if (name.SequenceEqual("data"u8) && Channels > 0)

@@ -117,7 +117,8 @@ public class Image : Graphic
         if (max.X <= min.X || max.Y <= min.Y) return;
         var (borders, pixel, size) = (sprite.Borders, Pixel(sprite), max - min);
         // Corners shrink when the rectangle has no room for them.
-        var scale = Math.Min(cornerScale, Math.Min(size.X / Math.Max(1, borders.Left + borders.Right), size.Y / Math.Max(1, borders.Top + borders.Bottom)));
+        var room = Math.Min(size.X / Math.Max(1, borders.Left + borders.Right), size.Y / Math.Max(1, borders.Top + borders.Bottom));
+        var scale = Math.Min(cornerScale, room);
         ReadOnlySpan<float> x = [min.X, min.X + borders.Left * scale, max.X - borders.Right * scale, max.X];
         ReadOnlySpan<float> y = [max.Y, max.Y - borders.Top * scale, min.Y + borders.Bottom * scale, min.Y];
         ReadOnlySpan<float> u = [sprite.X, sprite.X + borders.Left, sprite.X + sprite.Width - borders.Right, sprite.X + sprite.Width];

@@ -53,7 +53,8 @@ public sealed partial class World
     public T Service<T>() where T : class
     {
         if (services.TryGetValue(typeof(T), out var service)) return (T)service;
-        var made = (T)(Activator.CreateInstance(typeof(T), BindingFlags.Instance | BindingFlags.Public | BindingFlags.DoNotWrapExceptions, null, [this], null)
+        const BindingFlags Makers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DoNotWrapExceptions;
+        var made = (T)(Activator.CreateInstance(typeof(T), Makers, null, [this], null)
             ?? throw new InvalidOperationException($"{typeof(T).Name} could not be made."));
         services[typeof(T)] = made;
         return made;

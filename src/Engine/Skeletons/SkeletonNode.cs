@@ -70,7 +70,9 @@ internal sealed class SkeletonNode(JsonElement json, string name, SkeletonNode? 
         var first = channel * 4;
         if (found.Json.ValueKind != JsonValueKind.Array || found.Json.GetArrayLength() < first + 4)
             throw found.Fault("expected 'stepped' or four numbers for each value");
-        return new(EaseKind.Curve, found.Json[first].GetSingle(), found.Json[first + 1].GetSingle(), found.Json[first + 2].GetSingle(), found.Json[first + 3].GetSingle());
+        return new(EaseKind.Curve, At(first), At(first + 1), At(first + 2), At(first + 3));
+
+        float At(int place) => found.Json[place].GetSingle();
     }
 
     private SkeletonNode? Find(string member) =>

@@ -133,7 +133,8 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
             }
         }
 
-        problems.Add(new(setting.File, setting.Line, $"{member.WrittenName}=\"{setting.Text}\": no class around this element has that method.", true));
+        problems.Add(new(
+            setting.File, setting.Line, $"{member.WrittenName}=\"{setting.Text}\": no class around this element has that method.", true));
     }
 
     private static Type? ArgumentOf(Member member) =>

@@ -6,7 +6,8 @@ internal static class Spelling
     /// <summary>"; did you mean ..." with the nearest known names, or nothing when none is near.</summary>
     public static string Like(string name, IEnumerable<string> known)
     {
-        var near = known.Distinct().Where(other => Distance(name, other) <= 1 + name.Length / 5).OrderBy(other => Distance(name, other)).Take(3).ToArray();
+        var near = known.Distinct().Where(other => Distance(name, other) <= 1 + name.Length / 5)
+            .OrderBy(other => Distance(name, other)).Take(3).ToArray();
         return near.Length == 0 ? "" : $"; did you mean {string.Join(" or ", near)}";
     }
 

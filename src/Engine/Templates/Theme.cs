@@ -61,7 +61,8 @@ public sealed class Theme
                 if (Read<Font>(element, values, problems) is Font font) AddFont(name, font, element, values, problems);
                 break;
             case "Picture":
-                if (!int.TryParse(name, out var number)) problems.Add(new(element.File, element.Line, $"<Picture> is named '{name}'; expected a number."));
+                if (!int.TryParse(name, out var number))
+                    problems.Add(new(element.File, element.Line, $"<Picture> is named '{name}'; expected a number."));
                 else if (Read<Sprite>(element, values, problems) is Sprite sprite) pictures[number] = sprite;
                 break;
             case "Style":

@@ -9,7 +9,8 @@ public sealed partial class ValueReader
 {
     private static bool IsRecord(Type type) =>
         type.IsClass && !typeof(IEnumerable).IsAssignableFrom(type) && !type.IsAssignableTo(typeof(LiveObject))
-        && type.GetConstructor(Type.EmptyTypes) != null && type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]) == null;
+        && type.GetConstructor(Type.EmptyTypes) != null
+        && type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]) == null;
 
     private bool TryReadRecord(Type type, string text, [NotNullWhen(true)] out object? value, out string expected)
     {

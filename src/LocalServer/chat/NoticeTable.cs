@@ -27,7 +27,7 @@ internal sealed class NoticeTable : IDisposable
         {
             // Of a missing file it is the year 1601.
             var written = File.GetLastWriteTimeUtc(path);
-            if (written != read) chat.SetNotices(File.Exists(path) ? CSVParser.Read<TimedNotice>(new TextAsset(path, File.ReadAllText(path)), "|") : []);
+            if (written != read) chat.SetNotices(File.Exists(path) ? Read(path) : []);
             read = written;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
@@ -37,4 +37,7 @@ internal sealed class NoticeTable : IDisposable
 
         timer.Change(pause, Timeout.InfiniteTimeSpan);
     }
+
+    private static List<TimedNotice> Read(string path) =>
+        CSVParser.Read<TimedNotice>(new TextAsset(path, File.ReadAllText(path)), "|");
 }

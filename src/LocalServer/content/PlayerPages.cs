@@ -12,7 +12,8 @@ internal static class PlayerPages
         return name switch
         {
             "community" => Page("Community", News()),
-            "store" => Page("StorePageTitle", $"<p>{Text("StorePageDesc")}</p><h2>{string.Format(Text("VersionDesc"), ContentHost.ClientVersion)}</h2>"),
+            "store" => Page("StorePageTitle",
+                $"<p>{Text("StorePageDesc")}</p><h2>{string.Format(Text("VersionDesc"), ContentHost.ClientVersion)}</h2>"),
             _ => null,
         };
 

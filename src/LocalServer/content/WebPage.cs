@@ -6,7 +6,8 @@ namespace Karvex.LocalServer.Content;
 internal static class WebPage
 {
     private const string Style = """
-        body { margin: 0; min-height: 100vh; box-sizing: border-box; padding: 6vh 1.2em; color: #3b2a22; font: 1.15em/1.6 "Baloo 2", "Noto Sans", sans-serif;
+        body { margin: 0; min-height: 100vh; box-sizing: border-box; padding: 6vh 1.2em;
+          color: #3b2a22; font: 1.15em/1.6 "Baloo 2", "Noto Sans", sans-serif;
           background: radial-gradient(circle at 50% 115%, #c2587a 0, #5b3a8c 38%, #1d1a4d 78%) fixed }
         main { max-width: 40em; margin: auto; padding: 1.6em 2.2em 2em; background: linear-gradient(#fdf5e0, #f5e9c8); border: 5px solid #4d3a80;
           border-radius: 1.4em; box-shadow: 0 .5em 0 #2b2059, 0 1.4em 3em #0008 }

@@ -35,7 +35,8 @@ internal static class DailyDungeonPaths
         var type = (DailyDungeonType)request.dungeonType;
         Refusal.Unless(type.IsNormalDailyDungeon());
         Stages.NeedOpen(call, ContentsOpenType.DailyDungeon);
-        var scene = call.Data.GetBattleScene().Find(row => row.ESceneType == SceneType.DailyDungeon && row.EDailyDungeonType == type) ?? throw new Refusal();
+        var scene = call.Data.GetBattleScene().Find(row => row.ESceneType == SceneType.DailyDungeon && row.EDailyDungeonType == type)
+            ?? throw new Refusal();
         Refusal.Unless(request.difficulty >= 1 && request.difficulty <= scene.MaxDifficulty);
         Refusal.Unless(request.difficulty <= BestOf(call, scene.Id) + 1);
         Refusal.Unless(DailyEntries.Of(call.Player, type).entranceCount > 0, ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
@@ -93,7 +94,12 @@ internal static class DailyDungeonPaths
         var record = Find(call, sceneId);
         if (record == null)
         {
-            record = new ServerBattleScene { sceneId = sceneId, worldDifficulty = (int)WorldDifficulty.Normal, mode = (int)StageBattleMode.NormalMode };
+            record = new ServerBattleScene
+            {
+                sceneId = sceneId,
+                worldDifficulty = (int)WorldDifficulty.Normal,
+                mode = (int)StageBattleMode.NormalMode,
+            };
             call.Player.Progress.scenes.Add(record);
         }
 

@@ -36,7 +36,10 @@ internal static class FriendPaths
     }
 
     public static List<ServerFriendInfo> Friends(Call call) =>
-        [.. call.Player.Contacts.friends.Select(friend => Everybody.Find(call, friend.id)?.ToFriend(call, friend.sentPoints)).OfType<ServerFriendInfo>()];
+        [
+            .. call.Player.Contacts.friends
+                .Select(friend => Everybody.Find(call, friend.id)?.ToFriend(call, friend.sentPoints)).OfType<ServerFriendInfo>(),
+        ];
 
     private static List<ServerFriendInfo> Look(Call call, List<ulong> ids) =>
         [.. ids.Select(id => Everybody.Find(call, id)?.ToFriend(call)).OfType<ServerFriendInfo>()];

@@ -52,7 +52,8 @@ internal static class GuildPaths
         Names.CheckLine(call.Data, request.name, LongestName);
         Refusal.Unless(request.name.Trim().Length >= 2, ServerErrorCode.INVALID_MIN_CHARACTER_COUNT_NICKNAME);
         Refusal.If(
-            call.Realm.Guilds.Cards.Any(one => one.name.Equals(request.name, StringComparison.OrdinalIgnoreCase)), ServerErrorCode.DUPLICATED_GUILD_NAME);
+            call.Realm.Guilds.Cards.Any(one => one.name.Equals(request.name, StringComparison.OrdinalIgnoreCase)),
+            ServerErrorCode.DUPLICATED_GUILD_NAME);
         CheckLook(call, request.greeting, request.emblemInfo, request.joinType);
         call.Goods.PayGem(call.Data.GetGameConfigValueInt("CreateGuildCost"));
         var guild = call.Realm.Guilds.Create(request.name);
@@ -68,7 +69,8 @@ internal static class GuildPaths
         var guild = call.Realm.Guilds.Find(request.guildId) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_GUILD);
         Refusal.Unless(guild.members.Count < guild.card.maxMemberCount, ServerErrorCode.EXCEED_GUILD_MEMBER_COUNT);
         // A leader whom the server plays never opens the applications, but lets everybody in.
-        var isAsked = guild.card.joinType == (int)GuildJoinType.GuildJoin_Accept && call.Realm.ComputerPlayers.Find((ulong)guild.card.leaderId) == null;
+        var isAsked = guild.card.joinType == (int)GuildJoinType.GuildJoin_Accept
+            && call.Realm.ComputerPlayers.Find((ulong)guild.card.leaderId) == null;
         if (isAsked)
         {
             Apply(call, guild);

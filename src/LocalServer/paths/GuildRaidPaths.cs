@@ -39,7 +39,8 @@ internal static class GuildRaidPaths
     private static StartGuildRaidResponse Start(Call call, StartGuildRaidRequest request)
     {
         var guild = Raids.Open(call);
-        var scene = call.Data.GetBattleScene().Find(row => row.ESceneType == SceneType.GuildRaidBoss && row.SubId == request.bossId) ?? throw new Refusal();
+        var scene = call.Data.GetBattleScene().Find(row => row.ESceneType == SceneType.GuildRaidBoss && row.SubId == request.bossId)
+            ?? throw new Refusal();
         Raids.Start(call, guild, request.bossId);
         Battles.Open(call, BattleKind.GuildRaid, scene.Id, presetId: 0, subId: request.bossId);
         return new StartGuildRaidResponse { guildRaids = guild.raids, guildMemberRaids = Raids.OwnFirst(call, guild), bossId = request.bossId };
@@ -58,14 +59,15 @@ internal static class GuildRaidPaths
     {
         guildRaidRanking =
         [
-            .. call.Realm.Guilds.Cards.OrderByDescending(guild => Raids.DamageOf(call, guild.id)).Take(Ranked).Select(guild => new ServerGuildRaidRanking
+            .. from guild in call.Realm.Guilds.Cards.OrderByDescending(guild => Raids.DamageOf(call, guild.id)).Take(Ranked)
+            select new ServerGuildRaidRanking
             {
                 name = guild.name,
                 damage = Raids.DamageOf(call, guild.id),
                 emblemInfo = guild.emblemInfo,
                 memberCount = guild.memberCount,
                 maxMemberCount = guild.maxMemberCount,
-            }),
+            },
         ],
     };
 }

@@ -46,7 +46,8 @@ internal static class HeroCommentPaths
         var own = call.Player.Opinions.scores;
         var score = own.Find(one => one.characterId == request.characterId);
         Refusal.If(
-            score != null && ServerCalendar.DayOf(score.scoreUpdated) == ServerCalendar.DayOf(call.Time), ServerErrorCode.NOT_INIT_TIME_SET_HERO_SCORE);
+            score != null && ServerCalendar.DayOf(score.scoreUpdated) == ServerCalendar.DayOf(call.Time),
+            ServerErrorCode.NOT_INIT_TIME_SET_HERO_SCORE);
         if (score == null) own.Add(score = new ServerHeroScore { accountId = call.Player.Id, characterId = request.characterId });
         (score.score, score.scoreUpdated) = (request.score, call.Time);
         var scores = Scores(call, request.characterId);
@@ -72,7 +73,12 @@ internal static class HeroCommentPaths
         };
         if (!string.IsNullOrWhiteSpace(request.comment)) own.Add(comment);
         var comments = All(call, request.characterId);
-        return new SetHeroCommentResponse { heroCommentsOrderTime = ByTime(comments), heroCommentsOrderLike = ByLikes(comments), myHeroComment = comment };
+        return new SetHeroCommentResponse
+        {
+            heroCommentsOrderTime = ByTime(comments),
+            heroCommentsOrderLike = ByLikes(comments),
+            myHeroComment = comment,
+        };
     }
 
     private static LikeHeroCommentResponse Like(Call call, LikeHeroCommentRequest request)
@@ -126,12 +132,13 @@ internal static class HeroCommentPaths
         for (var i = 0; i < CommentsOfComputers; i++)
         {
             var person = people[(hero * 11 + i * 7) % people.Count];
+            var text = 1 + (hero * CommentsOfComputers + i) % Math.Max(1, texts.CountOf(Comments));
             yield return new ServerHeroComment
             {
                 accountId = person.Id,
                 characterId = hero,
                 nickName = person.Name,
-                comment = texts.Get(Comments + (1 + (hero * CommentsOfComputers + i) % Math.Max(1, texts.CountOf(Comments))), call.Player.Identity.language),
+                comment = texts.Get(Comments + text, call.Player.Identity.language),
                 commentUpdated = ServerCalendar.Stamp(call.Now.Date.AddDays(-(hero + i * 5) % 30 - 1)),
                 likeCount = (hero + i * 3) % 9,
             };

@@ -32,9 +32,11 @@ internal static class OfflinePaths
     {
         var highest = Stages.Highest(call) ?? throw new Refusal();
         var (scene, difficulty) = (Stages.Find(call, highest.sceneId), (WorldDifficulty)highest.worldDifficulty);
-        var minutes = Math.Min((call.Time - call.Player.Account.offlineModeStartTime) / 60_000, call.Data.GetGameConfigValueInt("OfflineModeClearMaxMinute"));
+        var minutes = Math.Min(
+            (call.Time - call.Player.Account.offlineModeStartTime) / 60_000, call.Data.GetGameConfigValueInt("OfflineModeClearMaxMinute"));
         var clears = (int)Math.Min(
-            minutes / call.Data.GetGameConfigValueInt("OfflineModeClearMinute"), call.Player.Account.entrancePoint / Math.Max(1, scene.EntrancePoint));
+            minutes / call.Data.GetGameConfigValueInt("OfflineModeClearMinute"),
+            call.Player.Account.entrancePoint / Math.Max(1, scene.EntrancePoint));
         Refusal.Unless(clears > 0);
         call.Goods.PayEntrancePoint(clears * scene.EntrancePoint);
         for (var i = 0; i < clears; i++) Stages.GiveDrops(call, scene, difficulty, Stages.RoundsOf(call, scene, difficulty), isFirst: false);

@@ -54,7 +54,13 @@ internal static class OtherPlayerPaths
         var person = Everybody.Find(call, request.otherId) ?? throw new Refusal();
         return new GetOtherAccountInfoResponse
         {
-            otherAccount = new() { nickname = person.Name, exp = person.Exp, profilePortraitId = person.PortraitId, characters = person.Army().Heroes },
+            otherAccount = new()
+            {
+                nickname = person.Name,
+                exp = person.Exp,
+                profilePortraitId = person.PortraitId,
+                characters = person.Army().Heroes,
+            },
         };
     }
 }

@@ -65,7 +65,8 @@ internal static class SeasonPassPaths
     private static RewardSeasonPassGoldResponse RewardGold(Call call, RewardSeasonPassGoldRequest request)
     {
         var pass = Find(call, request.passType);
-        var rows = call.Data.GetSeasonPassReward().FindAll(row => row.SeasonPassType == pass.SeasonPassType && row.Id == pass.seasonId && row.IsPremium == 0);
+        var rows = call.Data.GetSeasonPassReward().FindAll(
+            row => row.SeasonPassType == pass.SeasonPassType && row.Id == pass.seasonId && row.IsPremium == 0);
         var (lastStep, cost) = (rows.Max(row => row.Step), call.Data.GetGameConfigValueInt("BuyGoldSeasonPassPointCost"));
         Refusal.Unless(pass.normalStep >= lastStep);
         Refusal.Unless(pass.questPoint - rows.Max(row => row.NeedPoint) - (pass.normalStep - lastStep) * cost >= cost);

@@ -53,7 +53,8 @@ internal static class StagePaths
         Refusal.Unless(Stages.IsCleared(call, StageBattleMode.NormalMode, scene, difficulty));
         call.Goods.PayItem(ItemType.SweepTicket, request.sweepCount);
         call.Goods.PayEntrancePoint(scene.EntrancePoint * request.sweepCount);
-        for (var i = 0; i < request.sweepCount; i++) Stages.GiveDrops(call, scene, difficulty, Stages.RoundsOf(call, scene, difficulty), isFirst: false);
+        var rounds = Stages.RoundsOf(call, scene, difficulty);
+        for (var i = 0; i < request.sweepCount; i++) Stages.GiveDrops(call, scene, difficulty, rounds, isFirst: false);
         call.Quests.Count(QuestEventType.StageClear, request.sweepCount, scene.Id, request.worldDifficulty);
         return new SweepStageBattleResponse
         {

@@ -45,7 +45,8 @@ internal sealed class ComputerPlayers
         var grade = Math.Min(GameFixedConfig.MAX_CHARACTER_GRADE, 1 + strength / 2);
         var owned = Shuffled(heroes).Select(id => new ServerCharacterData { characterId = id, level = level, grade = grade }).ToList();
         var pet = new ServerPetData { did = chance.Pick(data.GetPetData()).Id, grade = grade };
-        var artifact = new ServerArtifactData { did = chance.Pick(data.GetArtifactAll()).Id, grade = Math.Min(GameFixedConfig.MAX_ARTIFACT_GRADE, strength / 4) };
+        var artifactGrade = Math.Min(GameFixedConfig.MAX_ARTIFACT_GRADE, strength / 4);
+        var artifact = new ServerArtifactData { did = chance.Pick(data.GetArtifactAll()).Id, grade = artifactGrade };
         var score = LowestScore + ScoreStep * strength;
         var army = new Army(
             owned, [pet], [artifact], ComputerSquads.Preset(owned, pet, artifact),

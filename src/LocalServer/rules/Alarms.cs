@@ -17,11 +17,14 @@ internal static class Alarms
             isAchievementAlarm = tasks.achievements.Exists(one => Achievements.NextDone(call, one) != null),
             mailCount = Mailbox.Open(call).Count,
             isPvpEntrance = player.Modes.pvp.Exists(one => one.entranceCount > 0),
-            isDailyDungeon = player.Modes.dailyDungeons.Exists(one => one.entranceCount > 0 && one.entranceType != (int)DailyDungeonType.BattleGround),
-            isBattleGround = player.Modes.dailyDungeons.Exists(one => one.entranceCount > 0 && one.entranceType == (int)DailyDungeonType.BattleGround),
+            isDailyDungeon = player.Modes.dailyDungeons.Exists(
+                one => one.entranceCount > 0 && one.entranceType != (int)DailyDungeonType.BattleGround),
+            isBattleGround = player.Modes.dailyDungeons.Exists(
+                one => one.entranceCount > 0 && one.entranceType == (int)DailyDungeonType.BattleGround),
             isSeasonPassQuestAlarm = call.Data.GetSeasonPassQuest(SeasonPassType.Season).Exists(
                 row => tasks.passQuests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && call.Quests.IsDone(row, quest)),
-            isDispatchAlarm = IsLongAgo(call, player.Modes.dispatch.lastReceivedTime) && player.Modes.dispatchCharacters.Exists(one => one.characterId != 0),
+            isDispatchAlarm = IsLongAgo(call, player.Modes.dispatch.lastReceivedTime)
+                && player.Modes.dispatchCharacters.Exists(one => one.characterId != 0),
             isOfflineMode = IsLongAgo(call, player.Account.offlineModeStartTime) && player.Progress.scenes.Exists(one => one.clearedRound > 0),
             isShopAlarm = ShopGifts.Waiting(call.Data, player.Trade.buyCounts).Any(),
             isEventShop = call.Data.GetShopData().Exists(row => row.EDisplayDisplayCategory == ShopDisplayCategory.Event && CanBuy(call, row)),

@@ -54,14 +54,16 @@ internal static class SavedFormations
             Refusal.Unless(SquadRules.Owns(call.Player, hero.characterId) || IsScarecrow(call, hero.characterId));
             Refusal.Unless(hero.positionIndex is >= 0 and < Cells && hero.phase is 1 or 2);
             Refusal.Unless(hero.battleGrade is >= 1 and <= GameFixedConfig.MAX_BATTLE_CHARACTER_GRADE);
-            Refusal.Unless(hero.equipItemIds.Length == 0 || hero.equipItemIds.Split('@') is { Length: <= GameFixedConfig.MAX_BATTLE_EQUIPMENT_COUNT } ids
+            Refusal.Unless(hero.equipItemIds.Length == 0
+                || hero.equipItemIds.Split('@') is { Length: <= GameFixedConfig.MAX_BATTLE_EQUIPMENT_COUNT } ids
                 && Array.TrueForAll(ids, id => int.TryParse(id, out var item) && call.Data.GetBattleItem(item) != null));
         }
     }
 
     /// <summary>An artifact puts one up beside the heroes.</summary>
     private static bool IsScarecrow(Call call, int characterId) => call.Player.Roster.artifacts.Exists(
-        one => call.Data.GetArtifact(one.did, one.grade) is { EArtifactEffectType: ArtifactEffectType.Scarecrow } row && (int)row.EffectValue == characterId);
+        one => call.Data.GetArtifact(one.did, one.grade) is { EArtifactEffectType: ArtifactEffectType.Scarecrow } row
+            && (int)row.EffectValue == characterId);
 
     private static void Replace(Player player, int mode, int presetId, List<ServerSavedFormationCharacter> heroes)
     {

@@ -120,5 +120,8 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     }
 
     private Sprite SpriteOf(Skin skin) =>
-        (LooksOn && skin.On != null ? skin.On : !isInteractable ? skin.Disabled : isPressed ? skin.Pressed : isHovered ? skin.Hover : null) ?? skin.Normal;
+        (LooksOn && skin.On != null ? skin.On
+            : !isInteractable ? skin.Disabled
+            : isPressed ? skin.Pressed
+            : isHovered ? skin.Hover : null) ?? skin.Normal;
 }

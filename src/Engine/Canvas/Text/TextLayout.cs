@@ -96,7 +96,8 @@ internal sealed class TextLayout
         {
             Stops.Add(pen);
             var (face, glyph) = glyphs[i];
-            Placed.Add(new(signs[i].Picture < 0 ? face : null, glyph, pen + ThaiMarks.Shift(signs, i) * Format.Size, signs[i].Color, signs[i].Picture));
+            var place = pen + ThaiMarks.Shift(signs, i) * Format.Size;
+            Placed.Add(new(signs[i].Picture < 0 ? face : null, glyph, place, signs[i].Color, signs[i].Picture));
             pen.X += advances[i];
             if (!LineBreaks.IsSpace(signs[i].Character)) width = pen.X;
         }

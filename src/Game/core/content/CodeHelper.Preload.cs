@@ -22,7 +22,8 @@ public static partial class CodeHelper
     public static IEnumerator<Wait> ReadTemplatesAhead()
     {
         var index = World.Current.Service<ContentSystem>().Index;
-        foreach (var key in (string[])[.. SceneWindows.All.Select(UIWindowController.KeyOf), .. index.KeysOf("effect"), .. index.KeysOf("projectile")])
+        string[] keys = [.. SceneWindows.All.Select(UIWindowController.KeyOf), .. index.KeysOf("effect"), .. index.KeysOf("projectile")];
+        foreach (var key in keys)
         {
             World.Current.Service<Templates>().Load(key);
             yield return Wait.Frame;

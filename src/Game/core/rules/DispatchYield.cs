@@ -33,7 +33,8 @@ public sealed class DispatchYield
 
     /// <summary>The time that counts.</summary>
     public static int MinutesOf(ServerDispatch dispatch, DateTime utcNow) => Math.Clamp(
-        (int)(utcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(dispatch.lastReceivedTime)).TotalMinutes, 0, GameFixedConfig.MAX_DISPATCH_PASS_MINUTE);
+        (int)(utcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(dispatch.lastReceivedTime)).TotalMinutes,
+        0, GameFixedConfig.MAX_DISPATCH_PASS_MINUTE);
 
     /// <param name="rewardCount">As the table has it.</param>
     public int Gathered(int rewardCount) => CodeHelper.GetDispatchProduct(rewardCount, totalGrade, totalLevel, Minutes);

@@ -19,7 +19,11 @@ public sealed partial class ClientLocalDataStore
 
     public StageBattleMode StageBattleMode { get => stageBattleMode.Value; set => stageBattleMode.Value = value; }
 
-    public AlchemistDifficultyType SelectedAlchemistDifficultyType { get => selectedAlchemistDifficultyType.Value; set => selectedAlchemistDifficultyType.Value = value; }
+    public AlchemistDifficultyType SelectedAlchemistDifficultyType
+    {
+        get => selectedAlchemistDifficultyType.Value;
+        set => selectedAlchemistDifficultyType.Value = value;
+    }
 
     public int SelectedAlchemistNodeId { get => selectedAlchemistNodeId.Value; set => selectedAlchemistNodeId.Value = value; }
 

@@ -77,7 +77,8 @@ public sealed partial class LoginMain
         }
 
         CancelCalls(nameof(TellSilence));
-        if (error == ServerErrorCode.INVALID_CLIENT_VERSION) confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("GoToStore"), CodeHelper.GoToStore);
+        if (error == ServerErrorCode.INVALID_CLIENT_VERSION)
+            confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("GoToStore"), CodeHelper.GoToStore);
         else confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("Retry"), () => CloseAnd(AskCountry));
         ShowOverAll(confirmWindow);
     }

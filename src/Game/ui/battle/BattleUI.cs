@@ -24,7 +24,8 @@ public sealed class BattleUI : Component
 
     public OpenCloseTween mapTween = null!;
 
-    /// <summary>The middle of what the camera shows in battle: a little to the right of the board, or the bench would stand half in the picture.</summary>
+    /// <summary>The middle of what the camera shows in battle: a little to the right of the board,
+    /// or the bench would stand half in the picture.</summary>
     public SceneObject battleView = null!;
 
     /// <summary>The right end of what the camera shows in the waiting room; a little lower than in battle, to make room for the panel.</summary>

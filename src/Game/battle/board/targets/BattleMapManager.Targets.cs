@@ -10,7 +10,8 @@ public sealed partial class BattleMapManager
 {
     private static readonly Vector3 Nowhere = new(float.PositiveInfinity);
 
-    /// <summary>The unit whose free attack cell is nearest; of equal ones the last in the roster. A confused seeker looks among its own side.</summary>
+    /// <summary>The unit whose free attack cell is nearest; of equal ones the last in the roster.
+    /// A confused seeker looks among its own side.</summary>
     public BattlePlayer? FindClosestAttackTarget(BattlePlayer seeker, List<Vector3> failPositions, out GridNode? attackPosition)
     {
         BattlePlayer? best = null;

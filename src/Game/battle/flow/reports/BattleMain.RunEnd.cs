@@ -82,7 +82,8 @@ public sealed partial class BattleMain
         GoLobbyProcess();
     }
 
-    /// <summary>The rewards are a list of their own: the player's store empties the answer's at the next one, which may come while the result shows.</summary>
+    /// <summary>The rewards are a list of their own: the player's store empties the answer's at the next one,
+    /// which may come while the result shows.</summary>
     private void TakeAnswer(HttpResponse answer)
     {
         phase.TryGo(BattleMainState.Answered);

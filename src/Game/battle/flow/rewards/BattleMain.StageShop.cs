@@ -42,7 +42,8 @@ public sealed partial class BattleMain
     /// <summary>It would grant an item that the tables do not have.</summary>
     private static bool IsEmpty(StageShopProductInfo offer) => offer is
     {
-        item: null, product.EProductType: StageShopProductType.SummonTicket or StageShopProductType.GradeTicket or StageShopProductType.BattleEquipment,
+        item: null,
+        product.EProductType: StageShopProductType.SummonTicket or StageShopProductType.GradeTicket or StageShopProductType.BattleEquipment,
     };
 
     private bool IsUseful(ClientStageShopProduct product) => product.EProductType switch

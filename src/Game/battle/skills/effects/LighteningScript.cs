@@ -84,7 +84,8 @@ public sealed class LighteningScript : Component, IStep
         rend.SetPosition(0, from);
         rend.SetPosition(points - 1, to);
         for (var i = 1; i < points - 1; i++)
-            rend.SetPosition(i, Vector3.Lerp(from, to, i / (float)(points - 1)) + new Vector3(Tremble(reach), Tremble(reach), zDisplacement ? Tremble(reach) : 0));
+            rend.SetPosition(i, Vector3.Lerp(from, to, i / (float)(points - 1))
+                + new Vector3(Tremble(reach), Tremble(reach), zDisplacement ? Tremble(reach) : 0));
     }
 
     private float Tremble(float reach) => World.Looks.Range(-reach, reach);

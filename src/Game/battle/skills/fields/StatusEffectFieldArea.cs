@@ -15,7 +15,8 @@ public sealed class StatusEffectFieldArea : Component
 
     private void Join(int statusEffectId, IEnumerable<BattleStatusEffectField> fields)
     {
-        var whole = new SceneObject("StatusEffectFieldArea Composite_" + statusEffectId, Object) { Layer = Layers.ByName(FieldName), Tag = FieldName };
+        var name = "StatusEffectFieldArea Composite_" + statusEffectId;
+        var whole = new SceneObject(name, Object) { Layer = Layers.ByName(FieldName), Tag = FieldName };
         foreach (var field in fields)
         {
             field.Object.SetParent(whole);

@@ -55,7 +55,8 @@ public partial class Projectile
     private void OverlapBox(BoxCollider box, List<Collider> found)
     {
         var size = box.Size * Vector2.Abs(new(Object.Scale.X, Object.Scale.Y));
-        World.Service<ContactSystem>().OverlapBox(Vector2.Transform(box.Offset, Object.ToWorld), size, Object.Rotation + box.Angle, CharacterMask, found);
+        var middle = Vector2.Transform(box.Offset, Object.ToWorld);
+        World.Service<ContactSystem>().OverlapBox(middle, size, Object.Rotation + box.Angle, CharacterMask, found);
         if (box.IncludeLayers != 0) found.RemoveAll(other => other.IncludeLayers != box.IncludeLayers);
     }
 

@@ -56,7 +56,8 @@ public sealed class ProjectileStraight : Projectile, IStep
             return;
         }
 
-        if (property.followTarget.IsValid() && owner.Exists()) SetRotation(CodeHelper.GetDirection(Object.Position, property.followTarget.GetEffectPos()));
+        if (property.followTarget.IsValid() && owner.Exists())
+            SetRotation(CodeHelper.GetDirection(Object.Position, property.followTarget.GetEffectPos()));
         else if (isReturning) SetRotation(CodeHelper.GetDirection(Object.Position, owner!.Object.Position));
         Object.Position += CodeHelper.GetDirection(Vector3.Zero, moveDir) * (moveSpeed * World.Clock.Delta);
     }

@@ -23,7 +23,8 @@ public sealed partial class StatusEffectController
 
     /// <param name="owner">The unit that this controller belongs to.</param>
     /// <param name="ownerSkillId">0 when no skill applies it.</param>
-    public void ApplyEffect(BattlePlayer? caster, BattlePlayer? owner, int ownerSkillId, int statusEffectId, float angle, int effectLevel, float addPower)
+    public void ApplyEffect(
+        BattlePlayer? caster, BattlePlayer? owner, int ownerSkillId, int statusEffectId, float angle, int effectLevel, float addPower)
     {
         if (!owner.IsValid() || statusEffectId == 0 || owner.IsFixedType()) return;
         if (statusEffectFactory.CreateStatusEffect(statusEffectId, effectLevel) is not { } effect) return;

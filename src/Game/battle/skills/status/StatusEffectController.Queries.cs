@@ -47,7 +47,8 @@ public sealed partial class StatusEffectController
     {
         var sum = 0f;
         foreach (var effect in effects)
-            if (!effect.IsExpired && effect.EffectType == effectType && IsSame(effect.EffectData.EffectValue2, effectValue2)) sum += effect.GetEffectValue();
+            if (!effect.IsExpired && effect.EffectType == effectType && IsSame(effect.EffectData.EffectValue2, effectValue2))
+                sum += effect.GetEffectValue();
         return sum;
     }
 

@@ -3,7 +3,8 @@ using Engine;
 
 namespace Brenmoor.Audio;
 
-/// <summary>A sound effect that can be stopped; those that need not be are played by <see cref="PlayOneShot(AudioClip, MixerGroup?, SceneObject)"/>.</summary>
+/// <summary>A sound effect that can be stopped; those that need not be
+/// are played by <see cref="PlayOneShot(AudioClip, MixerGroup?, SceneObject)"/>.</summary>
 public sealed class SfxPlayer : Component, IStep
 {
     public enum State { Idle, Playing, FadeOut }

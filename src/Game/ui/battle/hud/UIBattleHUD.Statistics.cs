@@ -74,7 +74,8 @@ public sealed partial class UIBattleHUD : IStep
             _ => battleDataStore.GetDamageInfo(),
         };
         var largest = amounts.Values.Append(1).Max();
-        var units = GetGroundUnits().OrderByDescending(unit => amounts.GetValueOrDefault(unit.uid)).ThenByDescending(static unit => unit.Grade).ToList();
+        var units = GetGroundUnits().OrderByDescending(unit => amounts.GetValueOrDefault(unit.uid))
+            .ThenByDescending(static unit => unit.Grade).ToList();
         UIHelper.CreateSlot(nameof(UIBattleStatisticsCharacterSlot), characterSlots, characterGrid, 1, units.Count);
         UIHelper.ShowSlots(characterSlots, units, (slot, unit) =>
         {

@@ -65,7 +65,8 @@ public sealed partial class UIBattleWaitingWindow
     /// <summary>Row by row from the bottom, as the board counts.</summary>
     private void CreateGroundSlots()
     {
-        UIHelper.CreateSlot(nameof(UIBattleGroundCharacterSlot), battleGroundSlots, battleGroundCharacterParent, 1, GameFixedConfig.BATTLE_ROOM_CAPACITY);
+        UIHelper.CreateSlot(
+            nameof(UIBattleGroundCharacterSlot), battleGroundSlots, battleGroundCharacterParent, 1, GameFixedConfig.BATTLE_ROOM_CAPACITY);
         for (var i = 0; i < battleGroundSlots.Count; i++)
         {
             var slot = battleGroundSlots[i];

@@ -81,7 +81,8 @@ public sealed partial class UIBattleWaitingWindow
             SceneType.Stage when scene.Id == GameFixedConfig.TUTORIAL_SCENE_ID => GetText("TutorialBattle"),
             SceneType.Stage => $"{name} ({((WorldDifficulty)commonDataStore.GetSelectedWorldDifficulty()).GetText()})",
             SceneType.DailyDungeon => Fill("DailyDungeonStepName", name, ClientDataStore.Instance.SelectedStageDifficulty),
-            SceneType.InfiniteTower or SceneType.InfiniteTowerFormation => Fill("InfiniteTowerFloorNum", commonDataStore.GetSelectedInfiniteTowerFloor()),
+            SceneType.InfiniteTower or SceneType.InfiniteTowerFormation =>
+                Fill("InfiniteTowerFloorNum", commonDataStore.GetSelectedInfiniteTowerFloor()),
             SceneType.EventBossDungeon or SceneType.EventHeroDungeon => Fill("DailyDungeonStepName", name, device.SelectedEventBossDungeonDifficulty),
             SceneType.AlchemistDungeon => Fill("AlchemistDungeonStepName", name, device.SelectedAlchemistNodeId),
             SceneType.TrialDungeon => Fill("TrialDungeonNameDesc", device.SelectedTrialStageId),

@@ -20,7 +20,8 @@ public sealed class UIAccountTitleWindow : UILobbyWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        UIHelper.CreateTabs(tabs, tabGrid, Enum.GetValues<AccountTitleCategory>().Where(category => category != AccountTitleCategory.None), OnValueChangeCategoryTab);
+        var categories = Enum.GetValues<AccountTitleCategory>().Where(static category => category != AccountTitleCategory.None);
+        UIHelper.CreateTabs(tabs, tabGrid, categories, OnValueChangeCategoryTab);
         UIHelper.ShowChosenTab(tabs, selectedCategory);
         RefreshTabs();
         RefreshSlots();

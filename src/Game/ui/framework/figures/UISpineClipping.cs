@@ -14,7 +14,8 @@ public sealed class UISpineClipping : Component
 
     protected override void OnCreate()
     {
-        var mask = Object.GetComponentInChildren<SpriteRenderer>(includeHidden: true) ?? ResourceLoader.CreatePrefab<SpriteRenderer>(MaskTemplate, Object);
+        var mask = Object.GetComponentInChildren<SpriteRenderer>(includeHidden: true)
+            ?? ResourceLoader.CreatePrefab<SpriteRenderer>(MaskTemplate, Object);
         if (mask != null) mask.Object.LocalScale = new Vector3(width, height, 0);
     }
 }

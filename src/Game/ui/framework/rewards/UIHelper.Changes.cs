@@ -25,7 +25,8 @@ public static partial class UIHelper
             if (count > 0) yield return GetUIRewardInfo(type, 0, count, dataStore);
         // The sums are made in the entries themselves, and the window asks at every refresh.
         foreach (var one in CodeHelper.CloneJson(change.changedItems).GetMergedList())
-            if (one is { item: { } item, changedItemCount: > 0 }) yield return Thing(RewardType.Item, item.itemDid, one.changedItemCount, 0, dataStore);
+            if (one is { item: { } item, changedItemCount: > 0 })
+                yield return Thing(RewardType.Item, item.itemDid, one.changedItemCount, 0, dataStore);
         foreach (var rune in change.exclusiveWeaponRunes) yield return Thing(RewardType.ExclusiveWeaponRune, rune.runeDid, 1, rune.uid, dataStore);
         foreach (var pass in change.seasonPassPoints)
             if (pass.point > 0) yield return GetUIRewardInfo(RewardType.SeasonPassPoint, 0, pass.point, dataStore);

@@ -43,7 +43,13 @@ public static partial class UIHelper
             _ => "",
         }),
         RewardType.Accessory when dataStore.GetAccessoryData(rewardId) is { } accessory =>
-            new() { iconName = accessory.IconName, atlasName = accessory.AtlasName, bgName = accessory.EGrade.GetBgIconName(), nameKey = accessory.NameTextKey },
+            new()
+            {
+                iconName = accessory.IconName,
+                atlasName = accessory.AtlasName,
+                bgName = accessory.EGrade.GetBgIconName(),
+                nameKey = accessory.NameTextKey,
+            },
         _ => rewardType.GetIconName() is { Length: > 0 } icon ? Common(icon, rewardType.GetNameKey()) : new(),
     };
 

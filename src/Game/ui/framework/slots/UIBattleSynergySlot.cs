@@ -72,7 +72,8 @@ public sealed class UIBattleSynergySlot : Widget
     private void ShowTier(int count, int[] needs)
     {
         var reached = needs.Count(need => count >= need);
-        frame.Sprite = CodeHelper.GetSprite("UI_Common", $"common_ui_hexagon_{(reached == 0 ? 0 : Math.Max(1, HighestFrame - needs.Length + reached))}");
+        var tier = reached == 0 ? 0 : Math.Max(1, HighestFrame - needs.Length + reached);
+        frame.Sprite = CodeHelper.GetSprite("UI_Common", $"common_ui_hexagon_{tier}");
         activatedCountText.Text = $"{count}/{(reached < needs.Length ? needs[reached] : needs[^1])}";
     }
 }

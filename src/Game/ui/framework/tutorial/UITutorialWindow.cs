@@ -59,7 +59,8 @@ public sealed partial class UITutorialWindow : UICommonWindowBase
 
     public TutorialNextRequirement GetCurrentRequirement() => currentTutorialData?.ENextRequirement ?? TutorialNextRequirement.None;
 
-    /// <summary>Shows the step anew. Windows make controls at any time, also while nothing is played or its end is on the way to the server.</summary>
+    /// <summary>Shows the step anew. Windows make controls at any time,
+    /// also while nothing is played or its end is on the way to the server.</summary>
     public void RefreshFocus()
     {
         if (!IsOpened) return;

@@ -86,7 +86,8 @@ public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
         var have = dataStore.GetItemStackCount(materialId);
         var price = (int)(MathF.Pow(2, lockedLines) * dataStore.GetGameConfigInt("CharacterDiceMaterialCount"));
         var canRoll = price <= have && lockedLines < openLines;
-        materialCountText.Text = canRoll ? $"{CodeHelper.GetCommaDigit(have)}/{price}" : $"<#eb8d8bff>{CodeHelper.GetCommaDigit(have)}/{price}</color>";
+        var count = $"{CodeHelper.GetCommaDigit(have)}/{price}";
+        materialCountText.Text = canRoll ? count : $"<#eb8d8bff>{count}</color>";
         diceBtn.SetEnable(canRoll);
         autoDiceBtn.SetEnable(canRoll);
 

@@ -58,8 +58,10 @@ public sealed partial class UICharacterInfoWindow
     private void RefreshAbilities()
     {
         const string Template = nameof(UICharacterGradeAbilityNormalSlot);
-        UIHelper.UpdateCharacterGradeAbility(Template, dataStore, selectedCharacterId, hero.grade, gradeAbilityNormalSlots, gradeAbilityGrid, isAwakening: false);
-        UIHelper.UpdateCharacterGradeAbility(Template, dataStore, selectedCharacterId, hero.grade, gradeAbilityAwakeningSlots, gradeAbilityGrid, isAwakening: true);
+        UIHelper.UpdateCharacterGradeAbility(
+            Template, dataStore, selectedCharacterId, hero.grade, gradeAbilityNormalSlots, gradeAbilityGrid, isAwakening: false);
+        UIHelper.UpdateCharacterGradeAbility(
+            Template, dataStore, selectedCharacterId, hero.grade, gradeAbilityAwakeningSlots, gradeAbilityGrid, isAwakening: true);
         var steps = gradeAbilityNormalSlots.Concat(gradeAbilityAwakeningSlots).OrderBy(static slot => slot.grade).ToList();
         for (var i = 0; i < steps.Count; i++) steps[i].Object.SiblingIndex = i;
 

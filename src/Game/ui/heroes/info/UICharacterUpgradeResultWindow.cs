@@ -65,7 +65,8 @@ public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
 
     /// <summary>As the hero's own page shows them.</summary>
     private OrderedDictionary<CharacterStatusType, float> StatsAt(int grade) => CodeHelper.GetOwnHeroStatus(
-        characterId, dataStore.GetServerCharacter(characterId)?.level ?? 1, grade, ClientLocalDataStore.Instance.LastSelectedPresetId).GetTotalStatusInfo();
+        characterId, dataStore.GetServerCharacter(characterId)?.level ?? 1, grade, ClientLocalDataStore.Instance.LastSelectedPresetId)
+        .GetTotalStatusInfo();
 
     private void CreateStatusSlots()
     {

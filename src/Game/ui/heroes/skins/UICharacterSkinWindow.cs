@@ -81,7 +81,8 @@ public sealed class UICharacterSkinWindow : UILobbyWindowBase
         List<(int Id, string NameKey, string Atlas, string Picture, string Spine)> looks =
         [
             (0, hero.NameKey, hero.IllustrateAtlas, hero.IllustrateName, hero.SpineName),
-            .. dataStore.GetCharacterSkinData(characterId).Select(row => (row.Id, row.NameKey, row.IllustrateAtlas, row.IllustrateName, row.SpineName)),
+            .. dataStore.GetCharacterSkinData(characterId)
+                .Select(row => (row.Id, row.NameKey, row.IllustrateAtlas, row.IllustrateName, row.SpineName)),
         ];
         UIHelper.ShowSlots(slots, looks, (slot, look) =>
         {

@@ -38,7 +38,8 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
     {
         base.Refresh();
         RefreshEntranceCount();
-        var (node, difficulty) = (ClientLocalDataStore.Instance.SelectedAlchemistNodeId, ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType);
+        var node = ClientLocalDataStore.Instance.SelectedAlchemistNodeId;
+        var difficulty = ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType;
         // It was won, or the cellar has begun anew. Not at once: the window may be just about to open.
         if (dataStore.GetAlchemistDungeon().clearNodeId + 1 != node) CallLater(nameof(BackWindow), 0);
         nameText.Text = string.Format(GetText("AlchemistDungeonNameDesc"), node);

@@ -49,7 +49,8 @@ public sealed class UIAlchemistNodeInfoWindow : UILobbyWindowBase
     {
         slot.toggle.SetSilently(slot.difficulty == ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType);
         if (dataStore.GetAlchemistNodeData(NodeId, slot.difficulty) is not { } row) return;
-        slot.nameText.Text = $"{slot.difficulty.GetName()} ({string.Format(GetText("RecommendBattlePowerDesc"), CodeHelper.GetCommaDigit(row.BattlePower))})";
+        var power = string.Format(GetText("RecommendBattlePowerDesc"), CodeHelper.GetCommaDigit(row.BattlePower));
+        slot.nameText.Text = $"{slot.difficulty.GetName()} ({power})";
         UIHelper.ShowRewards(UIHelper.GetUIRewardInfos(row, dataStore), slot.rewardInfoSlots, slot.rewardGrid, RewardScale, eventHandler);
     }
 

@@ -44,7 +44,9 @@ public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
 
     public void Step()
     {
-        if (minutes != null && dataStore.GetServerDispatch() is { } dispatch && DispatchYield.MinutesOf(dispatch, CodeHelper.UtcNow) != minutes) ShowRewards();
+        if (minutes != null && dataStore.GetServerDispatch() is { } dispatch
+            && DispatchYield.MinutesOf(dispatch, CodeHelper.UtcNow) != minutes)
+            ShowRewards();
     }
 
     public void OnClick_Reward() => eventHandler.OnClick_DispatchReward();
@@ -87,7 +89,8 @@ public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
         var boxRewards = dataStore.GetDispatchBoxRewards().Select(reward =>
             UIHelper.GetUIRewardInfo(reward.ERewardType, reward.RewardId, yield.InChest(reward), dataStore)).ToList();
         UIHelper.ShowRewards(boxRewards, boxRewardSlots, boxRewardGrid, 0.5f, eventHandler);
-        var rewards = UIHelper.GetUIRewardInfos(yield.Row.RewardTypes, yield.Row.RewardIds, [.. yield.Row.RewardCounts.Select(yield.Gathered)], dataStore);
+        List<int> counts = [.. yield.Row.RewardCounts.Select(yield.Gathered)];
+        var rewards = UIHelper.GetUIRewardInfos(yield.Row.RewardTypes, yield.Row.RewardIds, counts, dataStore);
         UIHelper.ShowRewards(rewards, levelRewardSlots, levelRewardGrid, 0.6f, eventHandler);
         rewardBtn.SetEnable(rewards.Sum(reward => (long)reward.count) > 0);
     }

@@ -83,7 +83,8 @@ public sealed partial class UIStageMonsterInfo : Widget
 
         bossMonsterSlot?.SetSlot(bossId);
         if (type.IsShowSkillInfo())
-            UIHelper.SetLobbySkillSlots(boss.GetOpenSkillIds(), skillInfoSlots, skillGrid, dataStore, (id, place) => eventHandler.OnClick_SkillIcon(id, place));
+            UIHelper.SetLobbySkillSlots(
+                boss.GetOpenSkillIds(), skillInfoSlots, skillGrid, dataStore, (id, place) => eventHandler.OnClick_SkillIcon(id, place));
     }
 
     private void Arrange(SceneType type)

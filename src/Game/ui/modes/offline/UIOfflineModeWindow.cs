@@ -45,7 +45,8 @@ public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
         }
 
         entrancePoint = scene.EntrancePoint;
-        stageText.Text = string.Format(GetText("ProgressStageDesc"), $"{GetText(scene.NameKey)} ({((WorldDifficulty)record.worldDifficulty).GetText()})");
+        var difficulty = ((WorldDifficulty)record.worldDifficulty).GetText();
+        stageText.Text = string.Format(GetText("ProgressStageDesc"), $"{GetText(scene.NameKey)} ({difficulty})");
         offlineModeStartTime = CodeHelper.ConvertUnixTimeStampToUTCTime(account.offlineModeStartTime);
         isProgress = true;
         shown = (-1, -1);
@@ -57,7 +58,9 @@ public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
     {
         if (!isProgress) return;
         var minutes = Math.Min((int)(CodeHelper.UtcNow - offlineModeStartTime).TotalMinutes, dataStore.GetGameConfigInt("OfflineModeClearMaxMinute"));
-        var clears = Math.Min(Share(minutes, dataStore.GetGameConfigInt("OfflineModeClearMinute")), Share(dataStore.GetAccount().entrancePoint, entrancePoint));
+        var clears = Math.Min(
+            Share(minutes, dataStore.GetGameConfigInt("OfflineModeClearMinute")),
+            Share(dataStore.GetAccount().entrancePoint, entrancePoint));
         if ((minutes, clears) == shown) return;
         entrancePointText.Text = dataStore.GetAccount().entrancePoint.ToString();
         shown = (minutes, clears);

@@ -22,7 +22,8 @@ public sealed class UIInfiniteTowerScroller : UICellScroller<UIInfiniteTowerFloo
     public override int RowCount => data.Count;
 
     /// <summary>Stands at the next floor then.</summary>
-    public void SetData(List<ClientInfiniteTower> data, int clearFloor, int selectedFloor, IUICommonDataStore dataStore, IUICommonEventHandler eventHandler)
+    public void SetData(
+        List<ClientInfiniteTower> data, int clearFloor, int selectedFloor, IUICommonDataStore dataStore, IUICommonEventHandler eventHandler)
     {
         (this.data, this.clearFloor, this.selectedFloor) = (data, clearFloor, selectedFloor);
         (this.dataStore, this.eventHandler) = (dataStore, eventHandler);

@@ -36,7 +36,8 @@ public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
 
         base.OpenWindow();
         scroller.onClickFloor = SelectFloor;
-        scroller.SetData([.. dataStore.GetInfiniteTowerData().OrderByDescending(row => row.Floor)], cleared, selectedFloorId, dataStore, eventHandler);
+        var floors = dataStore.GetInfiniteTowerData().OrderByDescending(static row => row.Floor).ToList();
+        scroller.SetData(floors, cleared, selectedFloorId, dataStore, eventHandler);
     }
 
     public override void Refresh()

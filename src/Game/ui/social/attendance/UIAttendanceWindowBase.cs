@@ -6,7 +6,8 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A calendar with a reward for each day that the player comes. A day that was granted just now gets its check before everybody's eyes.</summary>
+/// <summary>A calendar with a reward for each day that the player comes.
+/// A day that was granted just now gets its check before everybody's eyes.</summary>
 public abstract class UIAttendanceWindowBase : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -41,7 +41,8 @@ public sealed partial class UILobbyOptionWindow
     public void OnClick_PrivatePolicy() => CodeHelper.ShowDocument(TermOfUseType.PrivatePolicy);
 
     public void OnClick_Coupon() => CodeHelper.ShowUrlPopupPositionSize(
-        $"{ServerAddresses.Coupons}?csId={CodeHelper.EscapeURL(csIdText.Text)}&serverUrl={CodeHelper.EscapeURL(CodeHelper.GetCurrentServerIpAddress())}");
+        $"{ServerAddresses.Coupons}?csId={CodeHelper.EscapeURL(csIdText.Text)}" +
+        $"&serverUrl={CodeHelper.EscapeURL(CodeHelper.GetCurrentServerIpAddress())}");
 
     /// <summary>A mail to support that already says whose and which device it is about.</summary>
     public void OnClick_Contact()

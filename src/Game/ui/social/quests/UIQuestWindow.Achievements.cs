@@ -25,7 +25,8 @@ public sealed partial class UIQuestWindow
     private void ShowAchievement(UIQuestSlot slot, ClientAchievement first, QuestProgressInfo progress)
     {
         var name = $"{UIHelper.GetQuestName(first, dataStore)} ({progress.progressStep})";
-        slot.SetSlot(dataStore, eventHandler, FindStep(first.Id, progress.progressStep)!, progress.progressCount, progress.state, name, QuestType.Achievement);
+        var step = FindStep(first.Id, progress.progressStep)!;
+        slot.SetSlot(dataStore, eventHandler, step, progress.progressCount, progress.state, name, QuestType.Achievement);
         slot.ShowProgress(Math.Min(progress.progressCount, progress.goalCount), progress.goalCount);
         if (progress.state == QuestState.Rewarded) slot.progressText.Text = GetText("Completed");
     }

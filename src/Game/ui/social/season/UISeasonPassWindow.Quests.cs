@@ -24,7 +24,9 @@ public sealed partial class UISeasonPassWindow
     private List<(ClientSeasonPassQuest Row, ServerSeasonPassQuest Record)> GetQuests() =>
     [
         .. dataStore.GetSeasonPassQuestData(SeasonPassType.Season)
-            .Join(dataStore.GetSeasonPassQuest(SeasonPassType.Season), static row => row.Id, static record => record.id, static (row, record) => (row, record)),
+            .Join(
+                dataStore.GetSeasonPassQuest(SeasonPassType.Season), static row => row.Id, static record => record.id,
+                static (row, record) => (row, record)),
     ];
 
     private static QuestState StateOf((ClientSeasonPassQuest Row, ServerSeasonPassQuest Record) quest) =>
@@ -47,7 +49,8 @@ public sealed partial class UISeasonPassWindow
         {
             slot.onClickReward = OnClickQuestReward;
             slot.typeObj.IsActive = true;
-            slot.SetSlot(dataStore, eventHandler, quest.Row, quest.Record.progressCount, StateOf(quest), UIHelper.GetQuestName(quest.Row, dataStore), quest.Row.EQuestType);
+            var name = UIHelper.GetQuestName(quest.Row, dataStore);
+            slot.SetSlot(dataStore, eventHandler, quest.Row, quest.Record.progressCount, StateOf(quest), name, quest.Row.EQuestType);
         });
         receiveAllQuestBtn.SetEnable(CanClaimQuest);
     }

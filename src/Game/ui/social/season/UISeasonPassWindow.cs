@@ -69,7 +69,8 @@ public sealed partial class UISeasonPassWindow : UILobbyWindowBase
 
     private void ShowHeader(ServerSeasonPassReward pass)
     {
-        totalPointText.Text = $"{pass.questPoint:#,##0} / {GetSteps(pass, isPremium: false).Select(row => row.NeedPoint).DefaultIfEmpty().Max():#,##0}";
+        var needed = GetSteps(pass, isPremium: false).Select(static row => row.NeedPoint).DefaultIfEmpty().Max();
+        totalPointText.Text = $"{pass.questPoint:#,##0} / {needed:#,##0}";
         var end = CodeHelper.ConvertUnixTimeStampToUTCTime(pass.endDate);
         remainTimeText.Text = UIHelper.IsEndless(end) ? GetText("Unlimited") : UIHelper.GetCommonRemainTime(end - CodeHelper.UtcNow);
     }

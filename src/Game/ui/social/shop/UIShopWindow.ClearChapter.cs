@@ -50,7 +50,8 @@ public sealed partial class UIShopWindow
 
     private void CreateDifficultyTabs()
     {
-        UIHelper.CreateTabs(chapterClearRewardTabs, chapterClearTabGrid, Enum.GetValues<WorldDifficulty>().Where(difficulty => difficulty != WorldDifficulty.None),
+        var difficulties = Enum.GetValues<WorldDifficulty>().Where(static difficulty => difficulty != WorldDifficulty.None);
+        UIHelper.CreateTabs(chapterClearRewardTabs, chapterClearTabGrid, difficulties,
             OnValueChangeWorldDifficulty, static difficulty => difficulty.GetText());
         UIHelper.ShowChosenTab(chapterClearRewardTabs, selectedWorldDifficulty);
         ForceAddButtonSoundEvent(chapterClearTabGrid.Object);

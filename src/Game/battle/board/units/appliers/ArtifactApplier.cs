@@ -72,7 +72,9 @@ public sealed class ArtifactApplier
         foreach (var slot in store.GetFormationArtifacts(battleSpawnType, presetId))
         {
             if (sceneType == SceneType.PvPBattleTotalWar && slot.battleMode != GetTotalWarMode(unit.TeamType)) continue;
-            var held = isTrialLent && sceneType == SceneType.TrialDungeon ? store.GetTrialArtifact(slot.did) : store.GetArtifact(battleSpawnType, slot.did);
+            var held = isTrialLent && sceneType == SceneType.TrialDungeon
+                ? store.GetTrialArtifact(slot.did)
+                : store.GetArtifact(battleSpawnType, slot.did);
             if (held != null && ClientDataStore.Instance.GetArtifact(held.did, held.grade) is { } row) yield return row;
         }
     }

@@ -33,7 +33,8 @@ public sealed class SynergyApplier
         return row.ETargetType switch
         {
             SynergyTargetType.SynergyType => isOwnSide && IsReached(unit, row) ? Share.Base : Share.None,
-            SynergyTargetType.AllAlly when isOwnSide => GetShareOfAll(unit, row, row.MoreStatusTypeList.Count > 0 || row.MoreStatusEffectIdList.Count > 0),
+            SynergyTargetType.AllAlly when isOwnSide =>
+                GetShareOfAll(unit, row, row.MoreStatusTypeList.Count > 0 || row.MoreStatusEffectIdList.Count > 0),
             SynergyTargetType.AllEnemy when !isOwnSide => GetShareOfAll(unit, row, row.MoreStatusTypeList.Count > 0),
             _ => Share.None,
         };

@@ -53,7 +53,8 @@ public sealed partial class DamageController
                 - target.GetActualStatusValue(CharacterStatusType.MagicalDamageReduce),
             _ => 0,
         };
-        if (attacker.GetAliveStatusEffect(StatusEffectType.DamageIncreaseDistance) is { } far) rate += far.GetEffectValue() * attacker.GetCellsTo(target);
+        if (attacker.GetAliveStatusEffect(StatusEffectType.DamageIncreaseDistance) is { } far)
+            rate += far.GetEffectValue() * attacker.GetCellsTo(target);
         if (hit.skillId != 0) rate += Math.Max(0, target.GetAliveEffectValue2TotalValue(StatusEffectType.SkillDamageIncrease, hit.skillId));
         if (hit.damageSource == DamageSource.Normal) rate -= target.GetActualStatusValue(CharacterStatusType.NormalDamageReduce);
         return rate * damage;
@@ -62,9 +63,11 @@ public sealed partial class DamageController
     private static float GetReduction(BattlePlayer attacker, BattlePlayer target)
     {
         var rate = target.GetActualStatusValue(CharacterStatusType.DamageReduce);
-        if (target.GetAliveStatusEffect(StatusEffectType.DamageReduceRemainHpRate) is { } healthy && healthy.EffectData.EffectValue2 <= target.GetHpRate())
+        if (target.GetAliveStatusEffect(StatusEffectType.DamageReduceRemainHpRate) is { } healthy
+            && healthy.EffectData.EffectValue2 <= target.GetHpRate())
             rate += healthy.EffectData.EffectValue;
-        if (target.GetAliveStatusEffect(StatusEffectType.ForwardDamageReduce) is { } front && IsInFront(attacker, target)) rate += front.GetEffectValue();
+        if (target.GetAliveStatusEffect(StatusEffectType.ForwardDamageReduce) is { } front && IsInFront(attacker, target))
+            rate += front.GetEffectValue();
         if (target.GetAliveStatusEffect(StatusEffectType.ShieldDamageReduce) is { } shield && target.GetTotalNormalShieldHp() > 0)
             rate += shield.GetEffectValue();
         return rate;

@@ -13,7 +13,8 @@ public sealed partial class DamageController
         if (isNormal && attacker.HasAliveStatusEffect(StatusEffectType.Blind)) return DamageFloatType.Miss;
         if (target.HasAliveStatusEffect(StatusEffectType.Invincible)) return DamageFloatType.Block;
         if (target.HasAliveStatusEffect(StatusEffectType.ForwardDamageImmune) && IsInFront(attacker, target)) return DamageFloatType.Block;
-        if (isNormal && target.GetActualStatusValue(CharacterStatusType.NormalAttackDodge) is > 0 and var dodge && Dice(dodge)) return DamageFloatType.Dodge;
+        if (isNormal && target.GetActualStatusValue(CharacterStatusType.NormalAttackDodge) is > 0 and var dodge && Dice(dodge))
+            return DamageFloatType.Dodge;
         if (target.GetAliveStatusEffect(StatusEffectType.ReflectStatusEffect) is { } reflected)
             attacker.ApplyStatusEffect([(int)reflected.EffectData.EffectValue2]);
         if (target.GetActualStatusValue(CharacterStatusType.InvincibleShield) <= 0) return null;
@@ -32,7 +33,8 @@ public sealed partial class DamageController
         }
 
         if (!isAllowed) return false;
-        var rate = attacker.GetActualStatusValue(CharacterStatusType.CriticalRate) - target.GetActualStatusValue(CharacterStatusType.CriticalRateReduce);
+        var rate = attacker.GetActualStatusValue(CharacterStatusType.CriticalRate)
+            - target.GetActualStatusValue(CharacterStatusType.CriticalRateReduce);
         return Dice(rate) || hit.isForceCritical;
     }
 

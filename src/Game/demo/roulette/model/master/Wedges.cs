@@ -26,7 +26,8 @@ public sealed class Wedges : IAsset<Wedges>
         {
             // The wheel turns to the place of an id, so place and id must agree.
             if (Parse(lines[i]) is { } wedge && wedge.id == i + 1) entries.Add(wedge);
-            else faults.Add($"{file.Path}:{i + 1}: '{lines[i]}'; expected \"{i + 1} COIN COUNT\" with a coin kind and a count from 1 to {sbyte.MaxValue}.");
+            else faults.Add($"{file.Path}:{i + 1}: '{lines[i]}'; expected \"{i + 1} COIN COUNT\" " +
+                $"with a coin kind and a count from 1 to {sbyte.MaxValue}.");
         }
 
         if (lines.Length != Count) faults.Add($"{file.Path}: {lines.Length} wedges; expected {Count}.");

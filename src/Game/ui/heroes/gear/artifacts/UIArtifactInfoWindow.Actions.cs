@@ -51,7 +51,13 @@ public sealed partial class UIArtifactInfoWindow
         if (next != null)
             needMaterialGroup.Show(
             [
-                new() { displayType = UILobbyGoodsDisplayType.Item, iconName = material?.IconName ?? "", needCount = next.MaterialItemCount, curCount = held },
+                new()
+                {
+                    displayType = UILobbyGoodsDisplayType.Item,
+                    iconName = material?.IconName ?? "",
+                    needCount = next.MaterialItemCount,
+                    curCount = held,
+                },
                 new() { goodsType = GoodsType.Gold, needCount = next.Gold, curCount = account.gold },
             ]);
 

@@ -52,7 +52,9 @@ public sealed class UIExclusiveWeaponSellRuneWindow : UISellGearWindow
     }
 
     protected override (bool IsLegend, int Material) WorthOf(ulong uid) =>
-        dataStore.GetInventoryRune(uid) is { } rune && RowOf(rune) is { } row ? (row.RuneGrade == RuneGrade.Legend, row.DisassembleMaterialCount) : default;
+        dataStore.GetInventoryRune(uid) is { } rune && RowOf(rune) is { } row
+            ? (row.RuneGrade == RuneGrade.Legend, row.DisassembleMaterialCount)
+            : default;
 
     private void ToggleAllGrade(RuneGrade grade, bool isOn) =>
         PickAll(inventoryRuneNoEquip.Where(rune => RowOf(rune)?.RuneGrade == grade).Select(rune => rune.uid), isOn);

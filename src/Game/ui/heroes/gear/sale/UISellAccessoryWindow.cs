@@ -59,7 +59,9 @@ public sealed class UISellAccessoryWindow : UISellGearWindow
     }
 
     protected override (bool IsLegend, int Material) WorthOf(ulong uid) =>
-        dataStore.GetInventoryAccessory(uid) is { } piece && RowOf(piece) is { } row ? (row.EGrade == AccessoryGrade.Legend, row.DisassembleMaterialCount) : default;
+        dataStore.GetInventoryAccessory(uid) is { } piece && RowOf(piece) is { } row
+            ? (row.EGrade == AccessoryGrade.Legend, row.DisassembleMaterialCount)
+            : default;
 
     private void ToggleAllGrade(AccessoryGrade grade, bool isOn) =>
         PickAll(inventoryAccNoEquip.Where(accessory => RowOf(accessory)?.EGrade == grade).Select(accessory => accessory.uid), isOn);

@@ -69,7 +69,13 @@ public sealed partial class UIExclusiveWeaponWindow
         rateText.Text = $"{((price?.EnhanceRate ?? 0) / 100m).ToString("0.##", CultureInfo.InvariantCulture)}%";
         needMaterialGroup.Show(
         [
-            new() { displayType = UILobbyGoodsDisplayType.Item, iconName = material?.IconName ?? "", needCount = price?.MaterialItemCount ?? 0, curCount = held },
+            new()
+            {
+                displayType = UILobbyGoodsDisplayType.Item,
+                iconName = material?.IconName ?? "",
+                needCount = price?.MaterialItemCount ?? 0,
+                curCount = held,
+            },
             new() { goodsType = GoodsType.Gold, needCount = price?.Gold ?? 0, curCount = account.gold },
         ]);
         ShowGoodsDisplay([new() { goodsType = GoodsType.Gold }, UIHelper.GetGoodsInfo(material, dataStore)]);

@@ -56,12 +56,14 @@ public sealed partial class UIExclusiveWeaponWindow
     private void CreateFilters()
     {
         if (filterStatusTypes.Count > 0) return;
-        var stats = dataStore.GetExclusiveWeaponRuneData().FindAll(row => row.RuneGrade == RuneGrade.Common).ConvertAll(row => row.ECharacterStatusType);
+        var stats = dataStore.GetExclusiveWeaponRuneData().FindAll(row => row.RuneGrade == RuneGrade.Common)
+            .ConvertAll(row => row.ECharacterStatusType);
         filterStatusTypes.AddRange([CharacterStatusType.None, .. stats]);
         dropDown.Options =
         [
             new(GetText("All"), CodeHelper.GetSprite("UI_Rune", "Icon_Rune_Sorting_Unknown")),
-            .. from stat in stats select new DropDownOption(GetText($"RuneName_{stat}"), CodeHelper.GetSprite("UI_Rune", $"Icon_Rune_Sorting_{stat}")),
+            .. from stat in stats
+            select new DropDownOption(GetText($"RuneName_{stat}"), CodeHelper.GetSprite("UI_Rune", $"Icon_Rune_Sorting_{stat}")),
         ];
         dropDownGrade.Options =
         [

@@ -55,7 +55,8 @@ public sealed partial class UIStageInfoWindow
     {
         var records = dataStore.GetServerStageBattleMissions(selectedSceneId, WorldDifficulty);
         var succeeded = records.Count(mission => mission.succeed);
-        UIHelper.UpdateStarSlot(starSlots, succeeded, missionStarGrid, 1, dataStore.GetStageBattleMissionData(selectedSceneId, WorldDifficulty).Count, 3);
+        var missions = dataStore.GetStageBattleMissionData(selectedSceneId, WorldDifficulty);
+        UIHelper.UpdateStarSlot(starSlots, succeeded, missionStarGrid, 1, missions.Count, 3);
         missionAlarm.IsActive = records.Count(mission => mission.rewarded) < succeeded;
     }
 

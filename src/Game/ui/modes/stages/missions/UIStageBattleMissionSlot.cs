@@ -23,7 +23,8 @@ public sealed class UIStageBattleMissionSlot : Widget
         rewardSlot = UIHelper.CreateSlot<UIRewardInfoSlot>(nameof(UIRewardInfoSlot), null, rewardPivot, RewardScale);
 
     /// <param name="record">None while the player has not played the stage.</param>
-    public void SetSlot(ClientStageBattleMission row, ServerStageBattleMission? record, IUICommonDataStore dataStore, IUICommonEventHandler eventHandler)
+    public void SetSlot(
+        ClientStageBattleMission row, ServerStageBattleMission? record, IUICommonDataStore dataStore, IUICommonEventHandler eventHandler)
     {
         nameText.Text = GetText(row.MissionType);
         activeStarImage.Object.IsActive = record is { succeed: true };
