@@ -14,17 +14,6 @@ internal static class Presets
         .. Enumerable.Range(GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID, GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_COUNT),
     ];
 
-    public static bool AreOneArmy(int preset, int other) => ArmyOf(preset) != 0 && ArmyOf(preset) == ArmyOf(other);
-
-    /// <summary>The first preset of a mode that is fought with several squads, 0 for all others.</summary>
-    private static int ArmyOf(int preset) => preset switch
-    {
-        >= GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID and < Trial => GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,
-        >= GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID and < GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID =>
-            GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID,
-        _ => 0,
-    };
-
     public static void AddMissing(ClientDataStore data, Squads squads)
     {
         foreach (var preset in All(data))
@@ -43,7 +32,7 @@ internal static class Presets
     }
 
     private static int SizeOf(int preset) =>
-        preset is >= GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID and < GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID
+        SquadPresets.KindOf(preset) == GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID
             ? GameFixedConfig.MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT
             : GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
 }

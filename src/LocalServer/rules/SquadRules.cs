@@ -25,7 +25,7 @@ internal static class SquadRules
     /// <summary>Squads that fight in the same mode share neither heroes nor pets nor artifacts.</summary>
     /// <param name="members">Of one kind, from all presets.</param>
     public static void NeedFree(int presetId, IEnumerable<(int PresetId, int Did)> members, int did) =>
-        Refusal.If(did != 0 && members.Any(one => one.Did == did && one.PresetId != presetId && Presets.AreOneArmy(one.PresetId, presetId)));
+        Refusal.If(did != 0 && members.Any(one => one.Did == did && one.PresetId != presetId && SquadPresets.AreOneArmy(one.PresetId, presetId)));
 
     public static bool IsFull(Player player, int presetId) => Members(player, presetId).TrueForAll(slot => slot.characterId != 0);
 

@@ -91,11 +91,11 @@ public sealed partial class BattleMapManager
     /// <summary>The one place that says who holds a cell: the cell, its unit and the ways of all others agree.</summary>
     private static void SetHolder(NodeBattleInfo cell, BattlePlayer? unit)
     {
-        if (cell.occupied is { } former) (former.LastOccupiedNode, former.LastOccupiedNodePos) = (null, GridPos.None);
+        if (cell.occupied is { } former) former.LastOccupiedNode = null;
         // An obstacle stays one, whoever has flown over it.
         if (cell.occupied != null || unit != null) cell.node.IsWalkable = unit == null;
         cell.occupied = unit;
-        if (unit != null) (unit.LastOccupiedNode, unit.LastOccupiedNodePos) = (cell, new(cell.node.X, cell.node.Z));
+        unit?.LastOccupiedNode = cell;
     }
 
     private PathGrid? FindGrid() => grid = grid.OrNone() ?? World.Current.Scenes.FindComponent<PathGrid>();

@@ -34,7 +34,7 @@ public sealed partial class BattlePlayer : Component, IStep
     /// <summary>The cell it occupies, kept by the board.</summary>
     public NodeBattleInfo? LastOccupiedNode { get; set; }
 
-    public GridPos LastOccupiedNodePos { get; set; } = GridPos.None;
+    public GridPos LastOccupiedNodePos => LastOccupiedNode is { node: var node } ? new(node.X, node.Z) : GridPos.None;
 
     /// <summary>What it was made from.</summary>
     public CharacterCreateInfo CreateInfo { get; private set; } = new();

@@ -39,5 +39,5 @@ public abstract class UIBattleStageResultWindow : UIBattleClearResultWindow
             && commonDataStore.IsStageClear(StageBattleMode.NormalMode, ClientLocalDataStore.Instance.SelectedWorldDifficulty, scene.Id);
     }
 
-    private static string GetPriceText(int cost, int owned) => owned < cost ? $"{cost} / <#eb8d8bff>{owned}</color>" : $"{cost} / {owned}";
+    private static string GetPriceText(int cost, int owned) => $"{cost} / {CodeHelper.MarkShort(owned.ToString(), owned < cost)}";
 }

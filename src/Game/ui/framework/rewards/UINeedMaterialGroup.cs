@@ -23,8 +23,7 @@ public sealed class UINeedMaterialGroup : Widget
         {
             var iconName = info.displayType == UILobbyGoodsDisplayType.Goods ? info.goodsType.GetIconName() : info.iconName;
             slot.icon.Sprite = CodeHelper.GetSprite("UI_Common", iconName);
-            var count = CodeHelper.GetCommaDigit(info.needCount);
-            slot.countText.Text = IsShort(info) ? $"<#eb8d8bff>{count}</color>" : count;
+            slot.countText.Text = CodeHelper.MarkShort(CodeHelper.GetCommaDigit(info.needCount), IsShort(info));
         });
         GetComponent<Button>()?.SetEnable(!needed.Exists(IsShort));
     }

@@ -86,8 +86,7 @@ public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
         var have = dataStore.GetItemStackCount(materialId);
         var price = (int)(MathF.Pow(2, lockedLines) * dataStore.GetGameConfigInt("CharacterDiceMaterialCount"));
         var canRoll = price <= have && lockedLines < openLines;
-        var count = $"{CodeHelper.GetCommaDigit(have)}/{price}";
-        materialCountText.Text = canRoll ? count : $"<#eb8d8bff>{count}</color>";
+        materialCountText.Text = CodeHelper.MarkShort($"{CodeHelper.GetCommaDigit(have)}/{price}", !canRoll);
         diceBtn.SetEnable(canRoll);
         autoDiceBtn.SetEnable(canRoll);
 

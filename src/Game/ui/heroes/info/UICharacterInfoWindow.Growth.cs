@@ -54,7 +54,7 @@ public sealed partial class UICharacterInfoWindow
         var canRise = dataStore.GetAccount().characterExp >= next.needExp && hero.IsOpen() && !next.isMaxLevel;
         levelText.Text = $"Lv. {hero.level}/{levels.Max(row => row.Level)}";
         levelUpCostText.Color = Color.White;
-        levelUpCostText.Text = canRise ? CodeHelper.GetCommaDigit(next.needExp) : $"<#eb8d8bff>{CodeHelper.GetCommaDigit(next.needExp)}</color>";
+        levelUpCostText.Text = CodeHelper.MarkShort(CodeHelper.GetCommaDigit(next.needExp), !canRise);
         levelUpInner.IsActive = !next.isMaxLevel;
         maxLevelObj.IsActive = next.isMaxLevel;
         levelUpBtn.SetEnable(canRise);

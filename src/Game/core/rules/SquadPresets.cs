@@ -1,7 +1,6 @@
-using Karvex.Misc;
 using static Karvex.Global.GameFixedConfig;
 
-namespace Karvex.UI;
+namespace Karvex.Misc;
 
 /// <summary>Which of the player's squads a mode can take, and with which it begins.</summary>
 public static class SquadPresets
@@ -24,6 +23,10 @@ public static class SquadPresets
         PresetBattleMode.AlchemistDungeon => [.. Enumerable.Range(ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID, ALCHEMIST_DUNGEON_SQUAD_COUNT)],
         _ => [],
     };
+
+    /// <summary>They fight in the same run of a mode, and so share neither heroes nor pets nor artifacts.</summary>
+    public static bool AreOneArmy(int presetId, int otherId) =>
+        KindOf(presetId) is PVP_TOTAL_WAR_SQUAD_PRESET_START_ID or ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID && KindOf(presetId) == KindOf(otherId);
 
     /// <summary>The number of the first squad of its kind; kinds are numbered apart from each other.</summary>
     public static int KindOf(int presetId) => presetId switch
