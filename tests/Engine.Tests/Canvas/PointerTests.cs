@@ -222,4 +222,20 @@ public class PointerTests : CanvasFixture
 
         public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads) => drawn.Add(texture.Name);
     }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(30, 1)]
+    public void The_second_half_of_a_double_click_presses_nothing_that_has_just_appeared(int framesBetween, int paid)
+    {
+        var (open, pay) = (AddButton("open", 400, 400), AddButton("pay", 400, 400));
+        pay.Object.IsActive = false;
+        open.OnClick.Add(() => pay.Object.IsActive = true);
+        var count = 0;
+        pay.OnClick.Add(() => count++);
+        Tap(400, 400);
+        Step(framesBetween);
+        Tap(400, 400);
+        Assert.Equal((true, paid), (pay.Object.IsActive, count));
+    }
 }

@@ -57,7 +57,12 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
 
     public Graphic? TargetGraphic => Target ?? GetComponent<Graphic>();
 
+    /// <summary>By the world's unscaled time.</summary>
+    internal double ShownSince { get; private set; }
+
     protected internal override void OnCreate() => ShowState();
+
+    protected internal override void OnEnabled() => ShownSince = World.Clock.UnscaledTime;
 
     protected internal override void OnDisabled()
     {

@@ -9,10 +9,14 @@ public sealed partial class CanvasInput
     /// <summary>A finger that moves further than this share of the screen's height drags instead of clicking.</summary>
     private const float DragThreshold = 0.012f;
 
+    /// <summary>In seconds: a press that comes sooner at the same place is the second half of a double click.</summary>
+    private const float DoubleClickTime = 0.3f;
+
     private readonly World world;
     private readonly Input input;
     private readonly HitTest hits;
     private readonly Dictionary<int, PointerEvent> pointers = [];
+    private (Vector2 At, double Time) lastPress = (default, double.NegativeInfinity);
 
     public CanvasInput(World world)
     {
@@ -21,6 +25,8 @@ public sealed partial class CanvasInput
         hits = new(world);
         world.On(FramePhase.CanvasEvents, Run);
     }
+
+    private float Reach => DragThreshold * world.Service<Screen>().Height;
 
     /// <summary>Whether the touch, or the mouse, stands over something of a canvas that catches it.</summary>
     public bool IsOverCanvas(int touch = 0) => pointers.TryGetValue(touch, out var pointer) && pointer.Entered.Exists();
@@ -116,6 +122,7 @@ public sealed partial class CanvasInput
     private void Press(PointerEvent pointer)
     {
         usesKeys = false;
+        if (IsMeantForWhatWasThere(pointer)) return;
         // A handler that failed may have left the last drag open.
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
         var control = FindAround<ISelectable>(pointer.Pressed);
@@ -124,13 +131,21 @@ public sealed partial class CanvasInput
         Tell<IPointerDown>(FindAround<IPointerDown>(pointer.Pressed), pointer, static (target, at) => target.OnPointerDown(at));
     }
 
+    /// <summary>Who clicks twice must not press what the first click has brought under the finger: it may cost something.</summary>
+    private bool IsMeantForWhatWasThere(PointerEvent pointer)
+    {
+        var before = lastPress;
+        lastPress = (pointer.Position, world.Clock.UnscaledTime);
+        return lastPress.Time - before.Time < DoubleClickTime && Vector2.Distance(pointer.Position, before.At) < Reach
+            && FindAround<IPointerClick>(pointer.Entered)?.GetComponent<Control>() is { } control && control.ShownSince > before.Time;
+    }
+
     private void Drag(PointerEvent pointer)
     {
         if (!pointer.IsDown) return;
         if (pointer.Dragged == null)
         {
-            var reach = DragThreshold * world.Service<Screen>().Height;
-            if (Vector2.Distance(pointer.Position, pointer.PressPosition) < reach || FindDragged(pointer.Pressed) is not { } target) return;
+            if (Vector2.Distance(pointer.Position, pointer.PressPosition) < Reach || FindDragged(pointer.Pressed) is not { } target) return;
             pointer.Dragged = (Component)target;
             // When it is something around the pressed control, such as its list, that is no press any more.
             var control = FindAround<IPointerUp>(pointer.Pressed);
