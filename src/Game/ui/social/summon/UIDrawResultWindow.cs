@@ -17,6 +17,9 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     private int directingIndex;
     private Routine? directing;
 
+    /// <summary>The player wants to see all at once.</summary>
+    private bool isHasty;
+
     /// <summary>All that were ever made; the present ones come first.</summary>
     protected abstract IReadOnlyList<UIDrawResultSlot> Cards { get; }
 
@@ -38,11 +41,18 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
         scrollRect.Position = Vector2.One;
     }
 
+    /// <summary>Nobody leaves without having seen what was drawn.</summary>
+    public override void OnBackKey()
+    {
+        if (!isHasty && directing is { IsDone: false }) isHasty = true;
+        else base.OnBackKey();
+    }
+
     public override void Refresh()
     {
         base.Refresh();
         var count = ShowCards();
-        directingIndex = 0;
+        (directingIndex, isHasty) = (0, false);
         scrollRect.IsDraggable = false;
         directing?.Stop();
         directing = StartRoutine(PlayDirecting(count));
@@ -64,7 +74,7 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
         {
             Cards[directingIndex].TurnOver();
             ShowRow(directingIndex / grid.Columns, count / grid.Columns);
-            yield return Wait.Seconds(SecondsPerCard);
+            if (!isHasty) yield return Wait.Seconds(SecondsPerCard);
         }
 
         scrollRect.IsDraggable = true;
