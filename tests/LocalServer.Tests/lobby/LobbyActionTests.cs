@@ -88,6 +88,9 @@ public sealed class LobbyActionTests : LobbyVisit
         Do(it => it.OnClick_GuideQuestShortcutBtn(QuestEventType.SummonPet));
         Assert.Equal((true, CommonDrawType.Pet), (Find<UISummonWindow>()!.IsOpened, Find<UISummonWindow>()!.selectedDrawType));
         Assert.Contains("/pvp/getPvPStatus", Do(it => it.OnClick_GuideQuestShortcutBtn(QuestEventType.PvPBattle)));
+        ClientLocalDataStore.Instance.StageBattleMode = StageBattleMode.TotalWarMode;
+        Do(it => it.OnClick_GuideQuestShortcutBtn(QuestEventType.StageClear));
+        Assert.Equal(StageBattleMode.NormalMode, ClientLocalDataStore.Instance.StageBattleMode);
     }
 
     [Fact]
@@ -178,8 +181,13 @@ public sealed class LobbyActionTests : LobbyVisit
         var button = Find<UISummonWindow>()!.Object.GetComponentsInChildren<UICommonDrawBtn>()[0].btn;
         Assert.Equal(["/lobby/draw/character"], Do(_ => Tap(button)));
         Assert.Empty(Do(_ => Tap(button)));
-        World.StepUntil(() => Find<UICharacterDrawResultWindow>()!.IsOpened);
-        Find<UICharacterDrawResultWindow>()!.BackWindow();
+        var result = Find<UICharacterDrawResultWindow>()!;
+        World.StepUntil(() => result.IsOpened);
+        result.OnBackKey();
+        Assert.True(result.IsOpened);
+        World.StepUntil(() => result.Object.GetComponentsInChildren<UICharacterDrawResultSlot>().TrueForAll(card => !card.back.IsActive));
+        result.OnBackKey();
+        Assert.False(result.IsOpened);
         Assert.Contains("/lobby/draw/character", Do(_ => Tap(button)));
     }
 

@@ -39,7 +39,11 @@ public sealed partial class LobbyMain
     {
         switch (eventType)
         {
-            case QuestEventType.StageClear: OpenMode(BattleMode.Stage); break;
+            case QuestEventType.StageClear:
+                // Whatever the player has fought last.
+                OnClick_StageBattleMode(StageBattleMode.NormalMode);
+                OpenMode(BattleMode.Stage);
+                break;
             case QuestEventType.DailyDungeonClear: OpenMode(BattleMode.DailyDungeon); break;
             case QuestEventType.BattleGroundClear: OpenMode(BattleMode.BattleGround); break;
             case QuestEventType.InfiniteTowerClear: OpenMode(BattleMode.InfiniteTower); break;

@@ -27,10 +27,12 @@ public sealed partial class UISceneDropSlot
 
     private static string GetCountText(ClientSceneDrop info)
     {
-        if (info.Rate < Surely) return $"0 ~ {(info.Count < 1 ? info.MaxCount : info.Count)}";
-        if (info.Count >= 1) return (info.Count * (IsDoubled(info) ? 2 : 1)).ToString();
-        return info.MinCount == info.MaxCount ? info.MinCount.ToString() : $"{info.MinCount} ~ {info.MaxCount}";
+        if (info.Rate < Surely) return Range(0, info.Count < 1 ? info.MaxCount : info.Count);
+        if (info.Count >= 1) return CodeHelper.GetCommaDigit(info.Count * (IsDoubled(info) ? 2 : 1));
+        return info.MinCount == info.MaxCount ? CodeHelper.GetCommaDigit(info.MinCount) : Range(info.MinCount, info.MaxCount);
     }
+
+    private static string Range(int least, int most) => $"{CodeHelper.GetCommaDigit(least)} ~ {CodeHelper.GetCommaDigit(most)}";
 
     /// <summary>A run of half the rounds gives as much.</summary>
     private static bool IsDoubled(ClientSceneDrop info) => info.IsRoundReward == 1

@@ -45,7 +45,7 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
         nameText.Text = string.Format(GetText("AlchemistDungeonNameDesc"), node);
         difficultyText.Text = string.Format(GetText("DifficultyDesc"), difficulty.GetName());
         if (dataStore.GetAlchemistNodeData(node, difficulty) is not { } row) return;
-        battlePowerText.Text = string.Format(GetText("RecommendBattlePowerDesc"), row.BattlePower);
+        battlePowerText.Text = string.Format(GetText("RecommendBattlePowerDesc"), CodeHelper.GetCommaDigit(row.BattlePower));
         UIHelper.ShowRewards(UIHelper.GetUIRewardInfos(row, dataStore), rewardInfoSlots, rewardGrid, RewardScale, eventHandler);
     }
 
