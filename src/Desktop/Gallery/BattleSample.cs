@@ -31,6 +31,9 @@ internal sealed class BattleSample : Component, IStep
 
     private static BattleMapManager Board => BattleMapManager.Instance;
 
+    /// <summary>Of all that stands on the board, which shrinks on narrow windows.</summary>
+    private float Scale => screen.GetScaleRate();
+
     protected override void OnCreate()
     {
         ClientDataStore.Instance.Load();
@@ -42,6 +45,10 @@ internal sealed class BattleSample : Component, IStep
         screen = World.Service<Templates>().Create(ScreenKey)!.GetComponent<BattleUI>()!;
         screen.SetCamera(camera, camera, camera);
         screen.SetBG("BG_Battle_Forest", "BG_Battle_Forest_Sub");
+        grid.NodeSize *= Scale;
+        grid.Center *= Scale;
+        ProjectileFactory.Instance.SetScaleRate(Scale);
+        VisualEffectFactory.Instance.SetScaleRate(Scale);
         BattleObjectPool.Instance.SetPoolParent(new("pool", field));
         Board.ProjectileParent = new("projectiles", field);
         Board.CreateDamageFloaterPool(screen.battleUIParent, camera, camera);
@@ -85,7 +92,7 @@ internal sealed class BattleSample : Component, IStep
         grade = 1,
         spineName = ClientDataStore.Instance.GetPetData(Guardian)!.SpineName,
         teamType = TeamType.Blue,
-        scale = 1,
+        scale = Scale,
         spawnPosition = screen.petSpawnPos.Position,
         parent = field,
     }));
@@ -104,10 +111,10 @@ internal sealed class BattleSample : Component, IStep
         battleGrade = one.Grade,
         level = 10,
         characterGrowthTargetType = one.Team == TeamType.Blue ? CharacterGrowthTargetType.Ally : CharacterGrowthTargetType.Monster,
-        spawnPosition = new Vector3(one.Column - 6.5f, one.Row - 3, 0),
+        spawnPosition = new Vector3(one.Column - 6.5f, one.Row - 3, 0) * Scale,
         spawnPosXZ = new GridPos(one.Column, one.Row),
         state = IdleState.Instance,
-        scale = 1,
+        scale = Scale,
         parent = field,
         uiParent = screen.battleUIParent,
         uiCamera = camera,

@@ -14,7 +14,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     private const float StarScale = 0.35f;
 
     /// <summary>Kept free at the top of the screen, for the name of the scene. Only tall bosses reach it.</summary>
-    private const float TitleHeight = 122;
+    private const float TitleHeight = 134;
 
     public Image gradeImage1 = null!;
 
