@@ -39,11 +39,11 @@ public sealed partial class BattleMapManager
         return Grid.NodeAt((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
     }
 
-    /// <summary>Nothing that has flown so far will meet anybody.</summary>
+    /// <summary>Nothing that has flown so far will meet anybody. Without a board nothing is far.</summary>
     public bool IsFarFromBoard(Vector3 position)
     {
         const int cells = 3;
-        return Grid.Nearest(position) is { } edge && Vector3.Distance(edge.Position, position) > cells * Grid.NodeSize;
+        return FindGrid() is { } board && board.Nearest(position) is { } edge && Vector3.Distance(edge.Position, position) > cells * board.NodeSize;
     }
 
     /// <summary>Also from beside the board, and whether it can be walked on or not.</summary>
