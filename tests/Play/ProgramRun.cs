@@ -15,14 +15,15 @@ namespace Karvex.Tests.Play;
 internal sealed class ProgramRun : IDisposable
 {
     /// <param name="step">Seconds of each frame; null for those that really pass.</param>
-    public ProgramRun(string folder, string version = "1.0.0", Func<GameServer, string>? contentHost = null, float? step = 0.05f)
+    /// <param name="seed">The same one gives the same dice.</param>
+    public ProgramRun(string folder, string version = "1.0.0", Func<GameServer, string>? contentHost = null, float? step = 0.05f, int? seed = null)
     {
         ClientLocalDataStore.Destroy();
         ServerDataStore.Destroy();
-        Server = GameServer.Start(new GameServerOptions { DataFolder = Path.Combine(folder, "server"), Seed = 1, HasSpeakers = false });
+        Server = GameServer.Start(new GameServerOptions { DataFolder = Path.Combine(folder, "server"), Seed = seed ?? 1, HasSpeakers = false });
         ServerAddresses.GameServer = ServerAddresses.ChatServer = Server.Address;
         ServerAddresses.Content = contentHost?.Invoke(Server) ?? Server.Address;
-        World = new World(new WorldOptions { FixedStep = step, ThrowFaults = true, DataFolder = folder });
+        World = new World(new WorldOptions { FixedStep = step, ThrowFaults = true, DataFolder = folder, Seed = seed ?? Environment.TickCount64 });
         World.Provide(new BundleStore(World, Path.Combine(folder, "bundles")));
         World.Service<Application>().Version = version;
         GameTemplates.Connect(World);

@@ -15,7 +15,7 @@ namespace Karvex.Tests.Play;
 /// Plays the whole game without knowing its windows: on the board it follows a simple plan, and whatever lies over that it answers
 /// like somebody impatient, by pressing any button that a finger could reach.
 /// </summary>
-internal sealed class ScriptedPlayer(World world, int seed = 1)
+internal class ScriptedPlayer(World world, int seed = 1)
 {
     /// <summary>Seconds between two taps.</summary>
     private const double Pause = 0.5;
@@ -29,7 +29,8 @@ internal sealed class ScriptedPlayer(World world, int seed = 1)
     private readonly Random random = new(seed);
     private readonly List<string> taps = [];
 
-    private static StoredBattleData? Stored =>
+    /// <summary>The run as it stands: it is stored after each change.</summary>
+    protected static StoredBattleData? Stored =>
         ClientLocalDataStore.Instance.GetBattleDataStr() is { Length: > 0 } text ? GeneralJson.Read<StoredBattleData>(text) : null;
 
     /// <summary>From the lobby through a whole run and back.</summary>
@@ -103,11 +104,11 @@ internal sealed class ScriptedPlayer(World world, int seed = 1)
 
     private bool CanStart => Find<UIBattleWaitingWindow>() is { } board && IsReachable(board.startWaitingBattleBtn);
 
-    private T? Find<T>() where T : Component => world.Scenes.FindComponent<T>();
+    protected T? Find<T>() where T : Component => world.Scenes.FindComponent<T>();
 
     private void Act(BattleMain battle)
     {
-        if (TryAnswer() || !CanStart) return;
+        if (TryChoose(battle) || TryAnswer() || !CanStart) return;
         Prepare(battle);
         battle.OnClick_BattleStart();
     }
@@ -125,8 +126,11 @@ internal sealed class ScriptedPlayer(World world, int seed = 1)
         world.Service<Input>().KeyUp(Key.Escape);
     }
 
+    /// <summary>Answers a window by what it offers. This player does not read.</summary>
+    protected virtual bool TryChoose(BattleMain battle) => false;
+
     /// <summary>Buys and merges all, fills the squad, puts on what lies around.</summary>
-    private static void Prepare(BattleMain battle)
+    protected virtual void Prepare(BattleMain battle)
     {
         battle.OnClick_BuyAllCharacter();
         battle.OnClick_AutoCharacterUpgrade();

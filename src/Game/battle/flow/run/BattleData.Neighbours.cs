@@ -3,7 +3,7 @@ namespace Karvex.Battle;
 public sealed partial class BattleData
 {
     /// <summary>Ground cells lie four to a row.</summary>
-    internal const int GroundColumns = 4;
+    public const int GroundColumns = 4;
 
     /// <summary>Uids of the heroes on the ground with no other one on the eight cells around them.</summary>
     public List<int> GetBattleCharactersNoAroundCharacterIds()
