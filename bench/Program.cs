@@ -8,9 +8,12 @@ CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Karvex.Desktop.NativeFiles.Register();
 var isTrial = args.Contains("--trial");
 var names = args.Where(word => word != "--trial").ToList();
-var all = typeof(IBenchmark).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IBenchmark))).OrderBy(type => type.Name).ToList();
+var all = typeof(IBenchmark).Assembly.GetTypes()
+    .Where(static type => type.IsClass && type.IsAssignableTo(typeof(IBenchmark)))
+    .OrderBy(static type => type.Name).ToList();
 var found = all.FindAll(type => names.Contains(type.Name));
-if (found.Count == 0) found = all.FindAll(type => names.Count == 0 || names.Exists(name => type.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));
+if (found.Count == 0)
+    found = all.FindAll(type => names.Count == 0 || names.Exists(name => type.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));
 if (found.Count == 0)
 {
     Console.Error.WriteLine($"No benchmark is called {string.Join(" or ", names)}.");
