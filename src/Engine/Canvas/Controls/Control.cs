@@ -22,6 +22,17 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
         }
     }
 
+    /// <summary>Looks switched off, and still answers.</summary>
+    public bool LooksDisabled
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowState();
+        }
+    }
+
     /// <summary>The picture that shows the state; none for the one on the control's own object.</summary>
     public Graphic? Target { get; set; }
 
@@ -126,7 +137,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
 
     private Sprite SpriteOf(Skin skin) =>
         (LooksOn && skin.On != null ? skin.On
-            : !isInteractable ? skin.Disabled
+            : !isInteractable || LooksDisabled ? skin.Disabled
             : isPressed ? skin.Pressed
             : isHovered ? skin.Hover : null) ?? skin.Normal;
 }

@@ -30,6 +30,9 @@ public sealed partial class Scroll : Widget, IStep
     /// <summary>Shows how much of the content is seen, and where; hidden while all of it is.</summary>
     public RectNode? Thumb { get; set; }
 
+    /// <summary>Room beside the content, where the thumb covers nothing.</summary>
+    public float Gutter { get; set; }
+
     /// <summary>Tells the normalised position.</summary>
     public ValueEvent<Vector2> OnValueChanged { get; } = new();
 
@@ -99,8 +102,8 @@ public sealed partial class Scroll : Widget, IStep
 
         Content.Pivot = new(0, 1);
         Content.SetAnchors(new(0, IsVertical ? 1 : 0), new(IsHorizontal ? 0 : 1, 1));
-        if (!IsHorizontal) Content.Width = Rect.Width;
-        if (!IsVertical) Content.Height = Rect.Height;
+        if (!IsHorizontal) Content.Width = Rect.Width - Gutter;
+        if (!IsVertical) Content.Height = Rect.Height - Gutter;
         Place();
     }
 

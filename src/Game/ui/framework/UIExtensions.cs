@@ -8,9 +8,11 @@ public static class UIExtensions
 {
     public static void SetGrayScale(this Graphic graphic, bool isGray) => graphic.IsGrey = isGray;
 
+    /// <summary>All buttons that lead nowhere look alike, whether they still say why or not.</summary>
     public static void SetGrayScale(this Button button, bool isGray)
     {
-        if (button.TargetGraphic is { } graphic) graphic.IsGrey = isGray;
+        if (button.Skin is { Disabled: not null }) button.LooksDisabled = isGray;
+        else if (button.TargetGraphic is { } graphic) graphic.IsGrey = isGray;
     }
 
     public static void SetEnable(this Button button, bool enabled)

@@ -8,6 +8,7 @@ public sealed class UIWeaponEquipRuneSlot : Widget
 {
     public Toggle toggle = null!;
     public Image runeIcon = null!;
+    public SceneObject emptyObj = null!;
     public SceneObject lockObj = null!;
 
     /// <summary>From 1.</summary>
@@ -32,12 +33,14 @@ public sealed class UIWeaponEquipRuneSlot : Widget
         runeUid = 0;
         runeIcon.Object.IsActive = false;
         lockObj.IsActive = isLocked;
+        emptyObj.IsActive = !isLocked;
         toggle.IsInteractable = !isLocked;
     }
 
     public void SetRune(ulong uid, Sprite? icon)
     {
         runeUid = uid;
+        emptyObj.IsActive = false;
         runeIcon.Object.IsActive = true;
         runeIcon.Sprite = icon;
     }

@@ -11,6 +11,7 @@ public sealed class UIWeaponEquipRuneStatSlot : Widget
     public Image runeIcon = null!;
     public Label effectText = null!;
     public Image selectIcon = null!;
+    public SceneObject emptyObj = null!;
     public SceneObject lockObj = null!;
     public Label lockDescText = null!;
 
@@ -25,6 +26,7 @@ public sealed class UIWeaponEquipRuneStatSlot : Widget
     {
         runeIcon.Object.IsActive = effectText.Object.IsActive = false;
         lockObj.IsActive = isLocked;
+        emptyObj.IsActive = !isLocked;
         lockDescText.Text = string.Format(GetText("Release_Limit_Level"), unlockLevel);
         btn.IsInteractable = !isLocked;
     }
@@ -32,6 +34,7 @@ public sealed class UIWeaponEquipRuneStatSlot : Widget
     public void SetRune(string effect, Sprite? icon)
     {
         runeIcon.Object.IsActive = effectText.Object.IsActive = true;
+        emptyObj.IsActive = false;
         runeIcon.Sprite = icon;
         effectText.Text = effect;
     }
