@@ -26,6 +26,8 @@ public sealed class UICharacterIllustrateWindow : UILobbyWindowBase
     /// <summary>Without episodes the rows have the page to themselves.</summary>
     private const float TallRowHeight = 116;
 
+    private const float TextSize = 29, LargeTextSize = 40;
+
     private readonly List<UICharacterIntroSlot> introSlots = [];
     private readonly List<UICharacterStoryInfoSlot> characterStoryInfoSlots = [];
 
@@ -48,10 +50,11 @@ public sealed class UICharacterIllustrateWindow : UILobbyWindowBase
     {
         var topics = Enum.GetValues<CharacterIntroType>();
         UIHelper.CreateSlot(nameof(UICharacterIntroSlot), introSlots, grid, 1, topics.Length);
-        var height = dataStore.GetCharacterStoryInfos(characterId).Count > 0 ? RowHeight : TallRowHeight;
+        var (height, textSize) = dataStore.GetCharacterStoryInfos(characterId).Count > 0 ? (RowHeight, TextSize) : (TallRowHeight, LargeTextSize);
         UIHelper.ShowSlots(introSlots, topics, (slot, topic) =>
         {
             slot.Rect.Height = height;
+            slot.descText.FontSize = textSize;
             slot.nameText.Text = GetText(topic.ToString());
             slot.descText.Text = GetText($"Character{characterId}_{topic}");
         });
