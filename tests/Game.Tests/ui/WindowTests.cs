@@ -114,10 +114,11 @@ public class WindowTests
     }
 
     [Fact]
-    public void AWindowThatIsWaitedForDoesNotVanishAtTheBackKey()
+    public void AWindowThatIsWaitedForVanishesNeitherAtTheBackKeyNorAtATapBesideIt()
     {
         Windows.OpenOptionalConfirmWindow("?", null, "Yes", null, "No", null, "");
         Windows.BackWindow(null);
+        Assert.Single(Windows.GetWindowType<UIOptionalConfirmWindow>()!.closeBtns).Submit();
         Assert.True(Windows.IsOpenedTopWindow<UIOptionalConfirmWindow>());
     }
 

@@ -49,7 +49,7 @@ public abstract partial class UIWindowBase : Widget
         foreach (var button in closeBtns)
         {
             button.OnClick.RemoveAll();
-            button.OnClick.Add(BackWindow);
+            button.OnClick.Add(IsBlocker(button) ? OnBackKey : BackWindow);
         }
 
         if (!isFirstOpen) CloseWindow();
@@ -81,7 +81,8 @@ public abstract partial class UIWindowBase : Widget
     public virtual void BackWindow() => CloseWindow();
 
     /// <summary>
-    /// What the back key does while the window is in front. One that something waits for must not just vanish: it goes on, or ignores the key.
+    /// What the back key does while the window is in front, and a tap beside it. One that something waits for must not just vanish: it goes
+    /// on, or ignores both.
     /// </summary>
     public virtual void OnBackKey() => BackWindow();
 
