@@ -48,8 +48,11 @@ internal class ScriptedPlayer(World world, int seed = 1)
     public int PlayToEnd(int backKeys = 0)
     {
         var round = 0;
+        BattleMain? last = null;
         for (var i = 0; Find<BattleMain>() is { } battle; i++)
         {
+            // The result may lead into the next battle.
+            if (battle != last) (last, i) = (battle, 0);
             if (i > MostTaps)
                 throw new TimeoutException($"The battle leads nowhere in round {round}, {BattleMapManager.Instance.BattleState}, at speed {world.Clock.TimeScale}, with "
                     + $"{string.Join(", ", OpenWindows().Select(static window => window.GetType().Name))}. The last taps: {LastTaps}.");
@@ -77,7 +80,7 @@ internal class ScriptedPlayer(World world, int seed = 1)
         for (var i = 0; i < FewTaps; i++)
         {
             for (var press = 0; press < backKeys; press++) PressBackKey();
-            if (Find<BattleMain>() == null || (!TryAnswer() && CanStart)) return true;
+            if (Find<BattleMain>() == null || (!TryAnswer() && (CanStart || CanSave))) return true;
             Wait(Pause);
         }
 
@@ -104,13 +107,16 @@ internal class ScriptedPlayer(World world, int seed = 1)
 
     private bool CanStart => Find<UIBattleWaitingWindow>() is { } board && IsReachable(board.startWaitingBattleBtn);
 
+    private bool CanSave => Find<UIBattleWaitingWindow>() is { } board && IsReachable(board.setFormationBtn);
+
     protected T? Find<T>() where T : Component => world.Scenes.FindComponent<T>();
 
     private void Act(BattleMain battle)
     {
         if (TryChoose(battle) || TryAnswer() || !CanStart) return;
         Prepare(battle);
-        battle.OnClick_BattleStart();
+        // At once: the elbow on the keyboard would take the question away.
+        if (!battle.OnClick_BattleStart()) Find<UICommonConfirmWindow>()?.OnClick_Confirm();
     }
 
     private void Tap(Button button)

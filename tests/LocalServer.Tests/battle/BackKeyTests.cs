@@ -25,6 +25,16 @@ public sealed class BackKeyTests : ModeTests
         Assert.Empty(ClientLocalDataStore.Instance.GetBattleReport());
     }
 
+    [Theory]
+    [MemberData(nameof(Formations))]
+    public void A_formation_is_set_up_with_an_elbow_on_the_back_key(SavedFormationBattleMode mode, Action<LobbyMain> begin)
+    {
+        if (mode == SavedFormationBattleMode.GuildRaid1) FoundGuild();
+        Start(begin);
+        Assert.NotNull(Find<BattleMain>());
+        Assert.True(new ScriptedPlayer(Client.World).ReachesBoard(Presses));
+    }
+
     /// <summary>Also over a battle that does not expect the window just now.</summary>
     [Fact]
     public void No_window_of_a_battle_leaves_it_stuck()

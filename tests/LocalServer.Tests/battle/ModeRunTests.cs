@@ -6,14 +6,6 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>Each mode from its start to what the server makes of its end.</summary>
 public sealed class ModeRunTests : ModeTests
 {
-    public static TheoryData<SavedFormationBattleMode, Action<LobbyMain>> Formations => new()
-    {
-        { SavedFormationBattleMode.PvP_Normal, it => it.OnClick_StartPvPSetFormation(PvPType.Normal) },
-        { SavedFormationBattleMode.InfiniteTower, it => it.OnClick_SelectPresetFormation(SavedFormationBattleMode.InfiniteTower) },
-        { SavedFormationBattleMode.GoldDungeon, it => it.OnClick_SelectPresetFormation(SavedFormationBattleMode.GoldDungeon) },
-        { SavedFormationBattleMode.GuildRaid1, it => it.OnClick_StartRaidSetFormation(1) },
-    };
-
     [Theory]
     [MemberData(nameof(Formations))]
     public void A_formation_is_set_up_on_the_board(SavedFormationBattleMode mode, Action<LobbyMain> begin)
@@ -83,10 +75,8 @@ public sealed class ModeRunTests : ModeTests
     public void A_duel_lasts_until_a_side_has_no_squad_left(PvPType type, int squads)
     {
         Train();
-        var mode = type.ToSavedFormationBattleMode(false);
-        var heroes = Enumerable.Range(1, squads).SelectMany(Squad).ToList();
-        Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SetPvPFormation(mode, type, heroes, 1)).formation);
-        Start(it => it.OnClick_PvPModeBtn(type), it => it.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, type));
+        SaveDuel(type, squads);
+        StartDuel(type);
         Battle.OnStartPvP_Battle();
         for (var squad = 1; squad < squads; squad++)
         {

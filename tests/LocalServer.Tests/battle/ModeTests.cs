@@ -18,9 +18,18 @@ public abstract class ModeTests : BattleTests
 
     public static TheoryData<SceneType> Modes =>
     [
-        SceneType.Stage, SceneType.DailyDungeon, SceneType.PvPBattleNormal, SceneType.InfiniteTower, SceneType.BattleGround, SceneType.GuildRaidBoss,
-        SceneType.EventBossDungeon, SceneType.AlchemistDungeon, SceneType.TrialDungeon,
+        SceneType.Stage, SceneType.DailyDungeon, SceneType.PvPBattleNormal, SceneType.PvPBattleTotalWar, SceneType.InfiniteTower,
+        SceneType.BattleGround, SceneType.GuildRaidBoss, SceneType.EventBossDungeon, SceneType.EventHeroDungeon, SceneType.EventScarecrowDungeon,
+        SceneType.AlchemistDungeon, SceneType.TrialDungeon,
     ];
+
+    public static TheoryData<SavedFormationBattleMode, Action<LobbyMain>> Formations => new()
+    {
+        { SavedFormationBattleMode.PvP_Normal, it => it.OnClick_StartPvPSetFormation(PvPType.Normal) },
+        { SavedFormationBattleMode.InfiniteTower, it => it.OnClick_SelectPresetFormation(SavedFormationBattleMode.InfiniteTower) },
+        { SavedFormationBattleMode.GoldDungeon, it => it.OnClick_SelectPresetFormation(SavedFormationBattleMode.GoldDungeon) },
+        { SavedFormationBattleMode.GuildRaid1, it => it.OnClick_StartRaidSetFormation(1) },
+    };
 
     protected static ServerDataStore Store => TestClient.Store;
 
@@ -81,6 +90,16 @@ public abstract class ModeTests : BattleTests
     protected void Save(SavedFormationBattleMode mode) =>
         Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SaveBattleFormation(mode, Squad(1), 1)).formation);
 
+    protected void SaveDuel(PvPType type, int squads)
+    {
+        var heroes = Enumerable.Range(1, squads).SelectMany(Squad).ToList();
+        var mode = type.ToSavedFormationBattleMode(false);
+        Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SetPvPFormation(mode, type, heroes, 1)).formation);
+    }
+
+    protected void StartDuel(PvPType type) =>
+        Start(it => it.OnClick_PvPModeBtn(type), it => it.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, type));
+
     protected static List<ServerSavedFormationCharacter> Squad(int phase) => [.. Store.characters.Skip(8 * (phase - 1)).Take(8).Select(
         (hero, cell) => new ServerSavedFormationCharacter { characterId = hero.characterId, battleGrade = 3, positionIndex = cell, phase = phase })];
 
@@ -95,10 +114,8 @@ public abstract class ModeTests : BattleTests
                 break;
             case SceneType.DailyDungeon: Save(SavedFormationBattleMode.GoldDungeon); break;
             case SceneType.InfiniteTower: Save(SavedFormationBattleMode.InfiniteTower); break;
-            case SceneType.PvPBattleNormal:
-                Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(
-                    it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Squad(1), 1)).formation);
-                break;
+            case SceneType.PvPBattleNormal: SaveDuel(PvPType.Normal, squads: 1); break;
+            case SceneType.PvPBattleTotalWar: SaveDuel(PvPType.TotalWar, squads: 2); break;
             case SceneType.GuildRaidBoss:
                 FoundGuild();
                 Save(SavedFormationBattleMode.GuildRaid1);
@@ -116,12 +133,11 @@ public abstract class ModeTests : BattleTests
         {
             case SceneType.Stage: Start(it => it.OnClick_StartBattle(3)); break;
             case SceneType.DailyDungeon: Start(it => it.OnClick_StartDailyDungeon(DailyDungeonType.GoldDungeon, 1)); break;
-            case SceneType.PvPBattleNormal:
-                Start(it => it.OnClick_PvPModeBtn(PvPType.Normal), it => it.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, PvPType.Normal));
-                break;
+            case SceneType.PvPBattleNormal: StartDuel(PvPType.Normal); break;
+            case SceneType.PvPBattleTotalWar: StartDuel(PvPType.TotalWar); break;
             case SceneType.InfiniteTower or SceneType.BattleGround: Start(it => it.OnClick_StartBattle(SceneOf(mode))); break;
             case SceneType.GuildRaidBoss: Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1), it => it.OnClick_StartGuildRaid(1)); break;
-            case SceneType.EventBossDungeon:
+            case SceneType.EventBossDungeon or SceneType.EventHeroDungeon or SceneType.EventScarecrowDungeon:
                 var step = (Store.eventBossDungeon?.clearDifficulty ?? 0) + 1;
                 Start(it => it.OnClick_EventBossDungeonChallenge(SceneOf(mode), step));
                 break;

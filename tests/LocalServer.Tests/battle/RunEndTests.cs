@@ -1,6 +1,10 @@
+using System.Runtime.CompilerServices;
+using Engine;
 using Engine.Tests;
+using Karvex.Battle;
 using Karvex.LocalServer.Storage;
 using Karvex.Scenes;
+using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
@@ -57,6 +61,57 @@ public sealed class RunEndTests : ModeTests
         Assert.Empty(ClientLocalDataStore.Instance.GetBattleReport());
     }
 
+    /// <summary>Without leaving the battle.</summary>
+    [Theory]
+    [MemberData(nameof(Modes))]
+    public void Retry_brings_the_result_and_shows_its_goods(SceneType mode)
+    {
+        Arrange(mode);
+        foreach (var isAnswerLost in new[] { false, true })
+        {
+            Begin(mode);
+            var connector = CommonObject.FindOrCreate().serverConnector;
+            Server.Trials.IsAnswerDropped = isAnswerLost;
+            if (!isAnswerLost) connector.SetIpAddress(Nowhere);
+            Battle.SendCheat("ClearStage", []);
+            Read();
+            Server.Trials.IsAnswerDropped = false;
+            connector.SetIpAddress(Server.Address);
+            // That a story has been read is told after the report.
+            Client.World.StepUntil(() => !connector.IsBusy);
+            var before = Truth();
+            Question.OnClick_Confirm();
+            WaitForResult(mode);
+            Assert.Equal(isAnswerLost, before == Truth());
+            Assert.Equal(Given(), Shown());
+        }
+    }
+
+    [Fact]
+    public void A_victory_outlives_the_end_of_the_program_during_its_banner()
+    {
+        Train();
+        Arrange(SceneType.PvPBattleNormal);
+        Begin(SceneType.PvPBattleNormal);
+        Client.World.StepUntil(Board.IsStartBattle);
+        Assert.Equal(BattleState.Clear, Fight());
+        Assert.True(Find<UIBattleStateWindow>()!.IsOpened);
+        var before = Truth();
+        ForgetBattle();
+        Client.SignIn("fighter");
+        Start();
+        WaitForResult(SceneType.PvPBattleNormal);
+        Assert.NotEqual(before, Truth());
+    }
+
+    private string Given() =>
+        RecordJson.Write(Json.Read<HttpResponse>(Server.Realm.Players.Find(1)!.Reported.answer).changeHavingResults);
+
+    private string Shown() => RecordJson.Write(StoreOf(Find<BattleMain>()!).GetChangeHavingResult());
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "commonDataStore")]
+    private static extern ref UICommonDataStore StoreOf(BattleMain main);
+
     /// <summary>The lobby has other things to say first, one after the other.</summary>
     private bool IsGreeted(Func<bool> isThere)
     {
@@ -90,7 +145,7 @@ public sealed class RunEndTests : ModeTests
     {
         Client.World.StepUntil(() => IsGreeted(() => mode switch
         {
-            SceneType.PvPBattleNormal => Find<UIBattlePvPResultWindow>(),
+            SceneType.PvPBattleNormal or SceneType.PvPBattleTotalWar => Find<UIBattlePvPResultWindow>(),
             SceneType.BattleGround => Find<UIBattleGroundClearWindow>(),
             SceneType.GuildRaidBoss => Find<UIGuildRaidClearResultWindow>(),
             _ => (UIWindowBase?)Find<UIBattleStageClearResultWindow>(),

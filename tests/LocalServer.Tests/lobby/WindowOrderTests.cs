@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Opens every window of the lobby, presses one button of each kind in it, and looks where the windows lie that come.</summary>
+/// <summary>Opens every window of the lobby, and looks where its buttons and the back key lead.</summary>
 public sealed class WindowOrderTests : LobbyVisit
 {
     private readonly SortedSet<string> ways = [];
@@ -14,17 +14,49 @@ public sealed class WindowOrderTests : LobbyVisit
 
     private UIWindowController Windows => ControllerOf(Lobby);
 
-    [Fact]
-    public void What_a_button_opens_lies_over_its_window_and_goes_first()
+    public WindowOrderTests()
     {
         var lessons = ClientDataStore.Instance.GetTutorials().Select(row => new ServerTutorialProgress { tutorialId = row.Id });
         Server.Change(1, player => player.Progress.tutorials = [.. lessons]);
         Client.SignIn("rich");
         EnterAtRest();
+    }
+
+    /// <summary>One of each kind.</summary>
+    [Fact]
+    public void What_a_button_opens_lies_over_its_window_and_goes_first()
+    {
         foreach (var name in SceneWindows.Lobby.Concat(SceneWindows.Common))
             for (var i = 0; OpenAndPress(name, i);) i++;
         Assert.Empty(faults);
         Assert.True(ways.Count > 100, $"Only {ways.Count} ways between windows were found.");
+    }
+
+    [Fact]
+    public void A_window_that_the_back_key_does_not_close_has_a_way_on()
+    {
+        foreach (var name in SceneWindows.Lobby.Concat(SceneWindows.Common))
+        {
+            Windows.CloseAllWindow();
+            var window = World.Scenes.FindComponents<UIWindowBase>(includeHidden: true).Find(window => window.Object.Name == name);
+            Assert.True(window != null, name);
+            if (window.isBaseWindow || window.Layer == WindowLayer.Notice) continue;
+            Windows.OpenWindow(window);
+            Rest();
+            for (var press = 0; press < 10 && window.IsOpened; press++) PressBackKey();
+            if (window.IsOpened && !window.Object.GetComponentsInChildren<Button>().Exists(button => button.IsInteractable && !window.closeBtns.Contains(button)))
+                faults.Add(name);
+        }
+
+        Assert.Empty(faults);
+    }
+
+    private void PressBackKey()
+    {
+        World.Service<Input>().KeyDown(Key.Escape);
+        Rest();
+        World.Service<Input>().KeyUp(Key.Escape);
+        Rest();
     }
 
     private void EnterAtRest()

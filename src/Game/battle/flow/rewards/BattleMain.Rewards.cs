@@ -12,6 +12,8 @@ public sealed partial class BattleMain
     private void OpenItemShop()
     {
         if (Data.GetStageRound(SceneType, battleData.GetCurrentRound() - 1, false) is not { } round) return;
+        // The reward would lie over it, and wait for the time that it has stopped.
+        Close<UIBattleOptionWindow>();
         switch (round.ERoundType)
         {
             case StageRoundType.RandomItem: TakeDroppedItem(); break;
