@@ -39,8 +39,10 @@ public sealed class RunEndTests : ModeTests
         Assert.Equal(before, Truth());
         Question.OnClick_Cancel();
         Client.World.StepUntil(() => IsGreeted(() => Find<UICommonConfirmWindow>() is { IsOpened: true }));
+        Find<UICommonConfirmWindow>()!.OnClick_Cancel();
         connector.SetIpAddress(Server.Address);
-        Find<UICommonConfirmWindow>()!.OnClick_Confirm();
+        // The next battle would make the server forget this one.
+        Find<LobbyMain>()!.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, PvPType.Normal);
         WaitForResult(mode);
         var after = Truth();
         Assert.NotEqual(before, after);
@@ -84,6 +86,7 @@ public sealed class RunEndTests : ModeTests
             WaitForResult(mode);
             Assert.Equal(isAnswerLost, before == Truth());
             Assert.Equal(Given(), Shown());
+            Assert.Equal(StoreText.Of(Client.FreshStore()), StoreText.Of(Store));
         }
     }
 

@@ -18,6 +18,13 @@ public sealed partial class LobbyMain
         return true;
     }
 
+    /// <summary>With the next battle the server forgets the last one: what was put off must be sent now.</summary>
+    private void AfterReport(Action start)
+    {
+        if (FindFoughtScene() is { } fought) SendReport(fought);
+        else start();
+    }
+
     private static ClientBattleScene? FindFoughtScene() => BattleReport.Find() is { } report ? Data.GetBattleScene(report.sceneId) : null;
 
     private void OfferSavedRun()

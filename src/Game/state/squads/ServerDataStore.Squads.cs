@@ -26,8 +26,13 @@ public sealed partial class ServerDataStore
         foreach (var slot in GetBattleSquadPresetId(presetId)) slot.characterId = 0;
     }
 
-    /// <summary>Removes the slots themselves.</summary>
-    public void RemoveBattleFormationPreset(int presetId) => battleSquad.RemoveAll(slot => slot.presetId == presetId);
+    /// <summary>Removes the slots themselves, also those of its artifacts and pets.</summary>
+    public void RemoveBattleFormationPreset(int presetId)
+    {
+        battleSquad.RemoveAll(slot => slot.presetId == presetId);
+        battleFormationArtifacts.RemoveAll(slot => slot.presetId == presetId);
+        battleFormationPets.RemoveAll(slot => slot.presetId == presetId);
+    }
 
     /// <summary>Of the preset selected last; those for total war hold twice as many.</summary>
     public bool IsFullBattleSquadMember()

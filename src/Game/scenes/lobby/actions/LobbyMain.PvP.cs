@@ -32,7 +32,7 @@ public sealed partial class LobbyMain
         if (isUseAdditionalCount) Ask(Format("PvPUseAdditionalCountDesc", Data.GetGameConfigValueInt("PvPAdditionalEntranceCost")), Start);
         else Start();
 
-        void Start() => Server.PvPMatchmaking(pvpType);
+        void Start() => AfterReport(() => Server.PvPMatchmaking(pvpType));
     }
 
     public void OnClick_PvPRankingBtn(PvPType pvpType) => Server.GetPvPTopRanking(pvpType);
