@@ -89,22 +89,6 @@ internal sealed class CanvasWidgets : IBenchmark
         for (var i = 0; i < frames; i++) world.Step(0);
     }
 
-    private sealed class CountingGraphics : IGraphics
-    {
-        public int Calls { get; private set; }
-        public int Quads { get; private set; }
-
-        public void Begin() => (Calls, Quads) = (0, 0);
-
-        public void Clear(Color color) { }
-
-        public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads)
-        {
-            Calls++;
-            Quads += quads;
-        }
-    }
-
     private sealed class Rows(Template template) : IListSource
     {
         public const int Size = 60;

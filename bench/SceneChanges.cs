@@ -5,7 +5,6 @@ using Karvex.Desktop.Window;
 using Karvex.Global;
 using Karvex.Scenes;
 using Karvex.Tests.Play;
-using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Bench;
@@ -15,62 +14,52 @@ internal sealed class SceneChanges : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)
     {
-        using var game = new Journey(report, isTrial ? 1 : 5);
-        game.Run();
-    }
-
-    private sealed class Journey : Game
-    {
-        private readonly Action<string> report;
-        private readonly int times;
-
-        public Journey(Action<string> report, int times)
-        {
-            (this.report, this.times) = (report, times);
-            _ = new GraphicsDeviceManager(this)
-            {
-                PreferredBackBufferWidth = 1280, PreferredBackBufferHeight = 720,
-                SynchronizeWithVerticalRetrace = false, GraphicsProfile = GraphicsProfile.HiDef,
-            };
-        }
-
-        protected override void Draw(GameTime gameTime)
+        using var window = new BenchWindow(device =>
         {
             var folder = Directory.CreateTempSubdirectory("karvex-bench").FullName;
             using (var run = new ProgramRun(folder, step: null))
             {
-                run.World.Service<Engine.Screen>().Resize(GraphicsDevice.Viewport.Width, GraphicsDevice.Viewport.Height);
-                run.World.Service<Renderer>().Painter = new Painter(new DeviceGraphics(GraphicsDevice));
+                run.World.Service<Engine.Screen>().Resize(device.Viewport.Width, device.Viewport.Height);
+                run.World.Service<Renderer>().Painter = new Painter(new DeviceGraphics(device));
                 run.BeginAsGuest("Robin");
                 run.EnterLobby();
-                for (var i = 0; i < times; i++) GoThereAndBack(run);
+                var journey = new Journey(run, device, report);
+                for (var i = 0; i < (isTrial ? 1 : 5); i++) journey.GoThereAndBack();
             }
 
             Directory.Delete(folder, recursive: true);
-            Exit();
-        }
+        });
+        window.Run();
+    }
 
-        private void GoThereAndBack(ProgramRun run)
+    private sealed class Journey(ProgramRun run, GraphicsDevice device, Action<string> report)
+    {
+        public void GoThereAndBack()
         {
             var common = run.Find<CommonObject>()!;
             common.serverConnector.StartStageBattle(1, false, false);
-            Measure("into a battle", run, () => run.Find<BattleMain>() != null && !common.loadingWindow.Object.IsActive);
+            Measure("into a battle", () => run.Find<BattleMain>() != null && !common.loadingWindow.Object.IsActive);
             common.LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
-            Measure("into the lobby", run, () => run.Find<LobbyMain>() != null && !common.loadingWindow.Object.IsActive);
+            Measure("into the lobby", () => run.Find<LobbyMain>() != null && !common.loadingWindow.Object.IsActive);
         }
 
-        private void Measure(string where, ProgramRun run, Func<bool> hasArrived)
+        private void Measure(string where, Func<bool> hasArrived)
         {
-            var (start, last, frames) = (Stopwatch.GetTimestamp(), Stopwatch.GetTimestamp(), new List<double>());
-            while (!hasArrived() && frames.Count < 100_000)
+            var (start, last, elapsed) = (Stopwatch.GetTimestamp(), Stopwatch.GetTimestamp(), 0.0);
+            var (frames, longest, busiest) = (0, 0.0, 0.0);
+            for (; !hasArrived() && frames < 100_000; frames++)
             {
-                run.World.Step(frames.Count == 0 ? 0 : frames[^1] / 1000);
-                GraphicsDevice.Present();
-                frames.Add(Stopwatch.GetElapsedTime(last).TotalMilliseconds);
+                var worked = ThreadTime.Milliseconds;
+                run.World.Step(elapsed);
+                device.Present();
+                busiest = Math.Max(busiest, ThreadTime.Milliseconds - worked);
+                elapsed = Stopwatch.GetElapsedTime(last).TotalSeconds;
                 last = Stopwatch.GetTimestamp();
+                longest = Math.Max(longest, elapsed * 1000);
             }
 
-            report($"{where}: {Stopwatch.GetElapsedTime(start).TotalSeconds:0.00} s (under 1), the longest frame {frames.Max():0} ms (under 100)");
+            report($"{where}: {Stopwatch.GetElapsedTime(start).TotalSeconds:0.00} s (under 1), the longest frame {longest:0} ms (under 100), "
+                + $"of which the game's own work at most {busiest:0} ms");
         }
     }
 }

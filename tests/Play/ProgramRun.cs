@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Tests;
 using Engine.UI;
+using Karvex.Battle;
 using Karvex.Data;
 using Karvex.Global;
 using Karvex.LocalServer;
@@ -16,14 +17,19 @@ internal sealed class ProgramRun : IDisposable
 {
     /// <param name="step">Seconds of each frame; null for those that really pass.</param>
     /// <param name="seed">The same one gives the same dice.</param>
-    public ProgramRun(string folder, string version = "1.0.0", Func<GameServer, string>? contentHost = null, float? step = 0.05f, int? seed = null)
+    /// <param name="sharesTime">The server's time passes with the frames too.</param>
+    public ProgramRun(string folder, string version = "1.0.0", Func<GameServer, string>? contentHost = null, float? step = 0.05f,
+        int? seed = null, bool sharesTime = false)
     {
         ClientLocalDataStore.Destroy();
         ServerDataStore.Destroy();
-        Server = GameServer.Start(new GameServerOptions { DataFolder = Path.Combine(folder, "server"), Seed = seed ?? 1, HasSpeakers = false });
+        // An earlier run may have ended in the middle of a fight.
+        BattleMapManager.Destroy();
+        World = new World(new WorldOptions { FixedStep = step, ThrowFaults = true, DataFolder = folder, Seed = seed ?? Environment.TickCount64 });
+        var options = new GameServerOptions { DataFolder = Path.Combine(folder, "server"), Seed = seed ?? 1, HasSpeakers = false };
+        Server = GameServer.Start(sharesTime ? options with { Clock = () => World.Clock.UtcNow } : options);
         ServerAddresses.GameServer = ServerAddresses.ChatServer = Server.Address;
         ServerAddresses.Content = contentHost?.Invoke(Server) ?? Server.Address;
-        World = new World(new WorldOptions { FixedStep = step, ThrowFaults = true, DataFolder = folder, Seed = seed ?? Environment.TickCount64 });
         World.Provide(new BundleStore(World, Path.Combine(folder, "bundles")));
         World.Service<Application>().Version = version;
         GameTemplates.Connect(World);

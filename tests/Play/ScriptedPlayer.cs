@@ -29,9 +29,23 @@ internal class ScriptedPlayer(World world, int seed = 1)
     private readonly Random random = new(seed);
     private readonly List<string> taps = [];
 
-    /// <summary>The run as it stands: it is stored after each change.</summary>
-    protected static StoredBattleData? Stored =>
-        ClientLocalDataStore.Instance.GetBattleDataStr() is { Length: > 0 } text ? GeneralJson.Read<StoredBattleData>(text) : null;
+    private static string storedText = "";
+    private static StoredBattleData? stored;
+
+    /// <summary>Of the battle that is saved, 0 without one.</summary>
+    public static int Round => Stored?.currentRound ?? 0;
+
+    /// <summary>The run as it stands: it is stored after each change. Read anew only when another text is there.</summary>
+    protected static StoredBattleData? Stored
+    {
+        get
+        {
+            var text = ClientLocalDataStore.Instance.GetBattleDataStr() ?? "";
+            if (text != storedText) stored = text.Length > 0 ? GeneralJson.Read<StoredBattleData>(text) : null;
+            storedText = text;
+            return stored;
+        }
+    }
 
     /// <summary>From the lobby through a whole run and back.</summary>
     /// <returns>The highest round that was reached.</returns>
@@ -111,6 +125,16 @@ internal class ScriptedPlayer(World world, int seed = 1)
 
     protected T? Find<T>() where T : Component => world.Scenes.FindComponent<T>();
 
+    /// <summary>Answers until only the screen itself is left.</summary>
+    public void ClearScreen()
+    {
+        for (var quiet = 0; quiet < 4; quiet++)
+        {
+            if (TryAnswer()) quiet = 0;
+            Wait(Pause);
+        }
+    }
+
     private void Act(BattleMain battle)
     {
         if (TryChoose(battle) || TryAnswer() || !CanStart) return;
@@ -125,7 +149,7 @@ internal class ScriptedPlayer(World world, int seed = 1)
         button.Submit();
     }
 
-    private void PressBackKey()
+    public void PressBackKey()
     {
         world.Service<Input>().KeyDown(Key.Escape);
         world.Step(0);

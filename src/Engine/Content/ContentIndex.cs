@@ -22,6 +22,9 @@ public sealed class ContentIndex
 
     public IReadOnlyCollection<string> Keys => files.Keys;
 
+    /// <summary>Rises whenever files may have come, gone or changed.</summary>
+    public int Version { get; private set; }
+
     /// <summary>Lays a folder over those before it: where both have a key, the new one's file counts.</summary>
     public void Add(string folder)
     {
@@ -52,6 +55,7 @@ public sealed class ContentIndex
 
     private void Scan(string folder)
     {
+        Version++;
         var assets = Path.Combine(folder, "Assets");
         if (!Directory.Exists(assets)) return;
         foreach (var path in Directory.EnumerateFiles(assets, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))

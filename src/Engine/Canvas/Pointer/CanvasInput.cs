@@ -12,6 +12,9 @@ public sealed partial class CanvasInput
     /// <summary>In seconds: a press that comes sooner at the same place is the second half of a double click.</summary>
     private const float DoubleClickTime = 0.3f;
 
+    /// <summary>In so many frames a mouse at rest looks once what has come under it.</summary>
+    private const int RestingLook = 6;
+
     private readonly World world;
     private readonly Input input;
     private readonly HitTest hits;
@@ -52,7 +55,8 @@ public sealed partial class CanvasInput
             Follow(PointerOf(touch.Id), touch);
         }
 
-        if (!hasMouse) Hover(PointerOf(0), input.Pointer);
+        if (!hasMouse && (input.Pointer != PointerOf(0).Position || input.Wheel != Vector2.Zero || world.Clock.Frame % RestingLook == 0))
+            Hover(PointerOf(0), input.Pointer);
         if (input.Wheel != Vector2.Zero) FindAround<IWheelTarget>(PointerOf(0).Entered)?.GetComponent<IWheelTarget>()!.OnWheel(input.Wheel);
         RunKeys();
     }

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data;
 
-/// <summary>Reading all tables. Every scene does it anew, so that downloaded content counts at once.</summary>
+/// <summary>Reading all tables. Every scene asks for it, so that downloaded content counts at once.</summary>
 public sealed partial class ClientDataStore
 {
     private const string TableKey = "Assets/DesignData/CSV/{0}";
@@ -13,8 +13,23 @@ public sealed partial class ClientDataStore
     private Func<string, TextAsset?> loadText = _ => null;
     private Action<List<ClientTextData>>? useTexts;
 
-    /// <summary>Loads from the content of the running program and hands its texts to the text service.</summary>
-    public void Load() => Load(ReadContent, TextManager.Instance.SetText);
+    /// <summary>What the tables were read from.</summary>
+    private (ContentIndex? Content, int Version) source;
+
+    /// <summary>Loads from the content of the running program, unless that is what is here already, and hands its texts to the
+    /// text service, which may have others or another language by now.</summary>
+    public void Load()
+    {
+        var now = (Content.Index, Content.Index.Version);
+        if (source == now)
+        {
+            TextManager.Instance.SetText(texts.Rows);
+            return;
+        }
+
+        Load(ReadContent, TextManager.Instance.SetText);
+        source = now;
+    }
 
     /// <summary>
     /// Replaces every list by a new one. Fails at a table whose levels have a gap and at a malformed
@@ -24,6 +39,7 @@ public sealed partial class ClientDataStore
     /// <param name="useTexts">Takes the text table, where somebody shows texts.</param>
     public void Load(Func<string, TextAsset?> content, Action<List<ClientTextData>>? useTexts = null)
     {
+        source = default;
         loadText = content;
         this.useTexts = useTexts;
         characterData = TextAssetLoad<ClientCharacterData>("Character.csv");

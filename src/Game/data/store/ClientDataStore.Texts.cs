@@ -14,6 +14,7 @@ public sealed partial class ClientDataStore
 
     private readonly List<string> prohibitedWordStrs = [];
     private Table<ClientProhibitedWord> prohibitedWords = new();
+    private Table<ClientTextData> texts = new();
     private ClientGameInfo? gameInfo;
 
     /// <summary>The words that chat masks, of all languages.</summary>
@@ -49,7 +50,7 @@ public sealed partial class ClientDataStore
 
     private void LoadText()
     {
-        var texts = TextAssetLoad<ClientTextData>("TextData.csv");
+        texts = TextAssetLoad<ClientTextData>("TextData.csv");
         useTexts?.Invoke(texts.Rows);
     }
 

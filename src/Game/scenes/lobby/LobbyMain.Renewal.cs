@@ -25,8 +25,8 @@ public sealed partial class LobbyMain
             windowController.RefreshWindow();
         }
 
-        var isSummoning = windowController.GetWindowType<UISummonWindow>() is { isProgressDirecting: true };
-        if (CodeHelper.GetServerTime() >= State.oldFrom && !isSummoning) Renew();
+        if (CodeHelper.GetServerTime() < State.oldFrom) return;
+        if (windowController.GetWindowType<UISummonWindow>() is not { isProgressDirecting: true }) Renew();
     }
 
     private void Renew()

@@ -1,0 +1,83 @@
+using System.Diagnostics;
+using Engine;
+using Engine.Tests;
+using Karvex.Battle;
+using Karvex.Desktop.Window;
+using Karvex.Global;
+using Karvex.Scenes;
+using Karvex.Tests.Play;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Karvex.Bench;
+
+/// <summary>The lobby, the board between two rounds and a fight, with all their windows: what a frame costs and allocates.</summary>
+internal sealed class RealScenes : IBenchmark
+{
+    public void Run(Action<string> report, bool isTrial)
+    {
+        using var window = new BenchWindow(device => Play(device, report, isTrial));
+        window.Run();
+    }
+
+    private static void Play(GraphicsDevice device, Action<string> report, bool isTrial)
+    {
+        var folder = Directory.CreateTempSubdirectory("karvex-bench").FullName;
+        using (var run = new ProgramRun(folder, step: 1 / 60f))
+        {
+            run.World.Service<Engine.Screen>().Resize(device.Viewport.Width, device.Viewport.Height);
+            run.BeginAsGuest("Robin");
+            run.EnterLobby();
+            var player = new ScriptedPlayer(run.World);
+            var scene = new MeasuredScene(run.World, device, report, isTrial);
+            player.ClearScreen();
+            scene.Measure("lobby");
+
+            run.Find<CommonObject>()!.serverConnector.StartStageBattle(1, false, false);
+            run.World.StepUntil(() => run.Find<BattleMain>() != null);
+            var battle = run.Find<BattleMain>()!;
+            while (ScriptedPlayer.Round < (isTrial ? 1 : 15) || BattleMapManager.Instance.IsStartBattle()) player.PlayOn(battle);
+            player.ClearScreen();
+            scene.Measure("board");
+
+            while (!BattleMapManager.Instance.IsStartBattle()) player.PlayOn(battle);
+            scene.Measure("fight");
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private sealed class MeasuredScene(World world, GraphicsDevice device, Action<string> report, bool isTrial)
+    {
+        private readonly Painter painter = new(new DeviceGraphics(device));
+        private readonly CountingGraphics counted = new();
+        private readonly SideBySide pair = new(world, device);
+
+        public void Measure(string what)
+        {
+            var renderer = world.Service<Renderer>();
+            renderer.Painter = new(counted);
+            CountFrames(what, isTrial ? 10 : 600);
+            renderer.Painter = painter;
+            pair.Compare(what, report, isTrial ? 1 : 5);
+            renderer.Painter = null;
+        }
+
+        private void CountFrames(string what, int frames)
+        {
+            for (var i = 0; i < frames / 5; i++) world.Step(0);
+            var (quiet, bytes, watch) = (0, 0L, Stopwatch.StartNew());
+            for (var i = 0; i < frames; i++)
+            {
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                counted.Begin();
+                world.Step(0);
+                var own = GC.GetAllocatedBytesForCurrentThread() - before;
+                if (own == 0) quiet++;
+                bytes += own;
+            }
+
+            report($"{what}: {watch.Elapsed.TotalMilliseconds / frames:0.000} ms a frame without a device, {counted.Calls} draw calls, {counted.Quads} quads; "
+                + $"{100 * quiet / frames} % of the frames allocate nothing, {bytes / frames} bytes on average");
+        }
+    }
+}
