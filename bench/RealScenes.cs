@@ -76,7 +76,8 @@ internal sealed class RealScenes : IBenchmark
                 bytes += own;
             }
 
-            report($"{what}: {watch.Elapsed.TotalMilliseconds / frames:0.000} ms a frame without a device, {counted.Calls} draw calls, {counted.Quads} quads; "
+            report($"{what}: {watch.Elapsed.TotalMilliseconds / frames:0.000} ms a frame without a device, "
+                + $"{counted.Calls} draw calls, {counted.Quads} quads; "
                 + $"{100 * quiet / frames} % of the frames allocate nothing, {bytes / frames} bytes on average");
         }
     }

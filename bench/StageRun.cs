@@ -16,9 +16,10 @@ internal sealed class StageRun : IBenchmark
             var player = new ScriptedPlayer(run.World);
             for (var i = 0; i < (isTrial ? 1 : 5); i++)
             {
-                var watch = Stopwatch.StartNew();
+                var (watch, worked) = (Stopwatch.StartNew(), ThreadTime.Milliseconds);
                 var round = player.PlayStage(1);
-                report($"{round} rounds in {watch.Elapsed.TotalSeconds:0.0} s (under 2)");
+                report($"{round} rounds in {watch.Elapsed.TotalSeconds:0.0} s (under 2), "
+                    + $"of which {(ThreadTime.Milliseconds - worked) / 1000:0.0} s are the game's own work");
             }
         }
 
