@@ -5,6 +5,9 @@ namespace Engine.Tests.Canvas;
 
 public class PointerTests : CanvasFixture
 {
+    /// <summary>Frames after which a second click at the same place is one of its own.</summary>
+    private const int DoubleClick = 30;
+
     private readonly List<string> seen = [];
 
     [Fact]
@@ -21,6 +24,7 @@ public class PointerTests : CanvasFixture
         Assert.True(World.Service<CanvasInput>().IsOverCanvas());
 
         above.GetComponent<Image>()!.IsTouchTarget = false;
+        Step(DoubleClick);
         Tap(510, 500);
         Assert.Equal(["above", "below"], seen);
         Tap(1500, 100);
@@ -142,7 +146,7 @@ public class PointerTests : CanvasFixture
         Assert.Equal(["focus", "blank"], drawn.TakeLast(2));
 
         focus.Object.SetLayerOfAll(Layers.OverUI);
-        Step();
+        Step(DoubleClick);
         Tap(500, 500);
         Assert.Equal(["focus"], seen);
         Assert.Equal(["blank", "focus"], drawn.TakeLast(2));
@@ -224,13 +228,16 @@ public class PointerTests : CanvasFixture
     }
 
     [Theory]
-    [InlineData(1, 0)]
-    [InlineData(30, 1)]
-    public void The_second_half_of_a_double_click_presses_nothing_that_has_just_appeared(int framesBetween, int paid)
+    [InlineData(true, 1, 0)]
+    [InlineData(true, DoubleClick, 1)]
+    [InlineData(false, 1, 0)]
+    [InlineData(false, DoubleClick, 1)]
+    public void The_second_half_of_a_double_click_presses_nothing_that_the_first_has_brought_or_uncovered(bool isNew, int framesBetween, int paid)
     {
-        var (open, pay) = (AddButton("open", 400, 400), AddButton("pay", 400, 400));
-        pay.Object.IsActive = false;
-        open.OnClick.Add(() => pay.Object.IsActive = true);
+        var (below, above) = (AddButton("below", 400, 400), AddButton("above", 400, 400));
+        var (open, pay) = isNew ? (below, above) : (above, below);
+        if (isNew) pay.Object.IsActive = false;
+        open.OnClick.Add(() => (isNew ? pay : open).Object.IsActive = isNew);
         var count = 0;
         pay.OnClick.Add(() => count++);
         Tap(400, 400);

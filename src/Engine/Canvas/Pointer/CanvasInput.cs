@@ -19,7 +19,7 @@ public sealed partial class CanvasInput
     private readonly Input input;
     private readonly HitTest hits;
     private readonly Dictionary<int, PointerEvent> pointers = [];
-    private (Vector2 At, double Time) lastPress = (default, double.NegativeInfinity);
+    private (Vector2 At, double Time, SceneObject? On) lastPress = (default, double.NegativeInfinity, null);
 
     public CanvasInput(World world)
     {
@@ -135,13 +135,13 @@ public sealed partial class CanvasInput
         Tell<IPointerDown>(FindAround<IPointerDown>(pointer.Pressed), pointer, static (target, at) => target.OnPointerDown(at));
     }
 
-    /// <summary>Who clicks twice must not press what the first click has brought under the finger: it may cost something.</summary>
+    /// <summary>Who clicks twice must not press what the first click has brought or uncovered under the finger: it may cost something.</summary>
     private bool IsMeantForWhatWasThere(PointerEvent pointer)
     {
         var before = lastPress;
-        lastPress = (pointer.Position, world.Clock.UnscaledTime);
+        lastPress = (pointer.Position, world.Clock.UnscaledTime, FindAround<IPointerClick>(pointer.Entered));
         return lastPress.Time - before.Time < DoubleClickTime && Vector2.Distance(pointer.Position, before.At) < Reach
-            && FindAround<IPointerClick>(pointer.Entered)?.GetComponent<Control>() is { } control && control.ShownSince > before.Time;
+            && lastPress.On?.GetComponent<Control>() is { } control && (lastPress.On != before.On || control.ShownSince > before.Time);
     }
 
     private void Drag(PointerEvent pointer)
