@@ -69,6 +69,11 @@ public class RouletteTests : BattleWindowTests
         window.OnClick_SkipWheel();
         Wait(1.3f);
         Assert.Contains($"OnDrawn_Roulette({prize})", Reports);
+
+        // A late click on the button to skip must not buy the next spin.
+        Assert.Equal((true, false, false), (window.resultObj.IsActive, window.skipBtn.Object.IsActive, window.rouletteBtn.Object.IsActive));
+        Wait(1);
+        Assert.Equal((true, true), (window.resultObj.IsActive, window.rouletteBtn.Object.IsActive));
     }
 
     [Fact]

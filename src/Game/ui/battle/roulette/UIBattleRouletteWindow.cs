@@ -17,6 +17,9 @@ public enum RouletteDrawState
 /// <summary>The roulette of a battle. The battle's controller stores its wheel with the run and puts it back.</summary>
 public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 {
+    /// <summary>Real seconds in which a won prize is only looked at: the next spin costs gold, and its button comes where the one to skip was.</summary>
+    private const float PrizeTime = 1;
+
     public UIRouletteWheel wheel = null!;
 
     /// <summary>Catches touches while the wheel turns.</summary>
@@ -81,9 +84,16 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
     {
         PlaySound(UISoundEffectType.Roulette_End);
         drawState = RouletteDrawState.Finished;
-        ShowTurning(false);
+        skipBtn.Object.IsActive = false;
         resultObj.IsActive = true;
         if (selectedRouletteData is { } prize) Win(prize);
+        StartRoutine(OfferNextSpin());
+    }
+
+    private IEnumerator<Wait> OfferNextSpin()
+    {
+        yield return Wait.RealSeconds(PrizeTime);
+        ShowTurning(false);
         ShowPrice();
     }
 
