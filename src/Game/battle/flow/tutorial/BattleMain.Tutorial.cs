@@ -121,8 +121,12 @@ public sealed partial class BattleMain
         TeachInFight(TutorialStartEventType.FirstBattlePetSkill);
     }
 
-    /// <summary>Its flag stays until the round is won: the whole round runs at the player's speed.</summary>
-    private void SetBattleTutorialSpeedUp() => TeachInFight(TutorialStartEventType.SpeedUp);
+    /// <summary>Its flag stays until the round is won: the whole round runs at the player's speed.
+    /// Who has found the button needs no lesson, and at the highest speed a touch would slow the fight down.</summary>
+    private void SetBattleTutorialSpeedUp()
+    {
+        if (Device.BattleSpeedUpStep <= 1) TeachInFight(TutorialStartEventType.SpeedUp);
+    }
 
     private void TeachInFight(TutorialStartEventType startEvent)
     {
