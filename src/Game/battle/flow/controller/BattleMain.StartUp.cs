@@ -26,15 +26,18 @@ public sealed partial class BattleMain
 
     protected override void OnStart() => StartRoutine(StartUp());
 
+    /// <summary>In steps, between which the loading picture moves.</summary>
     private IEnumerator<Wait> StartUp()
     {
         yield return Wait.EndOfFrame;
         InitUI();
         yield return Wait.EndOfFrame;
         CodeHelper.PreLoadAssets(poolObjectParent);
+        yield return Wait.EndOfFrame;
+        Init();
+        yield return Wait.EndOfFrame;
         commonObject.ShowBlockerWindow(false);
         commonObject.ShowLoadingWindow(false);
-        Init();
         phase.TryGo(BattleMainState.StartDirecting);
         Begin();
         windowController.RefreshWindow();
