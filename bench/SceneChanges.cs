@@ -23,6 +23,8 @@ internal sealed class SceneChanges : IBenchmark
                 run.World.Service<Renderer>().Painter = new Painter(new DeviceGraphics(device));
                 run.BeginAsGuest("Robin");
                 run.EnterLobby();
+                // The quickest player looks at the lobby for some seconds.
+                for (var frame = 0; frame < 300; frame++) run.World.Step(1 / 60.0);
                 var journey = new Journey(run, device, report);
                 for (var i = 0; i < (isTrial ? 1 : 5); i++) journey.GoThereAndBack();
             }
