@@ -90,6 +90,26 @@ public sealed class StageRunTests : BattleTests
     }
 
     [Fact]
+    public void A_restart_does_not_change_what_the_foes_carry()
+    {
+        EnterStage(1);
+        var round = Enumerable.Range(1, 20).First(one =>
+            ClientDataStore.Instance.GetStageRound(SceneType.Stage, one, false) is { ERoundType: StageRoundType.RandomItem });
+        Battle.SendCheat("SetBattleStageRound", [$"{round}"]);
+        Prepare();
+        var seen = Enumerable.Range(0, 4).Select(_ =>
+        {
+            ForgetBattle();
+            ClientLocalDataStore.Instance.IsStartedSaveBattle = true;
+            EnterStage(1);
+            Prepare();
+            return string.Join(' ', Board.GetAlivePlayersSameTeam(TeamType.Red).SelectMany(foe => foe.CreateInfo.dropItems).Select(item => item.Id));
+        }).ToList();
+        Assert.NotEmpty(seen[0]);
+        Assert.Single(seen.Distinct());
+    }
+
+    [Fact]
     public void A_result_that_did_not_reach_the_server_is_sent_again()
     {
         EnterStage(1);

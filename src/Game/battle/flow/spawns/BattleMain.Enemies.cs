@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
@@ -31,11 +32,12 @@ public sealed partial class BattleMain
         Show(wave);
         var levelBonus = GetWaveLevelBonus();
         var round = Data.GetStageRound(SceneType, battleData.GetCurrentRound(), false);
+        var luck = LuckOfRound();
         foreach (var mark in MarksOf(wave))
         {
             var info = NewEnemy(mark, levelBonus);
             if (mark.isDropItem && round is { ERoundType: StageRoundType.RandomItem })
-                info.dropItems = CodeHelper.DrawItem(Data.GetBattleEquipmentGrade(round.BattleItemGrade), 1, false);
+                info.dropItems = DrawLoot(Data.GetBattleEquipmentGrade(round.BattleItemGrade), luck);
             info.dropItemGrades = mark.dropItemGrades;
             info.spineSizeRate = mark.isSpineSizeUp ? BigFigure : 1;
             if (HeroGradeOf(mark) is > 0 and var grade)
@@ -46,6 +48,15 @@ public sealed partial class BattleMain
             Board.AddPlayer(enemy);
             EquipItem(enemy, mark.equipItems);
         }
+    }
+
+    private static List<ClientBattleItem> DrawLoot(List<ClientBattleItem> items, RandomSource luck) =>
+        items.Count == 0 ? [] : [items[luck.Below(0, items.Count)]];
+
+    private RandomSource LuckOfRound()
+    {
+        if (Board.Feats.lootSeed == 0) Board.Feats.lootSeed = World.Rules.Below(1, int.MaxValue);
+        return new(Board.Feats.lootSeed + 1000L * battleData.GetCurrentRound());
     }
 
     /// <summary>A hero event fights its enemies at a grade of its own.</summary>
