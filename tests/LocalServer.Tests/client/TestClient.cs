@@ -16,6 +16,7 @@ internal sealed class TestClient
         World = new World(new WorldOptions { FixedStep = 0.05f, ThrowFaults = true });
         World.Provide(new ContentSystem(World, new ContentIndex(ContentFolders.Find())));
         ClientDataStore.Instance.Load(World.Service<ContentSystem>().Load<TextAsset>);
+        ClientDataStore.Instance.SelectedStageDifficulty = 1; // An earlier test may have gone on to the next.
         Connector = new SceneObject("Common").AddComponent<HttpServerConnector>(it => it.ipAddress = server.Address);
         (var scene, follower) = StoreFollower.Create();
         Connector.SetObserver(scene);
