@@ -121,7 +121,8 @@ internal class ScriptedPlayer(World world, int seed = 1)
 
     private bool CanStart => Find<UIBattleWaitingWindow>() is { } board && IsReachable(board.startWaitingBattleBtn);
 
-    private bool CanSave => Find<UIBattleWaitingWindow>() is { } board && IsReachable(board.setFormationBtn);
+    private bool CanSave => Find<UIBattleWaitingWindow>() is { } board
+        && (IsReachable(board.setFormationBtn) || IsReachable(board.totalWarAFormationBtn) || IsReachable(board.totalWarBFormationBtn));
 
     protected T? Find<T>() where T : Component => world.Scenes.FindComponent<T>();
 

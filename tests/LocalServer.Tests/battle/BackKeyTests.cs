@@ -35,6 +35,23 @@ public sealed class BackKeyTests : ModeTests
         Assert.True(new ScriptedPlayer(Client.World).ReachesBoard(Presses));
     }
 
+    [Fact]
+    public void Both_squads_of_a_total_war_are_set_up_with_an_elbow_on_the_back_key()
+    {
+        ArrangeTotalWar();
+        var player = new ScriptedPlayer(Client.World);
+        foreach (var save in new[] { Battle.OnClick_TotalWarPvPAFormationBtn, Battle.OnClick_TotalWarPvPBFormationBtn })
+        {
+            Assert.True(player.ReachesBoard(Presses));
+            Battle.OnClick_BuyAllCharacter();
+            save();
+            SayYes();
+        }
+
+        Assert.NotNull(Find<LobbyMain>());
+        Assert.Equal(6, Store.savedFormation.savedFormation.Count);
+    }
+
     /// <summary>Also over a battle that does not expect the window just now.</summary>
     [Fact]
     public void No_window_of_a_battle_leaves_it_stuck()

@@ -23,8 +23,7 @@ public sealed class ModeRunTests : ModeTests
     [Fact]
     public void A_total_war_has_two_formations()
     {
-        for (var place = 0; place < 16; place++) Place(50 + place / 8, place);
-        Start(it => it.OnClick_PvPModeBtn(PvPType.TotalWar), it => it.OnClick_StartPvPSetFormation(PvPType.TotalWar));
+        ArrangeTotalWar();
         CloseBanner(BattleUIState.StartStageRound);
         Battle.OnClick_BuyAllCharacter();
         Battle.OnClick_TotalWarPvPAFormationBtn();

@@ -40,6 +40,12 @@ public abstract class ModeTests : BattleTests
         Now += TimeSpan.FromDays(1);
     }
 
+    protected void ArrangeTotalWar()
+    {
+        for (var place = 0; place < 16; place++) Place(GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID + place / 8, place);
+        Start(it => it.OnClick_PvPModeBtn(PvPType.TotalWar), it => it.OnClick_StartPvPSetFormation(PvPType.TotalWar));
+    }
+
     /// <returns>The time that it took, in seconds.</returns>
     protected double Raid(Action<LobbyMain> begin)
     {
