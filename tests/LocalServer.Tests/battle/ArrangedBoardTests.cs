@@ -22,10 +22,12 @@ public sealed class ArrangedBoardTests : BattleTests
     }
 
     [Fact]
-    public void Whatever_was_done_in_whatever_order_the_same_board_has_the_same_auras_and_bonuses()
+    public void Whatever_was_done_in_whatever_order_the_same_board_has_the_same_auras_and_bonuses() => CompareBoards(steps: 600);
+
+    internal void CompareBoards(int steps)
     {
         var auras = 0;
-        for (var step = 1; step <= 600; step++)
+        for (var step = 1; step <= steps; step++)
         {
             Change();
             if (chance.Next(3) == 0) Wait(chance.Next(10) / 20f); // A hero just bought is hidden for 0.3 s.

@@ -1,8 +1,9 @@
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// This assembly as a program: what tests start and kill, and the long forms of two of them, which say what they found:
-/// "dotnet run -c Release --project tests/LocalServer.Tests -- kills 200", and "line 60" for so many minutes of game time.
+/// This assembly as a program: what tests start and kill, and the long forms of three of them, which say what they found:
+/// "dotnet run -c Release --project tests/LocalServer.Tests -- kills 200", "line 60" for so many minutes of game time, and
+/// "boards 5000" for so many steps.
 /// </summary>
 internal static class Program
 {
@@ -14,7 +15,10 @@ internal static class Program
             case ["play", var folder, var seed]: GameToKill.Play(folder, int.Parse(seed)); return 0;
             case ["kills", var count]: return Tell(GameToKill.KillAgainAndAgain(int.Parse(count), seed: 1, Console.WriteLine));
             case ["line", var minutes, .. var seed]: return Tell(BadLineRun.Play(60 * double.Parse(minutes), seed is [var one] ? int.Parse(one) : 1, Console.WriteLine));
-            default: Console.Error.WriteLine("kills COUNT | line MINUTES [SEED]"); return 1;
+            case ["boards", var steps]:
+                using (var boards = new ArrangedBoardTests()) boards.CompareBoards(int.Parse(steps));
+                return Tell([]);
+            default: Console.Error.WriteLine("kills COUNT | line MINUTES [SEED] | boards STEPS"); return 1;
         }
     }
 
