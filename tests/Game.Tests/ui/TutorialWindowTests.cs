@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
+using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.UI;
 using Karvex.UI.Window;
@@ -23,23 +24,25 @@ public class TutorialWindowTests : ScreenTests
     }
 
     [Fact]
-    public void A_group_is_played_step_by_step_and_reported_once()
+    public void Each_opening_plays_a_group_and_the_end_is_reported_once()
     {
-        var steps = Karvex.Data.ClientDataStore.Instance.GetTutorials().Count(step => step.Id == EnterLobby);
         window.PlayNext();
         window.RefreshFocus();
         Assert.False(window.IsTutorialProgress(TutorialStartEventType.EnterLobby));
-        window.OpenWindow();
-        Assert.True(window.IsTutorialProgress(TutorialStartEventType.EnterLobby));
-        for (var i = 0; i < steps; i++)
+        foreach (var group in Karvex.Data.ClientDataStore.Instance.GetTutorials().Where(step => step.Id == EnterLobby).GroupBy(step => step.Group))
         {
-            Assert.DoesNotContain(heard, one => one.StartsWith("FinishTutorial"));
-            window.Refresh();
-            window.OnClick_Blocker(); // Shows the whole text.
-            window.OnClick_Blocker();
+            window.OpenWindow();
+            Assert.True(window.IsTutorialProgress(TutorialStartEventType.EnterLobby));
+            foreach (var _ in group)
+            {
+                Assert.DoesNotContain(heard, one => one.StartsWith("FinishTutorial"));
+                window.Refresh();
+                window.OnClick_Blocker(); // Shows the whole text.
+                window.OnClick_Blocker();
+            }
         }
 
-        Assert.Equal($"FinishTutorial({EnterLobby}, 1, False)", Assert.Single(heard, one => one.StartsWith("FinishTutorial")));
+        Assert.Equal($"FinishTutorial({EnterLobby}, 3, False)", Assert.Single(heard, one => one.StartsWith("FinishTutorial")));
     }
 
     [Theory]
@@ -66,6 +69,48 @@ public class TutorialWindowTests : ScreenTests
         for (var i = 0; i < 3; i++) World.Step(0);
         Assert.Equal(expected, presses);
         Assert.Single(heard, one => one.StartsWith("FinishTutorial"));
+    }
+
+    [Fact]
+    public void A_touch_on_what_any_lesson_lights_up_works_it()
+    {
+        var lessons = Karvex.Data.ClientDataStore.Instance.GetTutorials()
+            .Where(step => step.EFocusTargetType != TutorialFocusTargetType.None && step.EUIEvent == TutorialUIEvent.None).ToList();
+        Assert.NotEmpty(lessons);
+        Assert.Empty(lessons.Where(step => !IsWorkedByTouch(step)).Select(step => (step.Id, step.Group, step.Order)));
+    }
+
+    private bool IsWorkedByTouch(ClientTutorial step)
+    {
+        var isPressed = false;
+        var control = new SceneObject("lit", Canvas) { SiblingIndex = 0 }.AddComponent<Button>();
+        control.Object.AddComponent<TouchArea>();
+        control.Rect.Size = new(200, 120);
+        control.Rect.AnchoredPosition = new(-300, 120);
+        control.OnClick.Add(() => isPressed = true);
+        control.Object.AddComponent<UITutorialFocus>(focus => focus.focusTargetType = step.EFocusTargetType);
+        window.AddTutorialFocusList(control.Object.GetComponentsInChildren<UITutorialFocus>());
+        GoTo(step);
+        World.Step(0);
+        var place = Canvas.GetComponent<Canvas>()!.Camera!.WorldToScreen(control.Object.Position);
+        World.Service<Input>().Tap(new(place.X, place.Y));
+        for (var i = 0; i < 3; i++) World.Step(0);
+        window.CloseWindow();
+        control.Object.Destroy();
+        World.Step(0);
+        return isPressed;
+    }
+
+    private void GoTo(ClientTutorial step)
+    {
+        window.ResetGroup();
+        window.tutorialId = step.Id;
+        window.OpenWindow();
+        foreach (var before in Karvex.Data.ClientDataStore.Instance.GetTutorials().Where(row => row.Id == step.Id).TakeWhile(row => row != step))
+        {
+            window.PlayNext();
+            if (before.Group < step.Group && DataStore.GetTutorialData(before.Id, before.Group, before.Order + 1) == null) window.OpenWindow();
+        }
     }
 
     [Fact]

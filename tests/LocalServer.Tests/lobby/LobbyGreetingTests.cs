@@ -38,6 +38,28 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
+    public void A_lesson_lets_its_buttons_work_and_goes_on_at_home()
+    {
+        Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
+        Enter();
+        List<string> opened = [];
+        for (var i = 0; i < 40 && opened.Count < 3; i++)
+        {
+            for (var step = 0; step < 10; step++) Rest();
+            if (FrontWindow() is not UITutorialWindow lesson) World.Service<Input>().Press(Key.Escape);
+            else if (!lesson.rectHoleBtn.Object.IsActive) lesson.OnClick_Blocker();
+            else
+            {
+                Tap(lesson.rectHoleBtn);
+                for (var step = 0; step < 10; step++) Rest();
+                opened.Add(FrontWindow()!.GetType().Name);
+            }
+        }
+
+        Assert.Equal([nameof(UISummonWindow), nameof(UIEditSquadWindow), nameof(UIBattleModeWindow)], opened);
+    }
+
+    [Fact]
     public void Back_from_a_battle_the_greeting_lies_over_the_window_that_was_left()
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);

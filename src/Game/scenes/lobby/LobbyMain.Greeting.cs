@@ -31,7 +31,7 @@ public sealed partial class LobbyMain
 
         // Presents begin with the first lesson: after it the calendars are asked for again.
         foreach (var say in (Action[])
-            [.. Calendars(), TeachLobby, RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow, OfferSavedRun, RefreshAlarms])
+            [.. Calendars(), .. Lessons(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow, OfferSavedRun, RefreshAlarms])
         {
             for (; Server.IsBusy || !IsAtHome(); hasSpoken |= !IsAtHome()) yield return Wait.Frame;
             say();
@@ -57,6 +57,10 @@ public sealed partial class LobbyMain
         State.unseenAttendance.RemoveAll(reward => reward.attendanceType == type);
         windowController.OpenWindowType<T>(window => window.selectedAttendanceType = type);
     }
+
+    /// <summary>A part each time that the player is at home: what a lesson points at may lead away.</summary>
+    private IEnumerable<Action> Lessons() =>
+        Data.GetTutorials(TutorialStartEventType.EnterLobby).Where(step => step.Order == 1).Select(_ => (Action)TeachLobby);
 
     private void TeachLobby() => SetTutorialEvent(TutorialStartEventType.EnterLobby);
 

@@ -45,7 +45,7 @@ public sealed class ClientTutorial
     public string UIEvent { get; set { field = value; EUIEvent = Cell.Enum<TutorialUIEvent>(value); } } = "";
     public TutorialUIEvent EUIEvent { get; private set; }
 
-    /// <summary>1 passes a click on to the focused button.</summary>
+    /// <summary>1 passes a click on to the focused button. Steps that any tap ends always do.</summary>
     public int IsBtnClickEvent { get; set; }
 
     /// <summary>Step that must be done before; 0 for none.</summary>

@@ -52,7 +52,10 @@ public sealed partial class UITutorialWindow
         var targets = forceFocusPos == null && step.EFocusTargetType != TutorialFocusTargetType.None
             ? tutorialFocusList.FindAll(focus => focus.Exists() && IsMeant(focus, step.EFocusTargetType))
             : [];
-        pressed = step.IsBtnClickEvent == 1 ? targets.Select(focus => focus.GetComponent<Control>()).LastOrDefault(control => control != null) : null;
+        // Where a tap anywhere leads on, nothing else would let a touch through to the control.
+        pressed = step.IsBtnClickEvent == 1 || step.ENextRequirement == TutorialNextRequirement.ClickBlocker
+            ? targets.Select(focus => focus.GetComponent<Control>()).LastOrDefault(control => control != null)
+            : null;
         var onBoard = PlaceOnBoard(step.EFocusTargetType);
         var hole = onBoard == null && targets.FindLast(focus => focus.isHoleFocus) is { } control
             ? BoxOf(control, size)
@@ -65,7 +68,7 @@ public sealed partial class UITutorialWindow
         ShowHole(circleHole, circleHoleBg, isCircle, hole);
         ShowHole(rectangleHole, rectangleHoleBg, !isCircle, hole);
         Lay(rectHoleBtn.Rect, hole);
-        rectHoleBtn.Object.IsActive = step.IsBtnClickEvent == 1;
+        rectHoleBtn.Object.IsActive = step.IsBtnClickEvent == 1 || pressed != null;
         rectangleEffectRect.Object.IsActive = step.IsShowEffect == 1;
     }
 
