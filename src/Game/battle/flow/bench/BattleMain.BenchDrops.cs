@@ -15,7 +15,7 @@ public sealed partial class BattleMain
         }
 
         var isUpgraded = MoveWaitingCharacterToBattleGround(start, end, isAutoPlace: false);
-        if (isUpgraded || !MustMerge) windowController.OnClick_TutorialFocusTarget();
+        if (isUpgraded || !MustMerge) windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterDrag);
     }
 
     public void OnDragged_BattleCharacterSlot(int start, int end)

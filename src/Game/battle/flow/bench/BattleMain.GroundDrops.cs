@@ -10,7 +10,7 @@ public sealed partial class BattleMain
         var (from, to) = (GetBattleGroundIndexToPosXZ(start), GetBattleGroundIndexToPosXZ(end));
         if (battleData.ChangeGroundToGround(start, end))
         {
-            windowController.OnClick_TutorialFocusTarget();
+            windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterDrag);
             Board.ForceDeathCharacterPosXZ(from);
         }
         else Board.ExchangeGroundCharacterSpawnPos(from, to);
@@ -43,7 +43,7 @@ public sealed partial class BattleMain
         ResetAllPlayerStatus();
         RemovePlayerSynergyProjectiles();
         FinishSale();
-        windowController.OnClick_TutorialFocusTarget();
+        windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterSell);
     }
 
     public void OnGroundSlotDragEndNoSlot(int groundIndex)

@@ -34,7 +34,7 @@ public sealed partial class BattleMain
 
         RefreshWaitingPlayer();
         windowController.RefreshWindow();
-        windowController.OnClick_TutorialFocusTarget();
+        windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.ItemSummonCharacter);
     }
 
     private void DropItem(int itemUid, BattleCharacterData? hero)
@@ -42,7 +42,7 @@ public sealed partial class BattleMain
         if (hero == null || Refuse(isPossible: true, reason: "")) return;
         battleData.ItemOverCharacter(itemUid, hero);
         ResetAllPlayerStatus();
-        windowController.OnClick_TutorialFocusTarget();
+        windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.EquipItemCharacter);
         windowController.RefreshWindow();
     }
 

@@ -11,8 +11,9 @@ public sealed partial class UIWindowController
     public void AddTutorialFocus(UIWindowBase window) =>
         GetWindowType<UITutorialWindow>()?.AddTutorialFocusList(window.Object.GetComponentsInChildren<UITutorialFocus>(includeHidden: true));
 
-    /// <summary>The player has done what the tutorial waits for.</summary>
-    public void OnClick_TutorialFocusTarget() => GetWindowType<UITutorialWindow>()?.PlayNext();
+    /// <summary>The player has done what the tutorial may wait for.</summary>
+    /// <param name="dragged">None for a tap.</param>
+    public void OnClick_TutorialFocusTarget(TutorialUIEvent dragged = TutorialUIEvent.None) => GetWindowType<UITutorialWindow>()?.PlayNextAfter(dragged);
 
     /// <summary>The tooltip of a unit; pets have none, and no tutorial is covered by one.</summary>
     public void ShowBattleStatusInfo(BattlePlayer? player, List<BattleSynergy> synergies, Vector3 position)

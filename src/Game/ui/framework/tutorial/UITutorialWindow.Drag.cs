@@ -39,6 +39,16 @@ public sealed partial class UITutorialWindow
         _ => null,
     };
 
+    /// <summary>A step that shows how to drag something ends with that, not with whatever else can be done in its hole.</summary>
+    public void PlayNextAfter(TutorialUIEvent dragged)
+    {
+        if (WithoutMerging(currentTutorialData?.EUIEvent) == WithoutMerging(dragged)) PlayNext();
+    }
+
+    /// <summary>Heroes merge when one is dragged onto the other. Whether they must is the requirement of the step.</summary>
+    private static TutorialUIEvent? WithoutMerging(TutorialUIEvent? uiEvent) =>
+        uiEvent is TutorialUIEvent.BattleCharacterUpgrade or TutorialUIEvent.BattleCharacterDragUpgrade ? TutorialUIEvent.BattleCharacterDrag : uiEvent;
+
     private void ShowDragHint(TutorialUIEvent uiEvent)
     {
         if (uiEvent == TutorialUIEvent.BattleCharacterUpgrade) iUICommonEventHandler?.OnFocusUpgradableCharacters();

@@ -1,0 +1,56 @@
+using Karvex.Battle;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>A guest's first battle, in which the lessons come.</summary>
+public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleHUD), nameof(UIBattleWaitingWindow))
+{
+    private const int FirstNight = 500;
+
+    private UITutorialWindow Lesson => Find<UITutorialWindow>()!;
+
+    [Fact]
+    public void The_speed_lesson_comes_in_the_third_fight_and_its_button_makes_it_faster()
+    {
+        WinRounds(2, TutorialStartEventType.SpeedUp);
+        Prepare();
+        Battle.OnClick_BattleStart();
+        Wait(3);
+        Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.SpeedUp));
+        Assert.Equal(0, Client.World.Clock.TimeScale);
+        Lesson.OnClick_HoleBtn();
+        Wait(1);
+        Assert.False(Lesson.IsOpened);
+        Assert.Equal((2, GameFixedConfig.USER_SPEED_UP_BATTLE_TIME_SCALE), (ClientLocalDataStore.Instance.BattleSpeedUpStep, Client.World.Clock.TimeScale));
+    }
+
+    [Fact]
+    public void Who_buys_a_hero_amid_the_lesson_about_equipment_still_has_to_put_it_on()
+    {
+        WinRounds(1, TutorialStartEventType.FirstBattleGetEquipment);
+        Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.FirstBattleGetEquipment));
+        Battle.OnClick_BuyAllCharacter();
+        Assert.True(Lesson.IsOpened);
+        DressAll();
+        Assert.False(Lesson.IsOpened);
+    }
+
+    /// <summary>With a piece of equipment to spare.</summary>
+    private void WinRounds(int count, TutorialStartEventType unknown)
+    {
+        var known = ClientDataStore.Instance.GetTutorials().FindAll(step => step.EStartEventType != unknown);
+        TestClient.Store.SetTutorialProgress([.. known.Select(step => new ServerTutorialProgress { tutorialId = step.Id })]);
+        Train();
+        EnterStage(FirstNight);
+        for (var round = 1; round <= count; round++)
+        {
+            Prepare();
+            Battle.SendCheat("AddBattleItem", [$"{ClientDataStore.Instance.GetBattleEquipmentGrade(0)[0].Id}"]);
+            if (!Battle.OnClick_BattleStart()) SayYes();
+            Assert.Equal(BattleState.Clear, Fight());
+            CloseBanner(BattleUIState.Victory);
+            CloseBanner(BattleUIState.StartStageRound);
+        }
+    }
+}
