@@ -39,6 +39,7 @@ public sealed class Canvas : Widget, IDrawable
         var seen = (camera.OrthographicSize, camera.Object.Position, scaler?.Match ?? 0);
         if (screen == fittedTo && seen == fittedBy) return;
         (fittedTo, fittedBy) = (screen, seen);
+        World.Service<CanvasSystem>().Fits++;
         Rect.Size = scaler?.SizeFor(screen) ?? screen;
         var scale = 2 * camera.OrthographicSize / Rect.Height;
         Object.LocalScale = new(scale, scale, scale);

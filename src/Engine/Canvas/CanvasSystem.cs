@@ -11,11 +11,22 @@ internal sealed class CanvasSystem
 
     public List<Canvas> Canvases { get; } = [];
 
-    /// <summary>Of a widget whose ancestors all have the scale 1; none on a canvas that lies in the world.</summary>
-    public float? PixelsPerUnit(Widget widget) =>
-        widget.Object.GetComponentInParents<Canvas>() is { Camera: not null } canvas
-            ? widget.World.Service<Screen>().Height / canvas.Rect.Height
-            : null;
+    /// <summary>Rises when a canvas has got another size or scale.</summary>
+    public int Fits { get; internal set; }
+
+    /// <summary>Of a widget when nothing moves; none on a canvas that lies in the world.</summary>
+    public static float? PixelsPerUnit(Widget widget)
+    {
+        var scale = 1f;
+        for (var node = widget.Object; node != null; node = node.Parent)
+        {
+            if (node.GetComponent<Canvas>() is { } canvas)
+                return canvas.Camera == null || scale <= 0 ? null : scale * widget.World.Service<Screen>().Height / canvas.Rect.Height;
+            scale *= (node.GetComponent<IChangesScale>()?.FinalScale ?? node.LocalScale).Y;
+        }
+
+        return null;
+    }
 
     public void Add(Canvas canvas) => Canvases.Add(canvas);
 

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>Moves and scales its object between a closed and an open state, in both directions; on a canvas places count from
 /// the anchors.</summary>
-public sealed class OpenCloseTween : Component, IStep
+public sealed class OpenCloseTween : Component, IStep, IChangesScale
 {
     private float direction;
 
@@ -12,6 +12,7 @@ public sealed class OpenCloseTween : Component, IStep
     public Vector3 OpenPosition { get; set; }
     public Vector3 ClosedScale { get; set; } = Vector3.One;
     public Vector3 OpenScale { get; set; } = Vector3.One;
+    public Vector3 FinalScale => OpenScale;
 
     /// <summary>Seconds for the whole way.</summary>
     public float Duration { get; set; } = 0.3f;

@@ -11,10 +11,12 @@ public sealed class PositionTween : Tween
     protected override void Apply(float share) => Object.PutAt(Vector3.Lerp(From, To, share));
 }
 
-public sealed class ScaleTween : Tween
+public sealed class ScaleTween : Tween, IChangesScale
 {
     public Vector3 From { get; set; } = Vector3.Zero;
     public Vector3 To { get; set; } = Vector3.One;
+
+    public Vector3 FinalScale => To;
 
     protected override void Apply(float share) => Object.LocalScale = Vector3.Lerp(From, To, share);
 }

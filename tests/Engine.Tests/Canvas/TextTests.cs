@@ -49,6 +49,25 @@ public class TextTests : CanvasFixture
         Assert.Equal(30, label.ShownSize);
     }
 
+    /// <summary>On half a screen 20 units are 10 pixels.</summary>
+    [Theory]
+    [InlineData("Short", 24, 24)]
+    [InlineData("Somewhat longer text", 20, 23.9f)]
+    [InlineData("Long enough to need smaller letters anyway", 8, 19)]
+    public void SmallTextsGrowOnSmallScreensWhereThereIsRoom(string text, float least, float most)
+    {
+        var label = AddLabel(text, 210);
+        (label.FontSize, label.SmallestSize) = (20, 8);
+        var usual = label.ShownSize;
+        World.Service<Screen>().Resize(960, 540);
+        Step();
+        Assert.InRange(label.ShownSize, Math.Max(usual, least), most);
+        Assert.True(label.Fits);
+        World.Service<Screen>().Resize(1920, 1080);
+        Step();
+        Assert.Equal(usual, label.ShownSize);
+    }
+
     [Fact]
     public void ALabelGrowsWithItsTextAndThenRests()
     {

@@ -7,8 +7,11 @@ public partial class Label
     /// <summary>In larger letters nobody sees where they stand within a pixel.</summary>
     private const float SharpSize = 34;
 
+    /// <summary>On small screens texts get no smaller than this, as long as they have the room.</summary>
+    private const float LegiblePixels = 12;
+
     private readonly TextLayout layout = new();
-    private (int Text, int Rect, int Fonts) laid = (-1, -1, -1);
+    private (int Text, int Rect, int Fonts, int Fits) laid = (-1, -1, -1, -1);
     private float glyphPixels, lastPixels;
     private int glyphVersion;
 
@@ -23,7 +26,7 @@ public partial class Label
     {
         get
         {
-            var wanted = (TextVersion, wraps || smallest > 0 ? Rect.Version : 0, Font.Changes);
+            var wanted = (TextVersion, wraps || smallest > 0 ? Rect.Version : 0, Font.Changes, World.Service<CanvasSystem>().Fits);
             if (wanted != laid)
             {
                 laid = wanted;
@@ -77,7 +80,7 @@ public partial class Label
     private void ChooseGlyphSize(float pixels)
     {
         var isNew = glyphPixels == 0 || glyphVersion != Glyphs.Version;
-        if (isNew) glyphPixels = ShownSize * World.Service<CanvasSystem>().PixelsPerUnit(this) ?? pixels;
+        if (isNew) glyphPixels = ShownSize * CanvasSystem.PixelsPerUnit(this) ?? pixels;
         else if (Math.Abs(pixels - lastPixels) < 0.01f) glyphPixels = pixels;
         if (Math.Abs(pixels - glyphPixels) >= 0.01f) MarkDirty();
         else glyphPixels = pixels;
@@ -148,7 +151,7 @@ public partial class Label
     private void Lay()
     {
         var used = font ?? World.Service<Templates>().Theme.DefaultFont;
-        var size = fontSize;
+        var size = smallest > 0 ? Math.Max(fontSize, LegibleSize()) : fontSize;
         for (var tries = 0; ; tries++)
         {
             var format = new TextFormat(used, size, size * lineSpacing, letterSpacing, wraps ? Rect.Width : null, AlignShare);
@@ -156,9 +159,12 @@ public partial class Label
             if (smallest <= 0 || size <= smallest || tries == 8) return;
             var share = wraps ? MathF.Sqrt(Rect.Height / layout.Size.Y) : Rect.Width / layout.Size.X;
             if (share >= 1) return;
-            size = Math.Max(smallest, size * Math.Min(share, 0.97f));
+            size = Math.Max(size > fontSize ? fontSize : smallest, size * Math.Min(share, 0.97f));
         }
     }
+
+    private float LegibleSize() =>
+        CanvasSystem.PixelsPerUnit(this) is { } scale ? Math.Min(LegiblePixels / scale, Rect.Height) : 0;
 
     private void SetText<T>(ref T field, T value)
     {
