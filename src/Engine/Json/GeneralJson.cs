@@ -12,4 +12,17 @@ public static class GeneralJson
     public static string Write<T>(T value) => Form.Write(value);
 
     public static T Read<T>(string text) => Form.Read<T>(text);
+
+    /// <summary>For what may be missing or damaged without much harm.</summary>
+    public static T? ReadIfSound<T>(string text) where T : class
+    {
+        try
+        {
+            return Read<T>(text);
+        }
+        catch (System.Text.Json.JsonException)
+        {
+            return null;
+        }
+    }
 }

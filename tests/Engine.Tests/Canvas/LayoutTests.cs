@@ -128,6 +128,21 @@ public class LayoutTests : CanvasFixture
         Assert.Equal(new Vector2(0, 0), scroll.Position);
     }
 
+    [Theory]
+    [InlineData(200, 500, 200)] // From the top of the content to the middle of the part: seen already.
+    [InlineData(200, 250, 200)]
+    [InlineData(200, 220, 170)]
+    [InlineData(200, 690, 240)]
+    [InlineData(0, 890, 400)] // Not past the end.
+    public void A_list_moves_no_further_than_it_takes_to_show_a_part_of_it(float from, float part, float expected)
+    {
+        var scroll = Add<TouchArea>("list", 500, 500, 300, 500).Object.AddComponent<Scroll>();
+        scroll.Content = Add<Image>("content", 0, 0, 300, 900, scroll.Object).Rect;
+        scroll.Offset = new(0, from);
+        scroll.Reveal(Add<Image>("part", 150, 900 - part, 100, 100, scroll.Content.Object).Rect);
+        Assert.Equal(expected, scroll.Offset.Y, 2);
+    }
+
     private sealed class Rows : IListSource
     {
         private readonly Template template;

@@ -79,6 +79,23 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Assert.Equal([.. calendars[2..], .. rest], CloseAllInFront(skipsLessons: false));
     }
 
+    [Fact]
+    public void Who_has_come_to_a_summon_is_shown_also_when_the_program_ended_before()
+    {
+        Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
+        Enter();
+        CloseAllInFront(skipsLessons: false);
+        Do(it => it.OnClick_CharacterSummonBtn(CommonDrawType.Character, DrawCountType.Count10, 0));
+        var drawn = Store.drawnCharacters;
+        Assert.False(Find<UICharacterDrawResultWindow>()!.IsOpened);
+        Store.SetDrawnCharacters([]);
+        Enter();
+        Assert.Equal([nameof(UICharacterDrawResultWindow)], CloseAllInFront(skipsLessons: false).Distinct());
+        Assert.Equal(drawn.Select(one => one.characterId), Store.drawnCharacters.Select(one => one.characterId));
+        Enter();
+        Assert.Empty(CloseAllInFront(skipsLessons: false));
+    }
+
     private void Prepare(params int[] learned)
     {
         var offer = ClientDataStore.Instance.GetShopData().Find(row => row.EOutBreakType != ShopOutbreakType.None)!;

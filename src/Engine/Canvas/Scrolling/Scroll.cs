@@ -107,6 +107,17 @@ public sealed partial class Scroll : Widget, IStep
         Place();
     }
 
+    /// <summary>Moves no further than it takes to see all of a part of the content: whoever has just touched it finds it where it was.</summary>
+    public void Reveal(RectNode part)
+    {
+        Content?.Object.Rebuild();
+        var (min, max) = (ToOwn(part, part.Min), ToOwn(part, part.Max));
+        var missing = Vector2.Max(Vector2.Zero, max - Rect.Max) - Vector2.Max(Vector2.Zero, Rect.Min - min);
+        StandAt(Vector2.Clamp(offset + missing with { Y = -missing.Y }, Vector2.Zero, Room));
+    }
+
+    private Vector2 ToOwn(RectNode part, Vector2 corner) => Object.ToLocal(Vector2.Transform(corner, part.Object.ToWorld));
+
     /// <summary>Without gliding on.</summary>
     internal void StandAt(Vector2 to)
     {

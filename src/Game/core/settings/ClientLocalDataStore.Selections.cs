@@ -13,7 +13,12 @@ public sealed partial class ClientLocalDataStore
     private readonly Setting<int> selectedAlchemistNodeId = Setting.Integer(PlayerPrefabsName.SelectedAlchemistNodeId, 1);
     private readonly Setting<int> eventDungeonSubId = Setting.Integer(PlayerPrefabsName.EventDungeonSubId, 0);
 
+    private readonly Setting<string> unseenSummon = Setting.Text(PlayerPrefabsName.UnseenSummon);
+
     private int lastGuildRaidBossId;
+
+    /// <summary>Empty for none.</summary>
+    public string UnseenSummon { get => unseenSummon.Value; set => unseenSummon.Value = value; }
 
     public int LastSelectedPresetId { get => lastSelectedPresetId.Value; set => lastSelectedPresetId.Value = value; }
 

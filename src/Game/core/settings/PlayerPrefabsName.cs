@@ -29,4 +29,5 @@ public enum PlayerPrefabsName
     LastNoticeTime = 23,
     SpeedUpStartTime = 24,
     BattleSpeedUpStep = 25,
+    UnseenSummon = 26,
 }

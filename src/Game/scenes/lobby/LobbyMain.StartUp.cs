@@ -60,6 +60,7 @@ public sealed partial class LobbyMain
         MarkNewDays();
         OpenContentsOpenWindow();
         windowController.onBackOnlyBaseWindow = OnBackOnlyBaseWindow;
+        windowController.onCloseWindow = OnCloseWindow;
         LoadCampCharacters();
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();

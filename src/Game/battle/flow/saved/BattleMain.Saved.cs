@@ -89,17 +89,7 @@ public sealed partial class BattleMain
     }
 
     /// <summary>Runs of earlier versions have none.</summary>
-    private static BattleFeats ReadFeats()
-    {
-        try
-        {
-            return GeneralJson.Read<BattleFeats>(Device.GetBattleFeats()) ?? new();
-        }
-        catch (System.Text.Json.JsonException)
-        {
-            return new();
-        }
-    }
+    private static BattleFeats ReadFeats() => GeneralJson.ReadIfSound<BattleFeats>(Device.GetBattleFeats()) ?? new();
 
     /// <summary>What the last won round offered and was not taken yet.</summary>
     private void ReopenRewards(StoredBattleData stored)

@@ -1,3 +1,5 @@
+using Karvex.Global;
+using Karvex.Server.Data;
 using Karvex.Server.Protocol;
 using Karvex.UI.Window;
 
@@ -18,6 +20,7 @@ public sealed partial class LobbyMain
         State.MergeCharacters(answer.characters);
         State.SetDrawnCharacters(answer.drawnCharacters);
         State.ChangeSummonCount(answer.summonCount);
+        UnseenSummon.Keep(answer.drawnCharacters, []);
         windowController.GetWindowType<UICharacterDrawResultWindow>()?.Preload();
         PlaySummon(State.IsCharacterSummonedMaxSpecialSummonCount(), nameof(OpenCharacterDrawResultWindow));
     }
@@ -27,6 +30,7 @@ public sealed partial class LobbyMain
         State.SetDrawnPets(answer.drawnPets);
         State.ChangePets(answer.changedPets);
         State.ChangeSummonCount(answer.summonCount);
+        UnseenSummon.Keep([], answer.drawnPets);
         windowController.GetWindowType<UIPetDrawResultWindow>()?.Preload();
         PlaySummon(State.IsPetSummonedMaxSpecialSummonCount(), nameof(OpenPetDrawResultWindow));
     }
@@ -53,13 +57,29 @@ public sealed partial class LobbyMain
     public void OnRewardSummonMileage(RewardSummonMileageResponse answer)
     {
         State.ChangeSummonCount(answer.summonCount);
-        State.SetDrawnPets(answer.drawnPets);
-        State.SetDrawnCharacters(answer.drawnCharacters);
         State.SetCharacter(answer.character);
         State.SetPet(answer.pet);
-        if (answer.drawnPets.Count > 0) windowController.OpenWindowType<UIPetDrawResultWindow>();
-        else if (answer.drawnCharacters.Count > 0) windowController.OpenWindowType<UICharacterDrawResultWindow>();
+        ShowDrawn(answer.drawnCharacters, answer.drawnPets);
         windowController.RefreshWindow<UISummonWindow>();
+    }
+
+    private void ShowDrawn(List<ServerDrawnCharacter> heroes, List<ServerDrawnPet> pets)
+    {
+        State.SetDrawnPets(pets);
+        State.SetDrawnCharacters(heroes);
+        if (pets.Count > 0) windowController.OpenWindowType<UIPetDrawResultWindow>();
+        else if (heroes.Count > 0) windowController.OpenWindowType<UICharacterDrawResultWindow>();
+    }
+
+    /// <summary>The program has ended before the cards of the last summon were turned.</summary>
+    private void ShowUnseenSummon()
+    {
+        if (UnseenSummon.Find() is { } summon) ShowDrawn(summon.heroes, summon.pets);
+    }
+
+    private static void OnCloseWindow(UIWindowBase window)
+    {
+        if (window is UIDrawResultWindow) UnseenSummon.Forget();
     }
 
     public void OnSetCustomSummonCharacter(SetCustomSummonCharacterResponse answer)

@@ -19,6 +19,10 @@ public sealed partial class UITutorialWindow
 
     /// <summary>A frame around the hole.</summary>
     public RectNode rectangleEffectRect = null!;
+    public ScaleTween frameTween = null!;
+
+    /// <summary>How far the frame grows beyond the hole, however large that is.</summary>
+    private const float FramePulse = 18;
 
     /// <summary>All that steps may point at.</summary>
     [SetByCode]
@@ -70,6 +74,7 @@ public sealed partial class UITutorialWindow
         Lay(rectHoleBtn.Rect, hole);
         rectHoleBtn.Object.IsActive = step.IsBtnClickEvent == 1 || pressed != null;
         rectangleEffectRect.Object.IsActive = step.IsShowEffect == 1;
+        frameTween.From = new(Vector2.One + new Vector2(FramePulse) / Vector2.Max(rectangleEffectRect.Size, Vector2.One), 1);
     }
 
     private static bool IsMeant(UITutorialFocus focus, TutorialFocusTargetType type) =>

@@ -93,7 +93,7 @@ public sealed partial class UIEditSquadWindow
         slot.SetIsLockMember(isLocked);
         slot.lockBtn.Object.IsActive = artifact != null && !IsTrial;
         if (artifact == null || !dataStore.HasEmptyArtifactSlot(Page.selectedPresetId)) slot.joinBtn.SetEnable(false);
-        artifactScrollRect.VerticalPosition = CodeHelper.GetScrollPosition(artifactInventorySlots.Count, CellsInRow, slot.positionIndex);
+        artifactScrollRect.Reveal(slot.Rect);
     }
 
     private void OnClick_ArtifactRelease(int did)

@@ -125,7 +125,7 @@ public sealed partial class UIEditSquadWindow
         slot.SetSquadMember(isMember);
         slot.SetIsLockMember(isLocked || !slot.IsCharacterEnabled());
         if (slot.prohibitImage.Enabled) slot.engageBtn.SetEnable(false);
-        characterScrollRect.VerticalPosition = CodeHelper.GetScrollPosition(characterInventorySlots.Count, CellsInRow, slot.positionIndex);
+        characterScrollRect.Reveal(slot.Rect);
     }
 
     private bool IsInSquad(int presetId, int characterId) => dataStore.GetServerBattleFormation(presetId, characterId) != null;

@@ -72,7 +72,7 @@ public sealed partial class UIEditSquadWindow
         var (isMember, isLocked) = LookFor(presetId => HasPet(presetId, slot.petId));
         slot.SetSquadMember(isMember);
         slot.SetIsLockMember(isLocked || pet is not { grade: > 0 });
-        petScrollRect.VerticalPosition = CodeHelper.GetScrollPosition(petInventorySlots.Count, CellsInRow, slot.positionIndex);
+        petScrollRect.Reveal(slot.Rect);
     }
 
     private void OnClick_PetRelease(int positionIndex, int petDid)

@@ -8,8 +8,6 @@ namespace Karvex.UI.Window;
 /// </summary>
 public sealed partial class UIEditSquadWindow
 {
-    private const int CellsInRow = 4;
-
     private bool HasManySquads => Page.duplicationCheckPresetIds.Count > 0;
 
     private List<int> WatchedPresets => HasManySquads ? Page.duplicationCheckPresetIds : [Page.selectedPresetId];

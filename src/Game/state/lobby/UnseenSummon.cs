@@ -1,0 +1,28 @@
+using Engine;
+using Karvex.Server.Data;
+
+namespace Karvex.Global;
+
+/// <summary>
+/// Who has come to a summon. It lies in the settings of this machine until the cards have been looked at, for the program may end before.
+/// </summary>
+public sealed class UnseenSummon
+{
+    public ulong accountId;
+    public List<ServerDrawnCharacter> heroes = [];
+    public List<ServerDrawnPet> pets = [];
+
+    private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+
+    private static ServerDataStore State => ServerDataStore.Instance;
+
+    public static void Keep(List<ServerDrawnCharacter> heroes, List<ServerDrawnPet> pets) =>
+        Device.UnseenSummon = GeneralJson.Write(new UnseenSummon { accountId = State.account.id, heroes = heroes, pets = pets });
+
+    /// <summary>Only that of the signed-in player.</summary>
+    public static UnseenSummon? Find() =>
+        GeneralJson.ReadIfSound<UnseenSummon>(Device.UnseenSummon) is { heroes: not null, pets: not null } summon && summon.accountId == State.account.id
+            ? summon : null;
+
+    public static void Forget() => Device.UnseenSummon = "";
+}
