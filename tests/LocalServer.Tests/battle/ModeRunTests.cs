@@ -1,5 +1,6 @@
 using Karvex.Battle;
 using Karvex.Scenes;
+using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -15,6 +16,7 @@ public sealed class ModeRunTests : ModeTests
         CloseBanner(BattleUIState.StartStageRound);
         Battle.OnClick_BuyAllCharacter();
         Battle.OnClick_SetPvPFormationBtn();
+        Assert.EndsWith(TextManagerExtension.GetText("BenchIsNotSaved"), Find<UICommonConfirmWindow>()!.messageText.Text);
         SayYes();
         Assert.Equal(3, Store.savedFormation.savedFormation.Count(hero => hero.battleMode == (int)mode));
         Assert.NotNull(Client.World.Scenes.FindComponent<LobbyMain>());

@@ -56,6 +56,7 @@ public sealed partial class BattleMain
             return;
         }
 
-        Confirm(question, () => save(battleData.GetSavedFormationCharacters()));
+        var warning = battleData.GetWaitingRoomCharacter().Count > 0 ? $"\n\n{Text("BenchIsNotSaved")}" : "";
+        windowController.OpenCommonConfirmWindow(Text(question) + warning, () => save(battleData.GetSavedFormationCharacters()), null);
     }
 }
