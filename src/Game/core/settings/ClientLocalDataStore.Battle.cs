@@ -1,3 +1,5 @@
+using Karvex.Misc;
+
 namespace Karvex.Global;
 
 public sealed partial class ClientLocalDataStore
@@ -11,6 +13,10 @@ public sealed partial class ClientLocalDataStore
     private readonly Setting<bool> isBattleSpeedUp = Setting.Switch(PlayerPrefabsName.IsBattleSpeedUp, true);
     private readonly Setting<int> battleSpeedUpStep = Setting.Integer(PlayerPrefabsName.BattleSpeedUpStep, 0);
     private readonly Setting<DateTime> speedUpStartTime = Setting.Day(PlayerPrefabsName.SpeedUpStartTime, time => time.ToUniversalTime());
+    private readonly Setting<string> unreportedStories = Setting.Text(PlayerPrefabsName.UnreportedStories);
+
+    /// <summary>Read to the end, but the server has not confirmed it yet: nobody reads them twice.</summary>
+    public List<int> UnreportedStories { get => CodeHelper.SplitStringToListInt(unreportedStories.Value, '@'); set => unreportedStories.Value = string.Join('@', value); }
 
     public bool IsBattleSpeedUp { get => isBattleSpeedUp.Value; set => isBattleSpeedUp.Value = value; }
 

@@ -26,6 +26,7 @@ public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStor
         SaveLastBattleSceneId(0);
         SaveBattleData("");
         SaveBattleReport("");
+        UnreportedStories = [];
         stageBattleMode.ChangeInMemory(StageBattleMode.NormalMode);
         eventDungeonSubId.ChangeInMemory(0);
         isBattleSpeedUp.ChangeInMemory(false);

@@ -30,4 +30,5 @@ public enum PlayerPrefabsName
     SpeedUpStartTime = 24,
     BattleSpeedUpStep = 25,
     UnseenSummon = 26,
+    UnreportedStories = 27,
 }

@@ -102,22 +102,4 @@ public sealed partial class BattleMain
         Hud?.EnableScoreText(SceneType.IsShowScore());
         Hud?.SetScore(score);
     }
-
-    /// <summary>Plays a story of the scene that the player has not seen yet; only the easiest difficulty tells it.</summary>
-    /// <returns>False when there is none, and then nothing is called.</returns>
-    private bool TryShowStory(int storyId, Action onFinished)
-    {
-        if (SceneType != SceneType.Stage || Difficulty != WorldDifficulty.Normal) return false;
-        if (State.GetBattleSceneStory(storyId) != null || Data.GetCharacterStoryDialogs(storyId).Count == 0) return false;
-        World.Clock.TimeScale = 1;
-        return null != windowController.OpenWindowType<UIStoryDialogWindow>(window =>
-        {
-            (window.characterId, window.grade, window.dialogId) = (0, 0, storyId);
-            window.onFinishDialog = () =>
-            {
-                onFinished();
-                Server.FinishBattleSceneDialog(storyId);
-            };
-        });
-    }
 }

@@ -88,8 +88,6 @@ public sealed partial class BattleMain
         ShowClearResultWindow(true);
     }
 
-    public void OnFinishBattleSceneStory(FinishBattleSceneStoryResponse answer) => State.SetBattleSceneStory(answer.story);
-
     /// <summary>The first clear of a stage can bring a timed offer of the shop.</summary>
     private void RegisterFirstClearOffer(int clearedSceneId)
     {

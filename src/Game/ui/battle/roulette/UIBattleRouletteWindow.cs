@@ -60,8 +60,11 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         RefreshPrizes();
     }
 
-    /// <summary>It has a button to leave, which waits for the wheel.</summary>
-    public override void OnBackKey() { }
+    /// <summary>Whoever can still spin leaves by the button only: the spins would be lost.</summary>
+    public override void OnBackKey()
+    {
+        if (exitBtn.IsInteractable && !rouletteBtn.IsInteractable) BackWindow();
+    }
 
     public void OnClick_WheelStart()
     {

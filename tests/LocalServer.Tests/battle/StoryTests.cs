@@ -1,0 +1,26 @@
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+public sealed class StoryTests() : BattleTests(nameof(UIStoryDialogWindow))
+{
+    [Fact]
+    public void A_story_that_was_read_without_a_connection_is_not_told_again()
+    {
+        EnterStage(1);
+        var story = Find<UIStoryDialogWindow>()!;
+        Assert.True(story.IsOpened);
+        var connector = CommonObject.FindOrCreate().serverConnector;
+        connector.SetIpAddress("http://127.0.0.1:1");
+        for (var i = 0; i < 200 && story.IsOpened; i++) story.OnClick_Dialog();
+        Wait(1);
+        Assert.Empty(TestClient.Store.battleSceneStories);
+
+        connector.SetIpAddress(Server.Address);
+        ForgetBattle();
+        EnterStage(1);
+        Assert.False(Find<UIStoryDialogWindow>()!.IsOpened);
+        Assert.Equal(story.dialogId, Assert.Single(TestClient.Store.battleSceneStories).storyId);
+        Assert.Empty(ClientLocalDataStore.Instance.UnreportedStories);
+    }
+}
