@@ -25,7 +25,10 @@ internal sealed class ProgramRun : IDisposable
         ServerDataStore.Destroy();
         // An earlier run may have ended in the middle of a fight.
         BattleMapManager.Destroy();
-        World = new World(new WorldOptions { FixedStep = step, ThrowFaults = true, DataFolder = folder, Seed = seed ?? Environment.TickCount64 });
+        World = new World(new WorldOptions
+        {
+            FixedStep = step, ThrowFaults = true, DataFolder = folder, Seed = seed ?? Environment.TickCount64, Library = SharedContent.Library,
+        });
         var options = new GameServerOptions { DataFolder = Path.Combine(folder, "server"), Seed = seed ?? 1, HasSpeakers = false };
         Server = GameServer.Start(sharesTime ? options with { Clock = () => World.Clock.UtcNow } : options);
         ServerAddresses.GameServer = ServerAddresses.ChatServer = Server.Address;

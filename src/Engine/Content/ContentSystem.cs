@@ -5,19 +5,21 @@ namespace Engine;
 /// <summary>Loads assets by key. Each is read once and then shared by all who ask.</summary>
 public sealed class ContentSystem
 {
-    private readonly Dictionary<(string, Type), Entry> loaded = [];
+    private ContentLibrary library;
 
-    public ContentSystem(World world) : this(world, new ContentIndex(ContentFolders.Find())) { }
+    public ContentSystem(World world) : this(world, world.Options.Library ?? new(new ContentIndex(ContentFolders.Find()))) { }
 
-    public ContentSystem(World world, ContentIndex index)
+    public ContentSystem(World world, ContentIndex index) : this(world, new ContentLibrary(index)) { }
+
+    private ContentSystem(World world, ContentLibrary library)
     {
         World = world;
-        Index = index;
+        this.library = library;
     }
 
     public World World { get; }
 
-    public ContentIndex Index { get; }
+    public ContentIndex Index => library.Index;
 
     /// <summary>The asset, or nothing when the key is unknown or stands for something else. It stays loaded.</summary>
     public T? Load<T>(string key) where T : class, IAsset<T>
@@ -58,10 +60,10 @@ public sealed class ContentSystem
     }
 
     /// <summary>After files have changed, such as by a download: later loads see the new content.</summary>
-    public void Refresh()
+    /// <param name="added">Folders to lay over those before.</param>
+    public void Refresh(params IEnumerable<string> added)
     {
-        loaded.Clear();
-        Index.Refresh();
+        library = new(new ContentIndex([.. Index.Folders, .. added]));
         World.FindService<Templates>()?.Forget();
     }
 
@@ -71,29 +73,22 @@ public sealed class ContentSystem
     /// <summary>Lets go of a borrowed asset, unless somebody has loaded it to stay.</summary>
     internal void Forget<T>(string key) where T : class, IAsset<T>
     {
-        if (Index.TryFind(key, out var file) && loaded.TryGetValue((file.Path, typeof(T)), out var entry) && !entry.IsKept)
-            loaded.Remove((file.Path, typeof(T)));
+        if (Index.TryFind(key, out var file) && library.Assets.TryGetValue((file.Path, typeof(T)), out var entry) && !entry.IsKept)
+            library.Assets.Remove((file.Path, typeof(T)));
     }
 
-    private Entry? Find<T>(string key) where T : class, IAsset<T>
+    private LoadedAsset? Find<T>(string key) where T : class, IAsset<T>
     {
         if (!Index.TryFind(key, out var file) || !T.CanRead(file.Ending)) return null;
-        if (loaded.TryGetValue((file.Path, typeof(T)), out var known)) return known;
+        if (library.Assets.TryGetValue((file.Path, typeof(T)), out var known)) return known;
         try
         {
-            return loaded[(file.Path, typeof(T))] = new(T.Read(file, this));
+            return library.Assets[(file.Path, typeof(T))] = new(T.Read(file, this));
         }
         catch (Exception fault) when (fault is InvalidDataException or IOException)
         {
             Log.Error(fault.Message);
             return null;
         }
-    }
-
-    private sealed class Entry(object asset)
-    {
-        public object Asset { get; } = asset;
-
-        public bool IsKept { get; set; }
     }
 }

@@ -74,8 +74,6 @@ public sealed class BundleStore
 
     private void ShowInstalled()
     {
-        foreach (var path in folder.Installed)
-            if (!content.Index.Folders.Contains(path)) content.Index.Add(path);
-        content.Refresh();
+        if (folder.Installed.ToList() is { Count: > 0 } installed) content.Refresh(installed.Except(content.Index.Folders));
     }
 }

@@ -79,6 +79,9 @@ public sealed record WorldOptions
     /// <summary>Where settings and records of this machine are kept; without it they last only as long as the world.</summary>
     public string? DataFolder { get; init; }
 
+    /// <summary>Tests: the program's own content as other worlds have read it.</summary>
+    public ContentLibrary? Library { get; init; }
+
     /// <summary>Tests: a callback that throws ends the frame instead of being logged.</summary>
     public bool ThrowFaults { get; init; }
 }

@@ -16,14 +16,16 @@ public sealed partial class Templates
 
     private readonly Dictionary<string, Template?> templates = [];
     private readonly Dictionary<string, Element?> sources = [];
+    private ContentLibrary? library;
     private Theme theme = new();
     private bool isThemeRead;
 
     public Templates(World world)
     {
         World = world;
+        library = world.Options.Library;
         Values.AddAssets(world);
-        FindFile = key => world.Service<ContentSystem>().Index.TryFind(key, out var file) ? (file.Path, file.ReadText()) : null;
+        FindFile = key => world.Service<ContentSystem>().Index.TryFind(key, out var file) ? (file.Path, file.ReadText) : null;
         Values.Add<Skin>("the common start of sprites that end in _normal or _off, _on, _hover, _pressed and _disabled", ReadSkin);
         Values.Add<Template>("an existing template", text => Load(KeyOf(text)));
         Values.Add<Color>("#RRGGBB, #RRGGBBAA or a colour of the theme",
@@ -39,8 +41,8 @@ public sealed partial class Templates
 
     public ValueReader Values { get; } = new();
 
-    /// <summary>Answers with a text file of the content: its path for messages, and what stands in it.</summary>
-    public Func<string, (string Path, string Text)?> FindFile { get; set; }
+    /// <summary>Answers with a text file of the content: its path, and what reads it.</summary>
+    public Func<string, (string Path, Func<string> ReadText)?> FindFile { get; set; }
 
     /// <summary>The text of a key in the present language, for values such as "@Shop".</summary>
     public Func<string, string?>? FindText { get; set; }
@@ -51,7 +53,10 @@ public sealed partial class Templates
         get
         {
             if (isThemeRead) return theme;
-            foreach (var problem in LoadTheme(ThemeKey)) Log.Error(problem.ToString());
+            isThemeRead = true;
+            if (library?.Theme is { } read) return theme = read;
+            foreach (var problem in ReadTheme(ThemeKey)) Log.Error(problem.ToString());
+            if (library != null) library.Theme = theme;
             return theme;
         }
     }
@@ -69,23 +74,22 @@ public sealed partial class Templates
     public Template? Load(string key)
     {
         if (templates.TryGetValue(key, out var known)) return known;
-        if (FindFile(key) == null) return null;
+        if (FindFile(key) is not { } file) return null;
+        if (library?.Templates.TryGetValue(file.Path, out known) == true) return templates[key] = known;
         var problems = new List<ContentProblem>();
         var template = Read(key, problems);
         foreach (var problem in problems) Log.Error(problem.ToString());
-        return templates[key] = problems.Exists(problem => problem.IsFatal) ? null : template;
+        if (problems.Exists(problem => problem.IsFatal)) return templates[key] = null;
+        if (library != null) library.Templates[file.Path] = template;
+        return templates[key] = template;
     }
 
     /// <summary>One that cannot be used leaves the present theme in place: whoever edits it goes on seeing something.</summary>
     public IEnumerable<ContentProblem> LoadTheme(string key)
     {
+        library = null;
         isThemeRead = true;
-        var problems = new List<ContentProblem>();
-        if (FindFile(key) is not { } file) return [];
-        var read = Guard(file.Path, problems, () => Theme.Read(file.Text, file.Path, Values, problems));
-        if (read != null && (read.HasFont || !theme.HasFont)) theme = read;
-        ForgetTemplates();
-        return problems;
+        return ReadTheme(key);
     }
 
     /// <summary>Everything wrong with a template, without making it.</summary>
@@ -99,8 +103,19 @@ public sealed partial class Templates
     /// <summary>Theme and templates are read again when next asked for.</summary>
     public void Forget()
     {
+        library = null;
         isThemeRead = false;
         ForgetTemplates();
+    }
+
+    private List<ContentProblem> ReadTheme(string key)
+    {
+        var problems = new List<ContentProblem>();
+        if (FindFile(key) is not { } file) return [];
+        var read = Guard(file.Path, problems, () => Theme.Read(file.ReadText(), file.Path, Values, problems));
+        if (read != null && (read.HasFont || !theme.HasFont)) theme = read;
+        ForgetTemplates();
+        return problems;
     }
 
     private void ForgetTemplates()
@@ -131,7 +146,7 @@ public sealed partial class Templates
     {
         if (sources.TryGetValue(key, out var known)) return known;
         var found = FindFile(key) is { } file
-            ? Guard(file.Path, problems ?? [], () => Element.Parse(file.Text, file.Path))
+            ? Guard(file.Path, problems ?? [], () => Element.Parse(file.ReadText(), file.Path))
             : null;
         return sources[key] = found;
     }

@@ -151,7 +151,7 @@ public class LayoutTests : CanvasFixture
         {
             RowCount = count;
             var templates = world.Service<Engine.Templates>();
-            templates.FindFile = key => key == "Row.prefab" ? (key, "<Node/>") : null;
+            templates.FindFile = key => key == "Row.prefab" ? (key, () => "<Node/>") : null;
             template = templates.Load("Row.prefab")!;
         }
 

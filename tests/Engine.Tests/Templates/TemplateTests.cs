@@ -12,7 +12,7 @@ public class TemplateTests
     public TemplateTests()
     {
         templates = world.Service<Engine.Templates>();
-        templates.FindFile = key => files.TryGetValue(key, out var text) ? (key, text) : null;
+        templates.FindFile = key => files.TryGetValue(key, out var text) ? (key, () => text) : null;
         templates.FindText = key => key == "Shop" ? "Laden" : null;
         foreach (var type in new[] { typeof(Shop), typeof(Cell), typeof(Press), typeof(Words), typeof(Sound), typeof(Starter) }) templates.Kinds.Add(type);
     }

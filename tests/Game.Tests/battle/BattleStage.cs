@@ -17,7 +17,7 @@ internal sealed class BattleStage
         BattleObjectPool.Destroy();
         VisualEffectFactory.Destroy();
         World.Service<Templates>().Kinds.Add(typeof(BattleObjectPool).Assembly);
-        World.Service<Templates>().FindFile = key => templates.TryGetValue(key, out var text) ? (key, text) : null;
+        World.Service<Templates>().FindFile = key => templates.TryGetValue(key, out var text) ? (key, () => text) : null;
         PoolParent = new SceneObject("pool");
         BattleObjectPool.Instance.SetPoolParent(PoolParent);
     }

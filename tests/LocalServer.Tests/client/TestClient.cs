@@ -13,9 +13,8 @@ internal sealed class TestClient
     {
         ClientLocalDataStore.Destroy();
         ServerDataStore.Destroy();
-        World = new World(new WorldOptions { FixedStep = 0.05f, ThrowFaults = true });
-        World.Provide(new ContentSystem(World, new ContentIndex(ContentFolders.Find())));
-        ClientDataStore.Instance.Load(World.Service<ContentSystem>().Load<TextAsset>);
+        World = new World(new WorldOptions { FixedStep = 0.05f, ThrowFaults = true, Library = SharedContent.Library });
+        ClientDataStore.Instance.Load();
         ClientDataStore.Instance.SelectedStageDifficulty = 1; // An earlier test may have gone on to the next.
         Connector = new SceneObject("Common").AddComponent<HttpServerConnector>(it => it.ipAddress = server.Address);
         (var scene, follower) = StoreFollower.Create();

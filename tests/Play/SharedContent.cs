@@ -1,0 +1,9 @@
+using Engine;
+
+namespace Karvex.Tests.Play;
+
+/// <summary>The program's own content, read once for all worlds of a test run.</summary>
+internal static class SharedContent
+{
+    public static ContentLibrary Library { get; } = new(new ContentIndex(ContentFolders.Find()));
+}
