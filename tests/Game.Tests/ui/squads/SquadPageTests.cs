@@ -56,7 +56,7 @@ public class SquadPageTests : ScreenTests
     {
         Store.ChangePresetName(1, "Owls");
         Store.ChangePresetName(2, " ");
-        Assert.Equal(["Owls", "2", "3"], Open(PresetBattleMode.Stage).presetDropDown.Options.Take(3).Select(option => option.Text));
+        Assert.Equal(["Owls", "Squad 2", "Squad 3"], Open(PresetBattleMode.Stage).presetDropDown.Options.Take(3).Select(option => option.Text));
     }
 
     [Fact]
