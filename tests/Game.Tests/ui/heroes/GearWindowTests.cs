@@ -56,7 +56,7 @@ public class GearWindowTests : ScreenTests
         window.OnClick_Release();
         window.socketGrid.Object.GetComponentsInChildren<UIWeaponEquipRuneSlot>()[1].toggle.Submit();
         Assert.Equal((true, true, true, true), Buttons(window));
-        window.OnClick_ReleaseSocket();
+        window.socketStatGrid.GetComponentsInChildren<UIWeaponEquipRuneStatSlot>()[1].takeOutBtn.Submit();
         Assert.Equal(
             [$"OnClick_ExclusiveWeaponEquipBtn({Otto}, 1, 3)", $"OnClick_ExclusiveWeaponReleaseBtn({Otto}, 3)", $"OnClick_ExclusiveWeaponReleaseBtn({Otto}, 4)"],
             heard.Where(wish => wish.Contains("ExclusiveWeapon")));
@@ -67,7 +67,7 @@ public class GearWindowTests : ScreenTests
         Assert.Equal("1 / 200", window.countText.Text);
 
         static (bool Equip, bool Release, bool ReleaseSocket, bool ReleaseAll) Buttons(UIExclusiveWeaponWindow window) =>
-            (window.equipBtn.IsInteractable, window.releaseBtn.IsInteractable, window.releaseSocketBtn.IsInteractable, window.releaseAllBtn.IsInteractable);
+            (window.equipBtn.IsInteractable, window.releaseBtn.IsInteractable, window.socketStatGrid.GetComponentsInChildren<UIWeaponEquipRuneStatSlot>().Exists(line => line.takeOutBtn.Object.IsActive), window.releaseAllBtn.IsInteractable);
 
         static UIInventoryRuneSlot Cell(UIExclusiveWeaponWindow window, ulong uid) =>
             window.scroller.Object.GetComponentsInChildren<UIInventoryRuneSlot>().First(cell => cell.uid == uid);
@@ -133,15 +133,15 @@ public class GearWindowTests : ScreenTests
     }
 
     [Theory]
-    [InlineData(0, 2, 0, true)]
-    [InlineData(2, 1, 200, true)]
-    [InlineData(3, 1, 300, false)]
-    [InlineData(2, 0, 200, false)]
-    public void Locked_artifacts_make_a_reset_dearer(int locked, int open, int price, bool canReset)
+    [InlineData(0, 2, "0", true)]
+    [InlineData(2, 1, "200", true)]
+    [InlineData(3, 1, "<#eb8d8bff>300</color>", false)]
+    [InlineData(2, 0, "200", false)]
+    public void Locked_artifacts_make_a_reset_dearer(int locked, int open, string price, bool canReset)
     {
         Store.artifacts = [.. Enumerable.Range(1, locked + open).Select(did => new ServerArtifactData { did = did, grade = 1, isLock = did <= locked })];
         var window = Open<UIArtifactResetWindow>();
-        Assert.Equal((price.ToString(), canReset), (window.costText.Text, window.confirmBtn.IsInteractable));
+        Assert.Equal((price, canReset), (window.costText.Text, window.confirmBtn.IsInteractable));
     }
 
     private static ServerInventoryRune Rune(ulong uid, int did) => new() { uid = uid, runeDid = did, statusValue = 0.02f };

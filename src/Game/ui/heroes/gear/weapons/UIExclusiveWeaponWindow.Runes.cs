@@ -104,7 +104,8 @@ public sealed partial class UIExclusiveWeaponWindow
     {
         equipBtn.SetEnable(selectedEquipPositionId > 0 && dataStore.GetInventoryRune(selectedInventoryRuneUid) != null);
         releaseBtn.SetEnable(dataStore.GetCharacterWeaponRuneByUid(selectedInventoryRuneUid) != null);
-        releaseSocketBtn.SetEnable(SelectedEquipRuneUid != 0);
+        foreach (var line in weaponEquipRuneStatSlots)
+            line.takeOutBtn.Object.IsActive = line.positionId == selectedEquipPositionId && SelectedEquipRuneUid != 0;
         releaseAllBtn.SetEnable(dataStore.GetCharacterWeaponRune(selectedCharacterId).Exists(socket => socket.runeUid != 0));
     }
 

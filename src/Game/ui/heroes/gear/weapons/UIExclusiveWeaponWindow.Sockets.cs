@@ -12,7 +12,6 @@ public sealed partial class UIExclusiveWeaponWindow
 {
     public ToggleGroup socketGrid = null!;
     public SceneObject socketStatGrid = null!;
-    public Button releaseSocketBtn = null!;
     public Button releaseAllBtn = null!;
 
     private readonly List<UIWeaponEquipRuneSlot> weaponEquipRuneSlots = [];
@@ -57,6 +56,7 @@ public sealed partial class UIExclusiveWeaponWindow
             socket.positionId = line.positionId = i + 1;
             socket.toggle.Group = socketGrid;
             socket.onSelected = line.onClick_Slot = SelectSocket;
+            line.onClickTakeOut = OnClick_ReleaseSocket;
         }
 
         weaponEquipRuneSlots[0].toggle.Object.AddComponent<UITutorialFocus>(

@@ -15,11 +15,17 @@ public sealed class UIWeaponEquipRuneStatSlot : Widget
     public SceneObject lockObj = null!;
     public Label lockDescText = null!;
 
+    /// <summary>Only in the selected socket, if it holds a rune.</summary>
+    public Button takeOutBtn = null!;
+
     [SetByCode]
     public int positionId;
 
     [SetByCode]
     public Action<int>? onClick_Slot;
+
+    [SetByCode]
+    public Action? onClickTakeOut;
 
     /// <summary>Empties it.</summary>
     public void Init(bool isLocked, int unlockLevel)
@@ -38,6 +44,8 @@ public sealed class UIWeaponEquipRuneStatSlot : Widget
         runeIcon.Sprite = icon;
         effectText.Text = effect;
     }
+
+    public void OnClick_TakeOut() => onClickTakeOut?.Invoke();
 
     public void OnClick_Slot() => onClick_Slot?.Invoke(positionId);
 }
