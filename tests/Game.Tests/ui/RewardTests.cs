@@ -37,11 +37,12 @@ public class RewardTests : ScreenTests
     [Theory]
     [InlineData("Gem", 1500, 3, 15, "3,825")]
     [InlineData("Gem", 999, 1, 33, "670")]
-    [InlineData("Gold", 999, 1, 0, "999")]
+    [InlineData("Gold", 999, 1, 0, "<#eb8d8bff>999</color>")]
     [InlineData("Free", 999, 1, 0, "Free")]
     public void A_price_is_for_all_of_them_together(string payment, int price, int count, int sale, string expected)
     {
         Karvex.Global.TextManager.Instance.ResetText();
+        Store.account = new() { gem = 3825, gold = 998 };
         var slot = Make<Karvex.UI.Slot.UIShopGoodsProduct>("Slot/UIShopGoodsProduct");
         UIHelper.SetProductPriceInfo(DataStore, new ClientShopData { PaymentMethod = payment, Price = price }, slot.priceImage, slot.priceText, count, sale);
         Assert.Equal((expected, payment != "Free"), (slot.priceText.Text, slot.priceImage.Object.IsActive));

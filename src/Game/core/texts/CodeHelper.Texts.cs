@@ -15,6 +15,9 @@ public static partial class CodeHelper
     /// <summary>In red where the player has too little.</summary>
     public static string MarkShort(string amount, bool isShort) => isShort ? $"<#eb8d8bff>{amount}</color>" : amount;
 
+    /// <summary>What something costs. What the player holds is shown apart, at the top of the window.</summary>
+    public static string GetPriceText(long price, long held) => MarkShort(GetCommaDigit(price), held < price);
+
     /// <summary>For where room is scarce: 499,978,000 is "499.9M". Never more than there is.</summary>
     public static string GetShortDigit(long number) => number < 10_000_000
         ? GetCommaDigit(number)

@@ -81,7 +81,7 @@ public class HeroWindowTests : ScreenTests
         Store.characters = [new() { characterId = Otto, grade = 10, level = 1 }];
         Store.characterDiceStatus = [Line(3, locked), Line(1, locked), Line(2, locked)];
         var window = Open<UICharacterDiceStatusWindow>(one => one.selectedCharacterId = Otto);
-        Assert.EndsWith(canRoll ? $"/{price}" : $"/{price}</color>", window.materialCountText.Text);
+        Assert.Equal($"{price}", window.materialCountText.Text);
         Assert.Equal((canRoll, canRoll), (window.diceBtn.IsInteractable, window.autoDiceBtn.IsInteractable));
         var lines = window.grid.GetComponentsInChildren<UICharacterDiceStatusSlot>();
         Assert.Equal(["Health + 2%", "Health + 3.5%", "Health + 5.5%"], lines.Take(3).Select(line => line.statusText.Text));
@@ -133,7 +133,7 @@ public class HeroWindowTests : ScreenTests
     public void A_look_that_is_not_for_sale_keeps_no_price_of_another()
     {
         var window = Open<UICharacterSkinPurchaseWindow>(one => (one.characterId, one.skinId) = (Quill, 1));
-        Assert.Equal(("500/1", true), (window.priceText.Text, window.buyBtn.IsInteractable));
+        Assert.Equal(("1", true), (window.priceText.Text, window.buyBtn.IsInteractable));
         window.skinId = 99;
         window.Refresh();
         Assert.Equal(("", false), (window.priceText.Text, window.buyBtn.IsInteractable));

@@ -62,6 +62,7 @@ public class ShopWindowTests : ModeScreenTests
     [Fact]
     public void What_comes_daily_is_sold_again_when_it_has_ended()
     {
+        Store.account = new() { gem = 500 };
         Store.shopDailyProducts = [new() { productId = Daily, expireTime = Stamp(now.AddHours(5)) }];
         var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.DailyReceive);
         var cell = CellsOf<UIShopDailyReceiveProduct>(window)[0];
@@ -95,7 +96,7 @@ public class ShopWindowTests : ModeScreenTests
     [InlineData(307, 1, 1000, 4, "320", true)] // Five a day at 80 gems.
     [InlineData(307, 1, 170, 2, "160", true)]
     [InlineData(304, 0, 1_000_000, 100, "6,000", true)]
-    [InlineData(304, 0, 59, 1, "60", false)]
+    [InlineData(304, 0, 59, 1, "<#eb8d8bff>60</color>", false)]
     [InlineData(108, 0, 400, 10, "384", true)]
     [InlineData(1001, 1, 1000, 1, "300", false)]
     public void Nobody_buys_more_than_the_limit_and_the_purse_allow(int product, int bought, int gems, int most, string price, bool canBuy)

@@ -110,7 +110,7 @@ public class SquadWindowTests : ScreenTests
     {
         Store.GetItem(4)!.stackCount = held;
         var window = Open(PresetBattleMode.None, it => it.reservedTabType = UICharacterListTabType.Artifact);
-        Assert.Equal(($"{held}/14", canDraw), (window.drawArtifactMaterialCountText.Text, window.drawArtifactBtn.IsInteractable));
+        Assert.Equal((canDraw ? "14" : "<#eb8d8bff>14</color>", canDraw), (window.drawArtifactMaterialCountText.Text, window.drawArtifactBtn.IsInteractable));
         var slot = window.artifactInventorySlots[0];
         slot.OnClick_Slot();
         slot.joinBtn.Submit();

@@ -23,7 +23,7 @@ public sealed class UINeedMaterialGroup : Widget
         {
             var iconName = info.displayType == UILobbyGoodsDisplayType.Goods ? info.goodsType.GetIconName() : info.iconName;
             slot.icon.Sprite = CodeHelper.GetSprite("UI_Common", iconName);
-            slot.countText.Text = CodeHelper.MarkShort(CodeHelper.GetCommaDigit(info.needCount), IsShort(info));
+            slot.countText.Text = CodeHelper.GetPriceText(info.needCount, info.curCount);
         });
         GetComponent<Button>()?.SetEnable(!needed.Exists(IsShort));
     }

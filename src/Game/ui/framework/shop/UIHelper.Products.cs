@@ -20,9 +20,21 @@ public static partial class UIHelper
         {
             ShopPaymentMethodType.Advertisement => GetText("ReceiveReward"),
             ShopPaymentMethodType.Free => GetText("Free"),
-            _ => CodeHelper.GetCommaDigit(GetPrice(product.Price, buyCount, salePercent)),
+            ShopPaymentMethodType.Cash => CodeHelper.GetCommaDigit(GetPrice(product.Price, buyCount, salePercent)),
+            _ => CodeHelper.GetPriceText(GetPrice(product.Price, buyCount, salePercent), GetHeldFor(product, dataStore)),
         };
     }
+
+    /// <summary>Of what the product is paid with.</summary>
+    public static int GetHeldFor(ClientShopData product, IUICommonDataStore dataStore) => product.EPaymentMethodType switch
+    {
+        ShopPaymentMethodType.Gem => dataStore.GetAccount().GetTotalGem(),
+        ShopPaymentMethodType.Gold => dataStore.GetAccount().GetTotalGold(),
+        ShopPaymentMethodType.Item => dataStore.GetItemStackCount(product.PaymentId),
+        ShopPaymentMethodType.FriendshipPoint => dataStore.GetAccount().friendshipPoint,
+        ShopPaymentMethodType.SeasonPassPoint => dataStore.GetSeasonPassReward(SeasonPassType.Season)?.questPoint ?? 0,
+        _ => 0,
+    };
 
     /// <returns>How many were made.</returns>
     public static int CreateGoodsProductsSlot(int count, List<UIShopGoodsProduct> slots, SceneObject grid, IUILobbyEventHandler eventHandler)

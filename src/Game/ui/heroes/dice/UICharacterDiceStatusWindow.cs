@@ -86,7 +86,7 @@ public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
         var have = dataStore.GetItemStackCount(materialId);
         var price = (int)(MathF.Pow(2, lockedLines) * dataStore.GetGameConfigInt("CharacterDiceMaterialCount"));
         var canRoll = price <= have && lockedLines < openLines;
-        materialCountText.Text = CodeHelper.MarkShort($"{CodeHelper.GetCommaDigit(have)}/{price}", !canRoll);
+        materialCountText.Text = CodeHelper.GetPriceText(price, have);
         diceBtn.SetEnable(canRoll);
         autoDiceBtn.SetEnable(canRoll);
 

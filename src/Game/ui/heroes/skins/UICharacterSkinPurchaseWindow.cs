@@ -50,7 +50,7 @@ public sealed class UICharacterSkinPurchaseWindow : UILobbyWindowBase
         priceImage.Object.IsActive = product != null;
         var have = product == null ? 0 : dataStore.GetItemStackCount(product.PaymentId);
         buyBtn.SetEnable(product != null && have >= product.Price);
-        priceText.Text = product == null ? "" : $"{CodeHelper.GetCommaDigit(have)}/{CodeHelper.GetCommaDigit(product.Price)}";
+        priceText.Text = product == null ? "" : CodeHelper.GetPriceText(product.Price, have);
         if (product != null) priceImage.Sprite = CodeHelper.GetSpriteShopPaymentMethod(product.EPaymentMethodType, product.PaymentId);
     }
 }

@@ -67,7 +67,7 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
     {
         var most = dataStore.GetGameConfigInt("AlchemistDungeonMaxResetCount");
         var left = most - dataStore.GetAlchemistDungeon().resetCount;
-        resetCostText.Text = $"{dataStore.GetGameConfigInt("AlchemistDungeonResetGem")} ({left}/{most})";
+        resetCostText.Text = $"{CodeHelper.GetPriceText(dataStore.GetGameConfigInt("AlchemistDungeonResetGem"), dataStore.GetAccount().GetTotalGem())} ({left}/{most})";
         resetBtn.SetEnable(left > 0);
     }
 }

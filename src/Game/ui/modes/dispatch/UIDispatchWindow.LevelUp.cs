@@ -30,8 +30,7 @@ public sealed partial class UIDispatchWindow
         maxLevelObj.IsActive = next == null;
         if (next == null) return;
         var canPay = dataStore.GetAccount().gold >= next.CostGold;
-        costText.Text = CodeHelper.GetCommaDigit(next.CostGold);
-        costText.Color = canPay ? Color.White : UIHelper.GetHexColor("#eb8d8bff");
+        costText.Text = CodeHelper.GetPriceText(next.CostGold, dataStore.GetAccount().gold);
         levelUpBtn.SetEnable(canPay && dataStore.GetAccountLevel() >= next.AccountLevel);
         levelUpDescText.Text = string.Format(GetText("DispatchExpandDesc"), next.AccountLevel);
     }

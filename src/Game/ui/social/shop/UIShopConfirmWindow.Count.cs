@@ -51,8 +51,7 @@ public sealed partial class UIShopConfirmWindow
         saleObj.IsActive = percent > 0;
         saleText.Text = $"{percent}% OFF";
         UIHelper.SetProductPriceInfo(commonDataStore, product, priceImage, priceText, buyCount, percent);
-        var canBuy = maxBuyCount > 0 && GetHeldAmount(product) >= (long)buyCount * product.Price;
-        priceText.Color = canBuy ? Color.White : tooExpensive;
+        var canBuy = maxBuyCount > 0 && UIHelper.GetHeldFor(product, commonDataStore) >= (long)buyCount * product.Price;
         buyBtn.SetEnable(canBuy);
     }
 
@@ -60,21 +59,7 @@ public sealed partial class UIShopConfirmWindow
     private int GetMaxBuyCount(ClientShopData product)
     {
         var remaining = product.BuyLimitCount != 0 ? product.BuyLimitCount - Bought : GameFixedConfig.MAX_SHOP_BUY_COUNT;
-        var affordable = product.Price <= 0 ? remaining : GetHeldAmount(product) / product.Price;
+        var affordable = product.Price <= 0 ? remaining : UIHelper.GetHeldFor(product, commonDataStore) / product.Price;
         return Math.Min(remaining, Math.Max(1, affordable));
-    }
-
-    private int GetHeldAmount(ClientShopData product)
-    {
-        var account = commonDataStore.GetAccount();
-        return product.EPaymentMethodType switch
-        {
-            ShopPaymentMethodType.Gem => account.GetTotalGem(),
-            ShopPaymentMethodType.Gold => account.GetTotalGold(),
-            ShopPaymentMethodType.Item => commonDataStore.GetItemStackCount(product.PaymentId),
-            ShopPaymentMethodType.FriendshipPoint => account.friendshipPoint,
-            ShopPaymentMethodType.SeasonPassPoint => commonDataStore.GetSeasonPassReward(SeasonPassType.Season)?.questPoint ?? 0,
-            _ => 0,
-        };
     }
 }

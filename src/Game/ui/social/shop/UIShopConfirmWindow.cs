@@ -12,7 +12,6 @@ namespace Karvex.UI.Window;
 public sealed partial class UIShopConfirmWindow : UICommonWindowBase
 {
     private const float RewardScale = 0.7f;
-    private static readonly Color tooExpensive = new(0.875f, 0.247f, 0.247f);
 
     public SceneObject productGrid = null!;
     public Label nameText = null!;
@@ -49,7 +48,7 @@ public sealed partial class UIShopConfirmWindow : UICommonWindowBase
         ShowRewards(product);
         haveObj.IsActive = product.EPaymentMethodType != ShopPaymentMethodType.Free;
         haveImage.Sprite = CodeHelper.GetSpriteShopPaymentMethod(product.EPaymentMethodType, product.PaymentId);
-        haveText.Text = CodeHelper.GetCommaDigit(GetHeldAmount(product));
+        haveText.Text = CodeHelper.GetCommaDigit(UIHelper.GetHeldFor(product, commonDataStore));
         buyLimitText.Text = UIHelper.GetShopBuyLimitCount(product.EBuyLimitType, Bought, product.BuyLimitCount);
         changeCountObj.IsActive = product.EDisplayDisplayCategory != ShopDisplayCategory.DailyReceive
             && (product.EBuyLimitType == ShopBuyLimitType.None || product.BuyLimitCount > 1);

@@ -15,7 +15,7 @@ public sealed class UIArtifactResetWindow : UILobbyWindowBase
         var artifacts = dataStore.GetServerArtifacts();
         var locked = artifacts.Count(artifact => artifact.isLock);
         var price = dataStore.GetGameConfigInt("ResetArtifactCostGem") * locked;
-        costText.Text = CodeHelper.GetCommaDigit(price);
+        costText.Text = CodeHelper.GetPriceText(price, dataStore.GetAccount().gem);
         confirmBtn.SetEnable(dataStore.GetAccount().gem >= price && locked < artifacts.Count);
     }
 

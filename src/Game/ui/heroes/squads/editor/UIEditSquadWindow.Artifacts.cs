@@ -22,6 +22,9 @@ public sealed partial class UIEditSquadWindow
 
     public void OnClick_ResetArtifact() => eventHandler.OnClick_ResetArtifactBtn();
 
+    /// <summary>Artifacts are drawn for it.</summary>
+    private ClientItemData? DrawItem => dataStore.GetItemData(dataStore.GetGameConfigInt("DrawArtifactItemId"));
+
     private void CreateArtifactSlots()
     {
         UIHelper.CreateSlot(nameof(UIInventoryArtifactSlot), artifactInventorySlots, artifactGrid, 1, ArtifactRows().Count);
@@ -65,11 +68,10 @@ public sealed partial class UIEditSquadWindow
     /// <summary>Each artifact that is owned makes the next one dearer.</summary>
     private void RefreshDraw(int ownedCount)
     {
-        var itemId = dataStore.GetGameConfigInt("DrawArtifactItemId");
         var price = dataStore.GetGameConfigInt("DrawArtifactItemCount") + dataStore.GetGameConfigInt("DrawArtifactItemIncreaseCount") * ownedCount;
-        var held = dataStore.GetServerItem(itemId)?.stackCount ?? 0;
-        drawArtifactMaterialCountText.Text = $"{CodeHelper.GetCommaDigit(held)}/{CodeHelper.GetCommaDigit(price)}";
-        drawArtifactIcon.Sprite = CodeHelper.GetSprite("UI_Common", dataStore.GetItemData(itemId)?.IconName ?? "");
+        var held = dataStore.GetItemStackCount(DrawItem?.Id ?? 0);
+        drawArtifactMaterialCountText.Text = CodeHelper.GetPriceText(price, held);
+        drawArtifactIcon.Sprite = CodeHelper.GetSprite("UI_Common", DrawItem?.IconName ?? "");
         drawDrawAlarmImage.Enabled = dataStore.CanDrawArtifact();
         drawArtifactBtn.Object.IsActive = !IsTrial;
         drawArtifactBtn.SetEnable(held >= price && ownedCount < artifactInventorySlots.Count);

@@ -58,6 +58,7 @@ public sealed partial class UIEditSquadWindow
             case UICharacterListTabType.Mastery: UpdateMastery(lastCategoryTab); break;
         }
 
+        ShowGoodsDisplay(tabType == UICharacterListTabType.Artifact && !IsTrial ? [UIHelper.GetGoodsInfo(DrawItem, dataStore)] : []);
         // Masteries need its room.
         editSquadPagePivot.IsActive = tabType != UICharacterListTabType.Mastery;
     }

@@ -23,7 +23,7 @@ public sealed partial class UIGuildJoinWindow
         UIHelper.ShowChosenTab(joinCheckBoxList, selectedJoinType);
         ForceAddButtonSoundEvent(createPage);
         var cost = dataStore.GetGameConfigInt("CreateGuildCost");
-        createCostText.Text = CodeHelper.GetCommaDigit(cost);
+        createCostText.Text = CodeHelper.GetPriceText(cost, dataStore.GetAccount().GetTotalGem());
         createBtn.SetEnable(dataStore.GetAccount().GetTotalGem() >= cost);
         UIHelper.SetEmblemImage(dataStore.GetSavedEmblemData(), dataStore, patternImage, backgroundImage);
     }
