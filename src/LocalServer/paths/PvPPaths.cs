@@ -47,10 +47,7 @@ internal static class PvPPaths
 
     /// <summary>Nobody duels before a formation of one's own stands.</summary>
     private static ServerPvPState StateOf(Call call, PvPType type) =>
-        new() { type = type, state = HasFormation(call, type) ? PvPState.Progress : PvPState.SetFormation };
-
-    private static bool HasFormation(Call call, PvPType type) =>
-        SavedFormations.ModesOf(type).All(mode => call.Player.Formations.saved.savedFormation.Exists(one => one.battleMode == mode));
+        new() { type = type, state = SavedFormations.Stands(call.Player, type) ? PvPState.Progress : PvPState.SetFormation };
 
     private static StartSetPvPFormationResponse StartFormation(Call call, StartSetPvPFormationRequest request)
     {
@@ -75,7 +72,7 @@ internal static class PvPPaths
         Stages.NeedOpen(call, ContentsOpenType.PvP);
         Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
         var status = Duels.Of(call, type);
-        Refusal.Unless(HasFormation(call, type), ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE);
+        Refusal.Unless(SavedFormations.Stands(call.Player, type), ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE);
         if (status.entranceCount > 0) status.entranceCount--;
         else
         {

@@ -2,7 +2,7 @@ using Karvex.LocalServer.Host;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>The red dots that the client cannot work out. One that never went out would be none.</summary>
+/// <summary>The red dots that the client cannot work out. Each goes out in time, and leads to what can be done now.</summary>
 internal static class Alarms
 {
     /// <summary>Heroes away for so long call for a visit.</summary>
@@ -16,16 +16,17 @@ internal static class Alarms
             isQuestAlarm = call.Data.GetQuestData().Exists(row => row.EQuestType is QuestType.Daily or QuestType.Weekly && Waits(call, row)),
             isAchievementAlarm = tasks.achievements.Exists(one => Achievements.NextDone(call, one) != null),
             mailCount = Mailbox.Open(call).Count,
-            isPvpEntrance = player.Modes.pvp.Exists(one => one.entranceCount > 0),
-            isDailyDungeon = player.Modes.dailyDungeons.Exists(
+            isPvpEntrance = Stages.IsOpen(call, ContentsOpenType.PvP) && player.Modes.pvp.Exists(
+                one => one.entranceCount > 0 && SavedFormations.Stands(player, (PvPType)one.pvpType)),
+            isDailyDungeon = Stages.IsOpen(call, ContentsOpenType.DailyDungeon) && player.Modes.dailyDungeons.Exists(
                 one => one.entranceCount > 0 && one.entranceType != (int)DailyDungeonType.BattleGround),
-            isBattleGround = player.Modes.dailyDungeons.Exists(
+            isBattleGround = Stages.IsOpen(call, ContentsOpenType.BattleGround) && player.Modes.dailyDungeons.Exists(
                 one => one.entranceCount > 0 && one.entranceType == (int)DailyDungeonType.BattleGround),
             isSeasonPassQuestAlarm = call.Data.GetSeasonPassQuest(SeasonPassType.Season).Exists(
                 row => tasks.passQuests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && call.Quests.IsDone(row, quest)),
-            isDispatchAlarm = IsLongAgo(call, player.Modes.dispatch.lastReceivedTime)
-                && player.Modes.dispatchCharacters.Exists(one => one.characterId != 0),
-            isOfflineMode = IsLongAgo(call, player.Account.offlineModeStartTime) && player.Progress.scenes.Exists(one => one.clearedRound > 0),
+            isDispatchAlarm = CanSendTraveller(call)
+                || (IsLongAgo(call, player.Modes.dispatch.lastReceivedTime) && player.Modes.dispatchCharacters.Exists(one => one.characterId != 0)),
+            isOfflineMode = IsLongAgo(call, player.Account.offlineModeStartTime) && Stages.IsOpen(call, ContentsOpenType.OfflineMode),
             isShopAlarm = ShopGifts.Waiting(call.Data, player.Trade.buyCounts).Any(),
             isEventShop = call.Data.GetShopData().Exists(row => row.EDisplayDisplayCategory == ShopDisplayCategory.Event && CanBuy(call, row)),
             isPeriodicDailyQuest = PeriodicQuests.IsAnyWaiting(call),
@@ -36,6 +37,14 @@ internal static class Alarms
 
     private static bool Waits(Call call, ClientQuestData row) =>
         call.Player.Tasks.quests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && call.Quests.IsDone(row, quest);
+
+    /// <summary>Each free place calls for somebody in the window too.</summary>
+    private static bool CanSendTraveller(Call call)
+    {
+        var sent = call.Player.Modes.dispatchCharacters.Count(one => one.characterId != 0);
+        return call.Data.GetDispatch(call.Player.Modes.dispatch.level)?.CharacterCount > sent
+            && call.Player.Roster.characters.Count(one => one.grade > 0) > sent;
+    }
 
     private static bool IsLongAgo(Call call, long time) => time > 0 && call.Time - time >= LongAway.TotalMilliseconds;
 

@@ -31,6 +31,9 @@ internal static class SavedFormations
         ? [(int)SavedFormationBattleMode.PvP_TotalWar, (int)SavedFormationBattleMode.PvP_TotalWar2]
         : [(int)SavedFormationBattleMode.PvP_Normal];
 
+    public static bool Stands(Player player, PvPType type) =>
+        ModesOf(type).All(mode => player.Formations.saved.savedFormation.Exists(one => one.battleMode == mode));
+
     public static void Save(Call call, int mode, int presetId, List<ServerSavedFormationCharacter> heroes)
     {
         Refusal.Unless(mode != 0 && Enum.IsDefined((SavedFormationBattleMode)mode));

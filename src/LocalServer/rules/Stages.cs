@@ -28,12 +28,12 @@ internal static class Stages
         || needed.IsMet(call.Data, call.Player.Progress.scenes, mode);
 
     /// <summary>Contents open with a stage cleared to its last round, some with a tutorial as well.</summary>
-    public static void NeedOpen(Call call, ContentsOpenType contents)
-    {
-        if (call.Data.GetContentsOpen(contents) is not { } row || call.Data.GetBattleScene(row.SceneId) is not { } scene) return;
-        Refusal.Unless(IsCleared(call, StageBattleMode.NormalMode, scene, row.EDifficulty)
-            || (row.TutorialId != 0 && call.Player.Progress.tutorials.Exists(one => one.tutorialId == row.TutorialId)));
-    }
+    public static bool IsOpen(Call call, ContentsOpenType contents) =>
+        call.Data.GetContentsOpen(contents) is not { } row || call.Data.GetBattleScene(row.SceneId) is not { } scene
+        || IsCleared(call, StageBattleMode.NormalMode, scene, row.EDifficulty)
+        || (row.TutorialId != 0 && call.Player.Progress.tutorials.Exists(one => one.tutorialId == row.TutorialId));
+
+    public static void NeedOpen(Call call, ContentsOpenType contents) => Refusal.Unless(IsOpen(call, contents));
 
     public static int SceneOf(Call call, SceneType type) => call.Data.GetBattleSceneType(type)?.Id ?? throw new Refusal();
 

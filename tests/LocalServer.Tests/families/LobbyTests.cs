@@ -90,6 +90,20 @@ public sealed class LobbyTests : RichPlayer
         Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).isAttendance);
     }
 
+    [Fact]
+    public void Alarms_lead_to_what_can_be_done_now()
+    {
+        Assert.False(Alarm().isPvpEntrance); // A formation is needed first.
+        Assert.True(Alarm().isDailyDungeon && Alarm().isDispatchAlarm);
+        var places = ClientDataStore.Instance.GetDispatch(1)!.CharacterCount;
+        for (var i = 0; i < places; i++) Get<SetDispatchCharacterResponse>(it => it.SetDispatchCharacter(i, Store.characters[i].characterId));
+        Assert.False(Alarm().isDispatchAlarm);
+        Server.Change(1, player => player.Progress.scenes.Clear());
+        Assert.False(Alarm().isDailyDungeon || Alarm().isBattleGround);
+
+        ServerContentsAlarm Alarm() => Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!;
+    }
+
     private long Gather(TimeSpan time)
     {
         Now += time;

@@ -31,7 +31,8 @@ public sealed partial class LobbyMain
 
         // Presents begin with the first lesson: after it the calendars are asked for again.
         foreach (var say in (Action[])
-            [ShowUnseenSummon, .. Calendars(), .. Lessons(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow, OfferSavedRun, RefreshAlarms])
+            [ShowUnseenSummon, .. Calendars(), .. Lessons(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow, OfferSavedRun,
+                RefreshAlarms, Server.GetReceivedFriendRequestList])
         {
             for (; Server.IsBusy || !IsAtHome(); hasSpoken |= !IsAtHome()) yield return Wait.Frame;
             say();

@@ -30,6 +30,7 @@ public sealed partial class LobbyMain
     public void OnGetReceivedFriendRequestList(GetReceivedFriendRequestListResponse answer)
     {
         State.SetReceivedFriendRequestList(answer.friends);
+        windowController.RefreshContentsAlarm<UILobbyMainWindow>();
         windowController.RefreshWindow<UIFriendWindow>();
     }
 
@@ -81,6 +82,7 @@ public sealed partial class LobbyMain
     public void OnChangeFriendGreeting(ChangeFriendGreetingResponse answer)
     {
         State.SetFriendGreetingText(answer.greeting);
+        Toast("GreetingChanged");
         windowController.GetWindowType<UIFriendWindow>()?.FillInput();
         windowController.RefreshWindow<UIFriendWindow>();
     }

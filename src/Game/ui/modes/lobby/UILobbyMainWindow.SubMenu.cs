@@ -22,6 +22,17 @@ public sealed partial class UILobbyMainWindow
         RefreshContentsAlarm();
     }
 
+    /// <summary>The server's alarms know nothing of friends.</summary>
+    public override void RefreshContentsAlarm()
+    {
+        base.RefreshContentsAlarm();
+        if (dataStore.GetFriends(FriendDisplayCategory.ReceivedFriendRequests).Count == 0) return;
+        foreach (var alarm in contentsAlarms.Where(alarm => alarm.alarmType == ContentsAlarmType.SubMenu || alarm == FriendSlot?.contentsAlarm))
+            alarm.alarmImage?.Enabled = true;
+    }
+
+    private UIMainSubMenuSlot? FriendSlot => subMenuSlots.Find(slot => slot.subMenuType == MainSubMenuType.Friend);
+
     public void OnClick_CloseSubMenu() => subMenuTween.Close();
 
     /// <summary>For the back key. False when it is not open.</summary>

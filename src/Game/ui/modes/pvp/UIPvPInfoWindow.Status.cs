@@ -54,16 +54,21 @@ public sealed partial class UIPvPInfoWindow
         UIHelper.SetPvPNextTierInfo(pvpType, dataStore, tier, nextTierProgress, nextTierImage, nextTierText, status.score);
     }
 
+    /// <summary>Nobody duels before a formation of one's own stands.</summary>
+    public static bool NeedsFormation(IUICommonDataStore dataStore, PvPType pvpType) =>
+        dataStore.GetPvPStates().Find(one => one.type == pvpType) is { state: PvPState.SetFormation };
+
     private void RefreshEntrance(ServerPvPStatus status)
     {
         isUseAdditionalCount = additionalCountObj.IsActive = status.entranceCount <= 0;
-        additionalCostText.Text = dataStore.GetGameConfigInt("PvPAdditionalEntranceCost").ToString();
+        additionalCostText.Text = CodeHelper.GetPriceText(dataStore.GetGameConfigInt("PvPAdditionalEntranceCost"), dataStore.GetAccount().GetTotalGem());
         entranceCountText.Text = isUseAdditionalCount
             ? $"{status.additionalEntranceCount}/{status.additionalEntranceCountMax}"
             : $"{status.entranceCount}/{dataStore.GetGameConfigInt("MaxPvPEntranceCount")}";
-        var isSettingFormation = dataStore.GetPvPStates().Find(one => one.type == pvpType) is { state: PvPState.SetFormation };
+        var isSettingFormation = NeedsFormation(dataStore, pvpType);
         setFormationStateObj.IsActive = isSettingFormation;
         startBtn.SetEnable(!isSettingFormation && (status.entranceCount > 0 || status.additionalEntranceCount > 0));
+        entranceCountAlarm.alarmImage?.Enabled &= startBtn.IsInteractable;
     }
 
     private void RefreshFormation(ServerPvPStatus status)

@@ -20,6 +20,13 @@ public sealed class UIPvPModeWindow : UILobbyWindowBase
         base.Refresh();
     }
 
+    /// <summary>None for duels that cannot begin yet.</summary>
+    public override void RefreshContentsAlarm()
+    {
+        base.RefreshContentsAlarm();
+        foreach (var slot in slots) slot.contentsAlarm.alarmImage?.Enabled &= !UIPvPInfoWindow.NeedsFormation(dataStore, slot.pvpType);
+    }
+
     private void CreateSlots()
     {
         foreach (var type in Enum.GetValues<PvPType>())

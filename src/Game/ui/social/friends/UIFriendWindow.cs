@@ -41,6 +41,8 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
         base.Refresh();
         UIHelper.CreateTabs(tabs, tabGrid, Enum.GetValues<FriendDisplayCategory>().Where(type => type != 0), OnTabValueChanged);
         UIHelper.ShowChosenTab(tabs, selectedDisplayCategory);
+        foreach (var tab in tabs)
+            tab.alarmImage.Enabled = tab.tabType == FriendDisplayCategory.ReceivedFriendRequests && dataStore.GetFriends(tab.tabType).Count > 0;
         RefreshPoints();
         RefreshRows();
         RefreshInput();

@@ -10,6 +10,7 @@ public sealed partial class UIAccessoryWindow : UILobbyWindowBase
 {
     public Image illustrateImage = null!;
     public ToggleGroup socketGrid = null!;
+    public Button releaseAllBtn = null!;
 
     [SetByCode]
     public int selectedCharacterId;
@@ -41,9 +42,12 @@ public sealed partial class UIAccessoryWindow : UILobbyWindowBase
         RefreshEquipSlots();
         RefreshInventory();
         RefreshSelectInfo();
+        releaseAllBtn.SetEnable(IsAnyWorn);
         var look = UIHelper.GetCharacterSkinInfo(selectedCharacterId, dataStore);
         illustrateImage.Sprite = CodeHelper.GetSprite(look.illustrateAtlas, look.illustrateName);
     }
+
+    private bool IsAnyWorn => equipSlots.Exists(slot => dataStore.GetCharacterAccessory(selectedCharacterId, slot.accessoryType) != null);
 
     public void RefreshEquipSlots() => UIHelper.SetAccessoryEquipSlots(equipSlots, dataStore, selectedCharacterId);
 

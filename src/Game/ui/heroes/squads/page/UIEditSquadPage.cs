@@ -62,7 +62,7 @@ public sealed partial class UIEditSquadPage : Widget
         RefreshDropDown();
         editBtn.Object.IsActive = place == EditSquadPagePlace.Normal && battleMode.IsShowPresetDropDown();
         header.IsActive = battleMode.IsShowPresetDropDown() || IsPowerShown;
-        initFormationBtn.SetEnable(!duplicationCheckPresetIds.Exists(IsLocked));
+        initFormationBtn.SetEnable(allCharacterIds.Exists(id => id != 0) && !duplicationCheckPresetIds.Exists(IsLocked));
     }
 
     public void SetPvPType(PvPType pvpType) => this.pvpType = pvpType;
