@@ -38,6 +38,22 @@ public class ResultWindowTests : BattleWindowTests
     }
 
     [Fact]
+    public void A_touch_anywhere_shows_all_rewards_and_then_takes_the_only_way_on()
+    {
+        ((UICommonDataStore)DataStore).FinishedBattleResults = [new() { reason = (int)ChangeHavingReasonType.Normal, gold = [5], gem = [7], accountExp = 9 }];
+        var window = Open<UIBattleGroundClearWindow>();
+        window.goOnBtn.Submit();
+        Assert.Equal(0, Revealed(window));
+        Assert.Empty(Reports);
+        Wait(window.textEffectDelayTime + 0.1f);
+        window.goOnBtn.Submit();
+        Assert.Equal((3, true), (Revealed(window), window.returnBtn.Object.IsActive));
+        window.goOnBtn.Submit();
+        Wait(1);
+        Assert.Equal([End, "OnClick_BattleReturn(False)"], Reports);
+    }
+
+    [Fact]
     public void Without_rewards_the_way_back_shows_at_once()
     {
         var window = Open<UIBattleStageFailResultWindow>();

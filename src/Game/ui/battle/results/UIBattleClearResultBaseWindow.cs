@@ -16,11 +16,23 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     /// <summary>Seconds of game time between two rewards.</summary>
     private const float Pause = 0.2f;
 
-    public SceneObject sceneDropGrid = null!;
+    /// <summary>Of the panel, for its heading and the names of the last row.</summary>
+    private const float HeadHeight = 94;
+
+    /// <summary>The room between the title and the buttons.</summary>
+    private const float MostHeight = 480;
+
+    public Grid sceneDropGrid = null!;
+
+    /// <summary>As high as the rewards need.</summary>
+    public RectNode panel = null!;
 
     /// <summary>Shown when there is nothing else.</summary>
     public SceneObject noReward = null!;
     public Button returnBtn = null!;
+
+    /// <summary>All of the screen, behind the buttons.</summary>
+    public Button goOnBtn = null!;
     public SceneObject middleObj = null!;
 
     /// <summary>Seconds from the opening.</summary>
@@ -35,6 +47,8 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
 
     /// <summary>The window has been filled, and is being played.</summary>
     protected bool IsShowEffect { get; private set; }
+
+    protected override void OnCreate() => goOnBtn.OnClick.Add(GoOn);
 
     public override void OpenWindow()
     {
@@ -53,7 +67,8 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         base.Refresh();
         if (isPlayedDirection) return;
         var rewards = UIHelper.GetRewardInfoFromChangeHavingResult(commonDataStore, ChangeHavingReasonType.Normal, 0);
-        UIHelper.CreateSlot(nameof(UISceneDropSlot), sceneDropSlots, sceneDropGrid, 1, rewards.Count);
+        UIHelper.CreateSlot(nameof(UISceneDropSlot), sceneDropSlots, sceneDropGrid.Object, 1, rewards.Count);
+        FitPanel(rewards.Count);
         UIHelper.SetSceneDropSlots(commonDataStore, sceneDropSlots, rewards);
         foreach (var (slot, reward) in sceneDropSlots.Zip(rewards))
         {
@@ -68,6 +83,14 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     public override void OnBackKey() { }
 
     public void OnClick_Return() => iuiBattleEventHandler.OnClick_BattleReturn(false);
+
+    /// <summary>A touch anywhere. Whoever cannot wait sees everything at once; where there is only one way on, it leads there.</summary>
+    private void GoOn()
+    {
+        if (!middleObj.IsActive) return;
+        if (!returnBtn.Object.IsActive) RevealAll();
+        else if (returnBtn.Object.Parent!.Children.Count(static way => way.IsActive) == 1) OnClick_Return();
+    }
 
     public void ShowTextEffect()
     {
@@ -104,6 +127,20 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
 
     /// <summary>All rewards are shown.</summary>
     protected virtual void EndClearedRewardSlotDiction() { }
+
+    private void RevealAll()
+    {
+        CancelCalls(nameof(PlayRewardSlotDiction));
+        foreach (var slot in sceneDropSlots) slot.inner.IsActive = true;
+        directingIndex = sceneDropSlots.Count;
+        PlayRewardSlotDiction();
+    }
+
+    private void FitPanel(int rewards)
+    {
+        var rows = Math.Max(1, (rewards + sceneDropGrid.Columns - 1) / sceneDropGrid.Columns);
+        panel.Height = Math.Min(HeadHeight + rows * (sceneDropGrid.Cell.Y + sceneDropGrid.Gap.Y), MostHeight);
+    }
 
     private void OnClick_SceneDropSlot(Vector3 position, RewardItemTooltipInfo info) => iuiBattleEventHandler.OnClick_SceneDropSlot(position, info);
 

@@ -66,6 +66,12 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
     /// <summary>Its buttons are the only ways out of a battle that is over.</summary>
     public override void OnBackKey() { }
 
+    /// <summary>A touch anywhere, once there is something to see.</summary>
+    public void OnClick_GoOn()
+    {
+        if (middleObj.IsActive) OnClick_Return();
+    }
+
     public void OnClick_Return() => iuiBattleEventHandler.OnClick_BattleReturn(false);
 
     private void ShowTier(PvPType type, ClientPvpWeekendReward tier, int score)
