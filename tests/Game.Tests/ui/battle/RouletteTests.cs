@@ -94,6 +94,9 @@ public class RouletteTests : BattleWindowTests
     public void A_spin_needs_a_try_and_its_price(int tries, int gold, bool expected)
     {
         (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (tries, gold);
-        Assert.Equal(expected, Open<UIBattleRouletteWindow>().rouletteBtn.IsInteractable);
+        var window = Open<UIBattleRouletteWindow>();
+        Assert.Equal(expected, window.rouletteBtn.IsInteractable);
+        window.OnBackKey();
+        Assert.Equal(expected ? 0 : 1, Heard.Count(call => call.StartsWith("BackWindow")));
     }
 }

@@ -9,13 +9,14 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Celebrates a new grade: the hero before and after.</summary>
+/// <summary>Celebrates a new grade: the hero before and after. With the first one the hero joins the player.</summary>
 public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
 {
     private const float StarScale = 0.7f;
 
     public UISpineLoader spineLoader = null!;
     public Image thumbnailImage = null!;
+    public Label titleText = null!;
     public Label nameText = null!;
     public SceneObject leftStarGrid = null!;
     public SceneObject rightStarGrid = null!;
@@ -45,6 +46,7 @@ public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
         spineLoader.LoadSpine(hero.SpineName, "idle");
         spineLoader.EnableSpine(true);
         thumbnailImage.Sprite = CodeHelper.GetSprite("UI_Thumbnail", hero.Thumbnail);
+        titleText.Text = GetText(grade == 1 ? "ContractResult" : "PromotionResult");
         nameText.Text = GetText(hero.NameKey);
         UIHelper.UpdateCharacterStarSlot(leftStarSlots, grade - 1, leftStarGrid, StarScale);
         UIHelper.UpdateCharacterStarSlot(rightStarSlots, grade, rightStarGrid, StarScale);

@@ -34,8 +34,6 @@ public abstract class UIAttendanceWindowBase : UILobbyWindowBase
 
     protected abstract int GetAttendedDays();
 
-    protected abstract string GetCountText(int count);
-
     protected void ShowDays(List<ClientAttendance> rows)
     {
         while (slots.Count < rows.Count && UIHelper.CreateSlot(nameof(UIDailyAttendanceSlot), slots, grid) is { } slot) slot.day = slots.Count;
@@ -49,7 +47,7 @@ public abstract class UIAttendanceWindowBase : UILobbyWindowBase
     {
         var reward = UIHelper.GetIconInfoReward(row.ERewardType, row.RewardId, dataStore);
         slot.icon.Sprite = CodeHelper.GetSprite(reward.atlasName, reward.iconName);
-        slot.countText.Text = GetCountText(row.RewardCount);
+        slot.countText.Text = CodeHelper.GetCommaDigit(row.RewardCount);
         slot.onClickFrame = place => eventHandler.OnClick_SceneDropSlot(place, new() { rewardType = row.ERewardType, rewardId = row.RewardId });
         slot.onFinishedTween = ShowReward;
         slot.ShowDay(isAttended);

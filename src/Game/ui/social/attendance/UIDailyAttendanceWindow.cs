@@ -20,6 +20,4 @@ public sealed class UIDailyAttendanceWindow : UIAttendanceWindowBase
     protected override int GetAttendedDays() => selectedAttendanceType == AttendanceType.Daily
         ? dataStore.GetAccount().dailyAttendanceDay
         : dataStore.GetEventAttendance(selectedAttendanceType)?.attendanceDay ?? 0;
-
-    protected override string GetCountText(int count) => CodeHelper.GetCommaDigit(count);
 }

@@ -25,6 +25,4 @@ public sealed class UIEventAttendanceWindow : UIAttendanceWindowBase
     }
 
     protected override int GetAttendedDays() => dataStore.GetEventAttendance(selectedAttendanceType)?.attendanceDay ?? 0;
-
-    protected override string GetCountText(int count) => count.ToString();
 }

@@ -11,8 +11,9 @@ public sealed class UICommonDrawBtn : Widget
     public Label nameText = null!;
     public Label costText = null!;
 
-    /// <summary>The missing tickets are cheaper together.</summary>
+    /// <summary>The missing tickets are cheaper together: so much in gems.</summary>
     public SceneObject saleObj = null!;
+    public Label saleText = null!;
 
     /// <summary>The ticket.</summary>
     public Image iconImage = null!;

@@ -76,7 +76,9 @@ public sealed partial class UISummonWindow
         foreach (var slot in characterDrawSlots.Concat(petDrawSlots))
         {
             slot.iconImage.Sprite = icon;
-            slot.saleObj.IsActive = selectedPickupId != 0 && CodeHelper.GetSalePercent(productId, (int)slot.countType - held) > 0;
+            var percent = selectedPickupId != 0 ? CodeHelper.GetSalePercent(productId, (int)slot.countType - held) : 0;
+            slot.saleObj.IsActive = percent > 0;
+            slot.saleText.Text = $"-{percent}%";
             slot.btn.SetEnable(CanDraw);
         }
 
