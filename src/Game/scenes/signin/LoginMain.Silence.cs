@@ -22,14 +22,14 @@ public sealed partial class LoginMain
     private void HearServer()
     {
         CancelCalls(nameof(TellSilence));
-        confirmWindow.CloseWindow();
+        CloseQuestion();
     }
 
     private void TellSilence()
     {
         confirmWindow.SetAnswers(Text(nameof(ServerErrorCode.CANNOT_CONNECT_SERVER)),
             Text("Retry"), () => CloseAnd(TryNow), Text("QuitApplication"), World.Service<Application>().Quit);
-        ShowOverAll(confirmWindow);
+        ShowQuestion();
     }
 
     private void TryNow()

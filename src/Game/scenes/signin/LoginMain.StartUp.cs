@@ -50,7 +50,7 @@ public sealed partial class LoginMain
         // The texts may have been part of the damage.
         Data.PreloadText();
         confirmWindow.SetOnlyAnswer(Text("BrokenGameData"), Text("QuitApplication"), World.Service<Application>().Quit);
-        ShowOverAll(confirmWindow);
+        ShowQuestion();
     }
 
     private void OnServerRespond(int error)
@@ -80,6 +80,6 @@ public sealed partial class LoginMain
         if (error == ServerErrorCode.INVALID_CLIENT_VERSION)
             confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("GoToStore"), CodeHelper.GoToStore);
         else confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("Retry"), () => CloseAnd(AskCountry));
-        ShowOverAll(confirmWindow);
+        ShowQuestion();
     }
 }

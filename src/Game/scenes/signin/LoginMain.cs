@@ -75,7 +75,7 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver
     private void Ask(string message, Action onConfirm, Action? onCancel = null)
     {
         confirmWindow.SetMessage(message, () => CloseAnd(onConfirm), () => CloseAnd(onCancel));
-        ShowOverAll(confirmWindow);
+        ShowQuestion();
     }
 
     /// <summary>For the scene's own windows, which stay outside the stack.</summary>
@@ -85,9 +85,21 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver
         window.OpenWindow();
     }
 
-    private void CloseAnd(Action? next)
+    private void ShowQuestion()
+    {
+        ShowOverAll(confirmWindow);
+        windowController.DarkenBehindFront(confirmWindow);
+    }
+
+    private void CloseQuestion()
     {
         confirmWindow.CloseWindow();
+        windowController.DarkenBehindFront();
+    }
+
+    private void CloseAnd(Action? next)
+    {
+        CloseQuestion();
         next?.Invoke();
     }
 }

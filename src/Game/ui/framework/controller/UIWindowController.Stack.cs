@@ -125,10 +125,12 @@ public sealed partial class UIWindowController
     }
 
     /// <summary>One darkness is enough.</summary>
-    private void DarkenBehindFront()
+    /// <param name="outside">Lies over the whole stack without being in it.</param>
+    public void DarkenBehindFront(UIWindowBase? outside = null)
     {
-        var front = windowStack.FindLast(static window => window.HasBlocker());
+        var front = outside ?? windowStack.FindLast(static window => window.HasBlocker());
         foreach (var window in windowStack) window.EnableBlocker(window == front);
+        outside?.EnableBlocker(true);
     }
 
     private static bool Covers(UIWindowBase window) => window.Layer != WindowLayer.Notice;
