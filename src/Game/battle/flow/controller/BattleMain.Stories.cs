@@ -15,21 +15,23 @@ public sealed partial class BattleMain
         if (State.GetBattleSceneStory(storyId) != null || Data.GetCharacterStoryDialogs(storyId).Count == 0) return false;
         if (Device.UnreportedStories.Contains(storyId))
         {
-            Server.FinishBattleSceneDialog(storyId);
-            return false;
+            FinishStory(storyId, onFinished);
+            return true;
         }
 
         World.Clock.TimeScale = 1;
         return null != windowController.OpenWindowType<UIStoryDialogWindow>(window =>
         {
             (window.characterId, window.grade, window.dialogId) = (0, 0, storyId);
-            window.onFinishDialog = () =>
-            {
-                onFinished();
-                Device.UnreportedStories = [.. Device.UnreportedStories, storyId];
-                Server.FinishBattleSceneDialog(storyId);
-            };
+            window.onFinishDialog = () => FinishStory(storyId, onFinished);
         });
+    }
+
+    private void FinishStory(int storyId, Action onFinished)
+    {
+        onFinished();
+        Device.UnreportedStories = [.. Device.UnreportedStories.Union([storyId])];
+        Server.FinishBattleSceneDialog(storyId);
     }
 
     public void OnFinishBattleSceneStory(FinishBattleSceneStoryResponse answer)

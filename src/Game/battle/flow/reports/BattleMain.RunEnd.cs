@@ -89,7 +89,10 @@ public sealed partial class BattleMain
         phase.TryGo(BattleMainState.Answered);
         // The back key may have opened it meanwhile: the result would wait for the time that it has stopped.
         Close<UIBattleOptionWindow>();
-        ForgetRun();
+        // The report stays until the result has been seen: sent once more, it brings the same answer.
+        report = null;
+        Device.IsReportPostponed = false;
+        ForgetSavedRun();
         commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
         // The account was read after the run, perhaps with its rewards already.
         if (IsLateReport) Server.GetAccount();
@@ -99,7 +102,7 @@ public sealed partial class BattleMain
     {
         report = null;
         Device.IsReportPostponed = false;
-        BattleReport.Forget();
         ForgetSavedRun();
+        BattleReport.Forget();
     }
 }

@@ -1,0 +1,41 @@
+using Engine.Tests;
+using Karvex.Battle;
+using Karvex.Scenes;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>What lies on the disk while a won run is paid for is what a killed program would find.</summary>
+public sealed class KilledRunTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("karvex-run").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void A_run_that_has_been_paid_for_shows_its_result_and_is_never_offered_again()
+    {
+        using var run = new ProgramRun(folder, seed: 1);
+        run.BeginAsGuest("Robin");
+        run.EnterLobby();
+        run.Find<CommonObject>()!.serverConnector.StartStageBattle(1, isContinue: false, isRetry: false);
+        run.World.StepUntil(() => Stored("BattleData").Length > 0);
+        run.Find<BattleMain>()!.SendCheat("ClearStage", []);
+        run.World.StepUntil(() =>
+        {
+            run.Find<UIStoryDialogWindow>()?.OnBackKey();
+            var isPaid = run.Server.Realm.Players.Find(1)!.Battle.kind == Players.BattleKind.None;
+            var isSeen = run.Find<UIBattleStageClearResultWindow>() is { returnBtn.Object.IsActive: true };
+            Assert.Equal(isPaid && isSeen, Stored("BattleReport").Length == 0);
+            return isSeen;
+        });
+        Assert.Empty(Stored("BattleData"));
+    }
+
+    private string Stored(string key)
+    {
+        var file = Path.Combine(folder, "settings.json");
+        return File.Exists(file) && System.Text.Json.JsonDocument.Parse(File.ReadAllBytes(file)).RootElement.GetProperty("Texts").TryGetProperty(key, out var text)
+            ? text.GetString()! : "";
+    }
+}
