@@ -67,6 +67,24 @@ public class UnitOverlayTests
     }
 
     [Fact]
+    public void NumbersOfOneUnitLieOnNoOther()
+    {
+        var numbers = new Queue<UIDamageFloater>();
+        for (var i = 0; i < 4; i++) numbers.Enqueue(Create<UIDamageFloater>());
+        foreach (var number in numbers) number.SetCamera(camera, camera);
+        Assert.Equal([0, 1, 2], numbers.Take(3).Select(number =>
+        {
+            var lane = UIDamageFloater.FindLane(numbers, camera.Object, -5);
+            number.Play(-5, camera.Object, DamageFloatType.PhysicalDamage, lane);
+            return lane;
+        }));
+        // A gain flies on the other side, and another unit's loss beside that one.
+        Assert.Equal((0, 0), (UIDamageFloater.FindLane(numbers, camera.Object, 5), UIDamageFloater.FindLane(numbers, canvas, -5)));
+        for (var i = 0; i < 10; i++) world.Step(0);
+        Assert.Equal(0, UIDamageFloater.FindLane(numbers, camera.Object, -5));
+    }
+
+    [Fact]
     public void FiveNoticesOfSkillsShowAtMostAndLeaveAgain()
     {
         var node = new SceneObject("toasts", canvas);

@@ -10,7 +10,7 @@ namespace Karvex.UI;
 
 /// <summary>
 /// A number that floats up beside whoever was hit or healed. It follows the unit sideways and rises by itself: losses behind its
-/// back, gains on the side where its enemies stand, so that neither covers its face or the other.
+/// back, gains on the side where its enemies stand, so that neither covers its face or the other. Of several at once each has a lane.
 /// </summary>
 public sealed class UIDamageFloater : Widget, ILateStep
 {
@@ -21,6 +21,12 @@ public sealed class UIDamageFloater : Widget, ILateStep
 
     /// <summary>Share of a unit's health from which on its number has its full size.</summary>
     private const float HeavyHit = 0.12f;
+
+    /// <summary>Of one number above the next.</summary>
+    private const float LaneHeight = 27;
+
+    /// <summary>Further ones lie on the last.</summary>
+    private const int MostLanes = 4;
 
     private static readonly Color Heal = Color.Parse("#65FF55");
 
@@ -34,20 +40,32 @@ public sealed class UIDamageFloater : Widget, ILateStep
     private Camera? characterCamera;
     private SceneObject? followTarget;
     private Vector3 fullScale;
+    private float rise;
+    private int lane;
+    private bool isLoss;
 
     protected override void OnCreate()
     {
         Object.CollectComponents(tweens, includeHidden: true);
-        fullScale = Object.LocalScale;
+        (fullScale, rise) = (Object.LocalScale, flight.To.Y);
     }
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
 
+    /// <summary>The lowest lane beside the unit in which no other number flies. It allocates nothing.</summary>
+    public static int FindLane(Queue<UIDamageFloater> all, SceneObject target, int changeValue)
+    {
+        var taken = 0;
+        foreach (var one in all)
+            if (one.followTarget == target && one.isLoss == changeValue <= 0) taken |= 1 << one.lane;
+        return Math.Min(BitOperations.TrailingZeroCount(~taken), MostLanes - 1);
+    }
+
     /// <param name="changeValue">Below 0 for damage. Nothing is shown for 0, unless the kind has a word of its own.</param>
-    public void Play(int changeValue, SceneObject target, DamageFloatType damageFloatType)
+    public void Play(int changeValue, SceneObject target, DamageFloatType damageFloatType, int lane = 0)
     {
         if (changeValue == 0 && !damageFloatType.IsShowPlainText()) return;
-        followTarget = target;
+        (followTarget, this.lane, isLoss) = (target, lane, changeValue <= 0);
         Object.IsActive = true;
         Write(changeValue, damageFloatType);
         if (target.GetComponentInParents<BattlePlayer>() is { } unit) Fit(changeValue, unit);
@@ -72,8 +90,10 @@ public sealed class UIDamageFloater : Widget, ILateStep
         var share = Math.Min(Math.Abs((float)change) / Math.Max(1, unit.GetActualStatusValue(CharacterStatusType.MaxHp)) / HeavyHit, 1);
         Object.LocalScale = fullScale * (change == 0 ? 1 : SmallestShare + (1 - SmallestShare) * share);
         var side = unit.TeamType == TeamType.Red == change <= 0 ? 1 : -1;
-        flight.From = flight.From with { X = side * MathF.Abs(flight.From.X) };
-        flight.To = flight.To with { X = side * MathF.Abs(flight.To.X) };
+        // One above the first, one below it, and so on: all stay beside the unit.
+        var height = LaneHeight * (lane % 2 == 0 ? -lane / 2 : lane / 2 + 1);
+        flight.From = new(side * MathF.Abs(flight.From.X), height, 0);
+        flight.To = new(side * MathF.Abs(flight.To.X), rise + height, 0);
     }
 
     private void Write(int change, DamageFloatType type)
