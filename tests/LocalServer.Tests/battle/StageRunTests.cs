@@ -55,6 +55,25 @@ public sealed class StageRunTests : BattleTests
         Assert.Equal(round - 1, TestClient.Store.battleScenes.Find(scene => scene.sceneId == 1)?.clearedRound ?? 0);
     }
 
+    [Theory]
+    [InlineData(1920, 1080, 0)]
+    [InlineData(1024, 768, 0)]
+    [InlineData(2560, 1080, 1)]
+    public void In_battle_the_bench_is_seen_whole_or_not_at_all(int width, int height, float seen)
+    {
+        Client.World.Service<Engine.Screen>().Resize(width, height);
+        EnterStage(1);
+        Battle.OnClick_SaleSlot(0, default);
+        var bench = Find<UI.BattleUI>()!.bench;
+        Assert.Equal(1, bench.Alpha);
+        Battle.OnClick_ToggleWaitingBtn();
+        Wait(1);
+        Assert.Equal(seen, bench.Alpha);
+        Battle.OnClick_ToggleWaitingBtn();
+        Wait(1);
+        Assert.Equal(1, bench.Alpha);
+    }
+
     [Fact]
     public void An_interrupted_run_goes_on_with_all_that_it_had()
     {

@@ -24,9 +24,8 @@ public sealed class BattleUI : Component
 
     public OpenCloseTween mapTween = null!;
 
-    /// <summary>The middle of what the camera shows in battle: a little to the right of the board,
-    /// or the bench would stand half in the picture.</summary>
-    public SceneObject battleView = null!;
+    /// <summary>To the left of the board; only very wide windows show it in battle too.</summary>
+    public CanvasGroup bench = null!;
 
     /// <summary>The right end of what the camera shows in the waiting room; a little lower than in battle, to make room for the panel.</summary>
     public SceneObject moveCameraRight = null!;
@@ -71,6 +70,9 @@ public sealed class BattleUI : Component
         foreach (var side in bgReflections) side.Sprite = bgSprite.Sprite;
         foreach (var side in bgSubReflections) side.Sprite = bgSubSprite.Sprite;
     }
+
+    /// <summary>In battle the window ends within the bench.</summary>
+    public bool IsBenchCut => boardCanvas.Rect.Width / 2 < -bench.Object.Rect!.AnchoredPosition.X + bench.Object.Rect.Width / 2;
 
     public void OnClick_OptionBtn() => onClickOptionBtn?.Invoke();
 

@@ -27,6 +27,15 @@ public sealed partial class BattleMapManager
 
     public List<BattlePlayer> GetWaitPlayerTeamType(TeamType teamType) => waitPlayers.FindAll(unit => unit.TeamType == teamType);
 
+    public void FadeWaitPlayers(float alpha)
+    {
+        foreach (var unit in waitPlayers)
+        {
+            unit.ChangeAlpha(alpha);
+            unit.EnableHPBar(alpha == 1 && unit.Object.IsActive);
+        }
+    }
+
     public void MoveWaitingToBattlePlayer(BattleCharacterData hero, GridPos cell)
     {
         if (GetWaitPlayer(hero.uid) is not { } unit) return;

@@ -81,7 +81,6 @@ public sealed partial class BattleMain
     private void InitCamera()
     {
         var halfWidth = characterCamera.Aspect * characterCamera.OrthographicSize;
-        characterCameraTween.ClosedPosition = new(battleUI.battleView.Position.X, 0, 0);
         var rightEnd = battleUI.moveCameraRight.Position;
         characterCameraTween.OpenPosition = new(rightEnd.X - halfWidth, rightEnd.Y, 0);
         characterCameraTween.JumpTo(0);

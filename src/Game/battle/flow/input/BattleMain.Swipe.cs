@@ -12,6 +12,9 @@ public sealed partial class BattleMain
     /// <summary>Of the screen's width; positive towards the right of the board.</summary>
     private float dragOffset;
 
+    /// <summary>Share of the way to the waiting room in which the bench fades in.</summary>
+    private const float BenchFade = 0.3f;
+
     private bool isCharacterTweenOpened;
 
     /// <summary>The rounds of the battle ground follow each other without a waiting room.</summary>
@@ -58,5 +61,14 @@ public sealed partial class BattleMain
             characterCameraTween.Close();
             WaitingWindow?.windowTween.Close();
         }
+    }
+
+    /// <summary>In battle the board stands in the middle, and half a bench would stand at the window's edge.</summary>
+    private void FadeBench()
+    {
+        var alpha = battleUI.IsBenchCut ? Math.Min(characterCameraTween.Point / BenchFade, 1) : 1;
+        if (alpha == battleUI.bench.Alpha) return;
+        battleUI.bench.Alpha = alpha;
+        Board.FadeWaitPlayers(alpha);
     }
 }
