@@ -40,8 +40,9 @@ public sealed partial class BattleMain
         RememberSynergies();
         RemoveUnit(hero.uid);
         battleData.SellGroundCharacter(groundIndex);
-        ResetAllPlayerStatus();
+        // First what the sale has ended: the new auras would go with it.
         RemovePlayerSynergyProjectiles();
+        ResetAllPlayerStatus();
         FinishSale();
         windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterSell);
     }
