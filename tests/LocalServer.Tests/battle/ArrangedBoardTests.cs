@@ -42,6 +42,38 @@ public sealed class ArrangedBoardTests : BattleTests
         Assert.True(auras > 10);
     }
 
+    [Fact]
+    public void A_sale_that_ends_a_tier_leaves_the_tier_below_its_aura()
+    {
+        while (PlacedBraveHeroes().Count < 4) PlaceBraveHeroes();
+        Wait(1);
+        while (PlacedBraveHeroes().Count == 4) Battle.OnDragEnd_Ground_CharacterSellArea(PlacedBraveHeroes()[0].groundPositionIndex);
+        Wait(1);
+        Assert.Contains(Auras(), aura => aura.GetAuraSynergyType() == SynergyType.Brave);
+    }
+
+    private static bool IsPlaced(BattleCharacterData hero) => hero.groundPositionIndex >= 0;
+
+    /// <summary>One of each: twins count once for a synergy.</summary>
+    private static List<BattleCharacterData> PlacedBraveHeroes() =>
+        [.. Run.battleCharacters.FindAll(hero => IsPlaced(hero) && hero.synergies.Contains(SynergyType.Brave)).DistinctBy(hero => hero.characterData.characterId)];
+
+    /// <summary>Up to four different ones; whoever else is bought goes again.</summary>
+    private void PlaceBraveHeroes()
+    {
+        Battle.OnDrawn_Roulette(new ClientBattleRoulette { ItemType = "BattleGold", Count = 30 });
+        Battle.OnClick_ExpandFormation();
+        Battle.OnClick_RefreshSaleCharacters();
+        Battle.OnClick_BuyAllCharacter();
+        foreach (var hero in Run.battleCharacters.FindAll(hero => !IsPlaced(hero)))
+        {
+            var (id, placed) = (hero.characterData.characterId, PlacedBraveHeroes());
+            if (hero.synergies.Contains(SynergyType.Brave) && placed.Count < 4 && !placed.Exists(other => other.characterData.characterId == id))
+                Battle.OnDragged_BattleGroundSlot(hero.waitingPositionIndex, id);
+            else Battle.OnDragEnd_Waiting_CharacterSellArea(hero.waitingPositionIndex);
+        }
+    }
+
     /// <summary>The round begins anew, with new units on the places of the old ones.</summary>
     private void SetUpAtOnce()
     {
@@ -53,7 +85,7 @@ public sealed class ArrangedBoardTests : BattleTests
     private void Change()
     {
         var heroes = Run.battleCharacters;
-        var (bench, ground) = (heroes.FindAll(hero => hero.waitingPositionIndex >= 0), heroes.FindAll(hero => hero.groundPositionIndex >= 0));
+        var (bench, ground) = (heroes.FindAll(hero => hero.waitingPositionIndex >= 0), heroes.FindAll(IsPlaced));
         var (from, to) = (Any(bench)?.waitingPositionIndex ?? 0, Any(ground)?.groundPositionIndex ?? 0);
         switch (chance.Next(12))
         {
