@@ -109,12 +109,13 @@ internal class ScriptedPlayer(World world, int seed = 1)
     }
 
     /// <summary>Answers whatever lies over the screen.</summary>
+    /// <param name="hasEnough">Every other time by leaving it: a shop has dozens of buttons that lead further in.</param>
     /// <returns>Whether there was something.</returns>
-    public bool TryAnswer()
+    public bool TryAnswer(bool hasEnough = false)
     {
         var over = OpenWindows().FindAll(static window => !window.isBaseWindow && !window.isFirstOpen);
         var buttons = over.SelectMany(static window => window.Object.GetComponentsInChildren<Button>()).Where(IsReachable).ToList();
-        if (buttons.Count > 0) Tap(buttons[random.Next(buttons.Count)]);
+        if (buttons.Count > 0 && (!hasEnough || random.Next(2) == 0)) Tap(buttons[random.Next(buttons.Count)]);
         else if (over.Count > 0) PressBackKey();
         return over.Count > 0;
     }

@@ -10,8 +10,11 @@ internal sealed class BusyPlayer(ProgramRun run, int seed)
     public const int Product = 106, Item = 23; // For gems, as often as one likes.
     private const int Hero = 1;
 
-    /// <summary>Seconds of game time in one scene. A battle lasts a few minutes.</summary>
+    /// <summary>Seconds of game time in a battle, which lasts a few minutes, or away from the lobby's own screen.</summary>
     private const double LongestStay = 1500;
+
+    /// <summary>In the lobby's windows; then the player looks for the way out.</summary>
+    private const double LongestLook = 100;
 
     private readonly ScriptedPlayer taps = new(run.World, seed);
     private readonly Random random = new(seed);
@@ -50,8 +53,9 @@ internal sealed class BusyPlayer(ProgramRun run, int seed)
     private void Visit(LobbyMain lobby)
     {
         var server = run.Find<CommonObject>()!.serverConnector;
-        if (!taps.TryAnswer() && !server.IsRequested)
+        if (!taps.TryAnswer(hasEnough: run.World.Clock.UnscaledTime - since > LongestLook) && !server.IsRequested)
         {
+            since = run.World.Clock.UnscaledTime;
             if (!server.HasLostAnswers) AtRest();
             Wishes++;
             Wish(lobby, server);
