@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Engine;
 using Engine.UI;
 using Karvex.Scenes;
@@ -9,10 +8,7 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>Opens every window of the lobby, and looks where its buttons and the back key lead.</summary>
 public sealed class WindowOrderTests : LobbyVisit
 {
-    private readonly SortedSet<string> ways = [];
-    private readonly List<string> faults = [];
-
-    private UIWindowController Windows => ControllerOf(Lobby);
+    private UIWindowController Windows => WindowWays.WindowsOf(Lobby);
 
     public WindowOrderTests()
     {
@@ -22,19 +18,21 @@ public sealed class WindowOrderTests : LobbyVisit
         EnterAtRest();
     }
 
-    /// <summary>One of each kind.</summary>
     [Fact]
     public void What_a_button_opens_lies_over_its_window_and_goes_first()
     {
+        var ways = new WindowWays(World, Rest);
         foreach (var name in SceneWindows.Lobby.Concat(SceneWindows.Common))
-            for (var i = 0; OpenAndPress(name, i);) i++;
-        Assert.Empty(faults);
-        Assert.True(ways.Count > 100, $"Only {ways.Count} ways between windows were found.");
+            for (var i = 0; ways.TryUse(Lobby, name, i); i++)
+                if (!Lobby.Exists()) EnterAtRest();
+        Assert.Empty(ways.Faults);
+        Assert.True(ways.Found.Count > 100, $"Only {ways.Found.Count} ways between windows were found.");
     }
 
     [Fact]
     public void A_window_that_the_back_key_does_not_close_has_a_way_on()
     {
+        var faults = new List<string>();
         foreach (var name in SceneWindows.Lobby.Concat(SceneWindows.Common))
         {
             Windows.CloseAllWindow();
@@ -67,46 +65,4 @@ public sealed class WindowOrderTests : LobbyVisit
         Windows.CloseAllWindow();
         Rest();
     }
-
-    /// <returns>False when the window has no such button any more.</returns>
-    private bool OpenAndPress(string template, int index)
-    {
-        if (!Lobby.Exists()) EnterAtRest();
-        Windows.CloseAllWindow();
-        var opener = World.Scenes.FindComponents<UIWindowBase>(includeHidden: true).Find(window => window.Object.Name == template);
-        if (opener is null or { Layer: not WindowLayer.Screen }) return false;
-        Windows.OpenWindow(opener);
-        Rest();
-        var buttons = opener.Object.GetComponentsInChildren<Button>().Where(button => button.IsInteractable && !opener.closeBtns.Contains(button))
-            .DistinctBy(button => (button.Object.Name, button.Object.Parent?.Name)).ToList();
-        if (!opener.IsOpened || index >= buttons.Count) return false;
-        var before = OpenFromTheFront();
-        buttons[index].Submit();
-        Rest();
-        if (Lobby.Exists()) Check(opener, before);
-        return true;
-    }
-
-    private void Check(UIWindowBase opener, List<UIWindowBase> before)
-    {
-        var drawn = OpenFromTheFront();
-        foreach (var opened in drawn.Except(before))
-        {
-            ways.Add($"{opener.GetType().Name} > {opened.GetType().Name}");
-            if (opener.IsOpened && drawn.IndexOf(opened) > drawn.IndexOf(opener))
-                faults.Add($"{opened.GetType().Name} opens below {opener.GetType().Name}");
-        }
-
-        foreach (var window in drawn.Where(window => window is { isBaseWindow: false, Layer: not WindowLayer.Notice }))
-        {
-            if (Windows.Top != window) faults.Add($"{window.GetType().Name} lies in front, but {Windows.Top?.GetType().Name} closes first");
-            Windows.CloseWindow(window);
-        }
-    }
-
-    private List<UIWindowBase> OpenFromTheFront() =>
-        [.. Lobby.uiCanvas.Object.Children.Reverse().Select(made => made.GetComponent<UIWindowBase>()).OfType<UIWindowBase>().Where(window => window.IsOpened)];
-
-    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "windowController")]
-    private static extern ref UIWindowController ControllerOf(GameMain main);
 }

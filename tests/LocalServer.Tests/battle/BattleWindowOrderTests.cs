@@ -1,0 +1,30 @@
+using Karvex.Battle;
+using Karvex.Scenes;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Opens every window over a battle that is set up, and looks where its controls lead.</summary>
+public sealed class BattleWindowOrderTests : ModeTests
+{
+    public BattleWindowOrderTests() : base("Window") { }
+
+    [Fact]
+    public void What_a_control_opens_lies_over_its_window_and_goes_first()
+    {
+        var ways = new WindowWays(Client.World, () => Wait(1));
+        BeginAnew();
+        // Only who has no account yet is asked for a name.
+        foreach (var name in SceneWindows.BattleBoard.Concat(SceneWindows.Battle).Concat(SceneWindows.Common).Except([nameof(UISetNicknameWindow)]))
+            for (var i = 0; ways.TryUse(Battle, name, i); i++)
+                if (Find<BattleMain>() == null) BeginAnew();
+        Assert.Empty(ways.Faults);
+        Assert.True(ways.Found.Count >= 10, $"Only {ways.Found.Count} ways between windows were found.");
+    }
+
+    private void BeginAnew()
+    {
+        ForgetBattle();
+        EnterStage(1);
+    }
+}
