@@ -109,7 +109,7 @@ public class DungeonScreenTests : ModeScreenTests
         Store.SetEventDungeonBoss(new() { clearDifficulty = cleared });
         var steps = CellsOf<UIEventBossDungeonSlot>(Open<UIEventBossDungeonWindow>(it => (it.eventType, it.subId) = (GameEventType.BossDungeon, 1)));
         Assert.Equal(first, steps[0].btnText.Text);
-        Assert.Equal(Enumerable.Range(0, steps.Count).Select(i => i == cleared), steps.Select(step => step.challengeBtn.IsInteractable));
+        Assert.Equal(Enumerable.Range(0, steps.Count).Select(i => i == cleared), steps.Select(step => step.challengeBtn.Object.IsActive));
     }
 
     [Fact]

@@ -61,10 +61,8 @@ public sealed class UIAccountTitleWindow : UILobbyWindowBase
         slot.titleNameText.Text = GetText(title.TitleNameKey);
         slot.progressText.Text = $"{CodeHelper.GetCommaDigit(progress)} / {CodeHelper.GetCommaDigit(title.GoalCount)}";
         slot.progressGauge.FillAmount = progress / (float)title.GoalCount;
-        slot.rewardBtn.Object.IsActive = progress >= title.GoalCount;
-        slot.rewardBtn.SetEnable(!isRewarded);
-        slot.stateText.Text = GetText(isRewarded ? "Rewarded" : "ReceiveReward");
-        slot.settingBtn.SetEnable(isRewarded);
+        slot.rewardBtn.Object.IsActive = progress >= title.GoalCount && !isRewarded;
+        slot.settingBtn.Object.IsActive = isRewarded;
         (slot.onRewardBtn, slot.onSettingBtn) = (OnRewardBtn, OnSettingBtn);
         slot.SetSlot(UIHelper.GetUIRewardInfo(title.ERewardType, title.RewardId, title.RewardCount, dataStore), eventHandler);
     }

@@ -14,7 +14,6 @@ public sealed class UIAccountTitleSlot : Widget
     public Image progressGauge = null!;
     public Button rewardBtn = null!;
     public Button settingBtn = null!;
-    public Label stateText = null!;
     public SceneObject rewardPivot = null!;
 
     [SetByCode]

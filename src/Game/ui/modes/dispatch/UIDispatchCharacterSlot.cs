@@ -10,6 +10,7 @@ namespace Karvex.UI.Slot;
 public sealed class UIDispatchCharacterSlot : Widget
 {
     private const float StarScale = 0.65f;
+    private const float LockedAlpha = 0.4f;
 
     public UISpineLoader spineLoader = null!;
     public Image plusImage = null!;
@@ -39,7 +40,8 @@ public sealed class UIDispatchCharacterSlot : Widget
         plusImage.Object.IsActive = !isLock;
         ShowHero(false);
         alarmImage.Object.IsActive = !isLock;
-        btn.SetEnable(!isLock);
+        btn.IsInteractable = !isLock;
+        btn.TargetGraphic?.Alpha = isLock ? LockedAlpha : 1;
     }
 
     /// <param name="hero">None when the player does not have it any more.</param>

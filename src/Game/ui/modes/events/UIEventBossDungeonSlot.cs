@@ -9,6 +9,9 @@ public sealed class UIEventBossDungeonSlot : Widget
     public Label nameText = null!;
     public Label btnText = null!;
     public Button challengeBtn = null!;
+
+    /// <summary>In place of the button: done, or not open yet.</summary>
+    public Image stateImage = null!;
     public SceneObject grid = null!;
 
     [SetByCode]

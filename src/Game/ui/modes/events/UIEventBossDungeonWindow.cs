@@ -69,7 +69,9 @@ public sealed class UIEventBossDungeonWindow : UISquadWindowBase
         (slot.difficulty, slot.sceneId) = (step, row.SceneId);
         slot.onChallengeBtn = eventHandler.OnClick_EventBossDungeonChallenge;
         slot.nameText.Text = string.Format(GetText("NumberStep"), step);
-        slot.challengeBtn.SetEnable(step == cleared + 1);
+        slot.challengeBtn.Object.IsActive = step == cleared + 1;
+        slot.stateImage.Object.IsActive = step != cleared + 1;
+        slot.stateImage.Sprite = CodeHelper.GetSprite("UI_Common", step > cleared ? "common_icon_lock2_lock" : "common_ui_check_on");
         slot.btnText.Text = GetText(step > cleared ? "Challenge" : "Clear");
         UIHelper.ShowRewards(UIHelper.GetUIRewardInfos(row, dataStore), slot.rewardInfoSlots, slot.grid, RewardScale, eventHandler);
     }
