@@ -60,6 +60,8 @@ internal static class QuestPaths
     private static GetPeriodicDailyQuestResponse GetPeriodic(Call call, GetPeriodicDailyQuestRequest request)
     {
         if (PeriodicQuests.Running(call) == null) return new GetPeriodicDailyQuestResponse();
+        // It may have come in the middle of the day.
+        PeriodicQuests.Begin(call);
         return new GetPeriodicDailyQuestResponse
         {
             quests = call.Quests.ToTell().periodicQuests,

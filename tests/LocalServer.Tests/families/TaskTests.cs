@@ -72,6 +72,13 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
+    public void An_event_that_comes_in_the_middle_of_the_day_shows_its_quests()
+    {
+        Server.Change(1, player => player.Tasks.periodicQuests.Clear());
+        Assert.NotEmpty(Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest()).quests);
+    }
+
+    [Fact]
     public void Days_of_the_event_open_one_after_another()
     {
         Assert.Equal(1, Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest()).passedDay);
