@@ -63,10 +63,10 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>In battle the board stands in the middle, and half a bench would stand at the window's edge.</summary>
+    /// <summary>In battle the board stands in the middle, and half a bench would stand at the window's edge. Some modes have no use for one.</summary>
     private void FadeBench()
     {
-        var alpha = battleUI.IsBenchCut ? Math.Min(characterCameraTween.Point / BenchFade, 1) : 1;
+        var alpha = battleUI.IsBenchCut || SceneType.IsFixedCamera() ? Math.Min(characterCameraTween.Point / BenchFade, 1) : 1;
         if (alpha == battleUI.bench.Alpha) return;
         battleUI.bench.Alpha = alpha;
         Board.FadeWaitPlayers(alpha);

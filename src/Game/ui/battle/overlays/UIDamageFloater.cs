@@ -23,7 +23,7 @@ public sealed class UIDamageFloater : Widget, ILateStep
     private const float HeavyHit = 0.12f;
 
     /// <summary>Of one number above the next.</summary>
-    private const float LaneHeight = 27;
+    private const float LaneHeight = 30;
 
     /// <summary>Further ones lie on the last.</summary>
     private const int MostLanes = 4;
@@ -88,10 +88,11 @@ public sealed class UIDamageFloater : Widget, ILateStep
     private void Fit(int change, BattlePlayer unit)
     {
         var share = Math.Min(Math.Abs((float)change) / Math.Max(1, unit.GetActualStatusValue(CharacterStatusType.MaxHp)) / HeavyHit, 1);
-        Object.LocalScale = fullScale * (change == 0 ? 1 : SmallestShare + (1 - SmallestShare) * share);
+        var size = change == 0 ? 1 : SmallestShare + (1 - SmallestShare) * share;
+        Object.LocalScale = fullScale * size;
         var side = unit.TeamType == TeamType.Red == change <= 0 ? 1 : -1;
         // One above the first, one below it, and so on: all stay beside the unit.
-        var height = LaneHeight * (lane % 2 == 0 ? -lane / 2 : lane / 2 + 1);
+        var height = LaneHeight / size * (lane % 2 == 0 ? -lane / 2 : lane / 2 + 1);
         flight.From = new(side * MathF.Abs(flight.From.X), height, 0);
         flight.To = new(side * MathF.Abs(flight.To.X), rise + height, 0);
     }

@@ -23,7 +23,11 @@ public sealed partial class UIBattleWaitingWindow
     public Button refreshCharacterBtn = null!;
     public Button autoPromotionBtn = null!;
     public Button buyAllBtn = null!;
+    public SceneObject expandSquadPrice = null!;
     public Label expandSquadCostLabel = null!;
+
+    /// <summary>In place of a price: the squad cannot grow any more.</summary>
+    public SceneObject expandSquadMaxLabel = null!;
     public Label refreshCharacterCostLabel = null!;
     public Label freeRefreshCountText = null!;
     public SceneObject freeRefreshCountObj = null!;
@@ -69,7 +73,9 @@ public sealed partial class UIBattleWaitingWindow
 
     private void RefreshPrices()
     {
-        expandSquadCostLabel.Text = battleDataStore.IsMaxExpandSquadCount() ? GetText("Max") : $"{battleDataStore.GetBattleExpandSquadCost()}";
+        expandSquadMaxLabel.IsActive = battleDataStore.IsMaxExpandSquadCount();
+        expandSquadPrice.IsActive = !expandSquadMaxLabel.IsActive;
+        expandSquadCostLabel.Text = $"{battleDataStore.GetBattleExpandSquadCost()}";
         normalShopBtn.SetGrayScale(!battleDataStore.CanOpenNormalShop());
         RefreshRefreshPrice();
         RefreshGates();
