@@ -1,4 +1,3 @@
-using Engine;
 using Karvex.LocalServer.Guilds;
 using Karvex.LocalServer.People;
 using Karvex.LocalServer.Players;
@@ -12,11 +11,11 @@ internal sealed class Realm : IDisposable
 {
     private readonly ReaderWriterLockSlim order = new();
     private readonly Vault vault;
+    private readonly ServerTables tables;
 
     public Realm(GameServerOptions options)
     {
-        var content = new ContentIndex(options.Content);
-        Data = ClientDataStore.Read(key => content.TryFind(key, out var file) ? new TextAsset(file.Name, file.ReadText()) : null, Texts.Use);
+        tables = ServerTables.Of(options.Content);
         ComputerPlayers = new ComputerPlayers(Data);
         Clock = options.Clock;
         Chance = new Chance(options.Seed);
@@ -40,10 +39,10 @@ internal sealed class Realm : IDisposable
         Guilds.Mark(ComputerPlayers);
     }
 
-    public ClientDataStore Data { get; }
+    public ClientDataStore Data => tables.Data;
     public Func<DateTime> Clock { get; }
     public Chance Chance { get; }
-    public ServerTexts Texts { get; } = new();
+    public ServerTexts Texts => tables.Texts;
     public PlayerRegister Players { get; }
     public ComputerPlayers ComputerPlayers { get; }
     public Everybody Everybody { get; }
