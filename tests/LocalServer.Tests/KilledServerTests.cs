@@ -4,7 +4,7 @@ namespace Karvex.LocalServer.Tests;
 
 public class KilledServerTests
 {
-    private const int Servers = 5; // Side by side: most of the time passes in starting them.
+    private const int Servers = 5; // In one program, which takes far longer to start than a server.
     private const int Kills = 10;
     private const int Players = 6;
     private const int Mails = 400;
@@ -14,29 +14,31 @@ public class KilledServerTests
     private const int Product = 304, Price = 60, Gold = 20000;
 
     [Fact]
-    public Task Every_account_is_whole_after_every_kill() =>
-        Task.WhenAll(Enumerable.Range(1, Servers).Select(seed => Task.Run(() => KillAgainAndAgain(seed))));
-
-    private static async Task KillAgainAndAgain(int seed)
+    public async Task Every_account_is_whole_after_every_kill()
     {
-        var folder = Directory.CreateTempSubdirectory("karvex-kill").FullName;
-        var customers = Begin(folder);
-        var chance = new Random(seed);
+        var folders = Enumerable.Range(0, Servers).Select(static _ => Directory.CreateTempSubdirectory("karvex-kill").FullName).ToList();
+        var customers = folders.ConvertAll(Begin);
+        var chance = new Random(1);
         for (var i = 0; i < Kills; i++)
         {
-            using var server = Process.Start(new ProcessStartInfo("dotnet",
-                [typeof(KilledServerTests).Assembly.Location, "serve", folder]) { RedirectStandardOutput = true })!;
-            var address = server.StandardOutput.ReadLine()!;
-            foreach (var customer in customers) customer.Check(address);
-            var shopping = customers.Select(customer => Task.Run(() => customer.Shop(address))).ToList();
-            var enough = customers.Sum(customer => customer.Orders) + chance.Next(5, 60);
-            while (customers.Sum(customer => customer.Orders) < enough && shopping.Exists(one => !one.IsCompleted)) await Task.Delay(1);
-            server.Kill();
-            await server.WaitForExitAsync();
+            using var program = Process.Start(new ProcessStartInfo("dotnet",
+                [typeof(KilledServerTests).Assembly.Location, "serve", .. folders]) { RedirectStandardOutput = true })!;
+            var visits = customers.SelectMany(those =>
+            {
+                var address = program.StandardOutput.ReadLine()!;
+                return those.Select(customer => (Customer: customer, Address: address));
+            }).ToList();
+            foreach (var (customer, address) in visits) customer.Check(address);
+            var enough = visits.Sum(static visit => visit.Customer.Orders) + Servers * chance.Next(5, 60);
+            var shopping = visits.ConvertAll(static visit =>
+                Task.Factory.StartNew(() => visit.Customer.Shop(visit.Address), TaskCreationOptions.LongRunning));
+            while (visits.Sum(static visit => visit.Customer.Orders) < enough && shopping.Exists(static one => !one.IsCompleted)) await Task.Delay(1);
+            program.Kill();
+            await program.WaitForExitAsync();
             await Task.WhenAll(shopping);
         }
 
-        Directory.Delete(folder, recursive: true);
+        folders.ForEach(static folder => Directory.Delete(folder, recursive: true));
     }
 
     private static List<Customer> Begin(string folder)
@@ -57,11 +59,10 @@ public class KilledServerTests
         })];
     }
 
-    /// <summary>Until the process is killed.</summary>
-    internal static void Serve(string folder)
+    /// <summary>A server for each folder, until the process is killed.</summary>
+    internal static void Serve(IEnumerable<string> folders)
     {
-        using var server = GameServer.Start(new GameServerOptions { DataFolder = folder });
-        Console.WriteLine(server.Address);
+        foreach (var folder in folders) Console.WriteLine(GameServer.Start(new GameServerOptions { DataFolder = folder }).Address);
         Thread.Sleep(Timeout.Infinite);
     }
 
