@@ -1,9 +1,39 @@
+using Karvex.Battle;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
 public sealed class StoryTests() : BattleTests(nameof(UIStoryDialogWindow))
 {
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void How_a_stage_ends_is_told_to_who_has_won_it(bool isWon)
+    {
+        EnterStage(1);
+        var story = Find<UIStoryDialogWindow>()!;
+        for (var i = 0; i < 200 && story.IsOpened; i++) story.OnClick_Dialog();
+        Wait(1);
+        if (isWon) Battle.SendCheat("ClearStage", []);
+        else LoseAllLives();
+        Assert.Equal(isWon, story.IsOpened);
+    }
+
+    private void LoseAllLives()
+    {
+        CloseBanner(BattleUIState.StartStageRound);
+        Battle.SendCheat("SetBattleStageRound", ["19"]);
+        Battle.SendCheat("ClearRound", []);
+        CloseBanner(BattleUIState.StartStageRound);
+        Battle.OnClick_SaleSlot(0, default);
+        while (HasRun)
+        {
+            Battle.OnClick_BattleStart();
+            Assert.Equal(BattleState.GameOver, Fight());
+            CloseBanner(BattleUIState.Fail);
+        }
+    }
+
     [Fact]
     public void A_story_that_was_read_without_a_connection_is_not_told_again()
     {

@@ -34,7 +34,7 @@ public sealed partial class BattleMain
         CancelCalls(nameof(FailStageProcess));
         Close<UIBattleOptionWindow>();
         if (report == null) ShowUnreported(isWon);
-        else if (SceneType != SceneType.Stage || !TryShowStory(selectedSceneData.ClearStoryDialogId, SendReport)) SendReport();
+        else if (!isWon || !TryShowStory(selectedSceneData.ClearStoryDialogId, SendReport)) SendReport();
     }
 
     private void ShowUnreported(bool isWon)
