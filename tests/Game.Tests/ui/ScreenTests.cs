@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Tests;
 using Engine.UI;
 using Karvex.Data;
 using Karvex.Global;
@@ -12,10 +13,13 @@ public abstract class ScreenTests
 {
     protected ScreenTests()
     {
-        World = new World(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, Seed = 1, FixedStart = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc) });
+        World = new World(new WorldOptions
+        {
+            FixedStep = 0.1f, ThrowFaults = true, Seed = 1, FixedStart = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc), Library = SharedContent.Library,
+        });
         ClientLocalDataStore.Destroy();
         ServerDataStore.Destroy();
-        ClientDataStore.Instance.Load(World.Service<ContentSystem>().Load<TextAsset>);
+        ClientDataStore.Instance.Load();
         GameTemplates.Connect(World);
         var camera = new SceneObject("camera").AddComponent<Camera>();
         Canvas = new SceneObject("canvas");

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Tests;
 using Karvex.Battle;
 using Karvex.Data;
 using Karvex.Global;
@@ -12,12 +13,12 @@ public abstract class RunTests
 {
     protected RunTests()
     {
-        World = new World(new WorldOptions { FixedStep = 0.1f, Seed = 1 });
+        World = new World(new WorldOptions { FixedStep = 0.1f, Seed = 1, Library = SharedContent.Library });
         ClientLocalDataStore.Destroy();
         ServerDataStore.Destroy();
         BattleMapManager.Destroy();
         BattleIdIssuer.Destroy();
-        ClientDataStore.Instance.Load(new ContentSystem(World, new ContentIndex(ContentFolders.Find())).Load<TextAsset>);
+        ClientDataStore.Instance.Load();
         var heroIds = Enumerable.Range(1, 8).ToList();
         ServerDataStore.Instance.SetCharacters(heroIds.ConvertAll(id => new ServerCharacterData { characterId = id, level = 1, grade = 1 }));
         ServerDataStore.Instance.SetBattleFormation(heroIds.ConvertAll(

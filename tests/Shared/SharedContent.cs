@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Karvex.Tests.Play;
+namespace Engine.Tests;
 
 /// <summary>The program's own content, read once for all worlds of a test run.</summary>
 internal static class SharedContent
