@@ -5,6 +5,8 @@ namespace Karvex.LocalServer.Tests;
 
 public sealed class StoryTests() : BattleTests(nameof(UIStoryDialogWindow))
 {
+    private const int FirstClearOffer = 2301;
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -17,6 +19,10 @@ public sealed class StoryTests() : BattleTests(nameof(UIStoryDialogWindow))
         if (isWon) Battle.SendCheat("ClearStage", []);
         else LoseAllLives();
         Assert.Equal(isWon, story.IsOpened);
+        for (var i = 0; i < 200 && story.IsOpened; i++) story.OnClick_Dialog();
+        Wait(2);
+        // The shop celebrates it too.
+        Assert.Equal(isWon, TestClient.Store.GetShopOutbreakProduct(FirstClearOffer) != null);
     }
 
     private void LoseAllLives()

@@ -37,6 +37,15 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
+    public void Who_comes_from_a_defeat_to_summon_finds_all_who_are_featured()
+    {
+        ClientLocalDataStore.Instance.BattleFailHelpType = BattleFailHelpType.Summon;
+        Enter();
+        Assert.True(Find<UISummonWindow>()!.IsOpened);
+        Assert.NotEmpty(Store.summonPickupRotation);
+    }
+
+    [Fact]
     public void The_neighbour_of_a_hero_comes_with_its_own_score()
     {
         Enter();

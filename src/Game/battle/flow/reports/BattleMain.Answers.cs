@@ -17,7 +17,7 @@ public sealed partial class BattleMain
         State.ChangeBattleScene(answer.battleScene);
         State.ChangeStageBattleMissions(answer.stageBattleMissions);
         State.ChangeStageRoundReward(answer.stageRoundRewards);
-        if (answer.battleScene is { worldDifficulty: (int)WorldDifficulty.Normal }) RegisterFirstClearOffer(answer.clearedSceneId);
+        if (answer is { isClear: true, battleScene.worldDifficulty: (int)WorldDifficulty.Normal }) RegisterFirstClearOffer(answer.clearedSceneId);
         ShowClearResultWindow(answer.isClear);
     }
 

@@ -38,7 +38,8 @@ public sealed partial class UIWindowController
     {
         if (help == BattleFailHelpType.Summon)
         {
-            OpenWindowType<UISummonWindow>();
+            // Who is featured may not have been asked yet.
+            OpenWindowType<UISummonWindow>()?.AskAnew();
             return;
         }
 
