@@ -11,6 +11,7 @@ public sealed partial class UIEditSquadWindow
     public ToggleGroup masteryTabGrid = null!;
     public SceneObject masterySlotParent = null!;
     public Label masteryPointText = null!;
+    public Button resetAll = null!;
 
     /// <summary>The ways from one mastery to the next.</summary>
     public SceneObject masteryLines = null!;
@@ -70,6 +71,8 @@ public sealed partial class UIEditSquadWindow
         });
         masteryPointText.Text =
             $"{TextManagerExtension.GetText("MasteryPoint")}: {dataStore.GetUsedMasteryPoint(presetId)} / {dataStore.GetMasteryMaxPoint()}";
+        resetAll.SetEnable(dataStore.GetUsedMasteryPoint(presetId) > 0);
+        foreach (var tab in masteryTabSlots) tab.initBtn.SetEnable(dataStore.GetUsedMasteryPoint(presetId, tab.category, isOther: false) > 0);
         masteryLines.IsActive = category != MasteryCategory.Utility;
     }
 }

@@ -9,6 +9,7 @@ public sealed class UIMasteryTab : Widget
     public Label nameText = null!;
     public Toggle toggle = null!;
     public Image icon = null!;
+    public Button initBtn = null!;
 
     [SetByCode]
     public MasteryCategory category = MasteryCategory.Attack;
