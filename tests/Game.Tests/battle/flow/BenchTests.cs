@@ -48,6 +48,19 @@ public class BenchTests : RunTests
         Assert.Equal(3, Assert.Single(kept.eternalChangeStatusInfos).statValue);
     }
 
+    [Fact]
+    public void A_merge_tells_what_the_hero_who_is_left_has_no_room_for()
+    {
+        var leftOver = new List<BattleItem>();
+        Run.onLeftOver = leftOver.Add;
+        var (kept, used) = (AddHero(1), AddHero(1));
+        foreach (var hero in new[] { kept, used }) hero.equipItems.Add(new(hero.uid + 100, null) { ownerId = hero.uid });
+        var left = used.equipItems[0];
+        Run.UpgradeCharacter(kept, used);
+        Assert.Equal([left], leftOver);
+        Assert.Equal((0, 1), (left.ownerId, kept.equipItems.Count));
+    }
+
     [Theory]
     [InlineData(1, 1, false, true)]
     [InlineData(1, 2, false, false)]

@@ -47,6 +47,7 @@ public sealed partial class BattleData
         {
             item.UnEquip();
             if (isFree) EquipItem(item, upgradeCharacter);
+            else onLeftOver?.Invoke(item);
         }
 
         removeCharacter.equipItems.Clear();

@@ -90,6 +90,7 @@ public sealed partial class BattleMain
         battleData.onUpgradeGrade = OnUpgradeBattleGrade;
         battleData.onAddedBattleItem = OnAddedBattleItem;
         battleData.onItemOverCharacter = OnItemOverCharacter;
+        battleData.onLeftOver = OnLeftOver;
     }
 
     private void InitWindows()

@@ -48,5 +48,9 @@ public sealed partial class BattleMain
 
     private void OnAddedBattleItem() => SaveBattleDataLocal();
 
+    /// <summary>It may have been the better one.</summary>
+    private void OnLeftOver(BattleItem item) =>
+        windowController.OpenToastMessage(string.Format(Text("IsBackInBag"), Text(item.itemData?.NameKey)));
+
     private void OnItemOverCharacter() => SaveBattleDataLocal();
 }

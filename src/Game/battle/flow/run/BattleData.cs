@@ -22,6 +22,9 @@ public sealed partial class BattleData
     /// <summary>An item was dropped on a hero.</summary>
     public Action? onItemOverCharacter;
 
+    /// <summary>Equipment of two merged heroes for which the one that is left has no room.</summary>
+    public Action<BattleItem>? onLeftOver;
+
     private int startGold;
     private int currentRound = 1;
     private int freeRefreshCharacterCount;
