@@ -129,6 +129,12 @@ public class LobbyScreenTests : ModeScreenTests
         Assert.Equal(["OnClick_LobbyBanner(2)"], Heard);
         Wait(4);
         Assert.Equal(0, list.ScrollPosition);
+
+        // The other one is for a package that is sold once.
+        var product = DataStore.GetLobbyBanners().Find(banner => banner.LinkId != 0)!.LinkId;
+        Store.SetShopBuyCount([new() { productId = product, buyCount = 1 }]);
+        window.Refresh();
+        Assert.Equal(1, window.scroller.RowCount);
     }
 
     [Fact]

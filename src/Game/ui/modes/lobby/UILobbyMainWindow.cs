@@ -43,8 +43,12 @@ public sealed partial class UILobbyMainWindow : UILobbyWindowBase, IStep
         RefreshGuideQuest();
         RefreshOffers();
         RefreshNextStage();
-        scroller.SetData(dataStore.GetLobbyBanners(), eventHandler);
+        scroller.SetData(dataStore.GetLobbyBanners().FindAll(IsOfUse), eventHandler);
     }
+
+    /// <summary>Nobody is shown what he has bought already.</summary>
+    private bool IsOfUse(ClientLobbyBanner banner) => banner.ELinkType != LobbyBannerType.Shop
+        || dataStore.GetShopData(banner.LinkId) is not { } product || UIHelper.CanBuyProductCount(product, dataStore.GetShopBuyCount(product.Id));
 
     public void SetOneLineText(string name, string msg, bool isGuildText) => oneLineChat.SetText(name, msg, isGuildText);
 
