@@ -1,6 +1,7 @@
 using Engine;
 using Karvex.Global;
 using Karvex.Misc;
+using Karvex.Server.Data;
 using Karvex.UI;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;
@@ -59,6 +60,19 @@ public class LobbyScreenTests : ModeScreenTests
         Store.SetQuests([new() { id = 1001, rewarded = 1 }, new() { id = 101 }]);
         window.Refresh();
         Assert.False(window.guideQuestObj.IsActive);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Who_asks_to_be_a_friend_is_told_on_the_way_there(int waiting)
+    {
+        Store.SetReceivedFriendRequestList([.. Enumerable.Range(1, waiting).Select(id => new ServerFriendInfo { id = (ulong)id })]);
+        var window = Open<UILobbyMainWindow>();
+        window.OnClick_OpenSubMenu();
+        var menu = window.Object.GetComponentsInChildren<UIContentsAlarm>().Find(alarm => alarm.alarmType == ContentsAlarmType.SubMenu)!;
+        var friends = CellsOf<UIMainSubMenuSlot>(window).Find(entry => entry.subMenuType == MainSubMenuType.Friend)!;
+        Assert.Equal((waiting > 0, waiting > 0), (menu.alarmImage!.Enabled, friends.contentsAlarm.alarmImage!.Enabled));
     }
 
     [Fact]
