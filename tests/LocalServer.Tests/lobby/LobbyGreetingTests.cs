@@ -10,11 +10,13 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>Robin comes back on a new day, and everything that the lobby can greet with is due.</summary>
 public sealed class LobbyGreetingTests : LobbyVisit
 {
+    private const string SavedRun = nameof(UIOptionalConfirmWindow);
+
     private static readonly string[] calendars =
         [nameof(UIRewardInfoWindow), nameof(UIDailyAttendanceWindow), nameof(UIRewardInfoWindow), nameof(UIEventAttendanceWindow)];
 
     private static readonly string[] rest =
-        [nameof(UIServerAnnouncementWindow), nameof(UIShopOutbreakProductWindow), nameof(UIOptionalConfirmWindow)];
+        [nameof(UIServerAnnouncementWindow), nameof(UIShopOutbreakProductWindow)];
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
@@ -25,7 +27,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     {
         Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
         Enter();
-        Assert.Equal([.. calendars, nameof(UITutorialWindow), .. rest], CloseAllInFront(skipsLessons));
+        Assert.Equal([SavedRun, .. calendars, nameof(UITutorialWindow), .. rest], CloseAllInFront(skipsLessons));
         Assert.Empty(CloseAllInFront(skipsLessons));
     }
 
@@ -42,6 +44,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     {
         Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
         Enter();
+        GiveUpRun();
         List<string> opened = [];
         for (var i = 0; i < 40 && opened.Count < 3; i++)
         {
@@ -65,7 +68,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Device.SetWindowStackStage();
         Enter();
-        Assert.Equal([.. calendars, .. rest, nameof(UIStageInfoWindow), nameof(UIChapterSelectWindow), nameof(UIBattleModeWindow)], CloseAllInFront(false));
+        Assert.Equal([SavedRun, .. calendars, .. rest, nameof(UIStageInfoWindow), nameof(UIChapterSelectWindow), nameof(UIBattleModeWindow)], CloseAllInFront(false));
     }
 
     [Fact]
@@ -73,6 +76,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Enter();
+        GiveUpRun();
         World.StepUntil(() => FrontWindow() is UIRewardInfoWindow);
         Do(it => it.OnClick_ChangeLanguage(SystemLanguage.Japanese));
         World.StepUntil(() => World.Scenes.FindComponent<LobbyMain>() is { } lobby && lobby != Lobby);
@@ -104,6 +108,12 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Client.SignIn("rich");
         Device.AddShopOutbreakInfo(new ShopOutbreakInfo(offer.Id, offer.EOutBreakType));
         Device.SaveLastBattleSceneId(2);
+    }
+
+    private void GiveUpRun()
+    {
+        World.StepUntil(() => FrontWindow() is UIOptionalConfirmWindow);
+        Find<UIOptionalConfirmWindow>()!.OnClick_Cancel();
     }
 
     /// <returns>What was seen in front each time that the player pressed the back key, or followed or skipped a lesson.</returns>
