@@ -54,6 +54,8 @@ public sealed partial class BattleMain
         unit.SetVisible(true);
         unit.ForceChangePos(place);
         unit.ResetStatus(true);
+        // After a round the view has not come back to the bench yet.
+        if (battleUI.bench.Alpha < 1) Board.FadeWaitPlayers(battleUI.bench.Alpha);
     }
 
     private Vector3? SlotOf(BattleCharacterData hero) =>
