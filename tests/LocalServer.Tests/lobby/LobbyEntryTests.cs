@@ -157,7 +157,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     {
         Enter();
         World.Service<HttpService>().HoldsFrames = false;
-        Server.Trials.Delay = TimeSpan.FromMilliseconds(50);
+        Server.Trials.Delay = TimeSpan.FromMilliseconds(500);
         var connector = CommonObject.FindOrCreate().serverConnector;
         connector.GetContentsAlarm();
         World.Scenes.Load(CodeHelper.EmptyScene);
