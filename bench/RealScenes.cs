@@ -10,7 +10,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Bench;
 
-/// <summary>The lobby, the board between two rounds and a fight, with all their windows: what a frame costs and allocates.</summary>
+/// <summary>The board between two rounds, a fight and the lobby, with all their windows: what a frame costs and allocates.</summary>
 internal sealed class RealScenes : IBenchmark
 {
     public void Run(Action<string> report, bool isTrial)
@@ -29,9 +29,6 @@ internal sealed class RealScenes : IBenchmark
             run.EnterLobby();
             var player = new ScriptedPlayer(run.World);
             var scene = new MeasuredScene(run.World, device, report, isTrial);
-            player.ClearScreen();
-            scene.Measure("lobby");
-
             run.Find<CommonObject>()!.serverConnector.StartStageBattle(1, false, false);
             run.World.StepUntil(() => run.Find<BattleMain>() != null);
             var battle = run.Find<BattleMain>()!;
@@ -41,6 +38,11 @@ internal sealed class RealScenes : IBenchmark
 
             while (!BattleMapManager.Instance.IsStartBattle()) player.PlayOn(battle);
             scene.Measure("fight");
+
+            battle.SendCheat("ClearStage", []);
+            player.PlayToEnd();
+            player.ClearScreen();
+            scene.Measure("lobby");
         }
 
         Directory.Delete(folder, recursive: true);
