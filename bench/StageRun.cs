@@ -9,7 +9,7 @@ internal sealed class StageRun : IBenchmark
     public void Run(Action<string> report, bool isTrial)
     {
         var folder = Directory.CreateTempSubdirectory("karvex-bench").FullName;
-        using (var run = new ProgramRun(folder))
+        using (var run = new ProgramRun(folder, seed: 1))
         {
             run.BeginAsGuest("Robin");
             run.EnterLobby();
