@@ -6,10 +6,13 @@ public sealed partial class SceneObject
 {
     private readonly List<Component> components = [];
 
-    public IReadOnlyList<Component> Components => components;
+    public ListView<Component> Components => new(components);
 
     /// <summary>Objects on a canvas have a rectangle.</summary>
     public RectNode? Rect { get; private set; }
+
+    /// <summary>A layout has stood here or below: the others need no look each frame.</summary>
+    internal bool HasLayouts { get; private set; }
 
     /// <summary>Adds a component; <paramref name="setUp"/> fills its fields before the creation callback runs.</summary>
     public T AddComponent<T>(Action<T>? setUp = null) where T : Component, new()
@@ -30,6 +33,12 @@ public sealed partial class SceneObject
         components.Add(component);
         World.NotifyTreeChanged();
         if (component is RectNode rect) Rect = rect;
+        if (component is ILayout) MarkLayouts();
+    }
+
+    private void MarkLayouts()
+    {
+        for (var at = this; at is { HasLayouts: false }; at = at.Parent) at.HasLayouts = true;
     }
 
     /// <summary>Second half: runs the creation callbacks of this object and all below it, in tree order.</summary>

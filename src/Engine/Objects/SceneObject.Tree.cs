@@ -7,7 +7,7 @@ public sealed partial class SceneObject
 
     public SceneObject? Parent { get; private set; }
 
-    public IReadOnlyList<SceneObject> Children => children;
+    public ListView<SceneObject> Children => new(children);
 
     /// <summary>Place among the parent's children; later ones are drawn above.</summary>
     public int SiblingIndex
@@ -35,6 +35,7 @@ public sealed partial class SceneObject
         Parent = parent;
         if (parent != null) parent.children.Add(this);
         else World.Scenes.Active.Add(this);
+        if (HasLayouts) parent?.MarkLayouts();
         MarkMoved();
         if (keepWorld) (Position, Rotation, Scale) = (position, rotation, scale);
         Rect?.ParentChanged(keepWorld);

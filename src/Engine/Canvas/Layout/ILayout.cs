@@ -12,7 +12,7 @@ public static class Layouts
     /// <summary>Brings the node and everything shown below it into place at once.</summary>
     public static void Rebuild(this SceneObject node)
     {
-        if (!node.IsActive) return;
+        if (!node.IsActive || !node.HasLayouts) return;
         for (var i = 0; i < node.Children.Count; i++) node.Children[i].Rebuild();
         for (var i = 0; i < node.Components.Count; i++)
             if (node.Components[i] is ILayout { } layout && node.Components[i].Enabled) layout.Arrange();
