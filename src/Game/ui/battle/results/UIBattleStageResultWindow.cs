@@ -30,14 +30,12 @@ public abstract class UIBattleStageResultWindow : UIBattleClearResultWindow
         if (Scene is not { ESceneType: SceneType.Stage } scene) return;
         var next = ClientDataStore.Instance.GetNextBattleScene(scene.Id);
         var owned = commonDataStore.GetAccount().entrancePoint;
-        entrancePointText.Text = GetPriceText(scene.EntrancePoint, owned);
-        nextStageEntrancePointText.Text = next == null ? "" : GetPriceText(next.EntrancePoint, owned);
+        entrancePointText.Text = CodeHelper.GetPriceText(scene.EntrancePoint, owned);
+        nextStageEntrancePointText.Text = next == null ? "" : CodeHelper.GetPriceText(next.EntrancePoint, owned);
         var canPlayOn = !scene.IsTutorialScene() && owned >= scene.EntrancePoint
             && ClientLocalDataStore.Instance.StageBattleMode == StageBattleMode.NormalMode;
         replayBtn.Object.IsActive = canPlayOn;
         nextBtn.Object.IsActive = canPlayOn && next != null
             && commonDataStore.IsStageClear(StageBattleMode.NormalMode, ClientLocalDataStore.Instance.SelectedWorldDifficulty, scene.Id);
     }
-
-    private static string GetPriceText(int cost, int owned) => $"{cost} / {CodeHelper.MarkShort(owned.ToString(), owned < cost)}";
 }

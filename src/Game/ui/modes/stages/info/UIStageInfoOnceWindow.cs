@@ -51,7 +51,7 @@ public abstract class UIStageInfoOnceWindow : UISquadWindowBase
     {
         nameText.Text = GetText(scene.NameKey);
         bgImage.Sprite = CodeHelper.GetSprite("BG_Lobby", scene.IconName);
-        entrancePointText.Text = scene.EntrancePoint.ToString();
+        entrancePointText.Text = CodeHelper.GetPriceText(scene.EntrancePoint, dataStore.GetAccount().entrancePoint);
         totalRoundText.Text = string.Format(GetText("TotalRoundDesc"), dataStore.GetSceneMaxRoundCount(scene.ESceneType, difficulty, scene.Id));
     }
 

@@ -23,7 +23,9 @@ public sealed partial class UIStageInfoWindow
     private void RefreshEntry(ClientBattleScene scene)
     {
         // Its icon is that of an entry then.
-        entrancePointText.Text = (IsDailyDungeon ? 1 : scene.EntrancePoint).ToString();
+        entrancePointText.Text = IsDailyDungeon
+            ? CodeHelper.GetPriceText(1, EntranceCount)
+            : CodeHelper.GetPriceText(scene.EntrancePoint, dataStore.GetAccount().entrancePoint);
         entranceIcon.Sprite = CodeHelper.GetSprite("UI_Common", scene.EntranceIconName);
         var needsMore = IsDailyDungeon && EntranceCount <= 0;
         startBtn.Object.IsActive = !needsMore;
