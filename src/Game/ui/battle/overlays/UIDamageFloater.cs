@@ -40,14 +40,14 @@ public sealed class UIDamageFloater : Widget, ILateStep
     private Camera? characterCamera;
     private SceneObject? followTarget;
     private Vector3 fullScale;
-    private float rise;
+    private (float From, float To) rise;
     private int lane;
     private bool isLoss;
 
     protected override void OnCreate()
     {
         Object.CollectComponents(tweens, includeHidden: true);
-        (fullScale, rise) = (Object.LocalScale, flight.To.Y);
+        (fullScale, rise) = (Object.LocalScale, (flight.From.Y, flight.To.Y));
     }
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
@@ -93,8 +93,8 @@ public sealed class UIDamageFloater : Widget, ILateStep
         var side = unit.TeamType == TeamType.Red == change <= 0 ? 1 : -1;
         // One above the first, one below it, and so on: all stay beside the unit.
         var height = LaneHeight / size * (lane % 2 == 0 ? -lane / 2 : lane / 2 + 1);
-        flight.From = new(side * MathF.Abs(flight.From.X), height, 0);
-        flight.To = new(side * MathF.Abs(flight.To.X), rise + height, 0);
+        flight.From = new(side * MathF.Abs(flight.From.X), rise.From + height, 0);
+        flight.To = new(side * MathF.Abs(flight.To.X), rise.To + height, 0);
     }
 
     private void Write(int change, DamageFloatType type)
