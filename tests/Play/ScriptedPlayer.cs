@@ -113,7 +113,7 @@ internal class ScriptedPlayer(World world, int seed = 1)
     /// <returns>Whether there was something.</returns>
     public bool TryAnswer(bool hasEnough = false)
     {
-        var over = OpenWindows().FindAll(static window => !window.isBaseWindow && !window.isFirstOpen);
+        var over = WindowsOver();
         var buttons = over.SelectMany(static window => window.Object.GetComponentsInChildren<Button>()).Where(IsReachable).ToList();
         if (buttons.Count > 0 && (!hasEnough || random.Next(2) == 0)) Tap(buttons[random.Next(buttons.Count)]);
         else if (over.Count > 0) PressBackKey();
@@ -127,11 +127,13 @@ internal class ScriptedPlayer(World world, int seed = 1)
 
     protected T? Find<T>() where T : Component => world.Scenes.FindComponent<T>();
 
-    /// <summary>Answers until only the screen itself is left.</summary>
+    /// <summary>Closes and answers until only the screen itself is left.</summary>
     public void ClearScreen()
     {
         for (var quiet = 0; quiet < 4; quiet++)
         {
+            // A button could lead into a window where this player, who does not read, takes the squad apart.
+            if (WindowsOver().Count > 0) PressBackKey();
             if (TryAnswer()) quiet = 0;
             Wait(Pause);
         }
@@ -186,6 +188,8 @@ internal class ScriptedPlayer(World world, int seed = 1)
         .First(cell => !stored.battleCharacters.Exists(hero => hero.groundPositionIndex == cell));
 
     private List<UIWindowBase> OpenWindows() => world.Scenes.FindComponents<UIWindowBase>().FindAll(static window => window.IsOpened);
+
+    private List<UIWindowBase> WindowsOver() => OpenWindows().FindAll(static window => !window.isBaseWindow && !window.isFirstOpen);
 
     private bool IsReachable(Button button) =>
         button.IsInteractable && IsIn(world.Service<CanvasInput>().ObjectAt(MiddleOf(button)), button.Object);
