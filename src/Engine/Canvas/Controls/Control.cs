@@ -7,6 +7,9 @@ public sealed record Skin(Sprite Normal, Sprite? Hover, Sprite? Pressed, Sprite?
 [Needs(typeof(Image))]
 public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
 {
+    /// <summary>How much of the content is seen on a control that looks switched off.</summary>
+    private const float PaleContent = 0.75f;
+
     private bool isInteractable = true;
     private bool isHovered, isPressed, isSunk;
 
@@ -46,7 +49,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
         }
     }
 
-    /// <summary>What moves down with the picture while the control is pressed.</summary>
+    /// <summary>What moves down with the picture while the control is pressed. With a <see cref="CanvasGroup"/> it turns pale with it too.</summary>
     public RectNode? Content { get; set; }
 
     /// <summary>How far it moves.</summary>
@@ -130,6 +133,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     protected void ShowState()
     {
         if (Skin is { } skin && TargetGraphic is Image image) image.Sprite = SpriteOf(skin);
+        if (Content?.Object.GetComponent<CanvasGroup>() is { } face) face.Alpha = isInteractable && !LooksDisabled ? 1 : PaleContent;
         if (Content == null || isPressed == isSunk) return;
         isSunk = isPressed;
         Content.AnchoredPosition -= new System.Numerics.Vector2(0, isSunk ? PressDepth : -PressDepth);
