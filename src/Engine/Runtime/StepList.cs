@@ -56,7 +56,9 @@ internal sealed class StepList(World world)
             if (component.IsRunning && component.IsStarted && component.RunningSince < frame)
                 world.Guard(component, callback);
             if (component.IsDestroyed) continue;
-            list[kept++] = component;
+            // Seldom: storing a reference costs more than all the rest here.
+            if (kept != i) list[kept] = component;
+            kept++;
         }
 
         list.RemoveRange(kept, list.Count - kept);

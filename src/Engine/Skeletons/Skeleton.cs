@@ -10,6 +10,8 @@ public sealed class Skeleton
     private readonly SlotPose[] slots;
     private SkeletonSkin skin;
 
+    internal EaseMemory Easing;
+
     public Skeleton(SkeletonData data)
     {
         Data = data;

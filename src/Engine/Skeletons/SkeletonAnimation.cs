@@ -39,20 +39,25 @@ internal sealed class BoneTimeline(int bone) : Timeline
     {
         var setup = skeleton.Data.Bones[bone].Setup;
         ref var pose = ref skeleton.PoseOf(bone);
-        if (Rotation != null) pose.Rotation = setup.Rotation + Rotation.At(time);
-        if (X != null) pose.X = setup.X + X.At(time);
-        if (Y != null) pose.Y = setup.Y + Y.At(time);
-        if (ScaleX != null) pose.ScaleX = setup.ScaleX * ScaleX.At(time);
-        if (ScaleY != null) pose.ScaleY = setup.ScaleY * ScaleY.At(time);
-        if (ShearX != null) pose.ShearX = setup.ShearX + ShearX.At(time);
-        if (ShearY != null) pose.ShearY = setup.ShearY + ShearY.At(time);
+        ref var memory = ref skeleton.Easing;
+        if (Rotation != null) pose.Rotation = setup.Rotation + Rotation.At(time, ref memory);
+        if (X != null) pose.X = setup.X + X.At(time, ref memory);
+        if (Y != null) pose.Y = setup.Y + Y.At(time, ref memory);
+        if (ScaleX != null) pose.ScaleX = setup.ScaleX * ScaleX.At(time, ref memory);
+        if (ScaleY != null) pose.ScaleY = setup.ScaleY * ScaleY.At(time, ref memory);
+        if (ShearX != null) pose.ShearX = setup.ShearX + ShearX.At(time, ref memory);
+        if (ShearY != null) pose.ShearY = setup.ShearY + ShearY.At(time, ref memory);
     }
 }
 
 internal sealed class ColorTimeline(int slot, KeyedValue red, KeyedValue green, KeyedValue blue, KeyedValue alpha) : Timeline
 {
-    public override void Apply(Skeleton skeleton, float time) =>
-        skeleton.SlotAt(slot).Color = new(red.At(time), green.At(time), blue.At(time), alpha.At(time));
+    public override void Apply(Skeleton skeleton, float time)
+    {
+        ref var memory = ref skeleton.Easing;
+        skeleton.SlotAt(slot).Color = new(
+            red.At(time, ref memory), green.At(time, ref memory), blue.At(time, ref memory), alpha.At(time, ref memory));
+    }
 }
 
 internal sealed class AttachmentTimeline(int slot, float[] times, string?[] names) : Timeline
