@@ -29,6 +29,7 @@ internal sealed class RealScenes : IBenchmark
             run.EnterLobby();
             var player = new ScriptedPlayer(run.World);
             var scene = new MeasuredScene(run.World, device, report, isTrial);
+            scene.Draw();
             run.Find<CommonObject>()!.serverConnector.StartStageBattle(1, false, false);
             run.World.StepUntil(() => run.Find<BattleMain>() != null);
             var battle = run.Find<BattleMain>()!;
@@ -51,18 +52,21 @@ internal sealed class RealScenes : IBenchmark
     private sealed class MeasuredScene(World world, GraphicsDevice device, Action<string> report, bool isTrial)
     {
         private readonly Painter painter = new(new DeviceGraphics(device));
+        private readonly Renderer renderer = world.Service<Renderer>();
         private readonly CountingGraphics counted = new();
         private readonly SideBySide pair = new(world, device);
 
         public void Measure(string what)
         {
-            var renderer = world.Service<Renderer>();
-            renderer.Painter = new(counted);
+            Draw();
             CountFrames(what, isTrial ? 10 : 600);
             renderer.Painter = painter;
             pair.Compare(what, report, isTrial ? 1 : 5);
-            renderer.Painter = null;
+            Draw();
         }
+
+        /// <summary>From now on: letters are made when they are first seen, which is no matter of a steady frame.</summary>
+        public void Draw() => renderer.Painter = new(counted);
 
         private void CountFrames(string what, int frames)
         {
