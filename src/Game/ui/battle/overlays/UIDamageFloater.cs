@@ -22,6 +22,9 @@ public sealed class UIDamageFloater : Widget, ILateStep
     /// <summary>Share of a unit's health from which on its number has its full size.</summary>
     private const float HeavyHit = 0.12f;
 
+    /// <summary>In so many steps: letters are drawn anew for each size.</summary>
+    private const int Sizes = 4;
+
     /// <summary>Of one number above the next.</summary>
     private const float LaneHeight = 30;
 
@@ -88,7 +91,7 @@ public sealed class UIDamageFloater : Widget, ILateStep
     private void Fit(int change, BattlePlayer unit)
     {
         var share = Math.Min(Math.Abs((float)change) / Math.Max(1, unit.GetActualStatusValue(CharacterStatusType.MaxHp)) / HeavyHit, 1);
-        var size = change == 0 ? 1 : SmallestShare + (1 - SmallestShare) * share;
+        var size = change == 0 ? 1 : SmallestShare + (1 - SmallestShare) * MathF.Round(share * (Sizes - 1)) / (Sizes - 1);
         Object.LocalScale = fullScale * size;
         var side = unit.TeamType == TeamType.Red == change <= 0 ? 1 : -1;
         // One above the first, one below it, and so on: all stay beside the unit.
