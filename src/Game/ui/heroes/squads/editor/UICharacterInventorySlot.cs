@@ -69,7 +69,7 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
         nameText.Text = GetText(characterData.NameKey);
         levelText.Object.IsActive = IsCharacterEnabled();
         levelText.Text = string.Format(GetText("LevelPrefix"), character?.level ?? 1);
-        alarmImage.Enabled = CodeHelper.CanCharacterPromotion(characterId, out _) || CodeHelper.CheckCharacterStoryReward(characterId);
+        ShowAlarm();
         ShowSynergies(synergyList);
         ShowCards(character?.card ?? 0, characterExp);
         starGrid.IsActive = character != null;
@@ -93,6 +93,14 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
     public void OnClick_Release() => onClickReleaseBtn?.Invoke(characterId);
 
     public void OnClick_Contract() => onClickContractBtn?.Invoke(characterId);
+
+    /// <summary>An arrow for who can grow; else a dot for who has a story to reward.</summary>
+    private void ShowAlarm()
+    {
+        var canGrow = CodeHelper.CanCharacterPromotion(characterId, out _);
+        alarmImage.Enabled = canGrow || CodeHelper.CheckCharacterStoryReward(characterId);
+        alarmImage.Sprite = CodeHelper.GetSprite("UI_Common", canGrow ? "common_ui_change_up" : "common_ui_red_dot");
+    }
 
     private void ShowSynergies(List<ClientBattleSynergy> synergies)
     {
