@@ -10,13 +10,11 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>Robin comes back on a new day, and everything that the lobby can greet with is due.</summary>
 public sealed class LobbyGreetingTests : LobbyVisit
 {
-    private const string SavedRun = nameof(UIOptionalConfirmWindow);
-
     private static readonly string[] calendars =
         [nameof(UIRewardInfoWindow), nameof(UIDailyAttendanceWindow), nameof(UIRewardInfoWindow), nameof(UIEventAttendanceWindow)];
 
     private static readonly string[] rest =
-        [nameof(UIServerAnnouncementWindow), nameof(UIShopOutbreakProductWindow)];
+        [nameof(UIServerAnnouncementWindow), nameof(UIShopOutbreakProductWindow), nameof(UIOptionalConfirmWindow)];
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
@@ -27,7 +25,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
     {
         Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
         Enter();
-        Assert.Equal([SavedRun, .. calendars, nameof(UITutorialWindow), .. rest], CloseAllInFront(skipsLessons));
+        Assert.Equal([.. calendars, nameof(UITutorialWindow), .. rest], CloseAllInFront(skipsLessons));
         Assert.Empty(CloseAllInFront(skipsLessons));
     }
 
@@ -44,7 +42,6 @@ public sealed class LobbyGreetingTests : LobbyVisit
     {
         Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
         Enter();
-        GiveUpRun();
         List<string> opened = [];
         for (var i = 0; i < 40 && opened.Count < 3; i++)
         {
@@ -68,7 +65,7 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Device.SetWindowStackStage();
         Enter();
-        Assert.Equal([SavedRun, .. calendars, .. rest, nameof(UIStageInfoWindow), nameof(UIChapterSelectWindow), nameof(UIBattleModeWindow)], CloseAllInFront(false));
+        Assert.Equal([.. calendars, .. rest, nameof(UIStageInfoWindow), nameof(UIChapterSelectWindow), nameof(UIBattleModeWindow)], CloseAllInFront(false));
     }
 
     [Fact]
@@ -76,7 +73,6 @@ public sealed class LobbyGreetingTests : LobbyVisit
     {
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Enter();
-        GiveUpRun();
         World.StepUntil(() => FrontWindow() is UIRewardInfoWindow);
         Do(it => it.OnClick_ChangeLanguage(SystemLanguage.Japanese));
         World.StepUntil(() => World.Scenes.FindComponent<LobbyMain>() is { } lobby && lobby != Lobby);
@@ -108,12 +104,6 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Client.SignIn("rich");
         Device.AddShopOutbreakInfo(new ShopOutbreakInfo(offer.Id, offer.EOutBreakType));
         Device.SaveLastBattleSceneId(2);
-    }
-
-    private void GiveUpRun()
-    {
-        World.StepUntil(() => FrontWindow() is UIOptionalConfirmWindow);
-        Find<UIOptionalConfirmWindow>()!.OnClick_Cancel();
     }
 
     /// <returns>What was seen in front each time that the player pressed the back key, or followed or skipped a lesson.</returns>

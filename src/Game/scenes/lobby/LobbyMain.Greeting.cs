@@ -29,10 +29,9 @@ public sealed partial class LobbyMain
             if (hasSpoken) Server.GetContentsAlarm();
         }
 
-        // What was interrupted comes first; the rest is said after it, or when the player is back from there.
         // Presents begin with the first lesson: after it the calendars are asked for again.
         foreach (var say in (Action[])
-            [ShowUnseenSummon, OfferSavedRun, .. Calendars(), .. Lessons(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow,
+            [ShowUnseenSummon, .. Calendars(), .. Lessons(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow, OfferSavedRun,
                 RefreshAlarms, Server.GetReceivedFriendRequestList])
         {
             for (; Server.IsBusy || !IsAtHome(); hasSpoken |= !IsAtHome()) yield return Wait.Frame;
