@@ -107,6 +107,7 @@ public sealed partial class ServerDataStore
     public List<ServerSeasonPassReward> seasonPassRewards = [];
     public List<ServerEventAttendance> eventAttendances = [];
     public readonly List<ServerAttendanceReward> unseenAttendance = []; // Days whose calendar the player has not been shown yet.
+    private readonly List<ChangeHavingResult> unseenPresents = []; // What those days have brought.
     public List<ServerCollectionReward> collectingBookReward = [];
     public List<ServerCharacterStoryReward> characterStoryRewards = [];
     public List<ServerShopBuyCount> shopBuyCounts = [];

@@ -1,3 +1,4 @@
+using Karvex.Misc;
 using Karvex.Server.Protocol;
 
 namespace Karvex.Tests.State;
@@ -53,5 +54,18 @@ public class ChangeListTests : StoreTests
         Assert.Same(answer, Store.GetChangeHavingResult());
         Store.ClearHavingResult();
         Assert.Empty(answer);
+    }
+
+    [Fact]
+    public void A_present_can_be_shown_once_after_other_answers()
+    {
+        var present = new ChangeHavingResult { reason = (int)ChangeHavingReasonType.DailyAttendance, gold = [3000] };
+        Store.KeepPresents([present]);
+        Store.UpdateHavingChange([]);
+        Store.RecallPresent(ChangeHavingReasonType.DailyAttendance, 0);
+        Assert.Equal([present], Store.GetChangeHavingResult());
+        Store.UpdateHavingChange([]);
+        Store.RecallPresent(ChangeHavingReasonType.DailyAttendance, 0);
+        Assert.Empty(Store.GetChangeHavingResult());
     }
 }

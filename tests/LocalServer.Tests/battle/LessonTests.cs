@@ -1,10 +1,12 @@
+using Engine;
+using Engine.UI;
 using Karvex.Battle;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>A guest's first battle, in which the lessons come.</summary>
-public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleHUD), nameof(UIBattleWaitingWindow))
+public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleHUD), nameof(UIBattleWaitingWindow), nameof(UIBattleStageShopWindow))
 {
     private const int FirstNight = 500;
 
@@ -34,6 +36,21 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Assert.True(Lesson.IsOpened);
         DressAll();
         Assert.False(Lesson.IsOpened);
+    }
+
+    [Fact]
+    public void A_touch_on_an_offer_that_the_lesson_lights_up_buys_it()
+    {
+        WinRounds(3, TutorialStartEventType.FirstBattleItemShop);
+        Wait(5);
+        Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.FirstBattleItemShop));
+        var gold = Run.battleGold;
+        var price = Find<UIBattleStageShopWindow>()!.Object.GetComponentsInChildren<Button>().Find(button => button.IsInteractable)!;
+        var place = price.Object.GetComponentInParents<Canvas>()!.Camera!.WorldToScreen(price.Object.Position);
+        Client.World.Service<Input>().Tap(new(place.X, place.Y));
+        Wait(1);
+        Assert.False(Lesson.IsOpened);
+        Assert.True(Run.battleGold < gold);
     }
 
     /// <summary>With a piece of equipment to spare.</summary>

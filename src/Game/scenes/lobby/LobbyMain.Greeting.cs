@@ -1,6 +1,7 @@
 using Engine;
 using Karvex.Misc;
 using Karvex.Server.Data;
+using Karvex.Server.Protocol;
 using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
@@ -67,10 +68,11 @@ public sealed partial class LobbyMain
 
     private void ShowNews() => ShowServerAnnouncement(forceShow: false);
 
-    private void TakeAttendance(List<ServerAttendanceReward> rewards)
+    private void TakeAttendance(GetContentsAlarmResponse answer)
     {
-        State.unseenAttendance.AddRange(rewards);
-        State.ChangeEventAttendance(rewards);
+        State.unseenAttendance.AddRange(answer.attendanceRewards);
+        State.KeepPresents(answer.changeHavingResults);
+        State.ChangeEventAttendance(answer.attendanceRewards);
         MarkNewDays();
     }
 

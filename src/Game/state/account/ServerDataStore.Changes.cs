@@ -1,3 +1,4 @@
+using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.Server.Protocol;
 
@@ -17,6 +18,17 @@ public sealed partial class ServerDataStore
 
     /// <summary>Empties the very list that the answer carried.</summary>
     public void ClearHavingResult() => changeHavingResults.Clear();
+
+    /// <summary>Those of a calendar may be shown long after they came: only after the battle that the player has gone on with.</summary>
+    public void KeepPresents(List<ChangeHavingResult> changes) => unseenPresents.AddRange(changes);
+
+    /// <summary>Among the newest changes, where whoever shows it looks.</summary>
+    public void RecallPresent(ChangeHavingReasonType reasonType, int reasonId)
+    {
+        if (unseenPresents.Find(one => one.reason == (int)reasonType && one.reasonId == reasonId) is not { } present) return;
+        unseenPresents.Remove(present);
+        if (!changeHavingResults.Contains(present)) changeHavingResults = [.. changeHavingResults, present];
+    }
 
     public void ChangeItems(List<ServerChangedItem> changes) => changes.ForEach(change => ChangeItem(change.item));
 

@@ -14,8 +14,11 @@ public sealed partial class LobbyMain
     public void OnClick_ContentsHelpBtn(ContentsHelpType contentsHelpType) =>
         windowController.OpenWindowType<UIHelpWindow>(window => window.contentsHelpType = contentsHelpType);
 
-    public void OnShow_RewardInfoWindow(ChangeHavingReasonType reasonType, int reasonId) =>
+    public void OnShow_RewardInfoWindow(ChangeHavingReasonType reasonType, int reasonId)
+    {
+        State.RecallPresent(reasonType, reasonId);
         windowController.OpenWindowType<UIRewardInfoWindow>(window => (window.reasonType, window.reasonId) = (reasonType, reasonId));
+    }
 
     public void OnClick_SkillIcon(int skillId, Vector3 position) =>
         windowController.OpenWindowType<UISkillTooltipWindow>(window => window.skillId = skillId)?.SetTooltipPosition(position);

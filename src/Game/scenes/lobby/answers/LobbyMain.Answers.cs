@@ -54,7 +54,7 @@ public sealed partial class LobbyMain
 
     public void OnGetContentsAlarm(GetContentsAlarmResponse answer)
     {
-        if (answer.isAttendance) TakeAttendance(answer.attendanceRewards);
+        if (answer.isAttendance) TakeAttendance(answer);
         if (answer.entrancePointChargeTime >= 1)
             State.SetAccountEntrancePoint(answer.entrancePoint, answer.entrancePointChargeTime);
         State.SetContentsAlarm(answer.contentsAlarm);

@@ -44,6 +44,17 @@ public sealed partial class UITutorialWindow
         StartRoutine(PlayNextAfterFrame());
     }
 
+    /// <summary>A lit area may hold several.</summary>
+    private Control? LitControl(Vector2 pointer)
+    {
+        if (!rectangleHole.Object.IsActive || uiCamera.OrNone()?.ScreenToWorld(new(pointer, 0)) is not { } place
+            || !rectangleHole.Contains(new(place.X, place.Y))) return null;
+        blocker.IsActive = false;
+        var below = World.Service<CanvasInput>().ObjectAt(pointer);
+        blocker.IsActive = true;
+        return below?.GetComponentInParents<Control>() is { IsUsable: true } control ? control : null;
+    }
+
     private IEnumerator<Wait> PlayNextAfterFrame()
     {
         yield return Wait.EndOfFrame;

@@ -72,7 +72,9 @@ public sealed partial class UITutorialWindow : UICommonWindowBase
     /// <summary>The first touch shows the whole text, the next one goes on.</summary>
     public void OnClick_Blocker()
     {
-        if (GetCurrentRequirement() == TutorialNextRequirement.ClickBlocker && !typewriterEffect.Complete()) PlayNext();
+        if (GetCurrentRequirement() != TutorialNextRequirement.ClickBlocker || typewriterEffect.Complete()) return;
+        LitControl(World.Service<Input>().Pointer)?.Submit();
+        PlayNext();
     }
 
     public void OnClick_FocusTarget() => PlayNext();
