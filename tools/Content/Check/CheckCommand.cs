@@ -79,7 +79,8 @@ internal static class CheckCommand
         foreach (var key in SceneWindows.All.Distinct().Select(UIWindowController.KeyOf).Where(key => checker.Assets.PathOf(key) == null))
             checker.Report.Error(key, 0, "no template, expected a window that a scene shows");
         foreach (var key in checker.Assets.KeysBelow(UIWindowController.KeyOf("")[..^ContentKeys.Template.Length]))
-            if (!checker.Sources.Mention(Path.GetFileNameWithoutExtension(key))) checker.Report.Error($"content/{key}", 1, "no scene shows it, expected its name in SceneWindows");
+            if (!checker.Sources.Mention(Path.GetFileNameWithoutExtension(key)))
+                checker.Report.Error($"content/{key}", 1, "no scene shows it, expected its name in SceneWindows");
     }
 
     private static void CompareGenerated(Checker checker)

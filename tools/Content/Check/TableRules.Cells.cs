@@ -45,13 +45,15 @@ internal partial class TableRules
     public TableRules Row(string table, string column, string keyColumn = "Id", string? only = null) => Rule((row, checker) =>
     {
         var (columns, key) = only == null ? (keyColumn, row[column]) : ($"{keyColumn}/{only.Split('/')[0]}", $"{row[column]}/{only.Split('/')[1]}");
-        if (!checker.Use(table, columns, key)) checker.Report.Error(row, column, $"the {keyColumn} of a row in {table}{(only == null ? "" : $" with {only.Replace('/', ' ')}")}");
+        if (!checker.Use(table, columns, key))
+            checker.Report.Error(row, column, $"the {keyColumn} of a row in {table}{(only == null ? "" : $" with {only.Replace('/', ' ')}")}");
     });
 
     /// <summary>Lists that belong together, element by element; the later ones may be left out.</summary>
     public TableRules SameLength(string column, params string[] others) => Each(others, (row, other, checker) =>
     {
-        if (row[other].Length > 0 && row.List(other).Length != row.List(column).Length) checker.Report.Error(row, other, $"{row.List(column).Length} values, one for each of {column}");
+        if (row[other].Length > 0 && row.List(other).Length != row.List(column).Length)
+            checker.Report.Error(row, other, $"{row.List(column).Length} values, one for each of {column}");
     });
 
     /// <summary>Three lists that describe changes of stats, element by element.</summary>
@@ -76,7 +78,8 @@ internal partial class TableRules
             for (var i = 0; i < types.Length; i++)
             {
                 if (RewardRules.Explain(types[i], ids[i], row, checker) is { } expected) checker.Report.Error(row, id, expected);
-                if (types[i] != nameof(RewardType.None) && (!int.TryParse(counts[i], out var amount) || amount < 1)) checker.Report.Error(row, count, "an amount above 0");
+                if (types[i] != nameof(RewardType.None) && (!int.TryParse(counts[i], out var amount) || amount < 1))
+                    checker.Report.Error(row, count, "an amount above 0");
             }
     });
 
@@ -84,7 +87,8 @@ internal partial class TableRules
     public TableRules Sprites(string atlas, params string[] columns) => Each(columns, (row, column, checker) =>
     {
         var name = atlas[0] == '@' ? row[atlas[1..]] : atlas;
-        if (row[column].Length > 0 && !checker.Assets.HasSprite(name, row[column])) checker.Report.Error(row, column, $"a sprite of the atlas {name}");
+        if (row[column].Length > 0 && !checker.Assets.HasSprite(name, row[column]))
+            checker.Report.Error(row, column, $"a sprite of the atlas {name}");
     });
 
     public TableRules Assets(string folder, string ending, params string[] columns) => Each(columns, (row, column, checker) =>

@@ -49,7 +49,8 @@ internal partial class TableRules
     {
         foreach (var group in Groups(table, groupedBy))
             foreach (var (before, row) in group.Zip(group.Skip(1)))
-                if (row.Number(column) <= before.Number(column)) checker.Report.Error(row, column, $"more than {before[column]} of line {before.Line}");
+                if (row.Number(column) <= before.Number(column))
+                    checker.Report.Error(row, column, $"more than {before[column]} of line {before.Line}");
     });
 
     public static void Expect(TableFile table, string columns, string key, Checker checker)

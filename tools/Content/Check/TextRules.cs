@@ -24,7 +24,8 @@ internal static partial class TextRules
             var placeholders = Placeholders(row["EN"]);
             foreach (var language in Languages)
                 if (row[language].Length == 0) checker.Report.Error(row, language, "a text");
-                else if (!Placeholders(row[language]).SetEquals(placeholders)) checker.Report.Error(row, language, $"the placeholders of EN: {string.Join(" ", placeholders)}");
+                else if (!Placeholders(row[language]).SetEquals(placeholders))
+                    checker.Report.Error(row, language, $"the placeholders of EN: {string.Join(" ", placeholders)}");
         }
         foreach (var (key, reason) in FormedKeys())
             if (!checker.HasText(key)) checker.Report.Error(table.Path, 1, $"Key: no text \"{key}\", expected one for {reason}");

@@ -9,43 +9,56 @@ internal static class BattleRules
 
     public static readonly TableRules[] All =
     [
-        new TableRules<ClientBattleScene>("BattleScene").Key("Id").Key("SceneName").Texts("NameKey").Rows("Character", "MonsterIds", "BossId").Rows("BattleScene", "NextSceneId")
+        new TableRules<ClientBattleScene>("BattleScene").Key("Id").Key("SceneName").Texts("NameKey")
+            .Rows("Character", "MonsterIds", "BossId").Rows("BattleScene", "NextSceneId")
             .Positive("MaxRoundCount", "GameLifeCount", "BuffSynergyPowerRate")
-            .Sprites("BG_Lobby", "IconName").Sprites(U, "EntranceIconName").Sprites("@BgName", "BgName", "BgNameSub").Sprites("LobbyImageBtn", "UIBgName")
-            .Assets("Assets/Sound/BGM/", "", "BGMName").Assets("Assets/Scenes/", ".scene", "SceneName").Assets("Assets/Prefabs/Battle/", ".prefab", "SpawnName")
+            .Sprites("BG_Lobby", "IconName").Sprites(U, "EntranceIconName").Sprites("@BgName", "BgName", "BgNameSub")
+            .Sprites("LobbyImageBtn", "UIBgName")
+            .Assets("Assets/Sound/BGM/", "", "BGMName").Assets("Assets/Scenes/", ".scene", "SceneName")
+            .Assets("Assets/Prefabs/Battle/", ".prefab", "SpawnName")
             .Rule((row, checker) =>
             {
-                if (row["SceneType"] == "Stage" && !checker.Assets.HasSprite("LobbyImageBtn", row["IconName"])) checker.Report.Error(row, "IconName", "a small picture in the atlas LobbyImageBtn, too");
+                if (row["SceneType"] == "Stage" && !checker.Assets.HasSprite("LobbyImageBtn", row["IconName"]))
+                    checker.Report.Error(row, "IconName", "a small picture in the atlas LobbyImageBtn, too");
                 foreach (var column in new[] { "StartStoryDialogId", "ClearStoryDialogId" })
-                    if (row[column] != "0" && !checker.Use("CharacterStoryDialog", "DialogId", row[column])) checker.Report.Error(row, column, "a dialogue of CharacterStoryDialog");
-                if (row["SceneType"] == "GuildRaidBoss" && !checker.Use("GuildRaid", "Id", row["SubId"])) checker.Report.Error(row, "SubId", "the id of a row in GuildRaid");
+                    if (row[column] != "0" && !checker.Use("CharacterStoryDialog", "DialogId", row[column]))
+                        checker.Report.Error(row, column, "a dialogue of CharacterStoryDialog");
+                if (row["SceneType"] == "GuildRaidBoss" && !checker.Use("GuildRaid", "Id", row["SubId"]))
+                    checker.Report.Error(row, "SubId", "the id of a row in GuildRaid");
             })
             .Rule(Rounds).Rule(WaveRules.Check).Whole(Scenes),
-        new TableRules<ClientSceneBattleInfo>("SceneBattleInfo").Key("SceneType/Difficulty").Positive("MaxRoundCount").Every<WorldDifficulty>("SceneType/Difficulty", "Stage/"),
+        new TableRules<ClientSceneBattleInfo>("SceneBattleInfo").Key("SceneType/Difficulty").Positive("MaxRoundCount")
+            .Every<WorldDifficulty>("SceneType/Difficulty", "Stage/"),
         new TableRules<ClientStageRound>("StageRound").Key("SceneType/Round/Is10Round").Sprites(U, "ResourceIcon")
             .Rule((row, checker) =>
             {
-                if (!checker.Use("BattleItemData", "ItemType/Grade", $"Equipment/{row["BattleItemGrade"]}")) checker.Report.Error(row, "BattleItemGrade", "a grade with equipment in BattleItemData");
+                if (!checker.Use("BattleItemData", "ItemType/Grade", $"Equipment/{row["BattleItemGrade"]}"))
+                    checker.Report.Error(row, "BattleItemGrade", "a grade with equipment in BattleItemData");
                 if (checker["StageShopProduct"].Rows.Count(product => product.List("Grades").Contains(row["BattleItemGrade"])) < 3)
                     checker.Report.Error(row, "BattleItemGrade", "a grade with three products in StageShopProduct");
             }),
-        new TableRules<ClientStageDifficultyLevel>("StageDifficultyLevel").Key("WorldDifficulty").Every<WorldDifficulty>("WorldDifficulty").Rising("IncreasingLevel"),
-        new TableRules<ClientSceneOpen>("SceneOpen").Key("SceneId/WorldDifficulty").Whole(Difficulties).Row("BattleScene", "SceneId").Row("BattleScene", "NeedSceneId")
+        new TableRules<ClientStageDifficultyLevel>("StageDifficultyLevel").Key("WorldDifficulty").Every<WorldDifficulty>("WorldDifficulty")
+            .Rising("IncreasingLevel"),
+        new TableRules<ClientSceneOpen>("SceneOpen").Key("SceneId/WorldDifficulty").Whole(Difficulties).Row("BattleScene", "SceneId")
+            .Row("BattleScene", "NeedSceneId")
             .Rule((row, checker) =>
             {
                 if (row.Int("NeedWorldDifficulty") * 100 + row.Int("NeedSceneId") >= row.Int("WorldDifficulty") * 100 + row.Int("SceneId"))
                     checker.Report.Error(row, "NeedSceneId", "a stage that comes before the one it opens");
             }),
-        new TableRules<ClientSceneDrop>("SceneDropData").Key("Id").Row("BattleScene", "SceneId").Rows("EventData", "EventId").Reward(id: "DropId", count: "MaxCount")
+        new TableRules<ClientSceneDrop>("SceneDropData").Key("Id").Row("BattleScene", "SceneId").Rows("EventData", "EventId")
+            .Reward(id: "DropId", count: "MaxCount")
             .Rule((row, checker) =>
             {
                 if (!Enum.TryParse<WorldDifficulty>(row["WorldDifficulty"], out var difficulty) || (int)difficulty != row.Int("Difficulty"))
                     checker.Report.Error(row, "Difficulty", $"the number of {row["WorldDifficulty"]}");
                 if (row.Int("MinCount") > row.Int("MaxCount")) checker.Report.Error(row, "MinCount", $"at most MaxCount, {row["MaxCount"]}");
-                if (row["RewardType"] == "ExclusiveWeaponRune" && row["RuneGrade"] == "None") checker.Report.Error(row, "RuneGrade", "the grade of the rune");
+                if (row["RewardType"] == "ExclusiveWeaponRune" && row["RuneGrade"] == "None")
+                    checker.Report.Error(row, "RuneGrade", "the grade of the rune");
             }),
         new TableRules<ClientStageRoundReward>("StageRoundReward").Key("SceneId/Difficulty/Round").Row("BattleScene", "SceneId").Reward(),
-        new TableRules<ClientStageBattleMission>("StageBattleMission").Key("SceneId/Difficulty/Order").Steps("Order", "SceneId/Difficulty").Row("BattleScene", "SceneId").Reward()
+        new TableRules<ClientStageBattleMission>("StageBattleMission").Key("SceneId/Difficulty/Order").Steps("Order", "SceneId/Difficulty")
+            .Row("BattleScene", "SceneId").Reward()
             .Rule((row, checker) =>
             {
                 if (!checker.HasText(row["MissionType"])) checker.Report.Error(row, "MissionType", "a mission with a text");
@@ -59,14 +72,18 @@ internal static class BattleRules
                 var prizes = table.Rows.Count(row => row.Number("StatusValue") > 0 || row.Int("Count") > 0);
                 if (prizes < 8) checker.Report.Error(table.Path, 1, $"{prizes} prizes, expected at least 8 for the wedges of the wheel");
             }),
-        new TableRules<ClientBattleSynergy>("BattleSynergy").Key("Type/NeedCount").Texts("NameKey", "DescTextKey").Filled("ResourceIcon").Names<SynergyEffectType>("EffectType").Rising("NeedCount", "Type")
-            .Stats().Stats("MoreStatusTypes", "MoreStatusValues", "MoreChangeStatusType").Rows("Skill", "SkillIds").Rows("StatusEffect", "StatusEffectIds", "MoreStatusEffectIds")
+        new TableRules<ClientBattleSynergy>("BattleSynergy").Key("Type/NeedCount").Texts("NameKey", "DescTextKey").Filled("ResourceIcon")
+            .Names<SynergyEffectType>("EffectType").Rising("NeedCount", "Type")
+            .Stats().Stats("MoreStatusTypes", "MoreStatusValues", "MoreChangeStatusType").Rows("Skill", "SkillIds")
+            .Rows("StatusEffect", "StatusEffectIds", "MoreStatusEffectIds")
             .Sprites("UI_Synergy", "ResourceIcon").Assets("Assets/Prefabs/Battle/VisualEffect/", ".prefab", "ActiveEffectName", "PriorityEffectName")
             .Rule((row, checker) =>
             {
                 var carriers = checker["Character"].Rows.Count(hero => hero["Drawable"] == "1" && hero.List("Synergies").Contains(row["Type"]));
-                if (row.Int("NeedCount") > Math.Min(8, carriers)) checker.Report.Error(row, "NeedCount", $"at most {Math.Min(8, carriers)}: no squad can reach more");
-                if (!checker.HasText("Synergy_Desc_" + row["Type"])) checker.Report.Error(row, "Type", $"a synergy with the text Synergy_Desc_{row["Type"]}");
+                if (row.Int("NeedCount") > Math.Min(8, carriers))
+                    checker.Report.Error(row, "NeedCount", $"at most {Math.Min(8, carriers)}: no squad can reach more");
+                if (!checker.HasText("Synergy_Desc_" + row["Type"]))
+                    checker.Report.Error(row, "Type", $"a synergy with the text Synergy_Desc_{row["Type"]}");
             }),
         new TableRules<ClientStageShopProduct>("StageShopProduct").Key("Id").Texts("NameKey", "DescKey").Sprites("UI_BattleItem", "IconName")
             .Rule((row, checker) =>

@@ -13,7 +13,8 @@ internal static class HeroRules
     [
         new TableRules<ClientCharacterData>("Character").Key("Id").Texts("NameKey", "DescKey").Referred()
             .Positive("SpineSize", "HpBarRate", "ColliderSizeX", "ColliderSizeY")
-            .Rows("Skill", "OpenSkillId").Rows("StatusEffect", "StatusEffectIds").Stats().Rule(HasClass).Rule(CanLive).Rule(HasSynergies).Rule(HasAnimations)
+            .Rows("Skill", "OpenSkillId").Rows("StatusEffect", "StatusEffectIds").Stats().Rule(HasClass).Rule(CanLive).Rule(HasSynergies)
+            .Rule(HasAnimations)
             .Assets("Assets/Prefabs/Battle/Projectile/", ".prefab", "NormalProjectile")
             .Assets("Assets/Prefabs/Battle/VisualEffect/", ".prefab", "HitEffectName")
             .Assets("Assets/Sound/Fx/", "", "HitSoundName")
@@ -26,7 +27,8 @@ internal static class HeroRules
         new TableRules<ClientCharacterGrowthRate>("CharacterGrowthRate").Key("TargetType/ClassType").NeverNegative(),
         new TableRules<ClientCharacterLevel>("CharacterLevel"),
         new TableRules<ClientCharacterExp>("CharacterExp").Steps("Level", to: 60).Positive("Exp"),
-        new TableRules<ClientCharacterPromotion>("CharacterPromotion").Steps("Level", to: 20).Positive("Exp").Row("ItemData", "MaterialItemId", only: "ItemType/CharacterPromotionMaterial"),
+        new TableRules<ClientCharacterPromotion>("CharacterPromotion").Steps("Level", to: 20).Positive("Exp")
+            .Row("ItemData", "MaterialItemId", only: "ItemType/CharacterPromotionMaterial"),
         new TableRules<ClientCharacterGradeAbility>("CharacterGradeAbility").Key("CharacterId/Grade").Texts("DescTextKey")
             .Row("Character", "CharacterId").Rows("StatusEffect", "StatusEffectIds").Stats(),
         new TableRules<ClientCharacterDiceStatus>("CharacterDiceStatus").Key("Id").Positive("StatusValue", "Rate").Sum("Rate", 100000),
@@ -43,7 +45,8 @@ internal static class HeroRules
             .Row("CharacterStoryDialog", "DialogId", "DialogId").Reward(),
         new TableRules<ClientCharacterStoryDialog>("CharacterStoryDialog").Steps("Order", "DialogId").Texts("TextKey").Filled("TextKey")
             .Rows("Character", "LeftCharacterId", "RightCharacterId").Sprites("@AtlasName", "BgName"),
-        new TableRules<ClientPetData>("PetData").Key("Id/Grade").Steps("Grade", "Id", from: 0, to: 20).Texts("NameKey").Row("Skill", "SkillId", only: "IsPetSkill/1").Stats()
+        new TableRules<ClientPetData>("PetData").Key("Id/Grade").Steps("Grade", "Id", from: 0, to: 20).Texts("NameKey")
+            .Row("Skill", "SkillId", only: "IsPetSkill/1").Stats()
             .Positive("SpineSize", "MaxPlayerStatusValueRate")
             .Sprites("@IllustrateAtlas", "IllustrateName").Sprites("UI_ProfilePortrait", "PortraitImg")
             .Rule((row, checker) => checker.Skeletons.Check(row, "SpineName", ["idle"], checker)),
@@ -63,7 +66,8 @@ internal static class HeroRules
     {
         foreach (var target in checker["CharacterStatusBase"].Find("ClassType", row["ClassType"]))
             foreach (var (column, least) in new[] { ("MaxHp", 1), ("MaxMp", row.Int("UseMana")), ("AttackSpeed", 0.1), ("MoveSpeed", 0) })
-                if (target.Number(column) + row.Number(column) < least) checker.Report.Error(row, column, $"at least {least} together with {target[column]} of {row["ClassType"]}, {target["TargetType"]}");
+                if (target.Number(column) + row.Number(column) < least)
+                    checker.Report.Error(row, column, $"at least {least} together with {target[column]} of {row["ClassType"]}, {target["TargetType"]}");
     }
 
     private static void HasSynergies(Row row, Checker checker)
@@ -89,11 +93,13 @@ internal static class HeroRules
         if (row.List("OpenSkillId").Length == 0) checker.Report.Error(row, "OpenSkillId", "a skill, since players can own this hero");
         if (row["Thumbnail"].Length == 0) checker.Report.Error(row, "Thumbnail", "a picture, since players can own this hero");
         foreach (var introduction in Introductions)
-            if (!checker.HasText($"Character{row["Id"]}_{introduction}")) checker.Report.Error(row, "Id", $"a hero with the text Character{row["Id"]}_{introduction}");
+            if (!checker.HasText($"Character{row["Id"]}_{introduction}"))
+                checker.Report.Error(row, "Id", $"a hero with the text Character{row["Id"]}_{introduction}");
     }
 
     private static void Shot(Row row, Checker checker)
     {
-        if (row["AttackType"] == "Range" && row["NormalProjectile"].Length == 0) checker.Report.Error(row, "NormalProjectile", "a projectile, since the unit attacks from afar");
+        if (row["AttackType"] == "Range" && row["NormalProjectile"].Length == 0)
+            checker.Report.Error(row, "NormalProjectile", "a projectile, since the unit attacks from afar");
     }
 }

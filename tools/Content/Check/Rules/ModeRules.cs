@@ -8,27 +8,36 @@ internal static class ModeRules
     [
         new TableRules<ClientInfiniteTower>("InfiniteTower").Steps("Floor").Reward().Rule((row, checker) =>
         {
-            if (checker.Spawns.Find("BattleInfiniteTower_Spawn", ("floor", row.Int("Floor"))) is { Count: 0 }) checker.Report.Error(row, "Floor", "a floor with a wave in BattleInfiniteTower_Spawn");
+            if (checker.Spawns.Find("BattleInfiniteTower_Spawn", ("floor", row.Int("Floor"))) is { Count: 0 })
+                checker.Report.Error(row, "Floor", "a floor with a wave in BattleInfiniteTower_Spawn");
         }),
-        new TableRules<ClientEventBossDungeon>("EventBossDungeon").Key("Id/Difficulty").Steps("Difficulty", "Id").Texts("NameKey", "DescKey").Row("BattleScene", "SceneId").Row("EventData", "Id", "SubId").Reward(),
-        new TableRules<ClientAlchemistDungeonBuff>("AlchemistDungeonBuff").Key("Id").Texts("NameText", "DescText").Stats().SameLength("EnhanceStatusEffectIds", "EnhanceStatusEffectValues").SameLength("EnhanceSkillIds", "EnhanceSkillPowers")
+        new TableRules<ClientEventBossDungeon>("EventBossDungeon").Key("Id/Difficulty").Steps("Difficulty", "Id")
+            .Texts("NameKey", "DescKey").Row("BattleScene", "SceneId").Row("EventData", "Id", "SubId").Reward(),
+        new TableRules<ClientAlchemistDungeonBuff>("AlchemistDungeonBuff").Key("Id").Texts("NameText", "DescText").Stats()
+            .SameLength("EnhanceStatusEffectIds", "EnhanceStatusEffectValues").SameLength("EnhanceSkillIds", "EnhanceSkillPowers")
             .Row("BattleSynergy", "SynergyType", "Type").Rule(Enhances),
-        new TableRules<ClientAlchemistNode>("AlchemistNode").Key("Id/Difficulty").Steps("Id", "Difficulty").Row("BattleScene", "SceneId", only: "SceneType/AlchemistDungeon").Sprites("UI_Lobby", "IconName").Reward()
+        new TableRules<ClientAlchemistNode>("AlchemistNode").Key("Id/Difficulty").Steps("Id", "Difficulty")
+            .Row("BattleScene", "SceneId", only: "SceneType/AlchemistDungeon").Sprites("UI_Lobby", "IconName").Reward()
             .Rule((row, checker) => Wave(row, "BattleAlchemist_Spawn", "alchemistNodeId", checker)),
         new TableRules<ClientTrialDungeon>("TrialDungeon").Steps("Id").Row("BattleScene", "SceneId", only: "SceneType/TrialDungeon").Reward()
             .Rule((row, checker) => Wave(row, "BattleTrial_Spawn", "trialStageId", checker)),
         new TableRules<ClientGuildRaid>("GuildRaid").Key("Id").Texts("NameKey", "DescKey").Reward().Positive("BuffSynergyPowerRate").Rule((row, checker) =>
         {
-            if (!checker.Use("Character", "Id/IsGuildRaidBoss", $"{row["CharacterId"]}/1")) checker.Report.Error(row, "CharacterId", "a unit with IsGuildRaidBoss 1");
-            if (!checker.Use("BattleScene", "SceneType/SubId", $"GuildRaidBoss/{row["Id"]}")) checker.Report.Error(row, "Id", "a raid with its own scene");
-            if (!checker.Assets.HasSprite("LobbyImageBtn", "lobby_btn_mode_worldraid_" + row["Id"])) checker.Report.Error(row, "Id", "a raid with its picture lobby_btn_mode_worldraid_ID in LobbyImageBtn");
+            if (!checker.Use("Character", "Id/IsGuildRaidBoss", $"{row["CharacterId"]}/1"))
+                checker.Report.Error(row, "CharacterId", "a unit with IsGuildRaidBoss 1");
+            if (!checker.Use("BattleScene", "SceneType/SubId", $"GuildRaidBoss/{row["Id"]}"))
+                checker.Report.Error(row, "Id", "a raid with its own scene");
+            if (!checker.Assets.HasSprite("LobbyImageBtn", "lobby_btn_mode_worldraid_" + row["Id"]))
+                checker.Report.Error(row, "Id", "a raid with its picture lobby_btn_mode_worldraid_ID in LobbyImageBtn");
         }),
         new TableRules<ClientGuildRaidReward>("GuildRaidReward").Reward().Expect("MinScore", "0").Whole((table, checker) =>
         {
             foreach (var (before, row) in table.Rows.Zip(table.Rows.Skip(1)))
-                if (row.Int("MinScore") != before.Int("MaxScore") + 1) checker.Report.Error(row, "MinScore", $"{before.Int("MaxScore") + 1}: no gap between the bands");
+                if (row.Int("MinScore") != before.Int("MaxScore") + 1)
+                    checker.Report.Error(row, "MinScore", $"{before.Int("MaxScore") + 1}: no gap between the bands");
             // The last band is shown as "MaxScore or more".
-            if (table.Rows.LastOrDefault() is { } top && top["MaxScore"] != top["MinScore"]) checker.Report.Error(top, "MaxScore", $"{top["MinScore"]}, since this band has no end");
+            if (table.Rows.LastOrDefault() is { } top && top["MaxScore"] != top["MinScore"])
+                checker.Report.Error(top, "MaxScore", $"{top["MinScore"]}, since this band has no end");
         }),
         new TableRules<ClientDispatch>("Dispatch").Steps("Level").Reward().Sprites("LobbyImageDispatch", "ResourceImage").Rule((row, checker) =>
         {
@@ -44,12 +53,15 @@ internal static class ModeRules
         var skills = tiers.SelectMany(tier => tier.List("SkillIds")).ToHashSet();
         var effects = skills.SelectMany(id => checker["Skill"].Find("Id", id)).SelectMany(skill => skill.List("StatusEffectIds").Concat(skill.List("ProjectileStatusEffectIds")))
             .Concat(tiers.SelectMany(tier => tier.List("StatusEffectIds").Concat(tier.List("MoreStatusEffectIds")))).ToHashSet();
-        if (!effects.IsSupersetOf(row.List("EnhanceStatusEffectIds"))) checker.Report.Error(row, "EnhanceStatusEffectIds", $"some of the effects of {row["SynergyType"]}: {string.Join(' ', effects)}");
-        if (!skills.IsSupersetOf(row.List("EnhanceSkillIds"))) checker.Report.Error(row, "EnhanceSkillIds", $"some of the skills of {row["SynergyType"]}: {string.Join(' ', skills)}");
+        if (!effects.IsSupersetOf(row.List("EnhanceStatusEffectIds")))
+            checker.Report.Error(row, "EnhanceStatusEffectIds", $"some of the effects of {row["SynergyType"]}: {string.Join(' ', effects)}");
+        if (!skills.IsSupersetOf(row.List("EnhanceSkillIds")))
+            checker.Report.Error(row, "EnhanceSkillIds", $"some of the skills of {row["SynergyType"]}: {string.Join(' ', skills)}");
     }
 
     private static void Wave(Row row, string layout, string field, Checker checker)
     {
-        if (checker.Spawns.Find(layout, (field, row.Int("Id")), ("round", 1)) is { Count: 0 }) checker.Report.Error(row, "Id", $"a number with waves in {layout}");
+        if (checker.Spawns.Find(layout, (field, row.Int("Id")), ("round", 1)) is { Count: 0 })
+            checker.Report.Error(row, "Id", $"a number with waves in {layout}");
     }
 }

@@ -12,10 +12,12 @@ internal static class QuestRules
         Quest<ClientAchievement>("Achievement").Key("Id/Step").Steps("Step", "Id").Rising("GoalCount", "Id").Expect("Id/EventType", "1/MonsterKill"),
         Quest<ClientSeasonPassQuest>("SeasonPassQuest").Key("Id").Positive("Score"),
         Quest<ClientAccountTitle>("AccountTitle").Key("Id").Texts("TitleNameKey").Filled("TitleNameKey"),
-        new TableRules<ClientSeasonPassReward>("SeasonPassReward").Key("PassType/Id/IsPremium/Step").Steps("Step", "PassType/Id/IsPremium").Rising("NeedPoint", "PassType/Id/IsPremium").Reward().Rule(Dates),
+        new TableRules<ClientSeasonPassReward>("SeasonPassReward").Key("PassType/Id/IsPremium/Step").Steps("Step", "PassType/Id/IsPremium")
+            .Rising("NeedPoint", "PassType/Id/IsPremium").Reward().Rule(Dates),
         new TableRules<ClientAttendance>("Attendance").Key("Type/Day").Steps("Day", "Type").Texts("NameKey").Reward().Rule(Dates),
         new TableRules<ClientCollectionReward>("CollectionReward").Rising("NeedValue", "CollectionCategory/CollectionType").Reward(),
-        new TableRules<ClientContentsOpen>("ContentsOpen").Key("ContentsOpenType").Row("BattleScene", "SceneId").Rows("Tutorial", "TutorialId").Sprites("@ResourceAtlas", "ResourceImage")
+        new TableRules<ClientContentsOpen>("ContentsOpen").Key("ContentsOpenType").Row("BattleScene", "SceneId")
+            .Rows("Tutorial", "TutorialId").Sprites("@ResourceAtlas", "ResourceImage")
             .Rule((row, checker) =>
             {
                 if (!checker.HasText(row["ContentsOpenType"])) checker.Report.Error(row, "ContentsOpenType", "content with a text");
@@ -24,7 +26,8 @@ internal static class QuestRules
         new TableRules<ClientGuildEmblem>("GuildEmblem").Key("ImageType/Id").Steps("Id", "ImageType").Sprites("UI_GuildEmblem", "ResourceName"),
         new TableRules<ClientGuildExp>("GuildExp").Steps("Level").Positive("NeedExp"),
         new TableRules<ClientAccountExp>("AccountExpData").Steps("Level").Positive("Exp").Reward(),
-        new TableRules<ClientLobbyBanner>("LobbyBanner").Key("Id").Texts("TextKey").Sprites("@AtlasName", "ImgName").Sprites("@IconAtlas", "IconImage")
+        new TableRules<ClientLobbyBanner>("LobbyBanner").Key("Id").Texts("TextKey").Sprites("@AtlasName", "ImgName")
+            .Sprites("@IconAtlas", "IconImage")
             .Rule((row, checker) =>
             {
                 if (row["LinkType"] == "Shop" && checker["ShopData"].Find("Id", row["LinkId"]).FirstOrDefault()?["DisplayCategory"] is not ("Recommendation" or "NormalPackage"))
@@ -39,7 +42,8 @@ internal static class QuestRules
     private static TableRules Quest<T>(string name) where T : ClientQuestBase => new TableRules<T>(name).Texts("NameTextKey").Filled("NameTextKey").Positive("GoalCount").Reward().Rule(Arguments);
 
     private static TableRules Tier<T>(string name) where T : class =>
-        new TableRules<T>(name).Names<PvPType>("Type").Texts("TierNameKey").Sprites("UI_Common", "TierIconName").Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2");
+        new TableRules<T>(name).Names<PvPType>("Type").Texts("TierNameKey").Sprites("UI_Common", "TierIconName")
+            .Reward("RewardType1", "RewardId1", "RewardCount1").Reward("RewardType2", "RewardId2", "RewardCount2");
 
     /// <summary>First the bands given by rank, then those given by share; the last one reaches everybody.</summary>
     private static TableRules Bands(string name) => new TableRules<ClientRankingReward>(name)
@@ -47,9 +51,12 @@ internal static class QuestRules
         .Whole((table, checker) =>
         {
             foreach (var (before, row) in table.Rows.Zip(table.Rows.Skip(1)))
-                if (row["Ranking"] != "0" && row.Int("Ranking") <= before.Int("Ranking")) checker.Report.Error(row, "Ranking", "a higher rank than in the line before, or 0");
-                else if (row["Ranking"] == "0" && row.Number("RankingPercent") <= before.Number("RankingPercent")) checker.Report.Error(row, "RankingPercent", "a larger share than in the line before");
-            if (table.Rows.LastOrDefault()?["RankingPercent"] != "100") checker.Report.Error(table.Path, table.Rows.Count + 1, "RankingPercent: the last band does not end at 100");
+                if (row["Ranking"] != "0" && row.Int("Ranking") <= before.Int("Ranking"))
+                    checker.Report.Error(row, "Ranking", "a higher rank than in the line before, or 0");
+                else if (row["Ranking"] == "0" && row.Number("RankingPercent") <= before.Number("RankingPercent"))
+                    checker.Report.Error(row, "RankingPercent", "a larger share than in the line before");
+            if (table.Rows.LastOrDefault()?["RankingPercent"] != "100")
+                checker.Report.Error(table.Path, table.Rows.Count + 1, "RankingPercent: the last band does not end at 100");
         });
 
     private static void Arguments(Row row, Checker checker)

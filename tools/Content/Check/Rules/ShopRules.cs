@@ -7,11 +7,13 @@ internal static class ShopRules
 {
     public static readonly TableRules[] All =
     [
-        new TableRules<ClientShopData>("ShopData").Key("Id").Texts("NameKey", "DescKey").Names<ShopDisplayCategory>("ShopCategory").Reward().Rows("ShopData", "PackageId", "OpenConditionProductId")
+        new TableRules<ClientShopData>("ShopData").Key("Id").Texts("NameKey", "DescKey").Names<ShopDisplayCategory>("ShopCategory").Reward()
+            .Rows("ShopData", "PackageId", "OpenConditionProductId")
             .Sprites("@PackageBgAtlas", "PackageBg").Rule(Package).Rule(Payment).Rule(Offer).Rule(Icon).Whole(Tickets).Whole(Tabs),
         new TableRules<ClientShopRandomBox>("ShopRandomBox").Reward().Sum("Rate", 10000, "Id").Rule((row, checker) =>
         {
-            if (!checker.Use("ShopData", "RewardType/RewardId", $"ShopRandomBox/{row["Id"]}")) checker.Report.Error(row, "Id", "a box that ShopData sells");
+            if (!checker.Use("ShopData", "RewardType/RewardId", $"ShopRandomBox/{row["Id"]}"))
+                checker.Report.Error(row, "Id", "a box that ShopData sells");
         }),
         new TableRules<ClientShopClearChapterReward>("ShopClearChapterReward").Key("WorldDifficulty/SceneId").Row("BattleScene", "SceneId").Reward(),
         new TableRules<ClientRandomBoxRate>("RandomBoxRate").Key("Type/Id/RuneGrade/AccessoryGrade").Sum("Rate", 10000, "Type/Id"),
@@ -21,7 +23,8 @@ internal static class ShopRules
             if (row["Count"] == Config("MaxSpecialSummonCount"))
             {
                 // The window tells both.
-                if (row["Rate"] != Config("SpecialSummonRate")) checker.Report.Error(row, "Rate", $"{Config("SpecialSummonRate")}, the SpecialSummonRate of GameConfig");
+                if (row["Rate"] != Config("SpecialSummonRate"))
+                    checker.Report.Error(row, "Rate", $"{Config("SpecialSummonRate")}, the SpecialSummonRate of GameConfig");
             }
             else if (info.Count == 0 || row.Int("Count") < info[0].Int("MinCount") || row.Int("Count") > info[0].Int("MaxCount"))
                 checker.Report.Error(row, "Count", "a number of cards inside the range of DrawInfo, or that of a special summon");
@@ -29,13 +32,15 @@ internal static class ShopRules
             string? Config(string key) => checker["GameConfig"].Find("Key", key).FirstOrDefault()?["Value"];
         }),
         new TableRules<ClientDrawInfo>("DrawInfo").Key("Category").Every<CommonDrawType>("Category"),
-        new TableRules<ClientAdvertisementReward>("AdvertisementReward").Key("Id").Rows("ShopData", "ProductId").Reward().Positive("MaxRewardCount").Every<AdvertisementCategory>("Category"),
+        new TableRules<ClientAdvertisementReward>("AdvertisementReward").Key("Id").Rows("ShopData", "ProductId").Reward()
+            .Positive("MaxRewardCount").Every<AdvertisementCategory>("Category"),
     ];
 
     private static void Package(Row row, Checker checker)
     {
         var isComponent = row["ProductCategory"] == "PackageComponent";
-        if (isComponent != (row["PackageId"] != "0")) checker.Report.Error(row, "PackageId", isComponent ? "the package this belongs to" : "0, since this is no part of a package");
+        if (isComponent != (row["PackageId"] != "0"))
+            checker.Report.Error(row, "PackageId", isComponent ? "the package this belongs to" : "0, since this is no part of a package");
         if (row["ProductCategory"] != "Package") return;
         var parts = checker["ShopData"].Find("PackageId", row["Id"]);
         if (parts.Count == 0) checker.Report.Error(row, "Id", "a package with parts that name it in PackageId");
@@ -52,7 +57,8 @@ internal static class ShopRules
             _ => true,
         };
         if (!known) checker.Report.Error(row, "PaymentId", $"what is paid with by {row["PaymentMethod"]}");
-        if (row["PaymentMethod"] == "Cash") checker.Report.Error(row, "PaymentMethod", "another payment: the shop does not list products for real money");
+        if (row["PaymentMethod"] == "Cash")
+            checker.Report.Error(row, "PaymentMethod", "another payment: the shop does not list products for real money");
     }
 
     private static void Offer(Row row, Checker checker)
@@ -65,7 +71,8 @@ internal static class ShopRules
 
     private static void Icon(Row row, Checker checker)
     {
-        if (row["ApplyIcon"] == "1" && !checker.Assets.HasSprite(row["IconAtlas"], row["Icon"])) checker.Report.Error(row, "Icon", $"a sprite of the atlas {row["IconAtlas"]}");
+        if (row["ApplyIcon"] == "1" && !checker.Assets.HasSprite(row["IconAtlas"], row["Icon"]))
+            checker.Report.Error(row, "Icon", $"a sprite of the atlas {row["IconAtlas"]}");
     }
 
     /// <summary>The summon window sells missing tickets one by one, by the first product that gives the ticket.</summary>

@@ -20,8 +20,10 @@ internal static class SkillRules
             .SameLength("StatusEffectIds", "StatusEffectLevels").SameLength("ProjectileStatusEffectIds", "ProjectileStatusEffectLevels")
             .Rule(CanCast).Rule(HasWhatItsKindNeeds).Rule(ReadyCondition),
 
-        new TableRules<ClientSkillLevelData>("SkillLevelData").Key("Id/Level").NeverNegative().Row("Skill", "Id").Positive("Level").Steps("Level", "Id").Texts("DescKey")
-            .Rows("StatusEffect", "StatusEffectIds", "SelfStatusEffectIds", "ProjectileStatusEffectIds", "ProjectileAllyStatusEffectIds").Rows("Skill", "SecondSkillId")
+        new TableRules<ClientSkillLevelData>("SkillLevelData").Key("Id/Level").NeverNegative().Row("Skill", "Id").Positive("Level")
+            .Steps("Level", "Id").Texts("DescKey")
+            .Rows("StatusEffect", "StatusEffectIds", "SelfStatusEffectIds", "ProjectileStatusEffectIds", "ProjectileAllyStatusEffectIds")
+            .Rows("Skill", "SecondSkillId")
             .Assets(Projectiles, ".prefab", "ProjectileName", "SecondProjectileName")
             .SameLength("StatusEffectIds", "StatusEffectLevels").SameLength("ProjectileStatusEffectIds", "ProjectileStatusEffectLevels"),
 
@@ -54,7 +56,8 @@ internal static class SkillRules
             _ when type.ToString().StartsWith("Projectile", StringComparison.Ordinal) => "ProjectileName",
             _ => null,
         };
-        if (column != null && row[column] is "" or "0" && row["SelfStatusEffectIds"].Length == 0) checker.Report.Error(row, column!, $"a value, since skills of kind {type} need it");
+        if (column != null && row[column] is "" or "0" && row["SelfStatusEffectIds"].Length == 0)
+            checker.Report.Error(row, column!, $"a value, since skills of kind {type} need it");
     }
 
     /// <summary>Ranges are whole numbers of cells, rates lie between 0 and 1.</summary>
@@ -70,6 +73,7 @@ internal static class SkillRules
 
     private static void Ends(Row row, Checker checker)
     {
-        if (row.Number("Duration") <= 0 && row["Eternally"] != "1" && row["EffectType"] != "ReleaseDebuff") checker.Report.Error(row, "Duration", "seconds, or Eternally 1");
+        if (row.Number("Duration") <= 0 && row["Eternally"] != "1" && row["EffectType"] != "ReleaseDebuff")
+            checker.Report.Error(row, "Duration", "seconds, or Eternally 1");
     }
 }

@@ -29,21 +29,30 @@ internal static class SystemRules
             })
             .Rule((row, checker) =>
             {
-                if (!double.TryParse(row["Value"], CultureInfo.InvariantCulture, out var value) || value < 0) checker.Report.Error(row, "Value", "a number, 0 or more");
-                if (row["Key"].EndsWith("ItemId", StringComparison.Ordinal) && !checker.Use("ItemData", "Id", row["Value"])) checker.Report.Error(row, "Value", "the id of a row in ItemData");
-                if (row["Key"] == "MaxSquadPresetCount" && row.Int("Value") is < 1 or >= 50) checker.Report.Error(row, "Value", "1 to 49: other presets begin at 50");
+                if (!double.TryParse(row["Value"], CultureInfo.InvariantCulture, out var value) || value < 0)
+                    checker.Report.Error(row, "Value", "a number, 0 or more");
+                if (row["Key"].EndsWith("ItemId", StringComparison.Ordinal) && !checker.Use("ItemData", "Id", row["Value"]))
+                    checker.Report.Error(row, "Value", "the id of a row in ItemData");
+                if (row["Key"] == "MaxSquadPresetCount" && row.Int("Value") is < 1 or >= 50)
+                    checker.Report.Error(row, "Value", "1 to 49: other presets begin at 50");
             }),
-        new TableRules<ClientTutorial>("Tutorial").Key("Id/Group/Order").Steps("Order", "Id/Group").Texts("DialogKey").Rows("Tutorial", "PrerequisiteId").Rows("Character", "SaleCharacterIds")
+        new TableRules<ClientTutorial>("Tutorial").Key("Id/Group/Order").Steps("Order", "Id/Group").Texts("DialogKey")
+            .Rows("Tutorial", "PrerequisiteId").Rows("Character", "SaleCharacterIds")
             .Rule((row, checker) =>
             {
-                if (row["HelpType"] != "None" && !checker.HasText("ContentsHelpType_" + row["HelpType"])) checker.Report.Error(row, "HelpType", $"help with the text ContentsHelpType_{row["HelpType"]}");
-                if (row["ShowDialog"] == "1" && row["DialogKey"].Length == 0) checker.Report.Error(row, "DialogKey", "a text, since the dialog is shown");
+                if (row["HelpType"] != "None" && !checker.HasText("ContentsHelpType_" + row["HelpType"]))
+                    checker.Report.Error(row, "HelpType", $"help with the text ContentsHelpType_{row["HelpType"]}");
+                if (row["ShowDialog"] == "1" && row["DialogKey"].Length == 0)
+                    checker.Report.Error(row, "DialogKey", "a text, since the dialog is shown");
             }),
         new TableRules<ClientProhibitedWord>("ProhibitedWords", ',').Key("Id").Filled("Word"),
-        new TableRules<ClientMasteryData>("Mastery").Key("Id").NeverNegative().Texts("NameKey", "DescKey").Rows("Mastery", "PreconditionIds").Sprites("UI_Mastery", "ResourceIcon").Positive("MaxLevel", "IncreaseValue").Every<MasteryEffectType>("EffectType")
+        new TableRules<ClientMasteryData>("Mastery").Key("Id").NeverNegative().Texts("NameKey", "DescKey")
+            .Rows("Mastery", "PreconditionIds").Sprites("UI_Mastery", "ResourceIcon").Positive("MaxLevel", "IncreaseValue")
+            .Every<MasteryEffectType>("EffectType")
             .Rule((row, checker) =>
             {
-                if (row.List("PreconditionIds").Length != row.List("PreconditionLevels").Length) checker.Report.Error(row, "PreconditionLevels", "one level for each of PreconditionIds");
+                if (row.List("PreconditionIds").Length != row.List("PreconditionLevels").Length)
+                    checker.Report.Error(row, "PreconditionLevels", "one level for each of PreconditionIds");
             }),
         new TableRules<ClientProfilePortrait>("ProfilePortrait").Key("Id").Sprites("UI_ProfilePortrait", "IconName"),
         new TableRules<ClientTextData>("TextData").Referred().Whole(TextRules.Check),
