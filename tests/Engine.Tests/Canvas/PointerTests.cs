@@ -245,4 +245,17 @@ public class PointerTests : CanvasFixture
         Tap(400, 400);
         Assert.Equal((true, paid), (pay.Object.IsActive, count));
     }
+
+    [Fact]
+    public void Presses_reach_nothing_while_they_rest()
+    {
+        var count = 0;
+        AddButton("pay", 400, 400).OnClick.Add(() => count++);
+        World.Service<CanvasInput>().Rest(0.7);
+        Tap(400, 400);
+        Assert.Equal(0, count);
+        Step(100);
+        Tap(400, 400);
+        Assert.Equal(1, count);
+    }
 }

@@ -29,6 +29,9 @@ public sealed partial class CanvasInput
         world.On(FramePhase.CanvasEvents, Run);
     }
 
+    /// <summary>By the world's unscaled time.</summary>
+    private double restsUntil;
+
     private float Reach => DragThreshold * world.Service<Screen>().Height;
 
     /// <summary>Whether the touch, or the mouse, stands over something of a canvas that catches it.</summary>
@@ -40,6 +43,9 @@ public sealed partial class CanvasInput
         hits.Collect();
         return hits.Find(screenPoint).Object;
     }
+
+    /// <summary>Presses reach nothing for so many seconds: after something that is tapped through, the last tap is one too many.</summary>
+    public void Rest(double seconds) => restsUntil = world.Clock.UnscaledTime + seconds;
 
     private void Run()
     {
@@ -126,7 +132,7 @@ public sealed partial class CanvasInput
     private void Press(PointerEvent pointer)
     {
         usesKeys = false;
-        if (IsMeantForWhatWasThere(pointer)) return;
+        if (IsMeantForWhatWasThere(pointer) || world.Clock.UnscaledTime < restsUntil) return;
         // A handler that failed may have left the last drag open.
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
         var control = FindAround<ISelectable>(pointer.Pressed);
