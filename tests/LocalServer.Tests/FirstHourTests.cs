@@ -1,11 +1,7 @@
 namespace Karvex.LocalServer.Tests;
 
-public sealed class FirstHourTests : IDisposable
+public sealed class FirstHourTests : DataFolderTests
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("karvex-server").FullName;
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
     [Fact]
     public void A_new_player_finds_everything_after_a_restart_as_it_was_left()
     {

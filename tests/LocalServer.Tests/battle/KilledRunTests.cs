@@ -6,12 +6,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>What lies on the disk while a won run is paid for is what a killed program would find.</summary>
-public sealed class KilledRunTests : IDisposable
+public sealed class KilledRunTests : DataFolderTests
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("karvex-run").FullName;
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
     [Fact]
     public void A_run_that_has_been_paid_for_shows_its_result_and_is_never_offered_again()
     {

@@ -4,9 +4,8 @@ using Engine.Tests;
 
 namespace Karvex.LocalServer.Tests;
 
-public sealed class ContentHostTests : IDisposable
+public sealed class ContentHostTests : DataFolderTests
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("karvex-bundles").FullName;
     private readonly World world = new(new WorldOptions { FixedStep = 0.05f, ThrowFaults = true });
     private AssetDownloader downloader = null!;
 
@@ -16,8 +15,6 @@ public sealed class ContentHostTests : IDisposable
         world.Provide(new ContentSystem(world, new ContentIndex()));
         world.Provide(new BundleStore(world, folder));
     }
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void AClientFindsServersAndHasNothingToDownload()

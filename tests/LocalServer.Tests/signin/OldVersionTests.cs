@@ -4,19 +4,18 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-public sealed class OldVersionTests : IDisposable
+public sealed class OldVersionTests : DataFolderTests
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("karvex-version").FullName;
     private readonly HttpClient web = new();
     private TestHost? host;
     private bool isListed;
     private int fetches;
 
-    public void Dispose()
+    public override void Dispose()
     {
         host?.Dispose();
         web.Dispose();
-        Directory.Delete(folder, recursive: true);
+        base.Dispose();
     }
 
     [Fact]

@@ -7,12 +7,8 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-public sealed class SignInTests : IDisposable
+public sealed class SignInTests : DataFolderTests
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("karvex-signin").FullName;
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
     [Fact]
     public void A_new_guest_plays_and_is_known_after_a_restart()
     {

@@ -5,18 +5,17 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>What can go wrong before the lobby, and the way on from it.</summary>
-public sealed class StartTroubleTests : IDisposable
+public sealed class StartTroubleTests : DataFolderTests
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("karvex-trouble").FullName;
     private readonly HttpClient web = new();
     private TestHost? host;
     private volatile bool isUp;
 
-    public void Dispose()
+    public override void Dispose()
     {
         host?.Dispose();
         web.Dispose();
-        Directory.Delete(folder, recursive: true);
+        base.Dispose();
     }
 
     [Fact]

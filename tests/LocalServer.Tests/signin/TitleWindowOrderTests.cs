@@ -5,12 +5,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>Opens every window over the title, and looks where its controls lead.</summary>
-public sealed class TitleWindowOrderTests : IDisposable
+public sealed class TitleWindowOrderTests : DataFolderTests
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("karvex-title").FullName;
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
     [Fact]
     public void What_a_control_opens_lies_over_its_window_and_goes_first()
     {
