@@ -16,12 +16,13 @@ internal sealed class Uploads(GraphicsDevice device)
 
     private readonly Texture2D nothing = new(device, 1, 1);
     private long frameStart;
+    private bool hasMoved;
 
     public bool MayLeaveOut { get; set; }
 
     public bool HasLeftOut { get; private set; }
 
-    public void BeginFrame() => (frameStart, HasLeftOut) = (Stopwatch.GetTimestamp(), false);
+    public void BeginFrame() => (frameStart, HasLeftOut, hasMoved) = (Stopwatch.GetTimestamp(), false, false);
 
     public Texture2D PictureOf(Texture texture)
     {
@@ -29,7 +30,7 @@ internal sealed class Uploads(GraphicsDevice device)
         // Whoever writes into a texture makes it for the size in which it is seen, as letters are.
         var isFixed = texture.Version == 1;
         var arrival = texture.DeviceTexture as Arrival ?? new Arrival(device, texture, isFixed);
-        if (MayLeaveOut && isFixed && !arrival.Advance(frameStart))
+        if (MayLeaveOut && isFixed && !arrival.Advance(this))
         {
             texture.DeviceTexture = arrival;
             HasLeftOut = true;
@@ -42,44 +43,52 @@ internal sealed class Uploads(GraphicsDevice device)
         return picture;
     }
 
+    /// <summary>One piece at least, so that it ends on a slow machine too.</summary>
+    private bool HasTime()
+    {
+        if (hasMoved) return Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds < MostPerFrame;
+        return hasMoved = true;
+    }
+
     /// <summary>A texture on its way: its levels are read on another thread, then copied in bands.</summary>
     private sealed class Arrival
     {
         private const int BandHeight = 128;
 
-        private readonly Texture2D picture;
+        private readonly Func<Texture2D> create;
         private readonly Task<byte[][]> reading;
+        private Texture2D? picture;
         private int level, row;
 
         public Arrival(GraphicsDevice device, Texture texture, bool isFixed)
         {
-            picture = (texture.DeviceTexture as Upload)?.Picture
-                ?? new Texture2D(device, texture.Width, texture.Height, isFixed, SurfaceFormat.Color);
+            picture = (texture.DeviceTexture as Upload)?.Picture;
+            create = () => new(device, texture.Width, texture.Height, isFixed, SurfaceFormat.Color);
             reading = Task.Run(() => Read(texture, isFixed));
         }
 
-        /// <summary>One band at least, so that it ends on a slow machine too.</summary>
         /// <returns>Whether all of it is there.</returns>
-        public bool Advance(long frameStart)
+        public bool Advance(Uploads uploads)
         {
             if (!reading.IsCompleted) return false;
-            do
+            while (level < reading.Result.Length && uploads.HasTime())
             {
-                if (level == reading.Result.Length) return true;
-                CopyBand(reading.Result[level]);
+                // The memory for a large one takes as long as some bands.
+                if (picture == null) picture = create();
+                else CopyBand(picture, reading.Result[level]);
             }
-            while (Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds < MostPerFrame);
 
             return level == reading.Result.Length;
         }
 
         public Texture2D Finish()
         {
-            for (var levels = reading.GetAwaiter().GetResult(); level < levels.Length;) CopyBand(levels[level]);
+            picture ??= create();
+            for (var levels = reading.GetAwaiter().GetResult(); level < levels.Length;) CopyBand(picture, levels[level]);
             return picture;
         }
 
-        private void CopyBand(byte[] pixels)
+        private void CopyBand(Texture2D picture, byte[] pixels)
         {
             var (width, height) = (Math.Max(1, picture.Width >> level), Math.Max(1, picture.Height >> level));
             var rows = Math.Min(BandHeight, height - row);

@@ -14,7 +14,7 @@ public sealed partial class BattleMain
 
     private float ScaleRate => battleUI.GetScaleRate();
 
-    private void Init()
+    private void InitField()
     {
         InitLights();
         InitBoard();
@@ -23,9 +23,11 @@ public sealed partial class BattleMain
         State.RemoveAllOpenedContentsOpen();
         InitSpawns();
         InitCamera();
-        InitSound();
         ListenToChat();
-        SpawnPet();
+    }
+
+    private void InitRound()
+    {
         InitRoundLimit();
         ResetTimeScale();
         UpdateBattleWaitingWindowGroundSlotPos();

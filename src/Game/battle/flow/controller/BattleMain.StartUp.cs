@@ -30,18 +30,20 @@ public sealed partial class BattleMain
     private IEnumerator<Wait> StartUp()
     {
         yield return Wait.EndOfFrame;
-        InitUI();
-        yield return Wait.EndOfFrame;
-        CodeHelper.PreLoadAssets(poolObjectParent);
-        yield return Wait.EndOfFrame;
-        Init();
-        yield return Wait.EndOfFrame;
+        foreach (var step in (Action[])[InitUI, PreLoadAssets, InitField, InitSound, SpawnPet, InitRound])
+        {
+            step();
+            yield return Wait.EndOfFrame;
+        }
+
         commonObject.ShowBlockerWindow(false);
         commonObject.ShowLoadingWindow(false);
         phase.TryGo(BattleMainState.StartDirecting);
         Begin();
         windowController.RefreshWindow();
     }
+
+    private void PreLoadAssets() => CodeHelper.PreLoadAssets(poolObjectParent);
 
     /// <summary>A stored run is put back first: what closes during the story stores the run anew.</summary>
     private void Begin()
