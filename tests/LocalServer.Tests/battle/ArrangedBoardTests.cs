@@ -65,11 +65,12 @@ public sealed class ArrangedBoardTests : BattleTests
         Battle.OnClick_ExpandFormation();
         Battle.OnClick_RefreshSaleCharacters();
         Battle.OnClick_BuyAllCharacter();
-        foreach (var hero in Run.battleCharacters.FindAll(hero => !IsPlaced(hero)))
+        foreach (var hero in Run.battleCharacters)
         {
-            var (id, placed) = (hero.characterData.characterId, PlacedBraveHeroes());
-            if (hero.synergies.Contains(SynergyType.Brave) && placed.Count < 4 && !placed.Exists(other => other.characterData.characterId == id))
-                Battle.OnDragged_BattleGroundSlot(hero.waitingPositionIndex, id);
+            var placed = PlacedBraveHeroes();
+            if (placed.Exists(kept => kept.uid == hero.uid)) continue;
+            if (IsPlaced(hero)) Battle.OnDragEnd_Ground_CharacterSellArea(hero.groundPositionIndex);
+            else if (hero.synergies.Contains(SynergyType.Brave) && placed.Count < 4) Battle.OnDragged_BattleGroundSlot(hero.waitingPositionIndex, hero.characterData.characterId);
             else Battle.OnDragEnd_Waiting_CharacterSellArea(hero.waitingPositionIndex);
         }
     }
