@@ -19,6 +19,7 @@ public sealed partial class CanvasInput
     private readonly Input input;
     private readonly HitTest hits;
     private readonly Dictionary<int, PointerEvent> pointers = [];
+    private double restsUntil; // By the world's unscaled time.
     private (Vector2 At, double Time, SceneObject? On) lastPress = (default, double.NegativeInfinity, null);
 
     public CanvasInput(World world)
@@ -28,9 +29,6 @@ public sealed partial class CanvasInput
         hits = new(world);
         world.On(FramePhase.CanvasEvents, Run);
     }
-
-    /// <summary>By the world's unscaled time.</summary>
-    private double restsUntil;
 
     private float Reach => DragThreshold * world.Service<Screen>().Height;
 

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Karvex.Misc;
 
 namespace Karvex.Battle;
@@ -5,6 +6,10 @@ namespace Karvex.Battle;
 /// <summary>Between two rounds.</summary>
 public sealed partial class BattleMain
 {
+    /// <summary>Seconds between two taps of somebody who taps through story and banner: the last one must not buy a hero
+    /// whose card has slid in under the finger.</summary>
+    private const float SlowTap = 0.7f;
+
     private void RespawnPlayers(bool isNewRound)
     {
         Board.ReadyToBattle();
@@ -35,7 +40,9 @@ public sealed partial class BattleMain
     {
         if (characterCameraTween.IsOpen) IntroCameraTween();
         else characterCameraTween.Open();
-        if (WaitingWindow?.windowTween is { IsOpen: false } panel) panel.Open();
+        if (WaitingWindow?.windowTween is not { IsOpen: false } panel) return;
+        panel.Open();
+        World.Service<CanvasInput>().Rest(panel.Duration + SlowTap);
     }
 
     /// <summary>The camera has arrived in the waiting room.</summary>

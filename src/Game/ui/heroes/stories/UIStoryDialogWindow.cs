@@ -11,9 +11,6 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
 {
     private static readonly Color silent = Color.Parse("#5C5C5CFF");
 
-    /// <summary>Seconds, longer than between two taps of somebody who does not read.</summary>
-    private const double RestAfterEnd = 0.7;
-
     public Image bgImage = null!;
     public Image illustrateImageLeft = null!;
     public Image illustrateImageRight = null!;
@@ -95,6 +92,5 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
         if (commonDataStore.GetCharacterStoryReward(characterId, grade) == null && commonDataStore.GetCharacterStoryInfos(characterId).Count > 0)
             iUICommonEventHandler?.OnReward_CharacterStory(characterId, grade);
         BackWindow();
-        World.Service<CanvasInput>().Rest(RestAfterEnd);
     }
 }
