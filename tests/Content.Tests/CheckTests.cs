@@ -16,7 +16,8 @@ public sealed class CheckTests
     [InlineData("DispatchBoxReward", "1|", "1|1|Gem|0|10", "DispatchBoxReward.csv:2", "Rate: \"1\", expected 10000 as the sum")]
     [InlineData("GuildRaid", "1|", "1|x", "GuildRaid.csv:2", "2 cells, expected 9")]
     [InlineData("DrawInfo", "Pet|", "Pet|one|3", "DrawInfo.csv:3", "MinCount: \"one\"")]
-    [InlineData("EventData", "2|", "2|BossDungeon|1|2000-01-01 00:00:00|2099-01-01 00:00:00|3", "EventData.csv:3", "ItemId: \"3\", expected the Id of a row in ItemData with ItemType EventItem")]
+    [InlineData("EventData", "2|", "2|BossDungeon|1|2000-01-01 00:00:00|2099-01-01 00:00:00|3", "EventData.csv:3",
+        "ItemId: \"3\", expected the Id of a row in ItemData with ItemType EventItem")]
     [InlineData("StageRound", "Stage|NormalShop|3|", null, "BattleScene.csv:2", "expected a row of StageRound for Stage, round 3, Is10Round 0")]
     [InlineData("DrawCharacter", "SummonTier_Gold|", "SummonTier_Gold|Gold|-50", "DrawCharacter.csv:4", "CostGem: \"-50\", expected 0 or more")]
     public void A_spoiled_row_is_told_with_its_place(string table, string rowStart, string? newRow, string place, string text)

@@ -20,7 +20,8 @@ public sealed class RecipeTests : IDisposable
     [Fact]
     public void Short_hand_makes_one_sprite_for_each_choice()
     {
-        var plan = Read("let tint(colour) = square colour=$colour", "let low = #00FF00", "let high = #0000FF", "grade_{low,high}_{1..2} 8x8 = tint($low) + tint(${1})");
+        var plan = Read("let tint(colour) = square colour=$colour", "let low = #00FF00", "let high = #0000FF",
+            "grade_{low,high}_{1..2} 8x8 = tint($low) + tint(${1})");
 
         Assert.Equal(["grade_low_1", "grade_low_2", "grade_high_1", "grade_high_2"], plan.Sprites.Select(sprite => sprite.Name));
         Assert.Equal(SKColors.Blue, Draw(plan.Sprites[2]).GetPixel(4, 4));
@@ -49,7 +50,8 @@ public sealed class RecipeTests : IDisposable
     [Fact]
     public void All_faults_of_a_recipe_are_reported_with_their_lines()
     {
-        var fault = Assert.Throws<ContentException>(() => Read("one = nothing", "two = square size=2", "three = $unknown", "four", "five = square", "five = square"));
+        var fault = Assert.Throws<ContentException>(() =>
+            Read("one = nothing", "two = square size=2", "three = $unknown", "four", "five = square", "five = square"));
 
         Assert.Equal(["1: ", "2: ", "3: ", "4: "], fault.Message.Split('\n')[..4].Select(line => line.Split("test.recipe:")[1][..3]));
         Assert.Contains("sprite five is made 2 times", fault.Message);
@@ -64,7 +66,8 @@ public sealed class RecipeTests : IDisposable
         AtlasWriter.Write(new AtlasPlan("many", 50, sprites, new InputSet()), folder);
 
         var atlas = AtlasFile.Load(Path.Combine(folder, "many.atlas"));
-        var pages = atlas.Pages.Select(page => SKBitmap.Decode(Path.Combine(folder, page.File), new SKImageInfo(page.Width, page.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul))).ToList();
+        var pages = atlas.Pages.Select(page => SKBitmap.Decode(Path.Combine(folder, page.File),
+            new SKImageInfo(page.Width, page.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul))).ToList();
         Assert.Equal(2, pages.Count);
         for (var i = 0; i < sprites.Count; i++)
         {

@@ -19,7 +19,8 @@ internal static class Program
         using var screen = new VirtualScreen();
         var folder = Directory.CreateTempSubdirectory("karvex-quits").FullName;
         var chance = new Random(1);
-        var times = Enumerable.Range(0, int.Parse(count)).Select(_ => GameProcess.TimeToQuit(screen.Name, chance.Next(300, 6000), "--size", "640x360", "--data", folder)).ToList();
+        var times = Enumerable.Range(0, int.Parse(count))
+            .Select(_ => GameProcess.TimeToQuit(screen.Name, chance.Next(300, 6000), "--size", "640x360", "--data", folder)).ToList();
         Directory.Delete(folder, recursive: true);
         var late = times.Count(static time => time > LongestQuit);
         Console.WriteLine($"{times.Count} quits took {times.Min()} to {times.Max()} ms, on average {times.Average():0}; {late} took longer than {LongestQuit} ms.");

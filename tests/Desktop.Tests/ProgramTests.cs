@@ -19,7 +19,8 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
             shot SHOT
             quit
             """);
-        var (exitCode, output, errors) = GameProcess.Run(screen.Name, "--gallery", "Specimen", "--size", "960x540", "--script", script, "--data", folder);
+        var (exitCode, output, errors) =
+            GameProcess.Run(screen.Name, "--gallery", "Specimen", "--size", "960x540", "--script", script, "--data", folder);
         Assert.True(exitCode == 0, output + errors);
         Assert.Equal("", errors);
         AssertPicture(Path.Combine(folder, "shot.png"), 960, 540);
@@ -37,7 +38,8 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     public void ItEndsWhenTheSystemAsksItTo()
     {
         var script = Write("shot SHOT\nsleep 1000");
-        Assert.Equal(0, GameProcess.Terminate(screen.Name, () => File.Exists(Path.Combine(folder, "shot.png")), "--size", "640x360", "--script", script, "--data", folder));
+        Assert.Equal(0, GameProcess.Terminate(screen.Name, () => File.Exists(Path.Combine(folder, "shot.png")),
+            "--size", "640x360", "--script", script, "--data", folder));
     }
 
     [Fact]

@@ -18,7 +18,8 @@ public class StartOptionsTests
     {
         var trials = new Trials();
         StartOptions.Parse(["--serve", "--delay", "1.5", "--drop-answers", "--old-client"]).Trouble!(trials);
-        Assert.Equal((TimeSpan.FromSeconds(1.5), true, true, false), (trials.Delay, trials.IsAnswerDropped, trials.IsClientTooOld, trials.IsConnectionDropped));
+        Assert.Equal((TimeSpan.FromSeconds(1.5), true, true, false),
+            (trials.Delay, trials.IsAnswerDropped, trials.IsClientTooOld, trials.IsConnectionDropped));
         Assert.Null(StartOptions.Parse(["--serve"]).Trouble);
     }
 

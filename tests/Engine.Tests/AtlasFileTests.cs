@@ -6,7 +6,8 @@ public class AtlasFileTests
     [Fact]
     public void Sprites_belong_to_the_page_above_them()
     {
-        var atlas = AtlasFile.Parse(["unit 108", "page a.png 64 32", "one 2 3 10 20 0.5 0 1 2 3 4", "page b.png 8 8", "two 0 0 8 8 0.5 0.5 0 0 0 0"], "a.atlas");
+        var atlas = AtlasFile.Parse(["unit 108", "page a.png 64 32", "one 2 3 10 20 0.5 0 1 2 3 4",
+            "page b.png 8 8", "two 0 0 8 8 0.5 0.5 0 0 0 0"], "a.atlas");
 
         Assert.Equal(108, atlas.PixelsPerUnit);
         Assert.Equal(new AtlasPage("a.png", 64, 32), atlas.Pages[0]);

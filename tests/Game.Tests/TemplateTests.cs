@@ -27,7 +27,8 @@ public class TemplateTests
     /// <summary>The whole battle scene runs only under the name of a stage, and has tests of its own.</summary>
     private static bool IsShown(string key) =>
         !key.EndsWith("/BattleField.prefab", StringComparison.Ordinal)
-        && (key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal) || key.StartsWith("Assets/Prefabs/Battle/", StringComparison.Ordinal)) && key.EndsWith(ContentKeys.Template, StringComparison.Ordinal);
+        && (key.StartsWith("Assets/Prefabs/UI/", StringComparison.Ordinal) || key.StartsWith("Assets/Prefabs/Battle/", StringComparison.Ordinal))
+            && key.EndsWith(ContentKeys.Template, StringComparison.Ordinal);
 
     private string? Try(string key, SceneObject canvas)
     {

@@ -26,7 +26,8 @@ public sealed class ChatTests : IDisposable
         var (marion, robin, stranger) = (MakePlayer("Marion"), MakePlayer("Robin"), MakePlayer("Stranger"));
         server.MakeRich(marion.Id);
         var guild = marion.Ask<CreateGuildResponse>(
-            "/guild/createGuild", new CreateGuildRequest { name = "Lantern", greeting = "Hello", joinType = (int)GuildJoinType.GuildJoin_Immediately, emblemInfo = "1@1" }).guild!;
+            "/guild/createGuild", new CreateGuildRequest { name = "Lantern", greeting = "Hello",
+                joinType = (int)GuildJoinType.GuildJoin_Immediately, emblemInfo = "1@1" }).guild!;
         robin.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = guild.id });
 
         var heard = new List<string>();
@@ -159,7 +160,8 @@ public sealed class ChatTests : IDisposable
     private SocketChatClient Connect(Peer player, ServerGuild? guild, Action<string> hear, bool isMember = true)
     {
         var client = Open(player.Token, guild, hear);
-        world.StepUntil(() => server.Chat.Listeners.Any(one => one.PlayerId == player.Id && one.Language != 0 && (guild == null || !isMember || one.GuildId != 0)));
+        world.StepUntil(() =>
+            server.Chat.Listeners.Any(one => one.PlayerId == player.Id && one.Language != 0 && (guild == null || !isMember || one.GuildId != 0)));
         return client;
     }
 

@@ -14,7 +14,8 @@ public class CrowdTests
         foreach (var friend in friends) server.Change(friend.Id, player => player.Contacts.friends = [new() { id = (ulong)buyer.Id }]);
         var buying = Task.Run(() =>
         {
-            for (var i = 0; i < Purchases; i++) buyer.Ask<BuyShopProductResponse>("/shop/buyProduct", new BuyShopProductRequest { productId = Product, buyCount = 1 });
+            for (var i = 0; i < Purchases; i++) buyer.Ask<BuyShopProductResponse>("/shop/buyProduct",
+                new BuyShopProductRequest { productId = Product, buyCount = 1 });
         });
         await Task.WhenAll(friends.Select(friend => Task.Run(() =>
         {

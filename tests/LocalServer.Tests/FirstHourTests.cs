@@ -48,12 +48,14 @@ public sealed class FirstHourTests : DataFolderTests
         client.Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, false));
         var rounds = ClientDataStore.Instance.GetSceneMaxRoundCount(SceneType.Stage, 1, 1);
         var battle = TestClient.Store.StageBattle;
-        var cleared = client.Get<ClearStageBattleResponse>(it => it.ClearStageBattle(battle, StageBattleMode.NormalMode, true, 1, rounds, 150, [1], 1));
+        var cleared = client.Get<ClearStageBattleResponse>(it =>
+            it.ClearStageBattle(battle, StageBattleMode.NormalMode, true, 1, rounds, 150, [1], 1));
         Assert.True(cleared.isClear);
         Assert.True(TestClient.Store.account.gold > gold);
         client.Get<RewardStageRoundResponse>(it => it.RewardStageRound(1, 1, 5));
         Assert.Equal(ServerErrorCode.INVALID_REQUEST, client.Ask(it => it.RewardStageRound(1, 1, 5)));
     }
 
-    private GameServer Start() => GameServer.Start(new GameServerOptions { DataFolder = folder, Seed = 1, Clock = () => new DateTime(2026, 3, 4, 5, 0, 0) });
+    private GameServer Start() =>
+        GameServer.Start(new GameServerOptions { DataFolder = folder, Seed = 1, Clock = () => new DateTime(2026, 3, 4, 5, 0, 0) });
 }

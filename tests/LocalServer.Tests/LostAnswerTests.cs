@@ -13,7 +13,8 @@ public sealed class LostAnswerTests
         using (var server = GameServer.Start(options))
         {
             var peer = new Peer(server.Address, "Robin");
-            var battle = peer.Ask<StartStageBattleResponse>("/battle/startStageBattle", new StartStageBattleRequest { sceneId = 1, presetId = 1 }).stageBattle!;
+            var battle = peer.Ask<StartStageBattleResponse>("/battle/startStageBattle",
+                new StartStageBattleRequest { sceneId = 1, presetId = 1 }).stageBattle!;
             token = peer.Token;
             report = $$"""{"sceneId":1,"token":"{{battle.token}}","worldDifficulty":1,"mode":1,"clearedRound":20,"isClear":true}""";
             answer = Report(server);

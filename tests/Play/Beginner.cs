@@ -45,7 +45,8 @@ internal sealed class Beginner(ProgramRun program, int seed) : ScriptedPlayer(pr
     {
         if (Open<UICommonConfirmWindow>() is { } question) question.OnClick_Confirm();
         else if (Open<UIBattleStageResultWindow>() is { } end) Leave(end);
-        else if (Open<UIBattleItemSelectWindow>() is { selectedItems: { Count: > 0 } items }) battle.OnClick_BattleItemSelectSlot(items.MaxBy(WorthOf)!.Id);
+        else if (Open<UIBattleItemSelectWindow>() is { selectedItems: { Count: > 0 } items })
+            battle.OnClick_BattleItemSelectSlot(items.MaxBy(WorthOf)!.Id);
         else if (Open<UIBattleStageShopWindow>() is { } shop) Shop(battle, shop);
         else if (Open<UIBattleRouletteWindow>() is { } wheel) Spin(wheel);
         else return false;
@@ -126,7 +127,8 @@ internal sealed class Beginner(ProgramRun program, int seed) : ScriptedPlayer(pr
             else if (ground[^1].Grade < hero.Grade) battle.OnDragged_BattleGroundSlot(hero.waitingPositionIndex, ground[^1].groundPositionIndex);
         }
 
-        foreach (var hero in Placed().FindAll(static hero => IsFighter(hero) != hero.groundPositionIndex % BattleData.GroundColumns >= FrontColumn - 1))
+        foreach (var hero in Placed()
+            .FindAll(static hero => IsFighter(hero) != hero.groundPositionIndex % BattleData.GroundColumns >= FrontColumn - 1))
             battle.OnDragEndGroundSlotOverGroundSlot(hero.groundPositionIndex, FreeCellFor(hero));
     }
 
@@ -156,7 +158,8 @@ internal sealed class Beginner(ProgramRun program, int seed) : ScriptedPlayer(pr
 
     private static int FreeCellFor(BattleCharacterData hero)
     {
-        var cells = from x in IsFighter(hero) ? new[] { 3, 2, 1, 0 } : [0, 1, 2, 3] from z in new[] { 3, 4, 2, 5, 1, 6, 0 } select z * BattleData.GroundColumns + x;
+        var cells = from x in IsFighter(hero) ? new[] { 3, 2, 1, 0 } : [0, 1, 2, 3]
+            from z in new[] { 3, 4, 2, 5, 1, 6, 0 } select z * BattleData.GroundColumns + x;
         return cells.First(static cell => !Run.battleCharacters.Exists(other => other.groundPositionIndex == cell));
     }
 }

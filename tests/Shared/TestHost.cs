@@ -67,7 +67,8 @@ public sealed class TestHost : IDisposable
     private void Answer(HttpListenerContext context)
     {
         using var reader = new StreamReader(context.Request.InputStream, Encoding.UTF8);
-        var request = new TestRequest(context.Request.HttpMethod, context.Request.RawUrl!, reader.ReadToEnd(), (WebHeaderCollection)context.Request.Headers);
+        var request = new TestRequest(context.Request.HttpMethod, context.Request.RawUrl!,
+            reader.ReadToEnd(), (WebHeaderCollection)context.Request.Headers);
         var result = answer(request);
         context.Response.StatusCode = result.Status;
         if (result.Location != null) context.Response.RedirectLocation = result.Location;

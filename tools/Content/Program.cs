@@ -33,7 +33,10 @@ try
         case ["tables"]: return GeneratedTables.Write();
         case ["check"]: return CheckCommand.Run(withWarnings: false);
         case ["check", "warnings"]: return CheckCommand.Run(withWarnings: true);
-        default: Console.Error.WriteLine("use: content build|sheet [ATLAS...] | figures [NAME...] | film NAME front|back|side [ANIMATION...] | effects [NAME...] | waves SCENE | sounds [NAME...] | tables | check [warnings]"); return 2;
+        default:
+            Console.Error.WriteLine("use: content build|sheet [ATLAS...] | figures [NAME...] | film NAME front|back|side [ANIMATION...]"
+                + " | effects [NAME...] | waves SCENE | sounds [NAME...] | tables | check [warnings]");
+            return 2;
     }
 }
 catch (ContentException e)

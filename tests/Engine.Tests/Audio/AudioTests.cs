@@ -12,7 +12,8 @@ public sealed class AudioTests : IDisposable
         // One second that rises from 0 to 1, so that every sample tells its place.
         WriteWav("ramp.wav", rate: SoundMix.Rate, Enumerable.Range(0, SoundMix.Rate).Select(i => i / (float)SoundMix.Rate));
         WriteWav("flat.wav", rate: SoundMix.Rate / 2, Enumerable.Repeat(0.5f, SoundMix.Rate / 2));
-        File.WriteAllText(Path.Combine(folder, "Assets", "demo.mixer"), "group Music MusicVolume\ngroup Sfx SfxVolume\nsnapshot Default\nsnapshot Popup Music -20\n");
+        File.WriteAllText(Path.Combine(folder, "Assets", "demo.mixer"),
+            "group Music MusicVolume\ngroup Sfx SfxVolume\nsnapshot Default\nsnapshot Popup Music -20\n");
         content = new ContentSystem(world, new ContentIndex([folder]));
     }
 

@@ -28,7 +28,8 @@ public class LayoutTests : CanvasFixture
     [Fact]
     public void AGridLeavesNoRoomForHiddenCells()
     {
-        var grid = Add<Grid>("grid", 500, 500, 320, 100, setUp: it => (it.Columns, it.Cell, it.Gap, it.FitsHeight) = (3, new(100, 50), new(10, 5), true));
+        var grid = Add<Grid>("grid", 500, 500, 320, 100,
+            setUp: it => (it.Columns, it.Cell, it.Gap, it.FitsHeight) = (3, new(100, 50), new(10, 5), true));
         var cells = Enumerable.Range(0, 5).Select(i => new SceneObject($"{i}", grid.Object).AddComponent<Image>().Rect).ToArray();
         cells[1].Object.IsActive = false;
         grid.Object.Rebuild();

@@ -28,7 +28,8 @@ public sealed class BundleStoreTests : IDisposable
 
     private BundleManifest Manifest() => new()
     {
-        bundles = [.. packed.Select(p => new BundleInfo { label = p.Key, size = p.Value.Length, sha256 = Convert.ToHexString(SHA256.HashData(p.Value)) })],
+        bundles = [.. packed.Select(p =>
+            new BundleInfo { label = p.Key, size = p.Value.Length, sha256 = Convert.ToHexString(SHA256.HashData(p.Value)) })],
     };
 
     private static byte[] Pack(string entry, string text)

@@ -77,7 +77,8 @@ public class HttpServiceTests
         });
         var http = world.Service<HttpService>();
 
-        foreach (var address in new[] { host.Address + "/moved", host.Address + "/broken", host.Address + "/slow", $"http://127.0.0.1:{TestHost.FreePort()}" })
+        foreach (var address in new[] { host.Address + "/moved", host.Address + "/broken",
+            host.Address + "/slow", $"http://127.0.0.1:{TestHost.FreePort()}" })
         {
             var exchange = Finish(http.Post(address, "{}", "secret", 0.5f));
             Assert.False(exchange.Succeeded);

@@ -60,7 +60,8 @@ public class SkeletonPlayerTests
     [Fact]
     public void What_is_named_before_there_is_a_figure_plays_as_soon_as_there_is_one()
     {
-        var player = new SceneObject("template").AddComponent<SkeletonPlayer>(made => (made.AnimationName, made.Data) = ("turn", SkeletonFixture.Data));
+        var player = new SceneObject("template")
+            .AddComponent<SkeletonPlayer>(made => (made.AnimationName, made.Data) = ("turn", SkeletonFixture.Data));
         Assert.Equal("turn", player.AnimationName);
         player.Initialize();
         Assert.Equal("", player.AnimationName);

@@ -14,7 +14,8 @@ public class TemplateTests
         templates = world.Service<Engine.Templates>();
         templates.FindFile = key => files.TryGetValue(key, out var text) ? (key, () => text) : null;
         templates.FindText = key => key == "Shop" ? "Laden" : null;
-        foreach (var type in new[] { typeof(Shop), typeof(Cell), typeof(Press), typeof(Words), typeof(Sound), typeof(Starter) }) templates.Kinds.Add(type);
+        foreach (var type in new[] { typeof(Shop), typeof(Cell), typeof(Press), typeof(Words), typeof(Sound), typeof(Starter) })
+            templates.Kinds.Add(type);
     }
 
     [Fact]
@@ -75,7 +76,8 @@ public class TemplateTests
 
     [Theory]
     [InlineData("<Shp/>", 1, "There is no element <Shp>; did you mean Shop")]
-    [InlineData("<Shop>\n <Press name='buyBtn' onClick='OnClick_Sell'/><Words name='title'/>\n</Shop>", 2, "onClick=\"OnClick_Sell\": no class around this element has that method.")]
+    [InlineData("<Shop>\n <Press name='buyBtn' onClick='OnClick_Sell'/><Words name='title'/>\n</Shop>", 2,
+        "onClick=\"OnClick_Sell\": no class around this element has that method.")]
     [InlineData("<Shop>\n <Words name='buyBtn'/><Words name='title'/></Shop>", 2, "'buyBtn' is a <Words>; Shop.buyBtn expects a Press.")]
     [InlineData("<Shop>\n <Press name='buyBtn'/></Shop>", 1, "Shop.title has no element: one named 'title' of kind Words is missing.")]
     [InlineData("<Node>\n <Words\n colour='#FFFFFF'/></Node>", 3, "<Words> has no member 'colour'; did you mean color")]

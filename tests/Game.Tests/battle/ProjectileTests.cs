@@ -197,7 +197,8 @@ public class ProjectileTests
 
     private static Projectile KindOf(string name)
     {
-        var one = BattleObjectPool.Instance.GetPoolObject($"Assets/Prefabs/Battle/Projectile/{name}.prefab", active: false)!.GetComponent<Projectile>()!;
+        var one = BattleObjectPool.Instance.GetPoolObject($"Assets/Prefabs/Battle/Projectile/{name}.prefab",
+            active: false)!.GetComponent<Projectile>()!;
         one.ReturnObject();
         return one;
     }

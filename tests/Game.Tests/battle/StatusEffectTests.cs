@@ -101,7 +101,8 @@ public class StatusEffectTests
 
     private static ClientStatusEffectData Row(StatusEffectType type) => Rows.First(row => row.GetEffectType() == type);
 
-    private static IEnumerable<ClientStatusEffectData> Rows => Enumerable.Range(1, 9999).Select(ClientDataStore.Instance.GetStatusEffectData).OfType<ClientStatusEffectData>();
+    private static IEnumerable<ClientStatusEffectData> Rows =>
+        Enumerable.Range(1, 9999).Select(ClientDataStore.Instance.GetStatusEffectData).OfType<ClientStatusEffectData>();
 
     private string? Try(ClientStatusEffectData row)
     {
@@ -127,7 +128,8 @@ public class StatusEffectTests
             if (Marks(hero) > 0) return "still shows";
             if (Held.Contains(hero.GetCurrentState()?.GetType())) return $"leaves the unit in {hero.GetCurrentState()}";
             var after = Stats(hero);
-            return before.SequenceEqual(after) ? null : "changes stats for good: " + string.Join(", ", before.Zip(after).Where(pair => pair.First != pair.Second));
+            return before.SequenceEqual(after)
+                ? null : "changes stats for good: " + string.Join(", ", before.Zip(after).Where(pair => pair.First != pair.Second));
         }
         finally
         {
@@ -140,7 +142,8 @@ public class StatusEffectTests
     private static bool IsUsedUp(ClientStatusEffectData row) => row.GetEffectType() == StatusEffectType.ForceSkillCriticalOne;
 
     private static List<(CharacterStatusType, float)> Stats(BattlePlayer unit) =>
-        [.. Enum.GetValues<CharacterStatusType>().Where(stat => stat is not (CharacterStatusType.HP or CharacterStatusType.MP)).Select(stat => (stat, unit.GetActualStatusValue(stat)))];
+        [.. Enum.GetValues<CharacterStatusType>().Where(stat => stat is not (CharacterStatusType.HP or CharacterStatusType.MP))
+            .Select(stat => (stat, unit.GetActualStatusValue(stat)))];
 
     private static int Marks(BattlePlayer unit) => unit.Object.GetComponentsInChildren<VisualEffect>().Count(effect => effect.IsPlayedStatusEffect);
 }

@@ -49,7 +49,8 @@ public class PlayerRuleTests
     {
         Player.characters.AddRange([new() { grade = 0 }, new() { grade = 1 }, new() { grade = 3 }]);
         Player.battleScenes.AddRange(
-            [new() { sceneId = 1, worldDifficulty = 1, mode = 1, clearedRound = 20 }, new() { sceneId = 2, worldDifficulty = 1, mode = 1, clearedRound = 19 }]);
+            [new() { sceneId = 1, worldDifficulty = 1, mode = 1, clearedRound = 20 },
+                new() { sceneId = 2, worldDifficulty = 1, mode = 1, clearedRound = 19 }]);
         var quest = new ClientQuestData { EventType = type.ToString(), Arg1 = argument, Arg2 = "1", Arg3 = "1" };
         Assert.Equal(progress, CodeHelper.GetQuestProgressCount(quest, null));
     }

@@ -18,7 +18,8 @@ public class RuleTests
     [Fact]
     public void OnlyWhatAHeroHasBeyondItsClassAddsRates()
     {
-        TestTables.Load(("GameConfig.csv", "Key|Value\nMaxAttackSpeed|5"), ("CharacterStatusBase.csv", Bases), ("Character.csv", "Id|ClassType|MaxHp\n7|Knight|100"));
+        TestTables.Load(("GameConfig.csv", "Key|Value\nMaxAttackSpeed|5"), ("CharacterStatusBase.csv", Bases),
+            ("Character.csv", "Id|ClassType|MaxHp\n7|Knight|100"));
         var knight = ClientDataStore.Instance.GetCharacterData(7)!;
         var status = CodeHelper.GetBaseCharacterStatus(7, 1, 1, CharacterGrowthTargetType.Ally);
         Assert.Equal(1100, status.MaxHp);

@@ -139,7 +139,8 @@ public class ClientDataStoreTests
         var local = start.ToLocalTime();
         TestTables.Load(
             ("EventData.csv", $"Id|EventType|SubId|StartDate|EndDate\n1|StageItemDrop|4|{local:s}|{local.AddHours(1):s}"),
-            ("Attendance.csv", $"Type|Day|StartDate|EndDate\nOpenEvent|1|{start:s}|{start.AddHours(1):s}\nOpenEvent|2|{start:s}|{start.AddHours(1):s}"));
+            ("Attendance.csv",
+                $"Type|Day|StartDate|EndDate\nOpenEvent|1|{start:s}|{start.AddHours(1):s}\nOpenEvent|2|{start:s}|{start.AddHours(1):s}"));
         Assert.Equal(isEvent, Store.IsProgressDropEvent(1));
         Assert.Equal(isEvent, Store.GetProgressEventData(GameEventType.StageItemDrop, 4) != null);
         Assert.Equal(isAttendance ? 1 : 0, Store.GetOpenedEventAttendances().Count);

@@ -80,7 +80,8 @@ public class RowTests
     {
         TestTables.Load(
             ("Skill.csv", "Id|Power|StatusEffectIds|SkillCastCondition1|SkillCastConditionValue1|ProjectileName\n1|2.5|101|UseSkill||Arrow"),
-            ("SkillLevelData.csv", "Id|Level|Power|StatusEffectIds|SkillCastCondition1|SkillCastConditionValue1|ProjectileName\n1|2|0||BelowHpPercent|0.5|"));
+            ("SkillLevelData.csv",
+                "Id|Level|Power|StatusEffectIds|SkillCastCondition1|SkillCastConditionValue1|ProjectileName\n1|2|0||BelowHpPercent|0.5|"));
         var row = Store.GetSkillData(1)!;
         row.GetSkillCastConditions();
         var skill = row.Copy();

@@ -122,7 +122,8 @@ public class RouletteTests : DemoFixture
 
     private static int[] Counters() => [Player.BlueCoins, Player.GreenCoins, Player.PinkCoins];
 
-    private int[] Shown() => [.. World.Scenes.FindComponents<ItemDisplay>().OrderBy(display => display.itemId).Select(display => int.Parse(display.count.Text[1..]))];
+    private int[] Shown() =>
+        [.. World.Scenes.FindComponents<ItemDisplay>().OrderBy(display => display.itemId).Select(display => int.Parse(display.count.Text[1..]))];
 
     /// <summary>The one whose art stands upright.</summary>
     private static int WedgeAtPointer() => 1 + Game.wheel.center.GetComponentsInChildren<Wedge>()

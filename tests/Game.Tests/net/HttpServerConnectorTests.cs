@@ -137,7 +137,8 @@ public sealed class HttpServerConnectorTests : IDisposable
         Connector.BuyShopProduct(1, 1);
         bench.Step(10);
 
-        var keys = bench.Requests.Where(request => request.Path.EndsWith("buyProduct")).Select(request => request.Headers["Idempotency-Key"]).ToList();
+        var keys = bench.Requests.Where(request => request.Path.EndsWith("buyProduct"))
+            .Select(request => request.Headers["Idempotency-Key"]).ToList();
         Assert.Equal(keys[0], keys[1]);
         Assert.Equal(3, keys.Distinct().Count());
     }

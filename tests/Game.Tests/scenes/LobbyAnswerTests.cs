@@ -36,7 +36,8 @@ public sealed class LobbyAnswerTests : IDisposable
             return """{"isSuccess":false}""";
         });
         // A hidden scene does not start: nobody has signed in.
-        lobby = new SceneObject("Lobby") { IsActive = false }.AddComponent<LobbyMain>(it => it.uiCanvas = new SceneObject("canvas").AddComponent<Canvas>());
+        lobby = new SceneObject("Lobby") { IsActive = false }
+            .AddComponent<LobbyMain>(it => it.uiCanvas = new SceneObject("canvas").AddComponent<Canvas>());
         CommonObject.FindOrCreate().serverConnector.SetIpAddress(host.Address);
     }
 

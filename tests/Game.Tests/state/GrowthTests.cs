@@ -43,9 +43,11 @@ public class GrowthTests : StoreTests
     public void EveryPresetSpendsThePointsOfTheAccount()
     {
         Store.SetAccount(AccountTests.AtLevel(3));
-        Store.SetMastery([new() { presetId = 2, did = 12 }, new() { presetId = 1, did = 12, level = 4 }, new() { presetId = 1, did = 99, level = 1 }]);
+        Store.SetMastery([new() { presetId = 2, did = 12 }, new() { presetId = 1, did = 12, level = 4 },
+            new() { presetId = 1, did = 99, level = 1 }]);
         Assert.Equal((3, -2), (Store.GetRemainMasterPoint(2), Store.GetRemainMasterPoint(1)));
-        Assert.Equal((4, 0), (Store.GetUsedMasteryPoint(1, MasteryCategory.Utility, false), Store.GetUsedMasteryPoint(1, MasteryCategory.Utility, true)));
+        Assert.Equal((4, 0),
+            (Store.GetUsedMasteryPoint(1, MasteryCategory.Utility, false), Store.GetUsedMasteryPoint(1, MasteryCategory.Utility, true)));
         Assert.Equal(6, Store.GetMasteryEffectValue(MasteryEffectType.IncreaseStartBattleGold));
         Assert.Equal(0, Store.GetMasteryEffectValue(MasteryEffectType.IncreaseStageClearGold));
     }

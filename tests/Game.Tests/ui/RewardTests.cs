@@ -26,7 +26,8 @@ public class RewardTests : ScreenTests
         {
             var rewards = UIHelper.GetRewardInfoFromChangeHavingResult(DataStore, ChangeHavingReasonType.Normal, 0);
             Assert.Equal(
-                [(RewardType.Gem, 0, 70), (RewardType.Item, 2, 5), (RewardType.Item, 1, 1), (RewardType.SeasonPassPoint, 0, 10), (RewardType.CharacterCard, 4, 6)],
+                [(RewardType.Gem, 0, 70), (RewardType.Item, 2, 5), (RewardType.Item, 1, 1),
+                    (RewardType.SeasonPassPoint, 0, 10), (RewardType.CharacterCard, 4, 6)],
                 rewards.Select(one => (one.rewardType, one.rewardId, one.count)));
             Assert.All(rewards, one => Assert.NotNull(CodeHelper.GetSprite(one.iconAtlas, one.iconName)));
         }
@@ -44,7 +45,8 @@ public class RewardTests : ScreenTests
         Karvex.Global.TextManager.Instance.ResetText();
         Store.account = new() { gem = 3825, gold = 998 };
         var slot = Make<Karvex.UI.Slot.UIShopGoodsProduct>("Slot/UIShopGoodsProduct");
-        UIHelper.SetProductPriceInfo(DataStore, new ClientShopData { PaymentMethod = payment, Price = price }, slot.priceImage, slot.priceText, count, sale);
+        UIHelper.SetProductPriceInfo(DataStore, new ClientShopData { PaymentMethod = payment, Price = price },
+            slot.priceImage, slot.priceText, count, sale);
         Assert.Equal((expected, payment != "Free"), (slot.priceText.Text, slot.priceImage.Object.IsActive));
     }
 

@@ -122,8 +122,10 @@ public class SharedCellTests : ScreenTests
     [Fact]
     public void Quests_that_can_be_claimed_stand_first()
     {
-        var rows = new[] { 7, 3, 5, 9 }.Select(id => new ClientQuestData { Id = id, QuestType = "Daily", EventType = "PvPBattle", GoalCount = 2 }).ToList();
-        List<ServerQuestData> records = [new() { id = 5, progressCount = 2, rewarded = 1 }, new() { id = 9, progressCount = 4 }, new() { id = 3, progressCount = 1 }];
+        var rows = new[] { 7, 3, 5, 9 }
+            .Select(id => new ClientQuestData { Id = id, QuestType = "Daily", EventType = "PvPBattle", GoalCount = 2 }).ToList();
+        List<ServerQuestData> records =
+            [new() { id = 5, progressCount = 2, rewarded = 1 }, new() { id = 9, progressCount = 4 }, new() { id = 3, progressCount = 1 }];
         List<UIQuestSlot> slots = [];
         UIHelper.CreateSlot(nameof(UIQuestSlot), slots, Canvas, 1, 3);
         UIHelper.UpdateQuestSlot(rows, records, DataStore, slots, Wishes.Of<IUILobbyEventHandler>().Handler, out var canClaim);

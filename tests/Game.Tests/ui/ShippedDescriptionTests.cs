@@ -35,7 +35,8 @@ public class ShippedDescriptionTests
             foreach (var skill in hero.GetOpenSkillIds().Select(dataStore.GetSkillData).OfType<ClientSkillData>())
                 yield return ($"skill {skill.Id} of {hero.Id}", UIHelper.AutoSetValuesSkillDesc(hero, GetText(skill.DescKey), skill, dataStore));
         foreach (var row in dataStore.GetCharacterGradeAbility())
-            yield return ($"hero {row.CharacterId} grade {row.Grade}", UIHelper.AutoSetValuesGradeSkillDesc(GetText(row.DescTextKey), row, dataStore));
+            yield return ($"hero {row.CharacterId} grade {row.Grade}",
+                UIHelper.AutoSetValuesGradeSkillDesc(GetText(row.DescTextKey), row, dataStore));
         foreach (var row in dataStore.GetArtifactDataAll())
             yield return ($"artifact {row.Id} grade {row.Grade}", UIHelper.AutoSetValuesGradeArtifactDesc(GetText(row.DescKey), row, dataStore));
         foreach (var row in dataStore.GetPetData())

@@ -111,13 +111,15 @@ public sealed class TooltipPlaceTests : IDisposable
             };
         foreach (var grade in Enum.GetValues<RuneGrade>().Where(grade => grade.GetDropIconName() != ""))
             yield return new() { rewardType = RewardType.ExclusiveWeaponRune, runeGrade = grade };
-        foreach (var item in Enumerable.Range(1, 40).Select(ClientDataStore.Instance.GetItemData).OfType<ClientItemData>()) yield return new() { rewardType = RewardType.Item, rewardId = item.Id };
+        foreach (var item in Enumerable.Range(1, 40).Select(ClientDataStore.Instance.GetItemData).OfType<ClientItemData>())
+            yield return new() { rewardType = RewardType.Item, rewardId = item.Id };
         foreach (var row in jewels)
         {
             var uid = (ulong)row.Id;
             ServerDataStore.Instance.inventoryAccessories.Add(new() { uid = uid, did = row.Id, statusValue = row.MaxStatusValue });
             ServerDataStore.Instance.accessoryOptions.AddRange(ClientDataStore.Instance.GetAccessoryOptionData().TakeLast(row.OptionCount)
-                .Select((option, order) => new ServerAccessoryOption { uid = uid, order = order, optionId = option.Id, optionValue = option.ValueMax }));
+                .Select((option, order) =>
+                    new ServerAccessoryOption { uid = uid, order = order, optionId = option.Id, optionValue = option.ValueMax }));
             yield return new() { rewardType = RewardType.Accessory, rewardId = row.Id, uid = uid };
         }
     }
@@ -136,7 +138,8 @@ public sealed class TooltipPlaceTests : IDisposable
                 faults.Add($"{what} at {place} covers its icon: {min} {max}");
         }
 
-        if (text.PreferredHeight > text.Rect.Height + 1 || BoxOf(text.Rect).Min.Y < BoxOf(frame).Min.Y + 10) faults.Add($"{what} runs out of its frame");
+        if (text.PreferredHeight > text.Rect.Height + 1 || BoxOf(text.Rect).Min.Y < BoxOf(frame).Min.Y + 10)
+            faults.Add($"{what} runs out of its frame");
     }
 
     private (Vector2 Min, Vector2 Max) BoxOf(RectNode rect)

@@ -16,7 +16,8 @@ public sealed class ArrangedBoardTests : BattleTests
         int[] squad = [3, 5, 6, 7, 16, 19, 23, 1];
         Server.MakeRich(1);
         Client.SignIn("fighter");
-        TestClient.Store.SetBattleFormation([.. squad.Select((hero, slot) => new ServerBattleSquad { presetId = 1, formationId = slot + 1, characterId = hero })]);
+        TestClient.Store.SetBattleFormation([.. squad.Select((hero, slot) =>
+            new ServerBattleSquad { presetId = 1, formationId = slot + 1, characterId = hero })]);
         EnterStage(1);
         SetUpAtOnce();
     }
@@ -56,7 +57,8 @@ public sealed class ArrangedBoardTests : BattleTests
 
     /// <summary>One of each: twins count once for a synergy.</summary>
     private static List<BattleCharacterData> PlacedBraveHeroes() =>
-        [.. Run.battleCharacters.FindAll(hero => IsPlaced(hero) && hero.synergies.Contains(SynergyType.Brave)).DistinctBy(hero => hero.characterData.characterId)];
+        [.. Run.battleCharacters.FindAll(hero => IsPlaced(hero) && hero.synergies.Contains(SynergyType.Brave))
+            .DistinctBy(hero => hero.characterData.characterId)];
 
     /// <summary>Up to four different ones; whoever else is bought goes again.</summary>
     private void PlaceBraveHeroes()
@@ -70,7 +72,8 @@ public sealed class ArrangedBoardTests : BattleTests
             var placed = PlacedBraveHeroes();
             if (placed.Exists(kept => kept.uid == hero.uid)) continue;
             if (IsPlaced(hero)) Battle.OnDragEnd_Ground_CharacterSellArea(hero.groundPositionIndex);
-            else if (hero.synergies.Contains(SynergyType.Brave) && placed.Count < 4) Battle.OnDragged_BattleGroundSlot(hero.waitingPositionIndex, hero.characterData.characterId);
+            else if (hero.synergies.Contains(SynergyType.Brave) && placed.Count < 4)
+                Battle.OnDragged_BattleGroundSlot(hero.waitingPositionIndex, hero.characterData.characterId);
             else Battle.OnDragEnd_Waiting_CharacterSellArea(hero.waitingPositionIndex);
         }
     }
@@ -132,7 +135,8 @@ public sealed class ArrangedBoardTests : BattleTests
     private static string Describe() => string.Join('\n', Run.battleCharacters.OrderBy(hero => hero.uid).Select(hero =>
     {
         var unit = Board.GetPlayer(hero.uid)!;
-        var stats = Enum.GetValues<CharacterStatusType>().Select(type => $"{type} {unit.GetActualStatusValue(type):0.###}").Where(text => !text.EndsWith(" 0"));
+        var stats = Enum.GetValues<CharacterStatusType>().Select(type => $"{type} {unit.GetActualStatusValue(type):0.###}")
+            .Where(text => !text.EndsWith(" 0"));
         var auras = Auras().Where(aura => aura.GetOwner() == unit).Select(aura => aura.GetAuraSynergyType()).Order();
         return $"{hero.uid} on {hero.groundPositionIndex}: {string.Join(", ", auras)}; {string.Join(", ", stats)}";
     }));

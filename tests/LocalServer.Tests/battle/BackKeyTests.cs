@@ -62,7 +62,8 @@ public sealed class BackKeyTests : ModeTests
         {
             if (Find<BattleMain>() == null) EnterStage(1);
             Wait(6);
-            var windows = (UIWindowController)typeof(GameMain).GetField("windowController", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(Find<BattleMain>())!;
+            var windows = (UIWindowController)typeof(GameMain)
+                .GetField("windowController", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(Find<BattleMain>())!;
             var window = Client.World.Scenes.FindComponents<UIWindowBase>(includeHidden: true).Find(one => one.Object.Name == name);
             Assert.True(window != null, name);
             windows.OpenWindow(window);

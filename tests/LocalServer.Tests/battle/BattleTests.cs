@@ -13,7 +13,8 @@ public abstract class BattleTests : IDisposable
 {
     private const string Windows = "Assets/Prefabs/UI/Window/";
 
-    private static readonly List<string> shownWindows = [nameof(UIAccountLevelUpWindow), nameof(UICommonConfirmWindow), nameof(UIOptionalConfirmWindow)];
+    private static readonly List<string> shownWindows =
+        [nameof(UIAccountLevelUpWindow), nameof(UICommonConfirmWindow), nameof(UIOptionalConfirmWindow)];
 
     /// <param name="shown">Further windows that the battle has.</param>
     protected BattleTests(params string[] shown)

@@ -14,9 +14,11 @@ public sealed class DamagedRunTests : BattleTests
         ("\"saleCharacters\":.*?,\"battleCharacters\"", "\"saleCharacters\":null,\"battleCharacters\""),
         ("\"battleCharacters\":\\[", "\"battleCharacters\":[null,"), ("\"items\":\\[\\]", "\"items\":null"),
         ("\"waitingPositionIndex\":-1", "\"place\":0,\"waitingPositionIndex\":99"),
-        ("\"groundPositionIndex\":\\d+", "\"groundPositionIndex\":99"), ("\"groundPositionIndex\":16", "\"groundPositionIndex\":12"), ("\"Grade\":\\d+", "\"Grade\":77"),
+        ("\"groundPositionIndex\":\\d+", "\"groundPositionIndex\":99"), ("\"groundPositionIndex\":16", "\"groundPositionIndex\":12"),
+        ("\"Grade\":\\d+", "\"Grade\":77"),
         ("(\"battleCharacters\":\\[\\{\"uid\":\\d+,)\"characterData\":\\{.*?\\}", "$1\"characterData\":null"),
-        ("(\"battleCharacters\":.*?\"characterId\":)\\d+", "${1}123456"), ("\"eternalChangeStatusInfos\":\\[\\]", "\"eternalChangeStatusInfos\":null"),
+        ("(\"battleCharacters\":.*?\"characterId\":)\\d+", "${1}123456"),
+        ("\"eternalChangeStatusInfos\":\\[\\]", "\"eternalChangeStatusInfos\":null"),
         ("\"characterBuyInfos\":\\{.*?\\}", "\"characterBuyInfos\":null"), ("\"battleRoulettes\":\\[.*?\\]", "\"battleRoulettes\":[null]"),
     ];
 

@@ -31,7 +31,8 @@ public sealed class KilledRunTests : DataFolderTests
     private string Stored(string key)
     {
         var file = Path.Combine(folder, "settings.json");
-        return File.Exists(file) && System.Text.Json.JsonDocument.Parse(File.ReadAllBytes(file)).RootElement.GetProperty("Texts").TryGetProperty(key, out var text)
+        return File.Exists(file)
+            && System.Text.Json.JsonDocument.Parse(File.ReadAllBytes(file)).RootElement.GetProperty("Texts").TryGetProperty(key, out var text)
             ? text.GetString()! : "";
     }
 }

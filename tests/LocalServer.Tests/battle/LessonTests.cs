@@ -6,7 +6,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>A guest's first battle, in which the lessons come.</summary>
-public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleHUD), nameof(UIBattleWaitingWindow), nameof(UIBattleStageShopWindow))
+public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleHUD),
+    nameof(UIBattleWaitingWindow), nameof(UIBattleStageShopWindow))
 {
     private const int FirstNight = 500;
 
@@ -24,7 +25,8 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Lesson.OnClick_HoleBtn();
         Wait(1);
         Assert.False(Lesson.IsOpened);
-        Assert.Equal((2, GameFixedConfig.USER_SPEED_UP_BATTLE_TIME_SCALE), (ClientLocalDataStore.Instance.BattleSpeedUpStep, Client.World.Clock.TimeScale));
+        Assert.Equal((2, GameFixedConfig.USER_SPEED_UP_BATTLE_TIME_SCALE),
+            (ClientLocalDataStore.Instance.BattleSpeedUpStep, Client.World.Clock.TimeScale));
     }
 
     [Fact]

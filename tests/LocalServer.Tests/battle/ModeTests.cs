@@ -84,7 +84,8 @@ public abstract class ModeTests : BattleTests
         var barred = info.trialInfos[info.trialDungeon!.clearedStageId].limitedSynergies.Split('@').Select(Enum.Parse<SynergyType>).ToHashSet();
         var heroes = Store.characters.FindAll(hero => !ClientDataStore.Instance.GetCharacterSynergies(hero.characterId).Exists(barred.Contains));
         for (var slot = 1; slot <= 8; slot++)
-            Client.Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(Trial, slot, heroes[slot].characterId, FormationUpdateType.InventoryToFormation));
+            Client.Get<UpdateSquadMemberResponse>(it =>
+                it.UpdateSquadMember(Trial, slot, heroes[slot].characterId, FormationUpdateType.InventoryToFormation));
     }
 
     /// <summary>One of the player's heroes, in squads of eight.</summary>
@@ -142,7 +143,8 @@ public abstract class ModeTests : BattleTests
             case SceneType.PvPBattleNormal: StartDuel(PvPType.Normal); break;
             case SceneType.PvPBattleTotalWar: StartDuel(PvPType.TotalWar); break;
             case SceneType.InfiniteTower or SceneType.BattleGround: Start(it => it.OnClick_StartBattle(SceneOf(mode))); break;
-            case SceneType.GuildRaidBoss: Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1), it => it.OnClick_StartGuildRaid(1)); break;
+            case SceneType.GuildRaidBoss: Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1),
+                it => it.OnClick_StartGuildRaid(1)); break;
             case SceneType.EventBossDungeon or SceneType.EventHeroDungeon or SceneType.EventScarecrowDungeon:
                 var step = (Store.eventBossDungeon?.clearDifficulty ?? 0) + 1;
                 Start(it => it.OnClick_EventBossDungeonChallenge(SceneOf(mode), step));

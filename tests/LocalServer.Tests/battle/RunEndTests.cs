@@ -17,7 +17,8 @@ public sealed class RunEndTests : ModeTests
     /// <summary>No lesson comes before the lobby's question.</summary>
     public RunEndTests() : base("Window")
     {
-        Server.Change(1, player => player.Progress.tutorials = [.. Enumerable.Range(1, 500).Select(id => new ServerTutorialProgress { tutorialId = id })]);
+        Server.Change(1,
+            player => player.Progress.tutorials = [.. Enumerable.Range(1, 500).Select(id => new ServerTutorialProgress { tutorialId = id })]);
         Client.SignIn("fighter");
     }
 

@@ -43,7 +43,8 @@ public sealed class StageRunTests : BattleTests
             Battle.OnClick_BattleStart();
             var isWon = Fight() == BattleState.Clear;
             CloseBanner(isWon ? BattleUIState.Victory : BattleUIState.Fail);
-            if (HasRun) Assert.Equal((isWon ? 1 : 0, isWon ? 0 : -1), (Run.currentRound - before.currentRound, Run.gameLifeCount - before.gameLifeCount));
+            if (HasRun)
+                Assert.Equal((isWon ? 1 : 0, isWon ? 0 : -1), (Run.currentRound - before.currentRound, Run.gameLifeCount - before.gameLifeCount));
             if (HasRun) Assert.True(Run.battleGold > before.battleGold);
             if (!isWon) lives--;
             round = before.currentRound;

@@ -17,7 +17,8 @@ internal sealed class Peer
             platformType = (int)PlatformType.GUEST, platformId = name, clientVersion = Content.ContentHost.ClientVersion,
         });
         Token = signedIn.accessToken;
-        Ask<HttpResponse>("/account/createAccount", new CreateAccountRequest { platformId = name, platformType = (int)PlatformType.GUEST, nickname = name });
+        Ask<HttpResponse>("/account/createAccount",
+            new CreateAccountRequest { platformId = name, platformType = (int)PlatformType.GUEST, nickname = name });
         Id = (int)Ask<GetAccountResponse>("/account/getAccount", new GetAccountRequest()).account!.id;
     }
 

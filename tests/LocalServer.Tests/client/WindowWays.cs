@@ -24,7 +24,8 @@ internal sealed class WindowWays(World world, Action rest)
         if (opener is null or { Layer: not WindowLayer.Screen }) return false;
         windows.OpenWindow(opener);
         rest();
-        var controls = opener.Object.GetComponentsInChildren<Control>().Where(control => control.IsInteractable && !opener.closeBtns.Contains(control))
+        var controls = opener.Object.GetComponentsInChildren<Control>()
+            .Where(control => control.IsInteractable && !opener.closeBtns.Contains(control))
             .DistinctBy(control => (control.Object.Name, control.Object.Parent?.Name)).ToList();
         if (!opener.IsOpened || index >= controls.Count) return false;
         var before = OpenFromTheFront();

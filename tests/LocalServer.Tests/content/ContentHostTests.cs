@@ -48,7 +48,8 @@ public sealed class ContentHostTests : DataFolderTests
         var table = "";
         var lobby = new SceneObject("Lobby").AddComponent<AssetDownloader>();
         GoogleSpreadSheetLoader.Get_GoogleSheetTSV(
-            lobby, GoogleSpreadSheetLoader.GetURL_GoogleSheetCSV_All($"{server.Address}/notices", "0"), true, text => table = text, () => Assert.Fail());
+            lobby, GoogleSpreadSheetLoader.GetURL_GoogleSheetCSV_All($"{server.Address}/notices", "0"),
+            true, text => table = text, () => Assert.Fail());
         world.StepUntil(() => table != "");
         var notices = CSVParser.Read<ServerNoticeData>("notices", table, ",", error => Assert.Fail(error.ToLogEntry()));
         Assert.Equal("Welcome", notices.Single(one => one.firstShow == 1).title_EN);

@@ -67,7 +67,8 @@ public sealed class DungeonTests : RichPlayer
         const int Unbeaten = 9_000_000;
         Fight(Unbeaten);
         var battle = peer.Ask<StartBattleGroundResponse>("/battle/startBattleGround", new StartBattleGroundRequest { presetId = 1 }).stageBattle!;
-        peer.Ask<FinishBattleGroundResponse>("/battle/finishBattleGround", new FinishBattleGroundRequest { score = Unbeaten - 1, token = battle.token });
+        peer.Ask<FinishBattleGroundResponse>("/battle/finishBattleGround",
+            new FinishBattleGroundRequest { score = Unbeaten - 1, token = battle.token });
         Now += TimeSpan.FromDays(7);
         Assert.Equal(1, Get<GetBattleGroundResponse>(it => it.GetBattleGround()).prevRanking!.rank);
         Assert.Equal(2, peer.Ask<GetBattleGroundResponse>("/battle/getBattleGround", new { }).prevRanking!.rank);
@@ -80,7 +81,8 @@ public sealed class DungeonTests : RichPlayer
         Store.battleSquad = info.battleFormations;
         var barred = info.trialInfos[0].limitedSynergies.Split('@').Select(Enum.Parse<SynergyType>).ToHashSet();
         var data = ClientDataStore.Instance;
-        var heroes = data.GetCharacterDataAll().Where(row => row.Drawable == 1).ToLookup(row => data.GetCharacterSynergies(row.Id).Exists(barred.Contains));
+        var heroes = data.GetCharacterDataAll().Where(row => row.Drawable == 1)
+            .ToLookup(row => data.GetCharacterSynergies(row.Id).Exists(barred.Contains));
 
         Place(heroes[true].Take(1).Concat(heroes[false]));
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.StartTrialDungeon());

@@ -17,7 +17,8 @@ public sealed class LobbyTests : RichPlayer
             })];
         });
         var results = Get<RewardMailResponse>(it => it.RewardMail([1, 2, 3])).changeHavingResults;
-        Assert.Equal([ChangeHavingReasonType.Normal, ChangeHavingReasonType.AccountLevelUpReward], results.Select(one => (ChangeHavingReasonType)one.reason));
+        Assert.Equal([ChangeHavingReasonType.Normal, ChangeHavingReasonType.AccountLevelUpReward],
+            results.Select(one => (ChangeHavingReasonType)one.reason));
     }
 
     [Fact]

@@ -29,7 +29,8 @@ public sealed class TaskTests : RichPlayer
         Assert.True(free.normalStep > 1 && free.premiumStep == 0);
         var pass = ClientDataStore.Instance.GetShopData().Find(row => row.ERewardType == RewardType.SeasonPassPremium)!;
         Get<BuyShopProductResponse>(it => it.BuyShopProduct(pass.Id, 1));
-        Assert.Equal(free.normalStep, Get<RewardSeasonPassStepResponse>(it => it.RewardSeasonPassStep(SeasonPassType.Season, 0, false, true)).premiumStep);
+        Assert.Equal(free.normalStep,
+            Get<RewardSeasonPassStepResponse>(it => it.RewardSeasonPassStep(SeasonPassType.Season, 0, false, true)).premiumStep);
 
         var gold = Store.account.gold;
         Get<RewardSeasonPassGoldResponse>(it => it.RewardSeasonPassGold(SeasonPassType.Season));

@@ -19,7 +19,8 @@ public sealed class GuildEndTests : LobbyVisit
         var marion = new Peer(Server.Address, "Marion");
         Server.MakeRich(marion.Id);
         var guild = marion.Ask<CreateGuildResponse>(
-            "/guild/createGuild", new CreateGuildRequest { name = "Lantern", joinType = (int)GuildJoinType.GuildJoin_Immediately, emblemInfo = "1@1" }).guild!;
+            "/guild/createGuild",
+            new CreateGuildRequest { name = "Lantern", joinType = (int)GuildJoinType.GuildJoin_Immediately, emblemInfo = "1@1" }).guild!;
         var talk = ConnectMarion(marion, guild.id);
 
         Enter();
@@ -58,7 +59,8 @@ public sealed class GuildEndTests : LobbyVisit
         marion.Emit("chat_guild", new ChatConnector.chat_guild { msg = Guild });
         marion.Emit("chat", new ChatConnector.chat { msg = Everybody });
         World.StepUntil(() => data.GetNormalChatMessages(ChatTabType.Normal).Count > 0);
-        var heardByRobin = string.Join(", ", data.GetGuildChatMessages().Concat(data.GetNormalChatMessages(ChatTabType.Normal)).Select(line => line.msg));
+        var heardByRobin =
+            string.Join(", ", data.GetGuildChatMessages().Concat(data.GetNormalChatMessages(ChatTabType.Normal)).Select(line => line.msg));
 
         Lobby.OnSend_NormalChatMsg(ChatTabType.Guild, Guild);
         Lobby.OnSend_NormalChatMsg(ChatTabType.Normal, Everybody);

@@ -31,9 +31,11 @@ public sealed class LobbyActionTests : LobbyVisit
             ("/lobby/draw/artifact", it => it.OnClick_ArtifactSummonBtn()),
             ("/artifact/equipFormationArtifact", it => it.OnClick_ArtifactEquipBtn(Preset, Store.artifacts[0].did)),
             ("/artifact/unEquipFormationArtifact", it => it.OnClick_UnEquipArtifact(Preset, Store.artifacts[0].did)),
-            ("/lobby/mastery/levelUp", it => it.OnClick_LevelUpMastery(Preset, ClientDataStore.Instance.GetMasteryCategoryAll((MasteryCategory)1)[0].Id)),
+            ("/lobby/mastery/levelUp",
+                it => it.OnClick_LevelUpMastery(Preset, ClientDataStore.Instance.GetMasteryCategoryAll((MasteryCategory)1)[0].Id)),
             ("/lobby/mastery/init", it => it.OnClick_InitMastery(Preset, (MasteryCategory)1)));
-        Assert.Equal([(2, Other)], Store.GetBattleSquadPresetId(Preset).Where(slot => slot.characterId != 0).Select(slot => (slot.formationId, slot.characterId)));
+        Assert.Equal([(2, Other)],
+            Store.GetBattleSquadPresetId(Preset).Where(slot => slot.characterId != 0).Select(slot => (slot.formationId, slot.characterId)));
     }
 
     [Fact]
@@ -257,7 +259,8 @@ public sealed class LobbyActionTests : LobbyVisit
     [Fact]
     public void What_cannot_be_is_told_without_asking_the_server()
     {
-        Store.battleSquad = [.. Enumerable.Range(1, 8).Select(place => new ServerBattleSquad { presetId = Preset, formationId = place, characterId = place })];
+        Store.battleSquad =
+            [.. Enumerable.Range(1, 8).Select(place => new ServerBattleSquad { presetId = Preset, formationId = place, characterId = place })];
         Store.dispatchCharacters = [new() { position = 1, characterId = Hero }];
         Store.alchemistDungeon = new() { clearNodeId = 3 };
         Enter();

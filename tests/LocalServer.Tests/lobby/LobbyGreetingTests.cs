@@ -65,7 +65,8 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
         Device.SetWindowStackStage();
         Enter();
-        Assert.Equal([.. calendars, .. rest, nameof(UIStageInfoWindow), nameof(UIChapterSelectWindow), nameof(UIBattleModeWindow)], CloseAllInFront(false));
+        Assert.Equal([.. calendars, .. rest, nameof(UIStageInfoWindow), nameof(UIChapterSelectWindow), nameof(UIBattleModeWindow)],
+            CloseAllInFront(false));
     }
 
     [Fact]

@@ -171,7 +171,8 @@ public sealed partial class LongVisitTests : LobbyVisit
             window.Object.GetComponentsInChildren<Label>().Select(label => Seconds().Replace(label.Text, "")),
             window.Object.GetComponentsInChildren<Button>().Select(button => $"{button.Object.Name} {(button.IsInteractable ? "on" : "off")}"),
             window.Object.GetComponentsInChildren<UIContentsAlarm>().Select(alarm => $"{alarm.alarmType} {alarm.alarmImage?.Enabled}"),
-            window.Object.GetComponentsInChildren<Image>().Where(image => image.Enabled).Select(image => image.Object.Name).Where(name => name.Contains("alarm")),
+            window.Object.GetComponentsInChildren<Image>().Where(image => image.Enabled)
+                .Select(image => image.Object.Name).Where(name => name.Contains("alarm")),
         }.SelectMany(lines => lines.Order(StringComparer.Ordinal)));
     }
 }

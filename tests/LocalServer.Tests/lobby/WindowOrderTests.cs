@@ -42,7 +42,8 @@ public sealed class WindowOrderTests : LobbyVisit
             Windows.OpenWindow(window);
             Rest();
             for (var press = 0; press < 10 && window.IsOpened; press++) PressBackKey();
-            if (window.IsOpened && !window.Object.GetComponentsInChildren<Button>().Exists(button => button.IsInteractable && !window.closeBtns.Contains(button)))
+            if (window.IsOpened
+                && !window.Object.GetComponentsInChildren<Button>().Exists(button => button.IsInteractable && !window.closeBtns.Contains(button)))
                 faults.Add(name);
         }
 

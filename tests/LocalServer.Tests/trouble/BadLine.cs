@@ -38,7 +38,8 @@ internal sealed class BadLine : IDisposable
     private TestAnswer Pass(TestRequest request)
     {
         // The servers that the content host names are reached past this line.
-        if (request.Method == "GET") return web.GetStringAsync(server.Address + request.Path).Result.Replace($"\"gameserver\":\"{server.Address}", $"\"gameserver\":\"{Address}");
+        if (request.Method == "GET")
+            return web.GetStringAsync(server.Address + request.Path).Result.Replace($"\"gameserver\":\"{server.Address}", $"\"gameserver\":\"{Address}");
         int luck, delay;
         lock (random) (luck, delay) = (IsBad ? random.Next(100) : 100, random.Next(30));
         if (luck < 20) Thread.Sleep(delay);
@@ -62,7 +63,8 @@ internal sealed class BadLine : IDisposable
 
     private string Ask(TestRequest request)
     {
-        using var copy = new HttpRequestMessage(HttpMethod.Post, server.Address + request.Path) { Content = new StringContent(request.Body, Encoding.UTF8) };
+        using var copy =
+            new HttpRequestMessage(HttpMethod.Post, server.Address + request.Path) { Content = new StringContent(request.Body, Encoding.UTF8) };
         foreach (var name in new[] { "authorization", "Idempotency-Key" }) copy.Headers.TryAddWithoutValidation(name, request.Headers[name]);
         using var sent = web.Send(copy);
         using var reader = new StreamReader(sent.Content.ReadAsStream());
@@ -74,7 +76,8 @@ internal sealed class BadLine : IDisposable
     /// <summary>What is given under one key is given once: every copy gets the same answer.</summary>
     private void Compare(TestRequest request, string answer)
     {
-        if (request.Headers["Idempotency-Key"] is not { } key || RecordJson.Read<HttpResponse>(answer) is not { isSuccess: true, changeHavingResults.Count: > 0 }) return;
+        if (request.Headers["Idempotency-Key"] is not { } key
+            || RecordJson.Read<HttpResponse>(answer) is not { isSuccess: true, changeHavingResults.Count: > 0 }) return;
         if (changes.GetOrAdd(key, answer) != answer) Faults.Add($"{request.Path} was carried out twice.");
     }
 }

@@ -46,7 +46,8 @@ internal sealed class BusyPlayer(ProgramRun run, int seed)
         }
 
         if (now - since <= LongestStay) return;
-        var open = run.World.Scenes.FindComponents<UIWindowBase>().FindAll(static window => window.IsOpened).ConvertAll(static window => window.GetType().Name);
+        var open = run.World.Scenes.FindComponents<UIWindowBase>().FindAll(static window => window.IsOpened)
+            .ConvertAll(static window => window.GetType().Name);
         throw new TimeoutException($"No way out of {at?.GetType().Name ?? "the loading picture"} with {string.Join(", ", open)}; the last taps: {taps.LastTaps}");
     }
 

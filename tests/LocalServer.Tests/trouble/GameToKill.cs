@@ -51,7 +51,8 @@ internal static class GameToKill
                 lock (told) if (line.Data != null) told.Add(line.Data);
             };
             game.BeginOutputReadLine();
-            if (!SpinWait.SpinUntil(() => Entry(told) != null || game.HasExited, TimeSpan.FromMinutes(10))) faults.Add($"Start {i} does not lead into the lobby.");
+            if (!SpinWait.SpinUntil(() => Entry(told) != null || game.HasExited, TimeSpan.FromMinutes(10)))
+                faults.Add($"Start {i} does not lead into the lobby.");
             // Some die while they start, most of them later.
             if (!game.HasExited) game.WaitForExit(random.Next(3000));
             if (game.HasExited) faults.Add($"Start {i} has ended by itself: {errors.Result}");
@@ -59,7 +60,8 @@ internal static class GameToKill
             game.WaitForExit();
             if (Entry(told) is not [_, var owned]) continue;
             // The server may have sold one more that the game did not live to hear of.
-            if (int.Parse(owned) is var has && heard != null && (has < heard || has > heard + 1)) faults.Add($"Start {i}: the game had {heard} bought things, and now there are {has}.");
+            if (int.Parse(owned) is var has && heard != null && (has < heard || has > heard + 1))
+                faults.Add($"Start {i}: the game had {heard} bought things, and now there are {has}.");
             heard = has + told.Count(static line => line == "bought");
             if (i % 20 == 19) tell($"{i + 1} kills, {heard} bought things");
         }

@@ -14,7 +14,8 @@ internal static class Program
             case ["serve", .. var folders]: KilledServerTests.Serve(folders); return 0;
             case ["play", var folder, var seed]: GameToKill.Play(folder, int.Parse(seed)); return 0;
             case ["kills", var count]: return Tell(GameToKill.KillAgainAndAgain(int.Parse(count), seed: 1, Console.WriteLine));
-            case ["line", var minutes, .. var seed]: return Tell(BadLineRun.Play(60 * double.Parse(minutes), seed is [var one] ? int.Parse(one) : 1, Console.WriteLine));
+            case ["line", var minutes, .. var seed]:
+                return Tell(BadLineRun.Play(60 * double.Parse(minutes), seed is [var one] ? int.Parse(one) : 1, Console.WriteLine));
             case ["boards", var steps]:
                 using (var boards = new ArrangedBoardTests()) boards.CompareBoards(int.Parse(steps));
                 return Tell([]);

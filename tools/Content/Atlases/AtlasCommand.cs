@@ -15,7 +15,8 @@ public static class AtlasCommand
     {
         Directory.CreateDirectory(OutputFolder);
         var art = new ArtSources("content/art");
-        var recipes = Directory.GetFiles(art.Folder, "*.recipe").Where(path => names.Count == 0 || names.Contains(Path.GetFileNameWithoutExtension(path)));
+        var recipes = Directory.GetFiles(art.Folder, "*.recipe")
+            .Where(path => names.Count == 0 || names.Contains(Path.GetFileNameWithoutExtension(path)));
         var stale = recipes.Where(path => !InputSet.IsCurrent(StampOf(path))).ToList();
         var errors = new ConcurrentBag<string>();
         Parallel.ForEach(stale, path =>

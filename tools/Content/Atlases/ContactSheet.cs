@@ -69,7 +69,8 @@ public static class ContactSheet
         canvas.DrawRect(0, 0, cell.Width / 2, cell.Height - TextHeight, dark);
         var (width, height) = (sprite.Width * Scale(sprite, cell.Width), sprite.Height * Scale(sprite, cell.Width));
         var target = SKRect.Create((cell.Width - width) / 2, (cell.Height - TextHeight - height) / 2, width, height);
-        canvas.DrawImage(page, SKRect.Create(sprite.X, sprite.Y, sprite.Width, sprite.Height), target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.DrawImage(page, SKRect.Create(sprite.X, sprite.Y, sprite.Width, sprite.Height), target,
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         canvas.DrawText(sprite.Name, cell.Width / 2f, cell.Height - 5, SKTextAlign.Center, font, ink);
     }
 }

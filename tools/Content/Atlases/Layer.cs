@@ -79,7 +79,8 @@ internal sealed class Layer
         using var layerPaint = new SKPaint { ImageFilter = filter, ColorFilter = lighting, Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
         canvas.SaveLayer(layerPaint);
         canvas.Save();
-        Place(canvas, size, unit, view is [var left, var top, var width] ? SKRect.Create(left, top, width, width * size.Height / size.Width) : picture.CullRect);
+        Place(canvas, size, unit, view is [var left, var top, var width]
+            ? SKRect.Create(left, top, width, width * size.Height / size.Width) : picture.CullRect);
         canvas.DrawPicture(picture);
         canvas.Restore();
         if (paint is not null)
@@ -113,7 +114,8 @@ internal sealed class Layer
         if (outlineWidth > 0)
             filter = SKImageFilter.CreateMerge(Outline(outlineWidth * unit), null);
         if (shadow > 0)
-            filter = SKImageFilter.CreateDropShadow(0, shadow * unit, shadow * unit / 2, shadow * unit / 2, new SKColor(0x1A, 0x12, 0x30, 0x90), filter);
+            filter = SKImageFilter.CreateDropShadow(0, shadow * unit, shadow * unit / 2,
+                shadow * unit / 2, new SKColor(0x1A, 0x12, 0x30, 0x90), filter);
         return filter;
     }
 

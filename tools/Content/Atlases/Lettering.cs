@@ -26,11 +26,15 @@ internal static class Lettering
         foreach (var file in Files()) inputs.Add(file);
     }
 
-    private static IEnumerable<string> Files() => Directory.GetFiles("content/Assets/Resources_moved/Object/Fonts", "*.ttf").Order(StringComparer.Ordinal);
+    private static IEnumerable<string> Files() =>
+        Directory.GetFiles("content/Assets/Resources_moved/Object/Fonts", "*.ttf").Order(StringComparer.Ordinal);
 
     private static bool IsIn(string text) => text.Contains("<text");
 
-    /// <summary>Each font has one weight, whatever a text asks for. An unknown name gets the base font: without any, nothing would be drawn.</summary>
+    /// <summary>
+    /// Each font has one weight, whatever a text asks for. An unknown name gets the base font: without any, nothing would be
+    /// drawn.
+    /// </summary>
     private sealed class GameFonts : ITypefaceProvider
     {
         public SKTypeface FromFamilyName(string family, SKFontStyleWeight weight, SKFontStyleWidth width, SKFontStyleSlant slant) =>

@@ -53,7 +53,8 @@ public sealed class Recipe
 
     private void ReportErrors()
     {
-        errors.AddRange(sprites.GroupBy(sprite => sprite.Name).Where(group => group.Count() > 1).Select(group => $"{path}: sprite {group.Key} is made {group.Count()} times"));
+        errors.AddRange(sprites.GroupBy(sprite => sprite.Name).Where(group => group.Count() > 1)
+            .Select(group => $"{path}: sprite {group.Key} is made {group.Count()} times"));
         if (errors.Count > 0)
             throw new ContentException(string.Join('\n', errors));
     }

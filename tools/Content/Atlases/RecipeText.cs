@@ -42,7 +42,8 @@ internal sealed partial class RecipeText
     }
 
     private static IEnumerable<string[]> Combine(string[][] groups) =>
-        groups.Aggregate<string[], IEnumerable<string[]>>([[]], (all, group) => all.SelectMany(head => group.Select(tail => (string[])[.. head, tail])));
+        groups.Aggregate<string[], IEnumerable<string[]>>([[]],
+            (all, group) => all.SelectMany(head => group.Select(tail => (string[])[.. head, tail])));
 
     private string Resolve(string text)
     {

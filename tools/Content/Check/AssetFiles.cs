@@ -25,7 +25,8 @@ internal sealed class AssetFiles
     }
 
     /// <summary>Whether there is a sprite, template or sound of this name, or key, in whatever atlas or folder.</summary>
-    public bool Know(string name) => (names ??= [.. index.Keys.Select(NameOf), .. AllAtlases().SelectMany(atlas => atlas.Sprites.Keys)]).Contains(Path.GetFileName(name));
+    public bool Know(string name) =>
+        (names ??= [.. index.Keys.Select(NameOf), .. AllAtlases().SelectMany(atlas => atlas.Sprites.Keys)]).Contains(Path.GetFileName(name));
 
     public IEnumerable<string> KeysBelow(string folder) => index.Keys.Where(key => key.StartsWith(folder, StringComparison.Ordinal));
 
@@ -48,7 +49,8 @@ internal sealed class AssetFiles
         select Atlas(Path.GetFileName(key));
 
     /// <summary>Sounds are named with their ending, everything else without it.</summary>
-    private static string NameOf(string key) => key.EndsWith(".wav", StringComparison.Ordinal) ? Path.GetFileName(key) : Path.GetFileNameWithoutExtension(key);
+    private static string NameOf(string key) =>
+        key.EndsWith(".wav", StringComparison.Ordinal) ? Path.GetFileName(key) : Path.GetFileNameWithoutExtension(key);
 
     private AtlasFile? Atlas(string name)
     {

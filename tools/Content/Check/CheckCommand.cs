@@ -13,7 +13,8 @@ internal static class CheckCommand
 {
     private static readonly TableRules[] Tables =
     [
-        .. HeroRules.All, .. SkillRules.All, .. ItemRules.All, .. BattleRules.All, .. ModeRules.All, .. ShopRules.All, .. QuestRules.All, .. SystemRules.All,
+        .. HeroRules.All, .. SkillRules.All, .. ItemRules.All, .. BattleRules.All, .. ModeRules.All,
+        .. ShopRules.All, .. QuestRules.All, .. SystemRules.All,
     ];
 
     public static int Run(bool withWarnings)
@@ -88,7 +89,8 @@ internal static class CheckCommand
         try
         {
             foreach (var (table, text) in GeneratedTables.Texts()) Compare(checker[table].Path, checker[table].Text, text, checker.Report);
-            foreach (var (path, text) in BattleWaves.Texts().Concat(BattleScenes.Texts())) Compare(path, File.Exists(path) ? File.ReadAllText(path) : "", text, checker.Report);
+            foreach (var (path, text) in BattleWaves.Texts().Concat(BattleScenes.Texts()))
+                Compare(path, File.Exists(path) ? File.ReadAllText(path) : "", text, checker.Report);
         }
         catch (Exception) when (checker.Report.HasErrors)
         {

@@ -26,14 +26,17 @@ internal static class PooledObjects
     private static void CheckName(string key, List<string> effects, Report report)
     {
         var name = Path.GetFileNameWithoutExtension(key);
-        foreach (var other in effects.Select(other => Path.GetFileNameWithoutExtension(other)).Where(other => other != name && other.Contains(name, StringComparison.Ordinal)))
+        foreach (var other in effects.Select(other => Path.GetFileNameWithoutExtension(other))
+            .Where(other => other != name && other.Contains(name, StringComparison.Ordinal)))
             report.Error($"content/{key}", 1, $"{name}, expected a name that is no part of {other}");
     }
 
     private static void CheckProjectile(string key, XElement root, Report report)
     {
-        if (!ProjectileKinds.Contains(root.Name.LocalName)) report.Error($"content/{key}", 1, $"<{root.Name}>, expected one of {string.Join(", ", ProjectileKinds.Order())}");
-        if (root.Attribute("tag")?.Value != "Projectile") report.Error($"content/{key}", 1, $"tag: \"{root.Attribute("tag")?.Value}\", expected Projectile");
+        if (!ProjectileKinds.Contains(root.Name.LocalName))
+            report.Error($"content/{key}", 1, $"<{root.Name}>, expected one of {string.Join(", ", ProjectileKinds.Order())}");
+        if (root.Attribute("tag")?.Value != "Projectile")
+            report.Error($"content/{key}", 1, $"tag: \"{root.Attribute("tag")?.Value}\", expected Projectile");
         if (!root.Elements().Any(element => element.Name.LocalName is nameof(CircleCollider) or nameof(BoxCollider)))
             report.Error($"content/{key}", 1, "no collider, expected a CircleCollider or BoxCollider");
     }

@@ -14,14 +14,16 @@ internal static class RewardRules
             RewardType.Item => Known("ItemData"),
             RewardType.CharacterCard => Known("Character"),
             RewardType.PetCard => Known("PetData"),
-            RewardType.CharacterSkin => checker.Use("CharacterSkin", "CharacterId/Id", $"{id}/{row["RewardId2"]}") ? null : "a hero, with the id of one of its skins in RewardId2",
+            RewardType.CharacterSkin => checker.Use("CharacterSkin", "CharacterId/Id", $"{id}/{row["RewardId2"]}")
+                ? null : "a hero, with the id of one of its skins in RewardId2",
             RewardType.ExclusiveWeaponRune when id != "0" => Known("ExclusiveWeaponRune"),
             RewardType.Accessory => Known("AccessoryData"),
             RewardType.ShopRandomBox => Known("ShopRandomBox"),
             RewardType.RuneRandomBox => checker.Use("RandomBoxRate", "Type/Id", $"Rune/{id}") ? null : "a rune box of RandomBoxRate",
             RewardType.AccessoryRandomBox => checker.Use("RandomBoxRate", "Type/Id", $"Accessory/{id}") ? null : "a jewellery box of RandomBoxRate",
             RewardType.SeasonPassPoint or RewardType.SeasonPassPremium => checker.Use("SeasonPassReward", "Id", id) ? null : "the id of a season",
-            RewardType.ShopClearChapter => int.TryParse(id, out var number) && Enum.IsDefined((WorldDifficulty)number) ? null : "the number of a difficulty",
+            RewardType.ShopClearChapter =>
+                int.TryParse(id, out var number) && Enum.IsDefined((WorldDifficulty)number) ? null : "the number of a difficulty",
             RewardType.ExclusiveWeaponRuneGrade or RewardType.AccessoryGrade or RewardType.AccessoryNecklaceGrade =>
                 id is "1" or "2" or "3" or "4" or "5" ? null : "a grade from 1 to 5",
             _ => id == "0" ? null : $"0, since {type} has no kinds",

@@ -48,7 +48,8 @@ internal sealed class Skeletons(AssetFiles assets)
         return found;
     }
 
-    private static bool HasImpact(JsonElement animation) => animation.TryGetProperty("events", out var events) && events.EnumerateArray().Any(item => NameOf(item) == Impact);
+    private static bool HasImpact(JsonElement animation) =>
+        animation.TryGetProperty("events", out var events) && events.EnumerateArray().Any(item => NameOf(item) == Impact);
 
     private static string NameOf(JsonElement element) => element.GetProperty("name").GetString()!;
 }

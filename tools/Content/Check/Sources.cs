@@ -17,7 +17,10 @@ internal sealed partial class Sources
     /// <summary>Keys that code asks for as texts; they must exist. Those of templates are checked with them.</summary>
     public List<(string Path, int Line, string Key)> Texts { get; } = [];
 
-    /// <summary>Sprites, sounds, effects and projectiles that are asked for; they must exist, too. Names that code composes are not among them.</summary>
+    /// <summary>
+    /// Sprites, sounds, effects and projectiles that are asked for; they must exist, too. Names that code composes are not among
+    /// them.
+    /// </summary>
     public List<(string Path, int Line, string Name)> Assets { get; } = [];
 
     /// <summary>Whether the name, or its beginning up to a "_" that code completes, stands somewhere. What it is used for is not known.</summary>
@@ -26,7 +29,8 @@ internal sealed partial class Sources
 
     private void Read(string folder, string[] patterns)
     {
-        foreach (var path in patterns.SelectMany(pattern => Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories)).Where(path => !path.Contains("/obj/")))
+        foreach (var path in patterns.SelectMany(pattern => Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories))
+            .Where(path => !path.Contains("/obj/")))
             foreach (var (line, index) in File.ReadLines(path).Select((line, index) => (line, index)))
             {
                 foreach (Match match in Name().Matches(line)) words.Add(match.Groups[1].Value);

@@ -40,7 +40,8 @@ internal sealed class SpawnLayouts(Func<string, string> textOf)
     private static SpawnUnit ReadUnit(XElement unit)
     {
         var place = (unit.Attribute("position")?.Value ?? "0 0").Split(' ').Select(Number).ToArray();
-        return new(LineOf(unit), unit.Attribute("characterId")?.Value ?? "", (int)MathF.Floor(place[0] + 7), (int)MathF.Floor(place.ElementAtOrDefault(1) + 3.5f));
+        return new(LineOf(unit), unit.Attribute("characterId")?.Value ?? "", (int)MathF.Floor(place[0] + 7),
+            (int)MathF.Floor(place.ElementAtOrDefault(1) + 3.5f));
     }
 
     /// <summary>0 for anything else, which the reading of templates reports.</summary>

@@ -57,7 +57,8 @@ internal partial class TableRules
     });
 
     /// <summary>Three lists that describe changes of stats, element by element.</summary>
-    public TableRules Stats(string types = "StatusTypes", string values = "StatusValues", string changes = "ChangeStatusType") => Rule((row, checker) =>
+    public TableRules Stats(string types = "StatusTypes", string values = "StatusValues", string changes = "ChangeStatusType") =>
+        Rule((row, checker) =>
     {
         var count = row.List(types).Length;
         if (row.List(values).Length != count) checker.Report.Error(row, values, $"{count} values, one for each of {types}");

@@ -18,5 +18,6 @@ internal sealed class TableRules<TRecord>(string name, char separator = '|') : T
     }
 
     /// <summary>Whole numbers are ids, amounts, levels and switches; only places on a map lie left of or below its middle.</summary>
-    private static bool IsCount(string column) => typeof(TRecord).GetProperty(column)?.PropertyType == typeof(int) && !column.StartsWith("Position", StringComparison.Ordinal);
+    private static bool IsCount(string column) =>
+        typeof(TRecord).GetProperty(column)?.PropertyType == typeof(int) && !column.StartsWith("Position", StringComparison.Ordinal);
 }

@@ -7,13 +7,17 @@ using SkiaSharp;
 
 namespace Karvex.Tools.Content.Check;
 
-/// <summary>The texts: no key twice, the same placeholders in all languages, no letter that a font lacks, and a text for every key the code forms.</summary>
+/// <summary>
+/// The texts: no key twice, the same placeholders in all languages, no letter that a font lacks, and a text for every key the
+/// code forms.
+/// </summary>
 internal static partial class TextRules
 {
     private static readonly string[] Languages = ["KR", "EN", "CN_T", "CN_S", "DE", "FR", "TH", "JP", "VN"];
 
     /// <summary>Languages whose script has a font of its own.</summary>
-    private static readonly Dictionary<string, string> ScriptFonts = new() { ["CN_T"] = "NotoSansTC-Bold", ["CN_S"] = "NotoSansSC-Bold", ["TH"] = "NotoSansThai-SemiBold" };
+    private static readonly Dictionary<string, string> ScriptFonts =
+        new() { ["CN_T"] = "NotoSansTC-Bold", ["CN_S"] = "NotoSansSC-Bold", ["TH"] = "NotoSansThai-SemiBold" };
 
     public static void Check(TableFile table, Checker checker)
     {
@@ -48,12 +52,18 @@ internal static partial class TextRules
     {
         (Type Type, string Form)[] forms =
         [
-            (typeof(CharacterStatusType), "{0}"), (typeof(ServerErrorCode), "{0}"), (typeof(RewardType), "{0}_Name"), (typeof(RewardType), "{0}_Desc"),
-            (typeof(WorldDifficulty), "Difficulty_{0}"), (typeof(AlchemistDifficultyType), "Difficulty_{0}"), (typeof(BattleMode), "{0}"), (typeof(BattleMode), "BattleMode_{0}_Desc"), (typeof(SoundVolumeType), "SoundVolume{0}"),
-            (typeof(RuneGrade), "Rune_{0}_Drop_Text"), (typeof(AccessoryGrade), "Accessory_{0}_Drop_Text"), (typeof(MasteryEffectType), "{0}"), (typeof(MasteryCategory), "{0}"),
-            (typeof(CharacterDiceGrade), "{0}"), (typeof(ContentsOpenType), "{0}"), (typeof(ContentsHelpType), "ContentsHelpType_{0}"), (typeof(AccountTitleCategory), "{0}"),
-            (typeof(StageBattleMode), "{0}"), (typeof(CommonDrawType), "SummonTab{0}"), (typeof(CommonDrawType), "SummonCustomTab{0}"), (typeof(PvPType), "PvP_{0}_Name"),
-            (typeof(PvPType), "PvP_{0}_Desc"), (typeof(GuildPositionType), "{0}"), (typeof(GuildJoinType), "{0}"), (typeof(CharacterClassType), "{0}"), (typeof(SystemLanguage), "{0}"), (typeof(CollectionCategory), "{0}"), (typeof(TermOfUseType), "{0}Title"),
+            (typeof(CharacterStatusType), "{0}"), (typeof(ServerErrorCode), "{0}"),
+            (typeof(RewardType), "{0}_Name"), (typeof(RewardType), "{0}_Desc"),
+            (typeof(WorldDifficulty), "Difficulty_{0}"), (typeof(AlchemistDifficultyType), "Difficulty_{0}"), (typeof(BattleMode), "{0}"),
+            (typeof(BattleMode), "BattleMode_{0}_Desc"), (typeof(SoundVolumeType), "SoundVolume{0}"),
+            (typeof(RuneGrade), "Rune_{0}_Drop_Text"), (typeof(AccessoryGrade), "Accessory_{0}_Drop_Text"),
+            (typeof(MasteryEffectType), "{0}"), (typeof(MasteryCategory), "{0}"),
+            (typeof(CharacterDiceGrade), "{0}"), (typeof(ContentsOpenType), "{0}"),
+            (typeof(ContentsHelpType), "ContentsHelpType_{0}"), (typeof(AccountTitleCategory), "{0}"),
+            (typeof(StageBattleMode), "{0}"), (typeof(CommonDrawType), "SummonTab{0}"),
+            (typeof(CommonDrawType), "SummonCustomTab{0}"), (typeof(PvPType), "PvP_{0}_Name"),
+            (typeof(PvPType), "PvP_{0}_Desc"), (typeof(GuildPositionType), "{0}"), (typeof(GuildJoinType), "{0}"), 
+            (typeof(CharacterClassType), "{0}"), (typeof(SystemLanguage), "{0}"), (typeof(CollectionCategory), "{0}"), (typeof(TermOfUseType), "{0}Title"),
         ];
         return
             from form in forms

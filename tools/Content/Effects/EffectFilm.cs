@@ -23,7 +23,8 @@ internal static class EffectFilm
     {
         var stage = new EffectStage();
         var keys = stage.World.Service<ContentSystem>().Index.Keys
-            .Where(key => key.StartsWith(Folder + "VisualEffect/", StringComparison.Ordinal) || key.StartsWith(Folder + "Projectile/", StringComparison.Ordinal))
+            .Where(key => key.StartsWith(Folder + "VisualEffect/", StringComparison.Ordinal)
+                || key.StartsWith(Folder + "Projectile/", StringComparison.Ordinal))
             .Where(key => names.Count == 0 || names.Any(name => key.Contains(name, StringComparison.Ordinal))).Order(StringComparer.Ordinal).ToList();
         using var surface = SKSurface.Create(new SKImageInfo(Frames * Side, keys.Count * Side));
         for (var row = 0; row < keys.Count; row++) DrawRow(stage, keys[row], surface.Canvas, row * Side);
@@ -44,8 +45,10 @@ internal static class EffectFilm
             stage.Run(next - time);
             time = next;
             using var picture = stage.TakePicture();
-            canvas.DrawImage(picture, SKRect.Create(frame * Side, top, Side, Side), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), smooth);
-            canvas.DrawText($"{(frame == 0 ? Path.GetFileNameWithoutExtension(key) + " " : "")}{time:0.00}", frame * Side + 4, top + 14, SKTextAlign.Left, font, ink);
+            canvas.DrawImage(picture, SKRect.Create(frame * Side, top, Side, Side),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), smooth);
+            canvas.DrawText($"{(frame == 0 ? Path.GetFileNameWithoutExtension(key) + " " : "")}{time:0.00}",
+                frame * Side + 4, top + 14, SKTextAlign.Left, font, ink);
         }
 
         shown.Destroy();

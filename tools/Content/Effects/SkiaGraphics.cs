@@ -40,7 +40,8 @@ internal sealed class SkiaGraphics(SKSurface surface, int height) : IGraphics
         }
 
         for (var i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / 6 * 4 + Corners[i % 6]);
-        using var shader = ImageOf(texture).ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.None));
+        using var shader = ImageOf(texture)
+            .ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.None));
         using var paint = new SKPaint { Shader = shader, BlendMode = isAdded ? SKBlendMode.Plus : SKBlendMode.SrcOver };
         using var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, pixels, colors, indices);
         surface.Canvas.DrawVertices(mesh, SKBlendMode.Modulate, paint);

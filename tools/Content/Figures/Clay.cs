@@ -38,7 +38,8 @@ public static class Clay
         var box = shape.TightBounds;
         DrawRim(canvas, shape, color);
         paint.Shader = SKShader.CreateLinearGradient(
-            new SKPoint(box.MidX - box.Width * .2f, box.Top), new SKPoint(box.MidX + box.Width * .2f, box.Bottom), Tones(color, finish), SKShaderTileMode.Clamp);
+            new SKPoint(box.MidX - box.Width * .2f, box.Top), new SKPoint(box.MidX + box.Width * .2f, box.Bottom),
+            Tones(color, finish), SKShaderTileMode.Clamp);
         canvas.DrawPath(shape, paint);
         paint.Shader.Dispose();
 

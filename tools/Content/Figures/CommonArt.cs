@@ -21,5 +21,6 @@ public static class CommonArt
     }
 
     private static Piece Make(string name, string part, params (string Name, string Value)[] colors) =>
-        new(name, PartReader.Read($"{FigureCommand.PartFolder}/{part}.svg", Facing.Front), colors.ToDictionary(c => c.Name, c => SKColor.Parse(c.Value)));
+        new(name, PartReader.Read($"{FigureCommand.PartFolder}/{part}.svg", Facing.Front),
+            colors.ToDictionary(c => c.Name, c => SKColor.Parse(c.Value)));
 }

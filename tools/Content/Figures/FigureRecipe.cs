@@ -46,7 +46,8 @@ public sealed record FigureRecipe
         {
             var options = new JsonSerializerOptions(JsonSerializerDefaults.Web)
             {
-                UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow, ReadCommentHandling = JsonCommentHandling.Skip,
+                UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
+                ReadCommentHandling = JsonCommentHandling.Skip,
             };
             var recipes = JsonSerializer.Deserialize<RecipeFile>(File.ReadAllText(file), options)!.Figures.ToDictionary(r => r.Name);
             var faults = recipes.Values.SelectMany(recipe => recipe.Faults(recipes)).ToList();
@@ -76,7 +77,8 @@ public sealed record FigureRecipe
         var model = all[Like];
         return this with
         {
-            Motion = Motion ?? model.Motion, Back = Back ?? model.Back, Mane = Mane ?? model.Mane, Body = Body ?? model.Body, Head = Head ?? model.Head,
+            Motion = Motion ?? model.Motion, Back = Back ?? model.Back, Mane = Mane ?? model.Mane,
+            Body = Body ?? model.Body, Head = Head ?? model.Head,
             Face = Face ?? model.Face, Right = Right ?? model.Right, Left = Left ?? model.Left,
             Colors = model.Colors.Concat(Colors).GroupBy(c => c.Key).ToDictionary(c => c.Key, c => c.Last().Value),
         };

@@ -95,7 +95,8 @@ public sealed class FigureSkeleton(FigureRecipe recipe, Facing facing)
         var pace = 1.9f + recipe.Name.Sum(letter => letter) % 7 * .09f;
         Add("idle", pace, take => Standing.Idle(take, art.HasFace));
         if (recipe.Motion == null) return all;
-        Add("death", 1.1f, take => Standing.Death(take, Rig.Slots.Select(s => s.Slot).Where(s => s is not ("aura" or "flash" or "effect_point")), art.HasFace));
+        Add("death", 1.1f,
+            take => Standing.Death(take, Rig.Slots.Select(s => s.Slot).Where(s => s is not ("aura" or "flash" or "effect_point")), art.HasFace));
         if (recipe.Motion == "none") return all;
 
         var (first, second) = Blow.Kinds[recipe.Motion];

@@ -40,7 +40,8 @@ public sealed class FigureStage
     {
         var piece = pieces[region.Picture];
         var data = Data.Slots[slot];
-        var toPiece = Matrix3x2.CreateTranslation(-piece.Box.MidX, -piece.Box.MidY) * Matrix3x2.CreateScale(1 / Rig.UnitsPerCell, -1 / Rig.UnitsPerCell);
+        var toPiece = Matrix3x2.CreateTranslation(-piece.Box.MidX, -piece.Box.MidY)
+            * Matrix3x2.CreateScale(1 / Rig.UnitsPerCell, -1 / Rig.UnitsPerCell);
         var matrix = toPiece * region.Place * skeleton.PlaceOf(data.Bone) * Matrix3x2.CreateScale(Rig.UnitsPerCell, -Rig.UnitsPerCell);
         canvas.Save();
         canvas.Concat(new SKMatrix(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1));

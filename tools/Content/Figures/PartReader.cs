@@ -28,7 +28,8 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
         try
         {
             var root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
-            foreach (var element in root.Elements()) reader.Add(element, SKMatrix.CreateScale(mirrored ? -1 : 1, 1), new Look("#000000", null, 0, Finish.Soft, 1));
+            foreach (var element in root.Elements())
+                reader.Add(element, SKMatrix.CreateScale(mirrored ? -1 : 1, 1), new Look("#000000", null, 0, Finish.Soft, 1));
         }
         catch (XmlException fault)
         {

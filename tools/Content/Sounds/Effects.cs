@@ -15,7 +15,8 @@ public static class Effects
         ["Sound/UI/COINS_Rattle_04_mono"] = () => Coins(7, 0.6),
         ["Sound/UI/Quest Snare 1"] = () => Join((0, Snare()), (0.12, Snare()), (0.24, Sum(Snare(), Taiko()))),
         ["Sound/UI/fnt_ui_magic_book_open_close_01"] = () => Join((0, Page(0.3, 0.5)), (0.22, Thump(110, 0.3, 0.8)), (0.24, Chime(0.25, 784, 1175))),
-        ["Sound/UI/Tribal Win 1"] = () => Join((0, Taiko()), (0.22, Taiko()), (0.44, Taiko()), (0.55, Taiko()), (0.66, Sum(Taiko(), Horns(0.7, 196, 294, 392)))),
+        ["Sound/UI/Tribal Win 1"] = () =>
+            Join((0, Taiko()), (0.22, Taiko()), (0.44, Taiko()), (0.55, Taiko()), (0.66, Sum(Taiko(), Horns(0.7, 196, 294, 392)))),
         ["Sound/UI/fnt_ui_use_glass_01"] = () => Join((0, Ting(2600, 0.35, 0.5)), (0.05, Ting(3470, 0.3, 0.3))),
         ["Sound/UI/door_metal_lock"] = () => Join((0, Metal(0.12, 700, 0.6)), (0.13, Sum(Metal(0.25, 420, 0.8), Thump(140, 0.15, 0.7)))),
         ["Sound/UI/Roulette_start_1"] = () => Ratchet(3),
@@ -26,7 +27,8 @@ public static class Effects
         ["Sound/UI/ui_success"] = () => Join((0, Metal(0.3, 1500, 0.5)), (0.1, Chime(0.9, 659, 988, 1319))),
         ["Sound/UI/ui_fail"] = () => Join((0, Thump(160, 0.3, 0.7)), (0.12, Thump(110, 0.4, 0.8))),
         ["Sound/UI/ui_summon"] = () => Join((0, Sweep(0.9, 200, 1600, 0.35)), (0.7, Chime(0.8, 784, 1175))),
-        ["Sound/UI/ui_summon_rare"] = () => Join((0, Sweep(0.9, 200, 2400, 0.4)), (0.7, Sum(Thump(80, 0.6, 0.8), Horns(0.7, 262, 330, 392))), (0.75, Chime(0.75, 1047, 1319, 1568, 2093))),
+        ["Sound/UI/ui_summon_rare"] = () => Join((0, Sweep(0.9, 200, 2400, 0.4)), (0.7, Sum(Thump(80, 0.6, 0.8), Horns(0.7, 262, 330, 392))),
+            (0.75, Chime(0.75, 1047, 1319, 1568, 2093))),
 
         // Hits and shots
         ["Sound/Fx/hit_blade"] = () => Sum(Whoosh(0.12, 3500, 0.5), Metal(0.2, 2300, 0.45)),
@@ -41,8 +43,10 @@ public static class Effects
 
         // Casts
         ["Sound/Fx/cast_start"] = () => Sum(Sweep(0.5, 300, 900, 0.3), Ting(1175, 0.5, 0.25)),
-        ["Sound/Fx/cast_fire"] = () => Noise(0.7, _ => 150, t => 600 + 3000 * Swell(t, 0.7, 0.2, 0.4), t => Swell(t, 0.7, 0.08, 0.45) * (0.8 + 0.3 * Sine(17 * t)), 3),
-        ["Sound/Fx/cast_ice"] = () => Join((0, Ting(2093, 0.6, 0.35)), (0.06, Ting(2637, 0.5, 0.3)), (0.12, Ting(3136, 0.5, 0.3)), (0.15, Whoosh(0.3, 7000, 0.3))),
+        ["Sound/Fx/cast_fire"] = () =>
+            Noise(0.7, _ => 150, t => 600 + 3000 * Swell(t, 0.7, 0.2, 0.4), t => Swell(t, 0.7, 0.08, 0.45) * (0.8 + 0.3 * Sine(17 * t)), 3),
+        ["Sound/Fx/cast_ice"] = () =>
+            Join((0, Ting(2093, 0.6, 0.35)), (0.06, Ting(2637, 0.5, 0.3)), (0.12, Ting(3136, 0.5, 0.3)), (0.15, Whoosh(0.3, 7000, 0.3))),
         ["Sound/Fx/cast_lightning"] = () => Join((0, Crackle(0.35)), (0.05, Thump(70, 0.5, 0.8))),
         ["Sound/Fx/cast_holy"] = () => Sum(Choir(523, 0.3), Choir(659, 0.3), Chime(0.8, 1047, 1568)),
         ["Sound/Fx/cast_dark"] = () => Sum(Sweep(0.8, 260, 70, 0.6), Noise(0.8, _ => 80, _ => 500, t => Swell(t, 0.8, 0.3, 0.4) * 0.6, 7)),
@@ -75,7 +79,8 @@ public static class Effects
             t => Swell(t, seconds, seconds * 0.6, seconds * 0.3) * volume * (0.7 + 0.3 * Sine(60 * t)), 2);
 
     private static float[] Whoosh(double seconds, double pitch, double volume) =>
-        Noise(seconds, _ => pitch * 0.4, t => pitch * (1.4 - 0.6 * t / seconds), t => Swell(t, seconds, seconds * 0.25, seconds * 0.7) * volume * 1.6, 4);
+        Noise(seconds, _ => pitch * 0.4, t => pitch * (1.4 - 0.6 * t / seconds),
+            t => Swell(t, seconds, seconds * 0.25, seconds * 0.7) * volume * 1.6, 4);
 
     private static float[] Thump(double pitch, double seconds, double volume) => Sum(
         Glide(seconds, t => pitch * (1 + 1.2 * Math.Exp(-t * 45)), t => Hit(t, seconds, 0.001) * volume, Sine),

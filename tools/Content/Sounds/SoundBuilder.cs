@@ -14,7 +14,8 @@ public static class SoundBuilder
         var assets = Path.Combine(content, "Assets");
         var jobs = new List<Action>();
         foreach (var (name, make) in Effects.All)
-            if (IsWanted(name, only)) jobs.Add(() => SaveEffect(Path.Combine(assets, name + ".wav"), make(), name.StartsWith("Sound/Fx/", StringComparison.Ordinal)));
+            if (IsWanted(name, only))
+                jobs.Add(() => SaveEffect(Path.Combine(assets, name + ".wav"), make(), name.StartsWith("Sound/Fx/", StringComparison.Ordinal)));
         foreach (var file in Directory.GetFiles(Path.Combine(content, "art/music"), "*.tune", SearchOption.AllDirectories))
             if (IsWanted(file, only)) jobs.Add(() => SaveTune(file, content));
         try

@@ -29,7 +29,8 @@ internal sealed class Horde(int[] monsters, int bossId)
     public IReadOnlyList<Enemy> Meet(StageRoundType type, int step, int count, int level) => type switch
     {
         StageRoundType.Boss => Court(bossId, step, count - 1, level),
-        StageRoundType.RandomItem => [.. Line(Formation.Pincer, Known(step), Math.Min(4, 1 + count / 2), level + 1, step).Select(it => it with { DropsItem = true })],
+        StageRoundType.RandomItem =>
+            [.. Line(Formation.Pincer, Known(step), Math.Min(4, 1 + count / 2), level + 1, step).Select(it => it with { DropsItem = true })],
         StageRoundType.NormalShop => Line(Formation.Crowd, [Known(step)[step / 5 % Known(step).Length]], count + 1, level, step),
         StageRoundType.SelectItem => [.. Line(Formation.Wall, Known(step), Math.Max(2, count - 1), level, step).Select(Enlarge)],
         _ => Line(step % 2 == 0 ? Formation.Wall : Formation.Wedge, Known(step), count, level, step),

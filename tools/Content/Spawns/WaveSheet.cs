@@ -42,7 +42,8 @@ internal sealed class WaveSheet
 
     public static void Draw(string sceneName)
     {
-        var scene = Sheet.Read("BattleScene").Find(row => row["SceneName"] == sceneName) ?? throw new ContentException($"BattleScene has no {sceneName}");
+        var scene = Sheet.Read("BattleScene").Find(row => row["SceneName"] == sceneName)
+            ?? throw new ContentException($"BattleScene has no {sceneName}");
         new WaveSheet(scene).DrawAll();
     }
 
@@ -59,7 +60,8 @@ internal sealed class WaveSheet
         {
             using var picture = TakePicture(waves[i]);
             var (x, y) = (i % Columns * Width * Scale, i / Columns * Height * Scale);
-            sheet.Canvas.DrawImage(picture, SKRect.Create(x, y, Width * Scale, Height * Scale), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), ink);
+            sheet.Canvas.DrawImage(picture, SKRect.Create(x, y, Width * Scale, Height * Scale),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), ink);
             sheet.Canvas.DrawText(Title(waves[i]), x + 6, y + 18, SKTextAlign.Left, font, ink);
         }
 

@@ -83,7 +83,8 @@ internal static class StageRewards
             (5, Reward.Gem(10)), (10, Reward.Item(ItemType.CharacterSummonTicket, 1)),
             (15, Reward.Gem(20)), (20, Reward.Item(ItemType.CharacterSummonTicket, 2)),
         ];
-        var lengths = Sheet.Read("SceneBattleInfo").ToDictionary(row => Enum.Parse<WorldDifficulty>(row["Difficulty"]), row => int.Parse(row["MaxRoundCount"]));
+        var lengths = Sheet.Read("SceneBattleInfo")
+            .ToDictionary(row => Enum.Parse<WorldDifficulty>(row["Difficulty"]), row => int.Parse(row["MaxRoundCount"]));
         return
             from entry in Stages
             from step in steps

@@ -16,7 +16,11 @@ public sealed partial class ClientLocalDataStore
     private readonly Setting<string> unreportedStories = Setting.Text(PlayerPrefabsName.UnreportedStories);
 
     /// <summary>Read to the end, but the server has not confirmed it yet: nobody reads them twice.</summary>
-    public List<int> UnreportedStories { get => CodeHelper.SplitStringToListInt(unreportedStories.Value, '@'); set => unreportedStories.Value = string.Join('@', value); }
+    public List<int> UnreportedStories
+    {
+        get => CodeHelper.SplitStringToListInt(unreportedStories.Value, '@');
+        set => unreportedStories.Value = string.Join('@', value);
+    }
 
     public bool IsBattleSpeedUp { get => isBattleSpeedUp.Value; set => isBattleSpeedUp.Value = value; }
 

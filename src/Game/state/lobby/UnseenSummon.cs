@@ -21,7 +21,8 @@ public sealed class UnseenSummon
 
     /// <summary>Only that of the signed-in player.</summary>
     public static UnseenSummon? Find() =>
-        GeneralJson.ReadIfSound<UnseenSummon>(Device.UnseenSummon) is { heroes: not null, pets: not null } summon && summon.accountId == State.account.id
+        GeneralJson.ReadIfSound<UnseenSummon>(Device.UnseenSummon) is { heroes: not null, pets: not null } summon
+            && summon.accountId == State.account.id
             ? summon : null;
 
     public static void Forget() => Device.UnseenSummon = "";

@@ -82,7 +82,8 @@ public class BoardTests
         Assert.Same(later, Board.FindClosestAttackTarget(seeker, [], out var place));
         Assert.Equal(Node(7, 3), place);
 
-        Assert.NotSame(later, Board.FindClosestAttackTarget(seeker, [.. Board.GetAttackRangeBattleInfos(Node(8, 3), AttackRangeType.Cross, 3).Select(cell => cell.pos)], out _));
+        Assert.NotSame(later, Board.FindClosestAttackTarget(seeker,
+            [.. Board.GetAttackRangeBattleInfos(Node(8, 3), AttackRangeType.Cross, 3).Select(cell => cell.pos)], out _));
     }
 
     [Fact]

@@ -24,7 +24,8 @@ internal sealed class RandomFight
     public RandomFight(Skirmish skirmish, int seed, bool hasMonsters, int battleGrade)
     {
         (this.skirmish, chance) = (skirmish, new(seed));
-        var rows = ClientDataStore.Instance.GetCharacterDataAll().FindAll(static row => row.IsFixedType != 1 && row.IsGuildRaidBoss != 1 && row.Id < 500);
+        var rows = ClientDataStore.Instance.GetCharacterDataAll()
+            .FindAll(static row => row.IsFixedType != 1 && row.IsGuildRaidBoss != 1 && row.Id < 500);
         var (heroes, monsters) = (rows.FindAll(static row => row.Drawable == 1), rows.FindAll(static row => row.Drawable != 1));
         var level = chance.Next(1, 100);
         for (var i = 0; i < 16; i++)
@@ -81,8 +82,10 @@ internal sealed class RandomFight
         board.RemoveAllBattlePlayers();
         board.ClearPets();
         skirmish.Run(12);
-        var lent = skirmish.World.Scenes.FindComponents<PoolObject>(includeHidden: true).FindAll(static one => one is { Lending: > 0, IsReturnedPool: false });
-        if (lent.Count > 0) Faults.Add("left lent: " + string.Join(", ", lent.Select(static one => Path.GetFileNameWithoutExtension(one.ResourcePath))));
+        var lent = skirmish.World.Scenes.FindComponents<PoolObject>(includeHidden: true)
+            .FindAll(static one => one is { Lending: > 0, IsReturnedPool: false });
+        if (lent.Count > 0)
+            Faults.Add("left lent: " + string.Join(", ", lent.Select(static one => Path.GetFileNameWithoutExtension(one.ResourcePath))));
         BattleObjectPool.Instance.ReturnAllObject();
         board.ReadyToBattle();
     }

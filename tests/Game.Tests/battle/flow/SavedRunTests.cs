@@ -23,7 +23,8 @@ public class SavedRunTests : RunTests
         var later = new BattleData();
         later.LoadSaveData(GeneralJson.Read<StoredBattleData>(text));
         Assert.Equal((StartGold, 2, 2), (later.BattleGold, later.GetCurrentRound(), later.GameLifeCount));
-        Assert.Equal(Run.SaleCharacters.Select(sale => sale.characterData.characterId), later.SaleCharacters.Select(sale => sale.characterData.characterId));
+        Assert.Equal(Run.SaleCharacters.Select(sale => sale.characterData.characterId),
+            later.SaleCharacters.Select(sale => sale.characterData.characterId));
         Assert.Equal([(1, 2, 0, -1), (2, 1, -1, 6)], later.BattleCharacters.Select(
             hero => (hero.characterData.characterId, hero.Grade, hero.waitingPositionIndex, hero.groundPositionIndex)));
         // The new ids of some heroes are old ids of others.

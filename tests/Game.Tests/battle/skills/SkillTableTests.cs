@@ -68,7 +68,8 @@ public class SkillTableTests
     {
         if (row.ProjectileName.Length > 0) yield return row.ProjectileName;
         if (row.SecondProjectileName.Length > 0) yield return row.SecondProjectileName;
-        List<int> effects = [.. row.StatusEffectList, .. row.SelfStatusEffectList, .. row.ProjectileStatusEffectList, .. row.SecondProjectileStatusEffectList];
+        List<int> effects =
+            [.. row.StatusEffectList, .. row.SelfStatusEffectList, .. row.ProjectileStatusEffectList, .. row.SecondProjectileStatusEffectList];
         foreach (var id in effects) yield return $"effect {id}";
         if (ClientDataStore.Instance.GetSkillData(row.SecondSkillId) is { } second)
             foreach (var expected in Expect(second)) yield return expected;

@@ -117,6 +117,7 @@ public class DamageTests
     private static void SetStats(BattlePlayer unit, string stats)
     {
         foreach (var one in stats.Split(',', StringSplitOptions.RemoveEmptyEntries))
-            unit.SetStatusValue(Enum.Parse<Stat>(one.Split('=')[0]), float.Parse(one.Split('=')[1], System.Globalization.CultureInfo.InvariantCulture));
+            unit.SetStatusValue(Enum.Parse<Stat>(one.Split('=')[0]),
+                float.Parse(one.Split('=')[1], System.Globalization.CultureInfo.InvariantCulture));
     }
 }

@@ -188,7 +188,8 @@ public class UnitTests
         unit.onNormalAttack += _ => blows++;
         unit.onUseSkill += () => casts++;
         Board.StartBattle();
-        var silence = Enumerable.Range(1, 9999).First(id => ClientDataStore.Instance.GetStatusEffectData(id)?.GetEffectType() == StatusEffectType.Silence);
+        var silence = Enumerable.Range(1, 9999)
+            .First(id => ClientDataStore.Instance.GetStatusEffectData(id)?.GetEffectType() == StatusEffectType.Silence);
         unit.ApplyStatusEffect([silence]);
         unit.IncreaseFullMp();
         arena.Run(1.5f);

@@ -26,7 +26,8 @@ public abstract class BoardWindowTests : RunTests
         var canvas = new SceneObject("canvas");
         canvas.AddComponent<CanvasScaler>(scaler => (scaler.Mode, scaler.Match) = (ScaleMode.Expand, 0));
         canvas.AddComponent<Canvas>(it => it.Camera = camera);
-        Board = World.Service<Templates>().Create("Assets/Prefabs/UI/Window/UIBattleWaitingWindow.prefab", canvas)!.GetComponent<UIBattleWaitingWindow>()!;
+        Board = World.Service<Templates>()
+            .Create("Assets/Prefabs/UI/Window/UIBattleWaitingWindow.prefab", canvas)!.GetComponent<UIBattleWaitingWindow>()!;
         (var events, heard) = EventRecorder.Create<IUIBattleEventHandler>();
         var store = new UIBattleDataStore();
         store.SetBattleData(Run);

@@ -21,7 +21,8 @@ public class ResultWindowTests : BattleWindowTests
     [Fact]
     public void Rewards_appear_one_after_the_other_then_the_way_back()
     {
-        ((UICommonDataStore)DataStore).FinishedBattleResults = [new() { reason = (int)ChangeHavingReasonType.Normal, gold = [5], gem = [7], accountExp = 9 }];
+        ((UICommonDataStore)DataStore).FinishedBattleResults =
+            [new() { reason = (int)ChangeHavingReasonType.Normal, gold = [5], gem = [7], accountExp = 9 }];
         var window = Open<UIBattleStageClearResultWindow>();
         // What the server sends meanwhile does not belong to the battle.
         Store.UpdateHavingChange([]);
@@ -40,7 +41,8 @@ public class ResultWindowTests : BattleWindowTests
     [Fact]
     public void A_touch_anywhere_shows_all_rewards_and_then_takes_the_only_way_on()
     {
-        ((UICommonDataStore)DataStore).FinishedBattleResults = [new() { reason = (int)ChangeHavingReasonType.Normal, gold = [5], gem = [7], accountExp = 9 }];
+        ((UICommonDataStore)DataStore).FinishedBattleResults =
+            [new() { reason = (int)ChangeHavingReasonType.Normal, gold = [5], gem = [7], accountExp = 9 }];
         var window = Open<UIBattleGroundClearWindow>();
         window.goOnBtn.Submit();
         Assert.Equal(0, Revealed(window));

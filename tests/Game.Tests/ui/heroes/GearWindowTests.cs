@@ -58,7 +58,8 @@ public class GearWindowTests : ScreenTests
         Assert.Equal((true, true, true, true), Buttons(window));
         window.socketStatGrid.GetComponentsInChildren<UIWeaponEquipRuneStatSlot>()[1].takeOutBtn.Submit();
         Assert.Equal(
-            [$"OnClick_ExclusiveWeaponEquipBtn({Otto}, 1, 3)", $"OnClick_ExclusiveWeaponReleaseBtn({Otto}, 3)", $"OnClick_ExclusiveWeaponReleaseBtn({Otto}, 4)"],
+            [$"OnClick_ExclusiveWeaponEquipBtn({Otto}, 1, 3)", $"OnClick_ExclusiveWeaponReleaseBtn({Otto}, 3)",
+                $"OnClick_ExclusiveWeaponReleaseBtn({Otto}, 4)"],
             heard.Where(wish => wish.Contains("ExclusiveWeapon")));
 
         window.dropDownGrade.Index = (int)RuneGrade.Epic;
@@ -67,7 +68,8 @@ public class GearWindowTests : ScreenTests
         Assert.Equal("1 / 200", window.countText.Text);
 
         static (bool Equip, bool Release, bool ReleaseSocket, bool ReleaseAll) Buttons(UIExclusiveWeaponWindow window) =>
-            (window.equipBtn.IsInteractable, window.releaseBtn.IsInteractable, window.socketStatGrid.GetComponentsInChildren<UIWeaponEquipRuneStatSlot>().Exists(line => line.takeOutBtn.Object.IsActive), window.releaseAllBtn.IsInteractable);
+            (window.equipBtn.IsInteractable, window.releaseBtn.IsInteractable,
+            window.socketStatGrid.GetComponentsInChildren<UIWeaponEquipRuneStatSlot>().Exists(line => line.takeOutBtn.Object.IsActive), window.releaseAllBtn.IsInteractable);
 
         static UIInventoryRuneSlot Cell(UIExclusiveWeaponWindow window, ulong uid) =>
             window.scroller.Object.GetComponentsInChildren<UIInventoryRuneSlot>().First(cell => cell.uid == uid);
@@ -109,7 +111,8 @@ public class GearWindowTests : ScreenTests
         window.scroller.Object.GetComponentsInChildren<UIInventoryAccessorySlot>()[0].toggle.Submit();
         window.OnClick_Equip();
         window.OnClick_Release();
-        Assert.Equal([$"OnClick_EquipAccessory({Otto}, Ring, 2)", $"OnClick_ReleaseAccessory({Otto}, 2)"], heard.Where(wish => wish.Contains("Accessory(")));
+        Assert.Equal([$"OnClick_EquipAccessory({Otto}, Ring, 2)", $"OnClick_ReleaseAccessory({Otto}, 2)"],
+            heard.Where(wish => wish.Contains("Accessory(")));
 
         window.dropDownGrade.Index = (int)AccessoryGrade.Epic;
         Assert.Equal((true, "4 / 200"), (window.emptyObj.IsActive, window.countText.Text));
@@ -139,14 +142,16 @@ public class GearWindowTests : ScreenTests
     [InlineData(2, 0, "200", false)]
     public void Locked_artifacts_make_a_reset_dearer(int locked, int open, string price, bool canReset)
     {
-        Store.artifacts = [.. Enumerable.Range(1, locked + open).Select(did => new ServerArtifactData { did = did, grade = 1, isLock = did <= locked })];
+        Store.artifacts =
+            [.. Enumerable.Range(1, locked + open).Select(did => new ServerArtifactData { did = did, grade = 1, isLock = did <= locked })];
         var window = Open<UIArtifactResetWindow>();
         Assert.Equal((price, canReset), (window.costText.Text, window.confirmBtn.IsInteractable));
     }
 
     private static ServerInventoryRune Rune(ulong uid, int did) => new() { uid = uid, runeDid = did, statusValue = 0.02f };
 
-    private static ServerCharacterWeaponRune Socket(int hero, int position, ulong uid) => new() { characterId = hero, positionId = position, runeUid = uid };
+    private static ServerCharacterWeaponRune Socket(int hero, int position, ulong uid) =>
+        new() { characterId = hero, positionId = position, runeUid = uid };
 
     private static ServerInventoryAccessory Piece(ulong uid, int did) => new() { uid = uid, did = did, statusValue = 0.02f };
 

@@ -41,7 +41,8 @@ public class HeroWindowTests : ScreenTests
     {
         var window = OpenInfo(Otto);
         Assert.Equal(("0/10", "Welcome"), (window.cardProgressText.Text, window.promotionBtnText.Text));
-        Assert.All([window.levelUpBtn, window.promotionBtn, window.diceBtn, window.initBtn, window.skinBtn, window.resetCharacterBtn, window.exclusiveWeaponBtn],
+        Assert.All([window.levelUpBtn, window.promotionBtn, window.diceBtn, window.initBtn,
+            window.skinBtn, window.resetCharacterBtn, window.exclusiveWeaponBtn],
             button => Assert.False(button.IsInteractable));
         Assert.Equal(5, window.runeGrid.GetComponentsInChildren<UICharacterInfoWeaponStatSlot>().Count(slot => slot.lockObj.IsActive));
     }
@@ -52,13 +53,15 @@ public class HeroWindowTests : ScreenTests
         Store.characters = [new() { characterId = Otto, grade = 5, level = 30 }];
         var page = OpenInfo(Otto);
         var result = Open<UICharacterUpgradeResultWindow>(one => (one.characterId, one.grade) = (Otto, 5));
-        var own = page.statusGrid.GetComponentsInChildren<UICharacterStatSlot>().ToDictionary(slot => slot.statusType, slot => slot.statusValueText.Text);
+        var own = page.statusGrid.GetComponentsInChildren<UICharacterStatSlot>()
+            .ToDictionary(slot => slot.statusType, slot => slot.statusValueText.Text);
         var rows = result.statusGrid.GetComponentsInChildren<UICharacterUpgradeResultStatSlot>();
         Assert.All(rows, row => Assert.Equal(own[row.statusType], row.statusValueText.Text));
         Assert.All(rows, row => Assert.Equal(
             row.statusValueText.Text == row.prevStatusValueText.Text, row.statusValueText.Color == row.prevStatusValueText.Color));
         Assert.Contains(rows, row => row.statusValueText.Text != row.prevStatusValueText.Text);
-        Assert.Equal([1, 5, 11, 17, 20], page.gradeAbilityGrid.GetComponentsInChildren<UICharacterGradeAbilityNormalSlot>().Select(slot => slot.grade));
+        Assert.Equal([1, 5, 11, 17, 20],
+            page.gradeAbilityGrid.GetComponentsInChildren<UICharacterGradeAbilityNormalSlot>().Select(slot => slot.grade));
     }
 
     [Fact]
@@ -149,7 +152,8 @@ public class HeroWindowTests : ScreenTests
         window.OnClick_SetScore();
         window.OnClick_Sort();
         window.OnClick_SetScore();
-        Assert.Equal([$"OnClick_SetCharacterScore({Otto}, 4)", $"OnClick_SetCharacterScore({Otto}, 2)"], heard.Where(wish => wish.Contains("SetCharacterScore")));
+        Assert.Equal([$"OnClick_SetCharacterScore({Otto}, 4)", $"OnClick_SetCharacterScore({Otto}, 2)"],
+            heard.Where(wish => wish.Contains("SetCharacterScore")));
     }
 
     private UICharacterInfoWindow OpenInfo(int hero) => Open<UICharacterInfoWindow>(window => window.selectedCharacterId = hero);

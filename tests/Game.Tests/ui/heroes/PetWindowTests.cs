@@ -65,7 +65,8 @@ public class PetWindowTests : ScreenTests
     [InlineData(50, "+50 +25")]
     public void Large_summons_show_each_pet_once(int count, string cards)
     {
-        Store.drawnPets = [.. Enumerable.Range(0, count).Select(i => new ServerDrawnPet { petId = 1 + i % 2, card = 1 + i % 2, isSpecialSummon = i == 30 })];
+        Store.drawnPets =
+            [.. Enumerable.Range(0, count).Select(i => new ServerDrawnPet { petId = 1 + i % 2, card = 1 + i % 2, isSpecialSummon = i == 30 })];
         var window = Make<UIPetDrawResultWindow>("Window/UIPetDrawResultWindow");
         window.SetDataStore(DataStore, handler);
         window.Preload();

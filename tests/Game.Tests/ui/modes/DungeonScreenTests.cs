@@ -40,7 +40,8 @@ public class DungeonScreenTests : ModeScreenTests
     [Fact]
     public void A_dungeon_without_entries_has_no_red_dot()
     {
-        Store.SetDailyDungeon([new() { entranceType = 1, entranceCount = 0, entranceCountMax = 3 }, new() { entranceType = 2, entranceCount = 2, entranceCountMax = 3 }]);
+        Store.SetDailyDungeon([new() { entranceType = 1, entranceCount = 0, entranceCountMax = 3 },
+            new() { entranceType = 2, entranceCount = 2, entranceCountMax = 3 }]);
         var window = Open<UIDailyDungeonSelectWindow>();
         window.Refresh();
         var cards = CellsOf<UIDailyDungeonModeSlot>(window);
@@ -146,7 +147,8 @@ public class DungeonScreenTests : ModeScreenTests
     [InlineData(false, 0, false)]
     public void Last_seasons_reward_is_claimed_by_itself(bool isRewarded, int score, bool isClaimed)
     {
-        Store.SetBattleGround(new() { bestScore = 9 }, new() { myRankInfo = new() { nickName = "Robin", ranking = -1 } }, new() { reward = isRewarded, score = score });
+        Store.SetBattleGround(new() { bestScore = 9 }, new() { myRankInfo = new() { nickName = "Robin", ranking = -1 } },
+            new() { reward = isRewarded, score = score });
         Store.SetDailyDungeon([new() { entranceType = 4, entranceCount = 0, entranceCountMax = 3 }]);
         var window = Open<UIBattleGroundWindow>();
         Assert.Equal(isClaimed, Heard.Contains("OnReward_PrevBattleGroundRanking()"));

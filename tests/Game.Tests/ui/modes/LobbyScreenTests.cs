@@ -82,7 +82,8 @@ public class LobbyScreenTests : ModeScreenTests
         Assert.False(window.subMenuObj.IsActive);
         window.OnClick_OpenSubMenu();
         var entries = CellsOf<UIMainSubMenuSlot>(window);
-        Assert.Equal([MainSubMenuType.CollectBook, MainSubMenuType.Friend, MainSubMenuType.Community, MainSubMenuType.Attendance, MainSubMenuType.Notice],
+        Assert.Equal([MainSubMenuType.CollectBook, MainSubMenuType.Friend, MainSubMenuType.Community,
+            MainSubMenuType.Attendance, MainSubMenuType.Notice],
             entries.Select(entry => entry.subMenuType));
         Wait(1);
         entries[0].btn.Submit();

@@ -53,7 +53,8 @@ public class StageScreenTests : ModeScreenTests
     {
         Store.SetBattleScenes([new() { sceneId = 101, worldDifficulty = 1, mode = 1, clearDifficulty = cleared }]);
         var window = OpenDungeon(entries: 2);
-        Assert.Equal((chosen.ToString(), canGoDown, canGoUp), (window.difficultyText.Text, window.minusBtn.IsInteractable, window.plusBtn.IsInteractable));
+        Assert.Equal((chosen.ToString(), canGoDown, canGoUp),
+            (window.difficultyText.Text, window.minusBtn.IsInteractable, window.plusBtn.IsInteractable));
         window.OnClick_Plus();
         Assert.Equal(chosen, ClientDataStore.Instance.SelectedStageDifficulty);
         window.OnClick_Minus();
@@ -122,7 +123,8 @@ public class StageScreenTests : ModeScreenTests
             Assert.Equal(monsters, Shown(info.monsterSlotGrid.GetComponentsInChildren<UIStageInfoMonsterSlot>()).Count());
         }
 
-        string? NameKeyOf(string name) => DataStore.GetCharacterDataAll().Find(row => row.IsBoss == 1 && TextManagerExtension.GetText(row.NameKey) == name)?.NameKey;
+        string? NameKeyOf(string name) =>
+            DataStore.GetCharacterDataAll().Find(row => row.IsBoss == 1 && TextManagerExtension.GetText(row.NameKey) == name)?.NameKey;
     }
 
     [Theory]
@@ -141,7 +143,8 @@ public class StageScreenTests : ModeScreenTests
         Assert.Equal(tickets > 0, window.needMaterialGroup.GetComponent<Button>()!.IsInteractable);
     }
 
-    private static ServerBattleScene Cleared(int sceneId, int round) => new() { sceneId = sceneId, worldDifficulty = 1, mode = 1, clearedRound = round };
+    private static ServerBattleScene Cleared(int sceneId, int round) =>
+        new() { sceneId = sceneId, worldDifficulty = 1, mode = 1, clearedRound = round };
 
     private UIStageInfoWindow OpenStage()
     {

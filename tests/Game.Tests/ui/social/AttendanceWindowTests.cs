@@ -19,14 +19,16 @@ public class AttendanceWindowTests : ScreenTests
     {
         Store.account.dailyAttendanceDay = 5;
         Store.eventAttendances = [new() { attendanceType = type, attendanceDay = 5 }];
-        UIAttendanceWindowBase window = type == AttendanceType.Daily ? Open<UIDailyAttendanceWindow>(handler, Prepare) : Open<UIEventAttendanceWindow>(handler, Prepare);
+        UIAttendanceWindowBase window = type == AttendanceType.Daily
+            ? Open<UIDailyAttendanceWindow>(handler, Prepare) : Open<UIEventAttendanceWindow>(handler, Prepare);
         Run();
         Assert.Equal([reward], heard);
         window.CloseWindow();
         window.OpenWindow();
         Run();
         Assert.Equal([reward], heard);
-        Assert.Equal([1, 2, 3, 4, 5], window.grid.GetComponentsInChildren<UIDailyAttendanceSlot>().Where(day => day.checkFrameImage.Enabled).Select(day => day.day));
+        Assert.Equal([1, 2, 3, 4, 5],
+            window.grid.GetComponentsInChildren<UIDailyAttendanceSlot>().Where(day => day.checkFrameImage.Enabled).Select(day => day.day));
 
         void Prepare(UIAttendanceWindowBase it)
         {

@@ -27,7 +27,8 @@ public class LobbyMenuTests : ScreenTests
             new() { id = 5, expireTime = now - 1, rewardType = (int)RewardType.Gold },
         ];
         var window = Open<UIMailWindow>(handler);
-        Assert.Equal(["No time limit", "2d left", "Less than a minute"], Shown(window.grid.GetComponentsInChildren<UIMailSlot>()).Select(mail => mail.expireText.Text));
+        Assert.Equal(["No time limit", "2d left", "Less than a minute"],
+            Shown(window.grid.GetComponentsInChildren<UIMailSlot>()).Select(mail => mail.expireText.Text));
         Store.mails.Clear();
         window.Refresh();
         window.OnClickRewardAll();

@@ -19,7 +19,8 @@ public class QuestWindowTests : ScreenTests
         Store.quests = [Quest(101, 1, isRewarded: true), Quest(102, 40), Quest(103, 9), Quest(104, 2), Quest(106, 1)];
         var window = Open<UIQuestWindow>(handler);
         Assert.Equal([103, 106, 102, 104, 105, 107, 101], Rows(window).Select(row => row.questId));
-        Assert.Equal(("2 / 2", true, false), (Rows(window)[0].progressText.Text, Rows(window)[0].rewardBtn.IsInteractable, Rows(window)[2].rewardBtn.IsInteractable));
+        Assert.Equal(("2 / 2", true, false),
+            (Rows(window)[0].progressText.Text, Rows(window)[0].rewardBtn.IsInteractable, Rows(window)[2].rewardBtn.IsInteractable));
         Assert.Equal([true, false, false], Alarms(window));
 
         Rows(window)[0].OnClick_Reward();
@@ -70,7 +71,8 @@ public class QuestWindowTests : ScreenTests
         Assert.StartsWith("BackWindow", heard[^1], StringComparison.Ordinal);
     }
 
-    private static ServerQuestData Quest(int id, int progress, bool isRewarded = false) => new() { id = id, progressCount = progress, rewarded = isRewarded ? 1 : 0 };
+    private static ServerQuestData Quest(int id, int progress, bool isRewarded = false) =>
+        new() { id = id, progressCount = progress, rewarded = isRewarded ? 1 : 0 };
 
     private static List<UIQuestSlot> Rows(UIWindowBase window) => window.Object.GetComponentsInChildren<UIQuestSlot>();
 

@@ -43,7 +43,8 @@ public class SeasonPassWindowTests : ScreenTests
     [Fact]
     public void Quests_of_the_season_are_claimed_on_their_own_page()
     {
-        Store.seasonPassQuests = [new() { id = 6001, passType = 1, progressCount = 1, rewarded = 1 }, new() { id = 6002, passType = 1 }, new() { id = 6003, passType = 1, progressCount = 3 }];
+        Store.seasonPassQuests = [new() { id = 6001, passType = 1, progressCount = 1, rewarded = 1 },
+            new() { id = 6002, passType = 1 }, new() { id = 6003, passType = 1, progressCount = 3 }];
         var window = OpenWith(new());
         window.tabGrid.Toggles[1].Submit();
         Assert.Equal([6003, 6002, 6001], window.questGrid.GetComponentsInChildren<UIQuestSlot>().Select(row => row.questId));

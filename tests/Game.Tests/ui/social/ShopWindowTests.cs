@@ -132,7 +132,8 @@ public class ShopWindowTests : ModeScreenTests
     [Fact]
     public void New_offers_open_one_after_another()
     {
-        Store.shopOutbreakProducts = [new() { productId = FirstOffer, outbreakTime = Stamp(now) }, new() { productId = SecondOffer, outbreakTime = Stamp(now) }];
+        Store.shopOutbreakProducts =
+            [new() { productId = FirstOffer, outbreakTime = Stamp(now) }, new() { productId = SecondOffer, outbreakTime = Stamp(now) }];
         foreach (var offer in Store.shopOutbreakProducts)
             ClientLocalDataStore.Instance.AddShopOutbreakInfo(new(offer.productId, ShopOutbreakType.ClearFirstNormalStage));
         var windows = new UIWindowController();

@@ -73,7 +73,8 @@ public class SummonWindowTests : ModeScreenTests
         Store.summonCounts = [new() { pickupId = Pickup, summonCount = count }];
         var window = OpenSummon();
         Pick(window, Pickup);
-        Assert.Equal((canClaim, $"{count}/100", time), (window.rewardCeilingBtn.IsInteractable, window.ceilingCountText.Text, window.remainTimeText.Text));
+        Assert.Equal((canClaim, $"{count}/100", time),
+            (window.rewardCeilingBtn.IsInteractable, window.ceilingCountText.Text, window.remainTimeText.Text));
     }
 
     [Fact]
@@ -105,7 +106,8 @@ public class SummonWindowTests : ModeScreenTests
         Assert.Equal(("30.00%", true), (rows[0].characterRateText.Text, rows[0].pickupObj.IsActive));
         Assert.Equal(("Cards: 1 ~ 5", "90.00%", "Cards: 10", "10.00%"),
             (rows[0].normalCountText.Text, rows[0].normalRateText.Text, rows[0].specialCountText.Text, rows[0].specialRateText.Text));
-        Assert.Equal(("Cards: 10", "10%"), (CellsOf<UIDrawCountRateSlot>(window)[^1].countText.Text, CellsOf<UIDrawCountRateSlot>(window)[^1].rateText.Text));
+        Assert.Equal(("Cards: 10", "10%"),
+            (CellsOf<UIDrawCountRateSlot>(window)[^1].countText.Text, CellsOf<UIDrawCountRateSlot>(window)[^1].rateText.Text));
         Assert.All(rows.Skip(1), row => Assert.Equal(("3.043%", false), (row.characterRateText.Text, row.pickupObj.IsActive)));
 
         (window.commonDrawType, window.pickupId) = (CommonDrawType.Pet, 0);

@@ -58,7 +58,8 @@ public class SquadWindowTests : ScreenTests
     [Fact]
     public void Confirmed_squads_stay_as_they_are()
     {
-        Store.SetAlchemistDungeonFormation([.. new[] { 200, 201, 202 }.Select(id => new ServerAlchemistDungeonFormation { presetId = id, locked = true })]);
+        Store.SetAlchemistDungeonFormation([.. new[] { 200, 201, 202 }
+            .Select(id => new ServerAlchemistDungeonFormation { presetId = id, locked = true })]);
         var window = Open(PresetBattleMode.AlchemistDungeon);
         var (member, other) = (window.characterInventorySlots[0], window.characterInventorySlots.Find(one => one.characterId == 1)!);
         member.OnClick_Slot();
@@ -110,7 +111,8 @@ public class SquadWindowTests : ScreenTests
     {
         Store.GetItem(4)!.stackCount = held;
         var window = Open(PresetBattleMode.None, it => it.reservedTabType = UICharacterListTabType.Artifact);
-        Assert.Equal((canDraw ? "14" : "<#eb8d8bff>14</color>", canDraw), (window.drawArtifactMaterialCountText.Text, window.drawArtifactBtn.IsInteractable));
+        Assert.Equal((canDraw ? "14" : "<#eb8d8bff>14</color>", canDraw),
+            (window.drawArtifactMaterialCountText.Text, window.drawArtifactBtn.IsInteractable));
         var slot = window.artifactInventorySlots[0];
         slot.OnClick_Slot();
         slot.joinBtn.Submit();

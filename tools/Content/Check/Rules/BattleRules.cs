@@ -89,7 +89,8 @@ internal static class BattleRules
             .Rule((row, checker) =>
             {
                 var item = row["ProductType"] == "BattleEquipment" ? "Equipment" : row["ProductType"];
-                if (item is "Equipment" or "SummonTicket" or "GradeTicket" && !checker.Use("BattleItemData", "ItemType/Grade", $"{item}/{row["ItemGrade"]}"))
+                if (item is "Equipment" or "SummonTicket" or "GradeTicket"
+                    && !checker.Use("BattleItemData", "ItemType/Grade", $"{item}/{row["ItemGrade"]}"))
                     checker.Report.Error(row, "ItemGrade", $"a grade with a {item} in BattleItemData");
             }),
     ];
@@ -108,7 +109,8 @@ internal static class BattleRules
         foreach (var (row, expected) in stages.SkipLast(1).Select((row, index) => (row, index + 1)))
             if (row.Int("Id") != expected) checker.Report.Error(row, "Id", $"{expected}: the next stage");
         if (stages.LastOrDefault()?["Id"] != "500") checker.Report.Error(table.Path, 1, "Id: the last stage is not 500, expected the tutorial there");
-        foreach (var type in Enum.GetNames<SceneType>().Except([nameof(SceneType.None), nameof(SceneType.Tutorial)])) TableRules.Expect(table, "SceneType", type, checker);
+        foreach (var type in Enum.GetNames<SceneType>().Except([nameof(SceneType.None), nameof(SceneType.Tutorial)]))
+            TableRules.Expect(table, "SceneType", type, checker);
         foreach (var type in Enum.GetNames<DailyDungeonType>().Except([nameof(DailyDungeonType.None), nameof(DailyDungeonType.BattleGround)]))
             TableRules.Expect(table, "SceneType/DailyDungeonType", $"DailyDungeon/{type}", checker);
     }

@@ -67,7 +67,8 @@ internal static class HeroRules
         foreach (var target in checker["CharacterStatusBase"].Find("ClassType", row["ClassType"]))
             foreach (var (column, least) in new[] { ("MaxHp", 1), ("MaxMp", row.Int("UseMana")), ("AttackSpeed", 0.1), ("MoveSpeed", 0) })
                 if (target.Number(column) + row.Number(column) < least)
-                    checker.Report.Error(row, column, $"at least {least} together with {target[column]} of {row["ClassType"]}, {target["TargetType"]}");
+                    checker.Report.Error(row, column,
+                        $"at least {least} together with {target[column]} of {row["ClassType"]}, {target["TargetType"]}");
     }
 
     private static void HasSynergies(Row row, Checker checker)

@@ -21,7 +21,8 @@ internal static class ModeRules
             .Rule((row, checker) => Wave(row, "BattleAlchemist_Spawn", "alchemistNodeId", checker)),
         new TableRules<ClientTrialDungeon>("TrialDungeon").Steps("Id").Row("BattleScene", "SceneId", only: "SceneType/TrialDungeon").Reward()
             .Rule((row, checker) => Wave(row, "BattleTrial_Spawn", "trialStageId", checker)),
-        new TableRules<ClientGuildRaid>("GuildRaid").Key("Id").Texts("NameKey", "DescKey").Reward().Positive("BuffSynergyPowerRate").Rule((row, checker) =>
+        new TableRules<ClientGuildRaid>("GuildRaid").Key("Id").Texts("NameKey", "DescKey").Reward()
+            .Positive("BuffSynergyPowerRate").Rule((row, checker) =>
         {
             if (!checker.Use("Character", "Id/IsGuildRaidBoss", $"{row["CharacterId"]}/1"))
                 checker.Report.Error(row, "CharacterId", "a unit with IsGuildRaidBoss 1");
@@ -51,7 +52,8 @@ internal static class ModeRules
     {
         var tiers = checker["BattleSynergy"].Find("Type", row["SynergyType"]);
         var skills = tiers.SelectMany(tier => tier.List("SkillIds")).ToHashSet();
-        var effects = skills.SelectMany(id => checker["Skill"].Find("Id", id)).SelectMany(skill => skill.List("StatusEffectIds").Concat(skill.List("ProjectileStatusEffectIds")))
+        var effects = skills.SelectMany(id => checker["Skill"].Find("Id", id))
+            .SelectMany(skill => skill.List("StatusEffectIds").Concat(skill.List("ProjectileStatusEffectIds")))
             .Concat(tiers.SelectMany(tier => tier.List("StatusEffectIds").Concat(tier.List("MoreStatusEffectIds")))).ToHashSet();
         if (!effects.IsSupersetOf(row.List("EnhanceStatusEffectIds")))
             checker.Report.Error(row, "EnhanceStatusEffectIds", $"some of the effects of {row["SynergyType"]}: {string.Join(' ', effects)}");

@@ -8,7 +8,8 @@ internal static class QuestRules
     public static readonly TableRules[] All =
     [
         Quest<ClientQuestData>("QuestData").Key("Id").Names<QuestInitType>("InitType").Expect("Id/QuestType", "1001/Guide").Rule(GuideLeadsSomewhere),
-        Quest<ClientPeriodicDailyQuest>("PeriodicDailyQuest").Key("Id").Row("EventData", "EventId", only: "EventType/PeriodicDailyQuest").Positive("Day").Names<QuestInitType>("InitType"),
+        Quest<ClientPeriodicDailyQuest>("PeriodicDailyQuest").Key("Id").Row("EventData", "EventId", only: "EventType/PeriodicDailyQuest")
+            .Positive("Day").Names<QuestInitType>("InitType"),
         Quest<ClientAchievement>("Achievement").Key("Id/Step").Steps("Step", "Id").Rising("GoalCount", "Id").Expect("Id/EventType", "1/MonsterKill"),
         Quest<ClientSeasonPassQuest>("SeasonPassQuest").Key("Id").Positive("Score"),
         Quest<ClientAccountTitle>("AccountTitle").Key("Id").Texts("TitleNameKey").Filled("TitleNameKey"),
@@ -30,7 +31,8 @@ internal static class QuestRules
             .Sprites("@IconAtlas", "IconImage")
             .Rule((row, checker) =>
             {
-                if (row["LinkType"] == "Shop" && checker["ShopData"].Find("Id", row["LinkId"]).FirstOrDefault()?["DisplayCategory"] is not ("Recommendation" or "NormalPackage"))
+                if (row["LinkType"] == "Shop" && checker["ShopData"].Find("Id", row["LinkId"])
+                    .FirstOrDefault()?["DisplayCategory"] is not ("Recommendation" or "NormalPackage"))
                     checker.Report.Error(row, "LinkId", "a product on the tab Recommendation or NormalPackage");
             }),
         Tier<ClientPvpWeekendReward>("PvPWeekendReward").Rising("Score", "Type").Expect("Type/Score", "Normal/0").Expect("Type/Score", "TotalWar/0"),
@@ -39,7 +41,8 @@ internal static class QuestRules
         Bands("GuildRaidRankingReward"),
     ];
 
-    private static TableRules Quest<T>(string name) where T : ClientQuestBase => new TableRules<T>(name).Texts("NameTextKey").Filled("NameTextKey").Positive("GoalCount").Reward().Rule(Arguments);
+    private static TableRules Quest<T>(string name) where T : ClientQuestBase =>
+        new TableRules<T>(name).Texts("NameTextKey").Filled("NameTextKey").Positive("GoalCount").Reward().Rule(Arguments);
 
     private static TableRules Tier<T>(string name) where T : class =>
         new TableRules<T>(name).Names<PvPType>("Type").Texts("TierNameKey").Sprites("UI_Common", "TierIconName")
@@ -64,7 +67,8 @@ internal static class QuestRules
         var expected = row["EventType"] switch
         {
             nameof(QuestEventType.StageClear) or nameof(QuestEventType.ConquerStage) =>
-                checker.Use("BattleScene", "Id", row["Arg1"]) && row.Int("Arg2") is >= 1 and <= 8 ? null : "the id of a stage, with a difficulty from 1 to 8 in Arg2",
+                checker.Use("BattleScene", "Id", row["Arg1"]) && row.Int("Arg2") is >= 1 and <= 8
+                    ? null : "the id of a stage, with a difficulty from 1 to 8 in Arg2",
             nameof(QuestEventType.InfiniteTowerClear) => checker.Use("InfiniteTower", "Floor", row["Arg1"]) ? null : "a floor of InfiniteTower",
             _ => row["Arg1"].Length == 0 || int.TryParse(row["Arg1"], out _) ? null : "a number, or nothing",
         };

@@ -78,7 +78,8 @@ internal static class ShopRules
     /// <summary>The summon window sells missing tickets one by one, by the first product that gives the ticket.</summary>
     private static void Tickets(TableFile table, Checker checker)
     {
-        foreach (var ticket in new[] { ItemType.CharacterSummonTicket, ItemType.CharacterSummonPickupTicket, ItemType.PetSummonTicket, ItemType.PetSummonPickupTicket, ItemType.CharacterCustomSummonTicket, ItemType.PetCustomSummonTicket })
+        foreach (var ticket in new[] { ItemType.CharacterSummonTicket, ItemType.CharacterSummonPickupTicket, ItemType.PetSummonTicket,
+            ItemType.PetSummonPickupTicket, ItemType.CharacterCustomSummonTicket, ItemType.PetCustomSummonTicket })
         {
             var item = checker["ItemData"].Find("ItemType", ticket.ToString()).FirstOrDefault()?["Id"];
             if (table.Find("RewardType/RewardId/PackageId", $"Item/{item}/0").FirstOrDefault() is not { } first)
@@ -90,7 +91,8 @@ internal static class ShopRules
 
     private static void Tabs(TableFile table, Checker checker)
     {
-        foreach (var tab in Enum.GetValues<ShopDisplayCategory>().Where(tab => tab is not (ShopDisplayCategory.None or ShopDisplayCategory.Daily or ShopDisplayCategory.OutBreak)))
+        foreach (var tab in Enum.GetValues<ShopDisplayCategory>()
+            .Where(tab => tab is not (ShopDisplayCategory.None or ShopDisplayCategory.Daily or ShopDisplayCategory.OutBreak)))
         {
             TableRules.Expect(table, "DisplayCategory", tab.ToString(), checker);
             if (tab is not (ShopDisplayCategory.Event or ShopDisplayCategory.Alchemist) && !checker.HasText(tab.ToString()))

@@ -8,14 +8,17 @@ internal static class SystemRules
     /// <summary>The tunables that the code reads; it knows no values of its own for them.</summary>
     private static readonly string[] Tunables =
     [
-        "AlchemistDungeonBuffMaxInventoryCount", "AlchemistDungeonMaxResetCount", "AlchemistDungeonResetGem", "AlchemistDungeonSeason", "BattleFieldSeason",
+        "AlchemistDungeonBuffMaxInventoryCount", "AlchemistDungeonMaxResetCount", "AlchemistDungeonResetGem",
+        "AlchemistDungeonSeason", "BattleFieldSeason",
         "BattleRouletteCost", "BuyGoldSeasonPassPointCost", "ChangeNicknameCost", "CharacterDiceMaterialCount", "CharacterDiceMaterialItemId",
         "CharacterDrawCeilingCardCount", "CharacterDrawCeilingCount", "CreateGuildCost", "DailyMaxReceiveFriendshipPoint", "DrawArtifactItemCount",
         "DrawArtifactItemId", "DrawArtifactItemIncreaseCount", "EntrancePointChargePeriodSecond", "EventBossDungeonDifficultyIncreaseValue",
-        "EventHeroDungeonDifficultyIncreaseValue", "EventScarecrowDungeonDifficultyIncreaseValue", "ExclusiveWeaponOpenGrade", "GuildRaidBossAttackPowerUpRate",
+        "EventHeroDungeonDifficultyIncreaseValue", "EventScarecrowDungeonDifficultyIncreaseValue",
+        "ExclusiveWeaponOpenGrade", "GuildRaidBossAttackPowerUpRate",
         "InitCustomSummonGem", "MaxAttackSpeed", "MaxChatBlockCount", "MaxFriendCount", "MaxGuildRaidSetFormationCount", "MaxOpenStageRewardCount",
         "MaxPvPEntranceCount", "MaxPvPSetFormationCount", "MaxSpecialSummonCount", "MaxSquadPresetCount", "MaxSweepCount", "NormalPvPSeason",
-        "OfflineModeClearMaxMinute", "OfflineModeClearMinute", "PickupCharacterDrawRate", "PlayRouletteCount", "PvPAdditionalEntranceCost", "ResetArtifactCostGem",
+        "OfflineModeClearMaxMinute", "OfflineModeClearMinute", "PickupCharacterDrawRate", "PlayRouletteCount",
+        "PvPAdditionalEntranceCost", "ResetArtifactCostGem",
         "ResetCharacterExpGem", "SameCharacterCountStageEtc", "SameCharacterCountStageNormal", "SameCharacterCountStageTwo", "SpecialSummonRate",
         "StageLevelDifficultyIncreaseValue", "TagPvPSeason", "TrialSeason",
     ];

@@ -59,7 +59,8 @@ internal static class WaveRules
         {
             for (var round = Math.Min(1, last); round <= last; round++)
                 if (checker.Spawns.Find(scene["SpawnName"], [("round", round), .. marks]) is { Count: not 1 } found)
-                    checker.Report.Error(scene, "SpawnName", $"one wave for round {round}{string.Concat(marks.Select(mark => $", {mark.Name} {mark.Value}"))}, not {found.Count}");
+                    checker.Report.Error(scene, "SpawnName",
+                        $"one wave for round {round}{string.Concat(marks.Select(mark => $", {mark.Name} {mark.Value}"))}, not {found.Count}");
         }
     }
 
@@ -68,11 +69,13 @@ internal static class WaveRules
         var taken = new HashSet<(int, int)>();
         foreach (var unit in wave.Units)
         {
-            if (!checker.Use("Character", "Id", unit.CharacterId)) Report(unit, $"characterId: \"{unit.CharacterId}\", expected the id of a row in Character");
+            if (!checker.Use("Character", "Id", unit.CharacterId))
+                Report(unit, $"characterId: \"{unit.CharacterId}\", expected the id of a row in Character");
             else if (scene["BossId"] != "0" && unit.CharacterId != scene["BossId"] && !scene.List("MonsterIds").Contains(unit.CharacterId)
                 && !(scene["SceneType"] == "Stage" && Horde.Captains.Contains(int.Parse(unit.CharacterId))))
                 Report(unit, $"characterId: \"{unit.CharacterId}\", expected one of the monsters that BattleScene names for {scene["SceneName"]}");
-            if (unit.X is < FirstEnemyColumn or > 13 || unit.Z is < 0 or > 6) Report(unit, $"cell {unit.X}, {unit.Z}, expected one on the right half of the board");
+            if (unit.X is < FirstEnemyColumn or > 13 || unit.Z is < 0 or > 6)
+                Report(unit, $"cell {unit.X}, {unit.Z}, expected one on the right half of the board");
             if (!taken.Add((unit.X, unit.Z))) Report(unit, $"cell {unit.X}, {unit.Z}, expected a free one: somebody of this wave stands there");
         }
 

@@ -75,11 +75,13 @@ public static class Fighting
         take.Move("left", [.. poses.Select(p => (p.Time, p.Stance.Left, p.Pace))]);
         take.Lean([.. poses.Select(p => (p.Time, p.Stance.Lean, p.Pace))]);
         // The cape is late: it still flies when the body stands.
-        take.Scale("back", [(0, 1, 1, Smooth), .. poses.Skip(1).SkipLast(1).Select(p => (p.Time + .05f, 1 + p.Stance.Step.Forward * .008f, 1f, Smooth)), (take.Length, 1, 1, Smooth)]);
+        take.Scale("back", [(0, 1, 1, Smooth),
+            .. poses.Skip(1).SkipLast(1).Select(p => (p.Time + .05f, 1 + p.Stance.Step.Forward * .008f, 1f, Smooth)), (take.Length, 1, 1, Smooth)]);
     }
 
     private static void Squash(Take take, float start, float hit) => take.Scale("figure",
-        (start, 1, 1, Smooth), (start + (hit - start) * .6f, 1.07f, .92f, Fast), (hit, .95f, 1.06f, Soft), (hit + .1f, 1.03f, .97f, Smooth), (hit + .3f, 1, 1, Smooth));
+        (start, 1, 1, Smooth), (start + (hit - start) * .6f, 1.07f, .92f, Fast), (hit, .95f, 1.06f, Soft),
+        (hit + .1f, 1.03f, .97f, Smooth), (hit + .3f, 1, 1, Smooth));
 
     private static void Flash(Take take, List<(float Time, Blow Blow)> flashes)
     {

@@ -11,7 +11,8 @@ public static class Standing
         var end = take.Length;
         var half = end / 2;
         take.Scale("body", (0, 1, 1, Smooth), (half, 1.015f, 1.03f, Smooth), (end, 1, 1, Smooth));
-        take.Move("head", (0, new(0, 0), Smooth), (half * .25f, new(0, -.6f), Smooth), (half * 1.25f, new(0, 1.6f), Smooth), (end, new(0, 0), Smooth));
+        take.Move("head", (0, new(0, 0), Smooth), (half * .25f, new(0, -.6f), Smooth),
+            (half * 1.25f, new(0, 1.6f), Smooth), (end, new(0, 0), Smooth));
         take.Turn("head", (0, 0, Smooth), (end * .3f, 1.6f, Smooth), (end * .75f, -1.6f, Smooth), (end, 0, Smooth));
         take.Move("right", (0, new(0, 0), Smooth), (half * 1.2f, new(0, 2.2f), Smooth), (end, new(0, 0), Smooth));
         take.Swing("right", (0, 0, Smooth), (half * 1.2f, 3, Smooth), (end, 0, Smooth));
@@ -25,8 +26,10 @@ public static class Standing
     {
         var end = take.Length;
         float off = end * .18f, top = end * .52f, land = end * .86f;
-        take.Move("figure", (0, Reach.None, Even), (off, Reach.None, Soft), (top, new(0, height), Fast), (land, Reach.None, Even), (end, Reach.None, Even));
-        take.Scale("figure", (0, 1.1f, .88f, Smooth), (off, .94f, 1.09f, Smooth), (top, 1, 1, Smooth), (land, .96f, 1.05f, Fast), (end, 1.1f, .88f, Smooth));
+        take.Move("figure", (0, Reach.None, Even), (off, Reach.None, Soft), (top, new(0, height), Fast),
+            (land, Reach.None, Even), (end, Reach.None, Even));
+        take.Scale("figure", (0, 1.1f, .88f, Smooth), (off, .94f, 1.09f, Smooth), (top, 1, 1, Smooth),
+            (land, .96f, 1.05f, Fast), (end, 1.1f, .88f, Smooth));
         take.Scale("ground", (0, 1, 1, Smooth), (top, .72f, .72f, Smooth), (end, 1, 1, Smooth));
         take.Lean((0, lean * .8f, Smooth), (top, lean * 1.2f, Smooth), (end, lean * .8f, Smooth));
         take.Move("right", (0, new(-4, -2), Smooth), (top, new(4, 5), Smooth), (end, new(-4, -2), Smooth));
@@ -39,8 +42,10 @@ public static class Standing
     public static void Death(Take take, IEnumerable<string> slots, bool hasFace)
     {
         var end = take.Length;
-        take.Turn("figure", (0, 0, Soft), (.12f, -9, Smooth), (.26f, 12, Fast), (.56f, 88, Soft), (.66f, 79, Fast), (.76f, 88, Even), (end, 88, Even));
-        take.Move("figure", (0, Reach.None, Smooth), (.26f, new(0, 5), Fast), (.56f, new(0, 22), Soft), (.66f, new(0, 27), Fast), (.76f, new(0, 22), Even), (end, new(0, 22), Even));
+        take.Turn("figure", (0, 0, Soft), (.12f, -9, Smooth), (.26f, 12, Fast), (.56f, 88, Soft),
+            (.66f, 79, Fast), (.76f, 88, Even), (end, 88, Even));
+        take.Move("figure", (0, Reach.None, Smooth), (.26f, new(0, 5), Fast), (.56f, new(0, 22), Soft),
+            (.66f, new(0, 27), Fast), (.76f, new(0, 22), Even), (end, new(0, 22), Even));
         take.Swing("right", (0, 0, Soft), (.26f, 40, Fast), (.6f, -50, Smooth), (end, -40, Smooth));
         take.Scale("ground", (0, 1, 1, Smooth), (.56f, 1.3f, 1, Smooth), (end, 1.3f, 1, Smooth));
         if (hasFace) take.Show("face", (0, "face_hurt"));

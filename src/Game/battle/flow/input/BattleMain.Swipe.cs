@@ -63,7 +63,10 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>In battle the board stands in the middle, and half a bench would stand at the window's edge. Some modes have no use for one.</summary>
+    /// <summary>
+    /// In battle the board stands in the middle, and half a bench would stand at the window's edge. Some modes have no use for
+    /// one.
+    /// </summary>
     private void FadeBench()
     {
         var alpha = battleUI.IsBenchCut || SceneType.IsFixedCamera() ? Math.Min(characterCameraTween.Point / BenchFade, 1) : 1;

@@ -17,7 +17,10 @@ public enum RouletteDrawState
 /// <summary>The roulette of a battle. The battle's controller stores its wheel with the run and puts it back.</summary>
 public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 {
-    /// <summary>Real seconds in which a won prize is only looked at: the next spin costs gold, and its button comes where the one to skip was.</summary>
+    /// <summary>
+    /// Real seconds in which a won prize is only looked at: the next spin costs gold, and its button comes where the one to skip
+    /// was.
+    /// </summary>
     private const float PrizeTime = 1;
 
     public UIRouletteWheel wheel = null!;

@@ -13,7 +13,8 @@ public sealed partial class UIWindowController
 
     /// <summary>The player has done what the tutorial may wait for.</summary>
     /// <param name="dragged">None for a tap.</param>
-    public void OnClick_TutorialFocusTarget(TutorialUIEvent dragged = TutorialUIEvent.None) => GetWindowType<UITutorialWindow>()?.PlayNextAfter(dragged);
+    public void OnClick_TutorialFocusTarget(TutorialUIEvent dragged = TutorialUIEvent.None) =>
+        GetWindowType<UITutorialWindow>()?.PlayNextAfter(dragged);
 
     /// <summary>The tooltip of a unit; pets have none, and no tutorial is covered by one.</summary>
     public void ShowBattleStatusInfo(BattlePlayer? player, List<BattleSynergy> synergies, Vector3 position)

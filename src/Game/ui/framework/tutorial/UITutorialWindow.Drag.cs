@@ -47,7 +47,8 @@ public sealed partial class UITutorialWindow
 
     /// <summary>Heroes merge when one is dragged onto the other. Whether they must is the requirement of the step.</summary>
     private static TutorialUIEvent? WithoutMerging(TutorialUIEvent? uiEvent) =>
-        uiEvent is TutorialUIEvent.BattleCharacterUpgrade or TutorialUIEvent.BattleCharacterDragUpgrade ? TutorialUIEvent.BattleCharacterDrag : uiEvent;
+        uiEvent is TutorialUIEvent.BattleCharacterUpgrade or TutorialUIEvent.BattleCharacterDragUpgrade
+            ? TutorialUIEvent.BattleCharacterDrag : uiEvent;
 
     private void ShowDragHint(TutorialUIEvent uiEvent)
     {

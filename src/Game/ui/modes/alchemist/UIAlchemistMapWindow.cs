@@ -67,7 +67,8 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
     {
         var most = dataStore.GetGameConfigInt("AlchemistDungeonMaxResetCount");
         var left = most - dataStore.GetAlchemistDungeon().resetCount;
-        resetCostText.Text = $"{CodeHelper.GetPriceText(dataStore.GetGameConfigInt("AlchemistDungeonResetGem"), dataStore.GetAccount().GetTotalGem())} ({left}/{most})";
+        var price = CodeHelper.GetPriceText(dataStore.GetGameConfigInt("AlchemistDungeonResetGem"), dataStore.GetAccount().GetTotalGem());
+        resetCostText.Text = $"{price} ({left}/{most})";
         resetBtn.SetEnable(left > 0);
     }
 }

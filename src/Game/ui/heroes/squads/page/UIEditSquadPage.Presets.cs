@@ -68,7 +68,8 @@ public sealed partial class UIEditSquadPage
         [
             .. from id in Enumerable.Range(1, OrdinaryCount)
                let name = names.Find(one => one.presetId == id)?.name
-               select new OptionDataPreset(string.IsNullOrWhiteSpace(name) ? string.Format(GetText("SquadNumber"), id) : name, OptionDataPresetType.Normal),
+               select new OptionDataPreset(string.IsNullOrWhiteSpace(name)
+                   ? string.Format(GetText("SquadNumber"), id) : name, OptionDataPresetType.Normal),
         ];
     }
 
