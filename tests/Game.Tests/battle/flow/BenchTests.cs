@@ -35,6 +35,19 @@ public class BenchTests : RunTests
     }
 
     [Fact]
+    public void A_place_that_a_merge_leaves_is_still_there_for_the_bench()
+    {
+        var heroes = new[] { AddHero(1), AddHero(1), AddHero(2), AddHero(3) };
+        for (var i = 0; i < 3; i++) Place(heroes[i], i);
+        Assert.False(Run.IsPlaceLeftForBench());
+        Run.AutoUpgradeCharacter();
+        Assert.True(Run.IsPlaceLeftForBench());
+        Place(heroes[3], 5);
+        Run.SetForceSquadCapacity(4);
+        Assert.False(Run.IsPlaceLeftForBench());
+    }
+
+    [Fact]
     public void TwoCopiesOfOneGradeBecomeOneOfTheNext()
     {
         var (kept, used) = (AddHero(1, 2), AddHero(1, 2));

@@ -25,6 +25,10 @@ public sealed partial class BattleData
         return -1;
     }
 
+    /// <summary>Merges and sales leave places on the ground that nobody takes by himself.</summary>
+    public bool IsPlaceLeftForBench() =>
+        BattleCharacters.Exists(hero => IsWaiting(hero) && (hero.isFixedType || GetAutoPlaceableBattleGroundIndex(hero.characterData.characterId) >= 0));
+
     /// <summary>Whether one more copy of a hero may stand on the ground.</summary>
     /// <param name="endCharacterId">The hero that makes room for it, or 0.</param>
     public bool CheckSameBattleGroundCharacterCount(int startCharacterId, int endCharacterId) =>

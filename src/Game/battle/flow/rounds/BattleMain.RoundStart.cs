@@ -12,15 +12,21 @@ public sealed partial class BattleMain
 
     public bool OnClick_BattleStart()
     {
-        if (battleData.GetAutoPromotion() == null && !battleData.IsExistNoEquipItem())
+        if (WhatIsForgotten() is { } question)
         {
-            BattleStartProcess();
-            return true;
+            Confirm(question, BattleStartProcess);
+            return false;
         }
 
-        Confirm("NotReadyToBattleStartDesc", BattleStartProcess);
-        return false;
+        BattleStartProcess();
+        return true;
     }
+
+    /// <summary>First what costs most: a round fought with one hero too few.</summary>
+    private string? WhatIsForgotten() =>
+        battleData.IsReadyToBattle() && battleData.IsPlaceLeftForBench() ? "PlaceLeftToBattleStartDesc"
+        : battleData.GetAutoPromotion() != null || battleData.IsExistNoEquipItem() ? "NotReadyToBattleStartDesc"
+        : null;
 
     private void BattleStartProcess()
     {
