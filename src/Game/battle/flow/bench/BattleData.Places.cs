@@ -7,8 +7,8 @@ namespace Karvex.Battle;
 /// <summary>Where heroes may stand.</summary>
 public sealed partial class BattleData
 {
+    public const string TooManyCopies = "ErrorMessage_Exceed_Max_Character_Count";
     private const string SquadIsFull = "ErrorMessage_Exceed_Max_Squad_Count";
-    private const string TooManyCopies = "ErrorMessage_Exceed_Max_Character_Count";
 
     /// <summary>The foremost column last; in each the middle row first, then outwards.</summary>
     private static readonly int[] AutoPlaces =
@@ -33,16 +33,15 @@ public sealed partial class BattleData
     /// <param name="endCharacterId">The hero that makes room for it, or 0.</param>
     public bool CheckSameBattleGroundCharacterCount(int startCharacterId, int endCharacterId) =>
         startCharacterId == endCharacterId
-        || BattleCharacters.Count(hero => IsPlaying(hero) && hero.characterData.characterId == startCharacterId) < CopiesAllowedOnGround();
+        || BattleCharacters.Count(hero => IsPlaying(hero) && hero.characterData.characterId == startCharacterId) < MaxCopiesOnGround;
 
-    private int CopiesAllowedOnGround()
-    {
-        if (SceneId == GameFixedConfig.TUTORIAL_SCENE_ID && currentRound == 2 && BattleMode == StageBattleMode.NormalMode) return 1;
-        var key = BattleMapManager.Instance.SceneType != SceneType.Stage ? "SameCharacterCountStageEtc"
+    /// <summary>Of one hero. The lesson about merging allows no second one.</summary>
+    public int MaxCopiesOnGround =>
+        SceneId == GameFixedConfig.TUTORIAL_SCENE_ID && currentRound == 2 && BattleMode == StageBattleMode.NormalMode ? 1
+        : ClientDataStore.Instance.GetGameConfigValueInt(
+            BattleMapManager.Instance.SceneType != SceneType.Stage ? "SameCharacterCountStageEtc"
             : BattleMode == StageBattleMode.NormalMode ? "SameCharacterCountStageNormal"
-            : "SameCharacterCountStageTwo";
-        return ClientDataStore.Instance.GetGameConfigValueInt(key);
-    }
+            : "SameCharacterCountStageTwo");
 
     private static void PutOnBench(BattleCharacterData? hero, int slot)
     {

@@ -55,12 +55,19 @@ public sealed partial class BattleMain
 
     private void ShowOnGround(int groundIndex) => Board.EnableCharacterSpawnPosXZ(GetBattleGroundIndexToPosXZ(groundIndex), true);
 
+    /// <summary>A full bench is refused with words about the ground, and a second copy also where it could be dragged up from the bench.</summary>
+    private string WhyNotToBench(BattleCharacterData moved, int waitingIndex, string errorMsg) =>
+        battleData.IsExceedWaitingRoomCapacity() ? BattleData.BenchIsFull
+        : errorMsg == BattleData.TooManyCopies && battleData.GetWaitingRoomCharacter(waitingIndex) is { } pulled
+            && battleData.CheckSameBattleGroundCharacterCount(pulled.characterData.characterId, moved.characterData.characterId) ? "SwapFromBench"
+        : errorMsg;
+
     private void MoveGroundCharacterToBench(int groundIndex, int waitingIndex)
     {
         if (battleData.GetBattleGroundCharacter(groundIndex) is not { } moved) return;
         if (!battleData.ChangeGroundToWaiting(groundIndex, waitingIndex, out var isUpgraded, out var errorMsg))
         {
-            ShowErrorToastMessage(errorMsg);
+            ShowErrorToastMessage(WhyNotToBench(moved, waitingIndex, errorMsg));
             ShowOnGround(groundIndex);
             return;
         }

@@ -68,7 +68,7 @@ public sealed partial class BattleMain
         WaitingWindow?.shopBtn.Object.IsActive = SceneType.IsFormationShopBtnEnabled();
         // The brief tells of a stage's rounds; a daily dungeon has none of their gifts and shops.
         WaitingWindow?.briefObj.IsActive = SceneType.IsBattleRoundType();
-        foreach (var trade in WaitingWindow?.tradeObjs ?? []) trade.IsActive = SceneType.HasBattleGold();
+        WaitingWindow?.ShowTrade(SceneType.HasBattleGold());
         WaitingWindow?.rouletteBtn.Object.IsActive = SceneType.IsFormationRouletteBtnEnabled();
         WaitingWindow?.setFormationBtn.Object.IsActive = SceneType.IsSetFormationBtnEnabled();
         WaitingWindow?.totalWarAFormationBtn.Object.IsActive = SceneType == SceneType.PvPTotalWarFormation;

@@ -8,7 +8,7 @@ namespace Karvex.Battle;
 /// <summary>How heroes join the run.</summary>
 public sealed partial class BattleData
 {
-    private const string BenchIsFull = "ErrorMessage_Not_Enough_WaitRoom_Capacity";
+    public const string BenchIsFull = "ErrorMessage_Not_Enough_WaitRoom_Capacity";
 
     /// <param name="errorMsg">Key of the text that says why not; empty when there is nothing to say.</param>
     public BattleCharacterData? PurchaseCharacter(int index, out string errorMsg)

@@ -60,15 +60,18 @@ public sealed partial class BattleMain
         return true;
     }
 
-    /// <summary>A hero that has joined the bench goes on to the ground when there is a place for it.</summary>
+    /// <summary>A hero that has joined the bench goes on to the ground when there is a place for it. Who stays although there seems to be one
+    /// is told why, unless a lesson is about to tell.</summary>
     private void PlaceByItself(BattleCharacterData hero)
     {
         var cell = battleData.GetAutoPlaceableBattleGroundIndex(hero.characterData.characterId);
         if (cell >= 0) MoveWaitingCharacterToBattleGround(hero.waitingPositionIndex, cell, isAutoPlace: true);
+        else if (!battleData.IsSquadFull && TutorialWindow is not { IsOpened: true }) ShowErrorToastMessage(BattleData.TooManyCopies);
     }
 
+    /// <summary>The text about copies tells how many there may be.</summary>
     private void ShowErrorToastMessage(string errorMsg)
     {
-        if (errorMsg.Length > 0) Toast(errorMsg);
+        if (errorMsg.Length > 0) windowController.OpenToastMessage(string.Format(Text(errorMsg), battleData.MaxCopiesOnGround));
     }
 }

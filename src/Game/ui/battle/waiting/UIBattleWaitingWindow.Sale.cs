@@ -37,10 +37,19 @@ public sealed partial class UIBattleWaitingWindow
     /// <summary>All that has to do with battle gold.</summary>
     public List<SceneObject> tradeObjs = [];
 
+    /// <summary>In place of the heroes on offer: what the player is waited for.</summary>
+    public Label noTradeLabel = null!;
+
     private readonly List<UISaleCharacterSlot> saleCharacterSlots = [];
 
     /// <summary>The list stays as it is after the next round.</summary>
     private bool isSaleLock;
+
+    public void ShowTrade(bool isShown)
+    {
+        foreach (var trade in tradeObjs) trade.IsActive = isShown;
+        noTradeLabel.Object.IsActive = !isShown;
+    }
 
     private void RefreshSale()
     {
