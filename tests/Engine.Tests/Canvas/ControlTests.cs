@@ -129,6 +129,25 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
+    public void Writing_goes_on_after_a_button_and_the_message_that_it_brings()
+    {
+        var field = AddTextField(500);
+        var message = Add<Image>("message", 960, 540, 1920, 1080).Object;
+        AddButton("ok", 500, 300, message).OnClick.Add(() => message.IsActive = false);
+        message.IsActive = false;
+        AddButton("send", 500, 100).OnClick.Add(() => message.IsActive = true);
+        message.SiblingIndex = 2;
+        Tap(500, 500);
+        Input.Type("x");
+        Tap(500, 100);
+        Input.Type("unseen");
+        Tap(500, 300);
+        Input.Type("y");
+        Step();
+        Assert.Equal("xy", field.Text);
+    }
+
+    [Fact]
     public void UnfinishedTextIsShownReplacedAndWrittenOnce()
     {
         var field = AddTextField(500);

@@ -10,6 +10,9 @@ public sealed partial class CanvasInput
     private SceneObject? selected, frame;
     private bool usesKeys;
 
+    /// <summary>Was written in when a button was pressed.</summary>
+    private TextField? interrupted;
+
     /// <summary>Its list lies over everything, so that there is only one.</summary>
     internal DropDown? OpenDropDown { get; set; }
 
@@ -25,6 +28,19 @@ public sealed partial class CanvasInput
         selected = target;
         before?.OnDeselected();
         target?.GetComponent<ISelectable>()?.OnSelected();
+    }
+
+    /// <summary>Whoever presses a button, also one of a message about what was written, goes on writing afterwards.</summary>
+    private void SelectPressed(SceneObject? target)
+    {
+        interrupted = target?.GetComponent<Button>() != null ? Selected?.GetComponent<TextField>() : null;
+        Select(target);
+    }
+
+    private void GoOnWriting(SceneObject? released)
+    {
+        if (interrupted is { IsRunning: true, CanSelect: true } field && (Selected == null || Selected == released)) Select(field.Object);
+        interrupted = null;
     }
 
     private void RunKeys()

@@ -134,7 +134,7 @@ public sealed partial class CanvasInput
         // A handler that failed may have left the last drag open.
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
         var control = FindAround<ISelectable>(pointer.Pressed);
-        Select(control?.GetComponent<ISelectable>() is { CanSelect: true } ? control : pointer.Pressed);
+        SelectPressed(control?.GetComponent<ISelectable>() is { CanSelect: true } ? control : pointer.Pressed);
         FindDragged(pointer.Pressed)?.OnGrabbed();
         Tell<IPointerDown>(FindAround<IPointerDown>(pointer.Pressed), pointer, static (target, at) => target.OnPointerDown(at));
     }
@@ -173,6 +173,7 @@ public sealed partial class CanvasInput
         isClick &= (pointer.Dragged == null || pointer.Dragged.Object == clicked) && clicked == FindAround<IPointerClick>(pointer.Entered);
         if (isClick) Tell<IPointerClick>(clicked, pointer, static (target, at) => target.OnPointerClick(at));
         if (pointer.Dragged.Exists()) ((IDraggable)pointer.Dragged).OnDragEnd(pointer);
+        GoOnWriting(control);
         (pointer.Dragged, pointer.Pressed) = (null, null);
     }
 
