@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Opens addresses outside the game. They come from tables, servers and sheets, so that only harmless kinds pass.</summary>
 public sealed class Browser(World world)
 {
+    /// <summary>A wait that nobody wonders about.</summary>
+    private static readonly TimeSpan unnoticed = TimeSpan.FromSeconds(0.4);
+
     private readonly List<string> opened = [];
 
     public World World { get; } = world;
@@ -12,6 +15,9 @@ public sealed class Browser(World world)
 
     /// <summary>Told the address that nothing on this machine opens, at the start of a later frame.</summary>
     public Action<string>? NotOpened { get; set; }
+
+    /// <summary>Told when the system takes its time, at the start of a frame.</summary>
+    public Action? StillOpening { get; set; }
 
     /// <summary>All addresses that passed, for tests and for runs without a window.</summary>
     public IReadOnlyList<string> Opened => opened;
@@ -40,7 +46,9 @@ public sealed class Browser(World world)
     {
         try
         {
-            if (await launch(address).ConfigureAwait(false)) return;
+            var opening = launch(address);
+            if (await Task.WhenAny(opening, Task.Delay(unnoticed)).ConfigureAwait(false) != opening) World.MainThread.Post(() => StillOpening?.Invoke());
+            if (await opening.ConfigureAwait(false)) return;
         }
         catch (Exception fault)
         {

@@ -33,4 +33,16 @@ public class BrowserTests
         world.Step(0);
         Assert.Equal(isTold ? ["https://example.com/"] : [], told);
     }
+
+    [Fact]
+    public void Who_waits_for_the_page_is_told_that_it_comes()
+    {
+        var world = new World();
+        var (told, opening) = (0, new TaskCompletionSource<bool>());
+        world.Service<Browser>().StillOpening = () => told++;
+        world.Service<Browser>().Launch = _ => opening.Task;
+        world.Service<Browser>().Open("https://example.com/");
+        Assert.True(SpinWait.SpinUntil(() => { world.Step(0); return told == 1; }, TimeSpan.FromSeconds(20)));
+        opening.SetResult(true);
+    }
 }

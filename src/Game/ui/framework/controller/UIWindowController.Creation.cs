@@ -53,7 +53,9 @@ public sealed partial class UIWindowController
         foreach (var name in SceneWindows.Common) AddCommonWindow(name, overUICanvas);
         foreach (var window in commonWindows) InitCommonWindow(window, eventHandler, dataStore, uiCamera, overUICanvas);
         FindPopups();
-        World.Current.Service<Browser>().NotOpened = OpenAddressPopup;
+        var browser = World.Current.Service<Browser>();
+        browser.StillOpening = ShowOpening;
+        browser.NotOpened = OpenAddressPopup;
     }
 
     /// <summary>What the lobby needs to sign somebody in, before it can show anything else.</summary>

@@ -51,6 +51,8 @@ public sealed partial class UIWindowController
         OpenWindow(toastMessageWindow);
     }
 
+    private void ShowOpening() => OpenToastMessage(TextManagerExtension.GetText("OpeningOutsideDesc"));
+
     /// <summary>For a page or mail that no program here opens: the player can write the address down.</summary>
     private void OpenAddressPopup(string address)
     {
