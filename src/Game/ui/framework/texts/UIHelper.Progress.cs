@@ -35,4 +35,11 @@ public static partial class UIHelper
     public static string GetRankRange(int ranking, int previous) => previous > 0 && previous + 1 < ranking
         ? string.Format(GetText("RangeThPlace"), previous + 1, ranking)
         : string.Format(GetText("ThPlace"), ranking);
+
+    /// <param name="needed">For the next grade; the highest one has none.</param>
+    public static void ShowCardProgress(Label text, Image bar, int cards, int? needed)
+    {
+        text.Text = needed == null ? $"{cards}" : $"{cards}/{needed}";
+        bar.FillAmount = needed > 0 ? cards / (float)needed : 1;
+    }
 }

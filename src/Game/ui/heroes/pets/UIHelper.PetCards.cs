@@ -8,7 +8,6 @@ public static partial class UIHelper
     /// <param name="next">The grade that the cards lead to; none at the highest one, where the bar is full.</param>
     public static void SetPetCardProgress(Label text, Image bar, int card, ClientPetGrade? next)
     {
-        text.Text = next == null ? card.ToString() : $"{card}/{next.Card}";
-        bar.FillAmount = next is { Card: > 0 } ? card / (float)next.Card : 1;
+        ShowCardProgress(text, bar, card, next?.Card);
     }
 }

@@ -57,13 +57,10 @@ public sealed class UICharacterDrawResultWindow : UIDrawResultWindow
         slot.Cover();
     }
 
-    /// <summary>Towards the hero's next grade.</summary>
     private void ShowProgress(UICharacterDrawResultSlot slot, int characterId)
     {
         var owned = dataStore.GetServerCharacter(characterId);
-        var cards = owned?.card ?? 0;
         var next = dataStore.GetCharacterPromotion().Find(row => row.Level == (owned?.grade ?? 0) + 1);
-        slot.cardProgressText.Text = next == null ? $"{cards}" : $"{cards}/{next.Exp}";
-        slot.cardProgressImg.FillAmount = next is { Exp: > 0 } ? cards / (float)next.Exp : 1;
+        UIHelper.ShowCardProgress(slot.cardProgressText, slot.cardProgressImg, owned?.card ?? 0, next?.Exp);
     }
 }

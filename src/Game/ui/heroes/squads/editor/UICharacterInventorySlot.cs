@@ -112,12 +112,10 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
         }
     }
 
-    /// <summary>The way to the next grade; the highest one has none.</summary>
     private void ShowCards(int cards, List<ClientCharacterPromotion> grades)
     {
         var next = grades.Find(row => row.Level == grade + 1);
-        expProgressText.Text = next == null ? cards.ToString() : $"{cards}/{next.Exp}";
-        expProgressImg.FillAmount = next is { Exp: > 0 } ? cards / (float)next.Exp : 1;
+        UIHelper.ShowCardProgress(expProgressText, expProgressImg, cards, next?.Exp);
         var canJoin = grade == 0 && next != null && cards >= next.Exp;
         contractBtn.Object.IsActive = canJoin;
         noHaveText.Object.IsActive = notOwned.IsActive = !IsCharacterEnabled();
