@@ -39,6 +39,22 @@ public class UnitOverlayTests
         Assert.Equal(0.4f, bar.allyHPBarProgressAnimation.FillAmount, 1e-3f);
     }
 
+    /// <summary>Heroes, elites and bosses: whatever they wear, those in the rows behind show their faces.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.6f)]
+    [InlineData(2)]
+    public void ABarCoversNoFaceInTheRowsBehind(float barScale)
+    {
+        for (var hat = 1f; hat < 4; hat += 0.05f)
+        {
+            var middle = BattlePlayer.BetweenFaces(hat, barScale);
+            Assert.InRange(middle - hat, -0.6f, 0.31f);
+            var (bottom, top) = (middle - 0.1f * barScale, middle + 0.17f * barScale);
+            for (var row = 0; row < 5; row++) Assert.False(top > row + 0.66f && bottom < row + 0.94f, $"A hat of {hat}");
+        }
+    }
+
     [Theory]
     [InlineData(0, 5, 5)]
     [InlineData(2, 3, 1)]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Karvex.UI;
 
@@ -8,6 +9,15 @@ public sealed partial class BattlePlayer
 {
     /// <summary>What the bar follows.</summary>
     public SceneObject hpBarPos = null!;
+
+    /// <summary>Where the face of a hero begins and ends, in rows above the feet.</summary>
+    private const float FaceBottom = 0.65f, FaceTop = 0.95f;
+
+    /// <summary>How far a bar of scale 1 reaches down and up, in rows.</summary>
+    private const float BarBelow = 0.11f, BarAbove = 0.18f;
+
+    /// <summary>A bar rises by no more than this, in rows: rather it covers a tall hat than that it hangs in the air.</summary>
+    private const float LongestRise = 0.3f;
 
     private UIPlayerHPBar? hpBar;
 
@@ -29,5 +39,21 @@ public sealed partial class BattlePlayer
     {
         Object.IsActive = enabled;
         EnableHPBar(enabled);
+    }
+
+    /// <summary>Over the head, but between the faces of those who stand in the rows behind.</summary>
+    private void PlaceBar(Vector3 head)
+    {
+        hpBarPos.Position = head;
+        var place = hpBarPos.LocalPosition;
+        hpBarPos.LocalPosition = place with { Y = figurePosition.Y + BetweenFaces(place.Y - figurePosition.Y, CharacterData?.HpBarRate ?? 1) };
+    }
+
+    /// <param name="height">In rows above the feet, as the result.</param>
+    internal static float BetweenFaces(float height, float barScale)
+    {
+        var (lowest, highest) = (FaceTop - 1 + BarBelow * barScale, FaceBottom - BarAbove * barScale);
+        var row = MathF.Floor(height - lowest + LongestRise);
+        return Math.Clamp(height, row + lowest, row + highest);
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class BattlePlayer
     {
         animController.SetScale(size * figureScale);
         var head = animController.AnimationInfo?.GetBonePos(AnimDirection.LEFT, "hpbar") ?? SkeletonAnimationInfo.NoPoint;
-        if (head != SkeletonAnimationInfo.NoPoint) hpBarPos.Position = head;
+        if (head != SkeletonAnimationInfo.NoPoint) PlaceBar(head);
     }
 
     public void SetSpineLayerName(SortingLayer layer) => animController.SetSortLayerName(layer);
