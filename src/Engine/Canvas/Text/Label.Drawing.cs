@@ -10,6 +10,9 @@ public partial class Label
     /// <summary>On small screens texts get no smaller than this, as long as they have the room.</summary>
     private const float LegiblePixels = 12;
 
+    /// <summary>Of setting a text smaller.</summary>
+    private const int MostTries = 12;
+
     private readonly TextLayout layout = new();
     private (int Text, int Rect, int Fonts, int Fits) laid = (-1, -1, -1, -1);
     private float glyphPixels, lastPixels;
@@ -156,8 +159,9 @@ public partial class Label
         {
             var format = new TextFormat(used, size, size * lineSpacing, letterSpacing, wraps ? Rect.Width : null, AlignShare);
             layout.Lay(text, isRich, format);
-            if (smallest <= 0 || size <= smallest || tries == 8) return;
-            var share = wraps ? MathF.Sqrt(Rect.Height / layout.Size.Y) : Rect.Width / layout.Size.X;
+            if (smallest <= 0 || size <= smallest || tries == MostTries) return;
+            // A little less is often enough for a word to find room in the line before.
+            var share = wraps ? Math.Max(MathF.Sqrt(Rect.Height / layout.Size.Y), 0.94f) : Rect.Width / layout.Size.X;
             if (share >= 1) return;
             size = Math.Max(size > fontSize ? fontSize : smallest, size * Math.Min(share, 0.97f));
         }
