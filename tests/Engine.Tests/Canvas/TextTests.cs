@@ -21,6 +21,20 @@ public class TextTests : CanvasFixture
         Assert.False(LineBreaks.Between('(', 'ก') || LineBreaks.Between('ก', ')'));
     }
 
+    /// <summary>Smaller letters come before a word in two pieces.</summary>
+    [Theory]
+    [InlineData("Unbreakable word", 140, "Unbreakable ", 1)]
+    [InlineData("รวม\u200Bอัตโนมัติ", 110, "รวม\u200B", 1)]
+    [InlineData("เปลี่ยนฮีโร่", 105, "เปลี่ยน", 1)]
+    public void LinesEndBetweenWords(string text, float width, string firstLine, int breaks)
+    {
+        var label = AddLabel(text, width);
+        (label.Wraps, label.Align, label.SmallestSize) = (true, Align.Left, 12);
+        label.Rect.Size = new(width, 90);
+        Assert.Equal(breaks + 1, label.Layout.LineCount);
+        Assert.Equal(firstLine.Length, label.Layout.Placed.FindIndex(1, static sign => sign.At.X == 0));
+    }
+
     [Fact]
     public void TagsColourAndUnknownOnesAreShown()
     {

@@ -10,6 +10,9 @@ public partial class Label
     /// <summary>On small screens texts get no smaller than this, as long as they have the room.</summary>
     private const float LegiblePixels = 12;
 
+    /// <summary>Often enough for a word to find room in the line before.</summary>
+    private const float LittleLess = 0.94f;
+
     /// <summary>Of setting a text smaller.</summary>
     private const int MostTries = 12;
 
@@ -154,14 +157,15 @@ public partial class Label
     private void Lay()
     {
         var used = font ?? World.Service<Templates>().Theme.DefaultFont;
-        var size = smallest > 0 ? Math.Max(fontSize, LegibleSize()) : fontSize;
+        var legible = smallest > 0 ? LegibleSize() : 0;
+        var size = Math.Max(fontSize, legible);
         for (var tries = 0; ; tries++)
         {
             var format = new TextFormat(used, size, size * lineSpacing, letterSpacing, wraps ? Rect.Width : null, AlignShare);
             layout.Lay(text, isRich, format);
             if (smallest <= 0 || size <= smallest || tries == MostTries) return;
-            // A little less is often enough for a word to find room in the line before.
-            var share = wraps ? Math.Max(MathF.Sqrt(Rect.Height / layout.Size.Y), 0.94f) : Rect.Width / layout.Size.X;
+            var share = wraps ? Math.Max(MathF.Sqrt(Rect.Height / layout.Size.Y), LittleLess) : Rect.Width / layout.Size.X;
+            if (share >= 1 && layout.IsCut && size * LittleLess >= legible) share = LittleLess;
             if (share >= 1) return;
             size = Math.Max(size > fontSize ? fontSize : smallest, size * Math.Min(share, 0.97f));
         }

@@ -30,6 +30,9 @@ internal sealed class TextLayout
 
     public int LineCount { get; private set; }
 
+    /// <summary>A word was longer than a line, and goes on in the next.</summary>
+    public bool IsCut { get; private set; }
+
     /// <summary>The pen's place before each sign and behind the last one, for a caret.</summary>
     public List<Vector2> Stops { get; } = [];
 
@@ -46,6 +49,7 @@ internal sealed class TextLayout
         Measure();
         Size = default;
         LineCount = 0;
+        IsCut = false;
         var end = -1;
         for (var start = 0; end < signs.Count; start = end < signs.Count && signs[end].Character == '\n' ? end + 1 : end)
         {
@@ -77,15 +81,23 @@ internal sealed class TextLayout
         for (var i = start; i < signs.Count; i++)
         {
             if (signs[i].Character == '\n') return i;
-            if (i > start && LineBreaks.Between(signs[i - 1].Character, signs[i].Character)) chance = i;
+            if (i > start && MayBreak(i)) chance = i;
             width += advances[i];
             if (width <= Format.Width + 0.01f || Format.Width == null || LineBreaks.IsSpace(signs[i].Character) || i == start) continue;
             if (chance > 0) return chance;
             while (i > start + 1 && LineBreaks.IsMark(signs[i].Character)) i--;
+            IsCut = true;
             return i;
         }
 
         return signs.Count;
+    }
+
+    private bool MayBreak(int index)
+    {
+        var (before, after) = (signs[index - 1].Character, signs[index].Character);
+        var isInThai = LineBreaks.IsThai(before) && LineBreaks.IsThai(after);
+        return (isInThai ? ThaiWords.MayBreak(signs, index) : null) ?? LineBreaks.Between(before, after);
     }
 
     private void PlaceLine(int start, int end)
