@@ -97,9 +97,9 @@ public class ResultWindowTests : BattleWindowTests
     }
 
     [Theory]
-    [InlineData(12, PvPResult.Win, "1000<#87FF77>(+12)")]
-    [InlineData(0, PvPResult.Draw, "1000<#FF9177>(0)")]
-    [InlineData(-7, PvPResult.Lose, "1000<#FF9177>(-7)")]
+    [InlineData(12, PvPResult.Win, "1,000 <#87FF77>(+12)")]
+    [InlineData(0, PvPResult.Draw, "1,000 <#FF9177>(0)")]
+    [InlineData(-7, PvPResult.Lose, "1,000 <#FF9177>(-7)")]
     public void A_duel_changes_the_score(int change, PvPResult result, string expected)
     {
         ClientLocalDataStore.Instance.SelectedPvPType = PvPType.Normal;

@@ -30,7 +30,7 @@ public class DuelScreenTests : ModeScreenTests
     {
         Store.SetPvPStatus([new() { pvpType = 1, winCount = won, loseCount = lost, score = 100_000 }]);
         var window = Open<UIPvPInfoWindow>();
-        Assert.Equal((expected, "100000", false), (window.winRateText.Text, window.nextTierText.Text, window.nextTierImage.Object.IsActive));
+        Assert.Equal((expected, "100,000", false), (window.winRateText.Text, window.nextTierText.Text, window.nextTierImage.Object.IsActive));
     }
 
     [Theory]

@@ -19,6 +19,9 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     /// <summary>Of the panel, for its heading and the names of the last row.</summary>
     private const float HeadHeight = 94;
 
+    /// <summary>Of the panel when it has only a few words to say.</summary>
+    private const float EmptyHeight = 170;
+
     /// <summary>The room between the title and the buttons.</summary>
     private const float MostHeight = 480;
 
@@ -27,8 +30,8 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     /// <summary>As high as the rewards need.</summary>
     public RectNode panel = null!;
 
-    /// <summary>Shown when there is nothing else.</summary>
-    public SceneObject noReward = null!;
+    /// <summary>The heading over the rewards, and what stands there instead when there are none.</summary>
+    public SceneObject rewardsTitle = null!, noReward = null!;
     public Button returnBtn = null!;
 
     /// <summary>All of the screen, behind the buttons.</summary>
@@ -77,6 +80,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         }
 
         noReward.IsActive = rewards.Count == 0;
+        rewardsTitle.IsActive = rewards.Count > 0;
     }
 
     /// <summary>Its buttons are the only ways out of a battle that is over.</summary>
@@ -89,8 +93,12 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     {
         if (!middleObj.IsActive) return;
         if (!returnBtn.Object.IsActive) RevealAll();
-        else if (returnBtn.Object.Parent!.Children.Count(static way => way.IsActive) == 1) OnClick_Return();
+        else if (!LeadsOn) OnClick_Return();
     }
+
+    /// <summary>There is something else to do than to go back.</summary>
+    private bool LeadsOn => returnBtn.Object.Parent!.Children.Any(way => way.IsActive && way != returnBtn.Object
+        && way.GetComponent<Button>() is { IsInteractable: true });
 
     public void ShowTextEffect()
     {
@@ -123,6 +131,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         returnBtn.Object.IsActive = true;
         iuiBattleEventHandler.OnEnd_ClearResultDirection();
         EndClearedRewardSlotDiction();
+        returnBtn.SetGold(!LeadsOn);
     }
 
     /// <summary>All rewards are shown.</summary>
@@ -138,8 +147,8 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
 
     private void FitPanel(int rewards)
     {
-        var rows = Math.Max(1, (rewards + sceneDropGrid.Columns - 1) / sceneDropGrid.Columns);
-        panel.Height = Math.Min(HeadHeight + rows * (sceneDropGrid.Cell.Y + sceneDropGrid.Gap.Y), MostHeight);
+        var rows = (rewards + sceneDropGrid.Columns - 1) / sceneDropGrid.Columns;
+        panel.Height = rows == 0 ? EmptyHeight : Math.Min(HeadHeight + rows * (sceneDropGrid.Cell.Y + sceneDropGrid.Gap.Y), MostHeight);
     }
 
     private void OnClick_SceneDropSlot(Vector3 position, RewardItemTooltipInfo info) => iuiBattleEventHandler.OnClick_SceneDropSlot(position, info);

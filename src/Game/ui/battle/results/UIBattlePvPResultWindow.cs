@@ -4,6 +4,7 @@ using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
+using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
@@ -26,7 +27,10 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
     public Image tierProgressImg = null!;
     public Label tierProgressText = null!;
     public SceneObject middleObj = null!;
+    public SceneObject rewardsTitle = null!;
+    public Grid rewardGrid = null!;
 
+    private readonly List<UISceneDropSlot> rewardSlots = [];
     private VisualEffect? victoryTextEffect;
     private VisualEffect? loseTextEffect;
 
@@ -49,8 +53,10 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
         victoryObj.IsActive = result.pvpResult == PvPResult.Win;
         var type = ClientLocalDataStore.Instance.SelectedPvPType;
         var score = commonDataStore.GetPvPStatus(type)?.score ?? 0;
-        scoreText.Text = score + (result.changedScore > 0 ? $"<#87FF77>(+{result.changedScore})" : $"<#FF9177>({result.changedScore})");
+        var change = result.changedScore > 0 ? $"<#87FF77>(+{result.changedScore})" : $"<#FF9177>({result.changedScore})";
+        scoreText.Text = $"{CodeHelper.GetCommaDigit(score)} {change}";
         if (commonDataStore.GetPvPWeekendRewardScore(score, type) is { } tier) ShowTier(type, tier, score);
+        ShowRewards();
     }
 
     public void ShowTextEffect()
@@ -73,6 +79,19 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
     }
 
     public void OnClick_Return() => iuiBattleEventHandler.OnClick_BattleReturn(false);
+
+    private void ShowRewards()
+    {
+        var rewards = UIHelper.GetRewardInfoFromChangeHavingResult(commonDataStore, ChangeHavingReasonType.Normal, 0);
+        UIHelper.CreateSlot(nameof(UISceneDropSlot), rewardSlots, rewardGrid.Object, 1, rewards.Count);
+        UIHelper.SetSceneDropSlots(commonDataStore, rewardSlots, rewards);
+        rewardsTitle.IsActive = rewards.Count > 0;
+        foreach (var slot in rewardSlots)
+        {
+            slot.inner.IsActive = true;
+            slot.onClickSlot = iuiBattleEventHandler.OnClick_SceneDropSlot;
+        }
+    }
 
     private void ShowTier(PvPType type, ClientPvpWeekendReward tier, int score)
     {

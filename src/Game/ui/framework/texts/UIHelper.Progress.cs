@@ -24,7 +24,7 @@ public static partial class UIHelper
         var next = dataStore.GetPvPWeekendRewardNextTier(pvpType, currentTier.Score);
         var isTop = next == null || next.Score == currentTier.Score;
         progressText.Object.IsActive = true;
-        progressText.Text = isTop ? score.ToString() : $"{score}/{next!.Score}";
+        progressText.Text = isTop ? CodeHelper.GetCommaDigit(score) : $"{CodeHelper.GetCommaDigit(score)}/{CodeHelper.GetCommaDigit(next!.Score)}";
         progressImage.FillAmount = isTop ? 1 : (score - currentTier.Score) / (float)(next!.Score - currentTier.Score);
         nextTierImage.Object.IsActive = !isTop;
         if (!isTop) nextTierImage.Sprite = CodeHelper.GetSprite(CommonAtlas, next!.TierIconName);
