@@ -57,7 +57,9 @@ internal static class SummonPaths
         var heroes = call.Player.Roster.characters;
         var hero = heroes.Find(one => one.characterId == did);
         if (hero == null) heroes.Add(hero = new ServerCharacterData { characterId = did, level = 1 });
-        var isNew = !hero.IsOpen() && hero.card == 0;
+        // Cards alone are no hero: new is who can be called to the camp from now on.
+        var needed = hero.IsOpen() ? 0 : call.Data.GetCharacterPromotion(hero.grade + 1)!.Exp;
+        var isNew = hero.card < needed && hero.card + cards >= needed;
         hero.card += cards;
         return new ServerDrawnCharacter { characterId = did, card = cards, isNewCharacter = isNew, isSpecialSummon = isSpecial };
     }

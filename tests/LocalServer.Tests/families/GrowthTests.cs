@@ -45,6 +45,18 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
+    public void A_drawn_hero_is_new_when_there_are_cards_enough_to_have_it()
+    {
+        const int Needed = 10;
+        Server.Change(1, player => player.Roster.characters.RemoveAll(hero => hero.characterId > 8));
+        Client.SignIn("rich");
+        var drawn = Get<DrawCharacterResponse>(it => it.DrawCharacter(CommonDrawType.Character, DrawCountType.Count100, 0)).drawnCharacters;
+        foreach (var hero in drawn.GroupBy(one => one.characterId))
+            Assert.Equal(hero.Key > 8 && hero.Sum(one => one.card) >= Needed ? 1 : 0, hero.Count(one => one.isNewCharacter));
+        Assert.Contains(drawn, one => one.isNewCharacter);
+    }
+
+    [Fact]
     public void Who_chooses_the_featured_hero_pays_to_choose_again()
     {
         var pickup = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one is { drawType: 1, isCustom: true })!;

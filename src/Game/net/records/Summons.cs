@@ -36,7 +36,7 @@ public class ServerDrawnCharacter
 {
     public int characterId;
     public int card;
-    public bool isNewCharacter; // Not owned before this draw.
+    public bool isNewCharacter; // Not owned before this draw, which has brought enough cards.
     public bool isSpecialSummon;
 }
 

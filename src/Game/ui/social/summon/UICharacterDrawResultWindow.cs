@@ -39,7 +39,7 @@ public sealed class UICharacterDrawResultWindow : UIDrawResultWindow
                {
                    characterId = same.Key,
                    card = cards,
-                   isNewCharacter = same.First().isNewCharacter,
+                   isNewCharacter = same.Any(one => one.isNewCharacter),
                    isSpecialSummon = same.Any(one => one.isSpecialSummon),
                },
         ];
