@@ -30,6 +30,18 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     }
 
     [Fact]
+    public void The_heroes_of_a_lesson_are_on_sale_before_it_begins()
+    {
+        WinRounds(1, TutorialStartEventType.FirstBattle2, isLastShown: false);
+        var heroes = Run.saleCharacters.ConvertAll(sale => sale.characterData.characterId);
+        Assert.Equal(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle2)!.SaleCharacterIdList, heroes);
+        Assert.False(Lesson.IsOpened);
+        CloseBanner(BattleUIState.StartStageRound);
+        Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.FirstBattle2));
+        Assert.Equal(heroes, Run.saleCharacters.ConvertAll(sale => sale.characterData.characterId));
+    }
+
+    [Fact]
     public void Who_buys_a_hero_amid_the_lesson_about_equipment_still_has_to_put_it_on()
     {
         WinRounds(1, TutorialStartEventType.FirstBattleGetEquipment);
@@ -56,7 +68,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     }
 
     /// <summary>With a piece of equipment to spare.</summary>
-    private void WinRounds(int count, TutorialStartEventType unknown)
+    private void WinRounds(int count, TutorialStartEventType unknown, bool isLastShown = true)
     {
         var known = ClientDataStore.Instance.GetTutorials().FindAll(step => step.EStartEventType != unknown);
         TestClient.Store.SetTutorialProgress([.. known.Select(step => new ServerTutorialProgress { tutorialId = step.Id })]);
@@ -69,7 +81,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
             if (!Battle.OnClick_BattleStart()) SayYes();
             Assert.Equal(BattleState.Clear, Fight());
             CloseBanner(BattleUIState.Victory);
-            CloseBanner(BattleUIState.StartStageRound);
+            if (round < count || isLastShown) CloseBanner(BattleUIState.StartStageRound);
         }
     }
 }

@@ -101,7 +101,7 @@ public sealed partial class BattleMain
         battleData.IncreaseRound();
         if (SceneType.IsBattleRoundType())
         {
-            battleData.RefreshSaleCharacters(true);
+            RefreshSaleForRound();
             WaitingWindow?.SetSaleLock(false);
         }
 
@@ -124,7 +124,7 @@ public sealed partial class BattleMain
         battleData.ChangeBattleGold(gold);
         windowController.OpenToastMessage(string.Format(Text("GiveFailBattleGoldDesc"), gold));
         RespawnPlayers(isNewRound: false);
-        battleData.RefreshSaleCharacters(true);
+        RefreshSaleForRound();
         windowController.RefreshWindow();
         phase.TryGo(BattleMainState.Start);
         TweenCameraWaitingRoom();

@@ -20,6 +20,9 @@ public sealed partial class BattleData
     /// <summary>The next list is these heroes, whatever their number.</summary>
     public void SetForceSaleCharacters(List<int> saleCharacterIds) => forcedSaleCharacterIds = saleCharacterIds;
 
+    public bool IsOnSale(List<int> heroIds) =>
+        heroIds.SequenceEqual(SaleCharacters.Where(static sale => !sale.isPurchased).Select(static sale => sale.characterData.characterId));
+
     /// <summary>Draws a new list.</summary>
     /// <param name="isForce">The free redraw after a round.</param>
     /// <returns>The heroes on offer.</returns>

@@ -26,6 +26,10 @@ public sealed partial class BattleMain
 
     private bool IsTutorialProgress(TutorialStartEventType startEvent) => TutorialWindow?.IsTutorialProgress(startEvent) == true;
 
+    private TutorialStartEventType? LessonOfRound =>
+        selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() is <= LessonRounds and not RoundOfFreedom and var round
+            ? (TutorialStartEventType)round : null;
+
     /// <summary>Each of the first rounds has a lesson; that of the third waits until it is of use.</summary>
     private void CheckTutorialProcess()
     {
@@ -34,10 +38,18 @@ public sealed partial class BattleMain
         if (selectedSceneData.IsTutorialScene())
         {
             isBattleSpeedUpTutorial |= round == RoundOfFreedom && !IsKnown(TutorialStartEventType.SpeedUp);
-            if (round <= LessonRounds && round != RoundOfFreedom) SetTutorialEvent((TutorialStartEventType)round);
+            if (LessonOfRound is { } lesson) SetTutorialEvent(lesson);
         }
 
         TeachMoreRoom();
+    }
+
+    /// <summary>The heroes that the round's lesson is about stand there from the start, not only when it begins.</summary>
+    private void RefreshSaleForRound()
+    {
+        if (LessonOfRound is { } lesson && !IsKnown(lesson) && Data.GetTutorial(lesson) is { SaleCharacterIdList: { Count: > 0 } heroes })
+            battleData.SetForceSaleCharacters(heroes);
+        battleData.RefreshSaleCharacters(true);
     }
 
     /// <summary>When the board is full and there is gold to change that.</summary>
@@ -75,7 +87,7 @@ public sealed partial class BattleMain
     private ClientTutorial? SetTutorialEvent(TutorialStartEventType startEvent)
     {
         if (IsKnown(startEvent) || Data.GetTutorial(startEvent) is not { } lesson) return null;
-        if (lesson.SaleCharacterIdList.Count > 0)
+        if (lesson.SaleCharacterIdList.Count > 0 && !battleData.IsOnSale(lesson.SaleCharacterIdList))
         {
             battleData.SetForceSaleCharacters(lesson.SaleCharacterIdList);
             battleData.SelectSaleCharacters(false);
