@@ -16,6 +16,9 @@ public sealed class UISeasonPassReward : Widget
     [SetByCode]
     public Action? onClickReward;
 
+    /// <summary>Makes room for the button, which would cover the amount.</summary>
+    private const float ClaimableRise = 28;
+
     private UIRewardInfoSlot? icon;
 
     protected override void OnCreate() =>
@@ -27,6 +30,7 @@ public sealed class UISeasonPassReward : Widget
         icon?.SetRewardable(isClaimable);
         rewardedMark.IsActive = isRewarded;
         claimBtn.Object.IsActive = isClaimable;
+        rewardPivot.Rect!.AnchoredPosition = new(0, isClaimable ? ClaimableRise : 0);
     }
 
     public void OnClick_Reward() => onClickReward?.Invoke();
