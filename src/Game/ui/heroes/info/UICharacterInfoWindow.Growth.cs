@@ -20,6 +20,8 @@ public sealed partial class UICharacterInfoWindow
     public string levelUpBtnEffectName = "";
     public string levelUpCharacterEffectName = "";
 
+    /// <summary>Whose cards the promotion takes.</summary>
+    public Image cardFaceImage = null!;
     public Label cardProgressText = null!;
     public Image cardProgressImg = null!;
     public UINeedMaterialGroup needMaterialGroup = null!;
@@ -66,6 +68,7 @@ public sealed partial class UICharacterInfoWindow
         var grades = dataStore.GetCharacterPromotion();
         var next = grades.Find(row => row.Level == hero.grade + 1);
         var cards = CodeHelper.GetCharacterExpInfo(hero.grade, hero.card, grades);
+        cardFaceImage.Sprite = CodeHelper.GetSprite("UI_Thumbnail", heroData.Thumbnail);
         cardProgressText.Text = $"{cards.curExp}/{cards.needExp}";
         cardProgressImg.FillAmount = cards.curExp / (float)cards.needExp;
         maxGradeObj.IsActive = next == null;
