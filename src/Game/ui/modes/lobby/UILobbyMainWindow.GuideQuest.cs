@@ -17,7 +17,7 @@ public sealed partial class UILobbyMainWindow
     private const string OpenColor = "<#F19797FF>";
 
     public SceneObject guideQuestObj = null!;
-    public SceneObject guideRewardPivot = null!;
+    public CanvasGroup guideRewardPivot = null!;
     public Label guideQuestTitleText = null!;
     public Label guideQuestNameText = null!;
     public Label guideQuestCountText = null!;
@@ -60,13 +60,15 @@ public sealed partial class UILobbyMainWindow
 
     private void ShowGuideQuest(ClientQuestData row, ServerQuestData quest)
     {
-        guideRewardInfoSlot ??= UIHelper.CreateSlot<UIRewardInfoSlot>(nameof(UIRewardInfoSlot), null, guideRewardPivot, 0.6f);
+        guideRewardInfoSlot ??= UIHelper.CreateSlot<UIRewardInfoSlot>(nameof(UIRewardInfoSlot), null, guideRewardPivot.Object, 0.6f);
         guideRewardInfoSlot?.SetSlot(UIHelper.GetUIRewardInfo(row.ERewardType, row.RewardId, row.RewardCount, dataStore), eventHandler);
         guideQuestTitleText.Text = string.Format(GetText("GuideQuestTitle"), row.Order);
         guideQuestNameText.Text = UIHelper.GetQuestName(row, dataStore);
         var progress = CodeHelper.GetQuestProgressCount(row, quest);
         guideQuestCompleted = progress >= row.GoalCount;
         guideQuestCountText.Text = $"{(guideQuestCompleted ? DoneColor : OpenColor)}({Math.Min(progress, row.GoalCount)}/{row.GoalCount})</color>";
+        // A touch on what is ready takes it; before that it tells what it is.
+        guideRewardPivot.BlocksTouches = !guideQuestCompleted;
         guideShortcutObj.IsActive = !guideQuestCompleted;
         if (guideQuestCompleted) guideQuestEffect?.Play();
         else guideQuestEffect?.Stop();
