@@ -31,7 +31,7 @@ public sealed class UIProfileWindow : UILobbyWindowBase
         var level = dataStore.GetAccountLevel();
         if (level == dataStore.GetAccountMaxLevel()) return GetText("MaxLevel");
         var row = dataStore.GetAccountExpData().Find(one => one.Level == level);
-        return row == null ? "" : $"{exp - row.AccumulateExp}/{row.Exp}";
+        return row == null ? "" : $"{CodeHelper.GetCommaDigit(exp - row.AccumulateExp)}/{CodeHelper.GetCommaDigit(row.Exp)}";
     }
 
     public void OnClick_Portrait() => eventHandler.OnClick_ProfilePortrait();
