@@ -44,7 +44,9 @@ public sealed class ModeRunTests : ModeTests
         Save(SavedFormationBattleMode.GoldDungeon);
         Start(it => it.OnClick_StartDailyDungeon(DailyDungeonType.GoldDungeon, 1));
         CloseBanner(BattleUIState.StartDailyDungeon);
+        Assert.Equal(101, ClientLocalDataStore.Instance.UnsavedBattleSceneId);
         Assert.Equal(3, WinAll());
+        Assert.Equal(0, ClientLocalDataStore.Instance.UnsavedBattleSceneId);
         Assert.Equal(1, Store.battleScenes.Find(scene => scene.sceneId == 101)!.clearDifficulty);
     }
 

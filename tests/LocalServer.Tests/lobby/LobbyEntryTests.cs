@@ -67,6 +67,17 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
+    public void A_battle_that_cannot_go_on_is_told_of_once()
+    {
+        KnowAll();
+        Device.UnsavedBattleSceneId = ClientDataStore.Instance.GetBattleSceneType(SceneType.DailyDungeon)!.Id;
+        Enter();
+        Assert.True(Find<UICommonMessageWindow>()!.IsOpened);
+        Enter();
+        Assert.False(Find<UICommonMessageWindow>()!.IsOpened);
+    }
+
+    [Fact]
     public void A_run_that_cannot_go_on_leaves_the_lobby_as_it_is()
     {
         KnowAll();

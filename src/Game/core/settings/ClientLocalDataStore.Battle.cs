@@ -13,6 +13,7 @@ public sealed partial class ClientLocalDataStore
     private readonly Setting<bool> isBattleSpeedUp = Setting.Switch(PlayerPrefabsName.IsBattleSpeedUp, true);
     private readonly Setting<int> battleSpeedUpStep = Setting.Integer(PlayerPrefabsName.BattleSpeedUpStep, 0);
     private readonly Setting<DateTime> speedUpStartTime = Setting.Day(PlayerPrefabsName.SpeedUpStartTime, time => time.ToUniversalTime());
+    private readonly Setting<int> unsavedBattleSceneId = Setting.Integer(PlayerPrefabsName.UnsavedBattleSceneId, 0);
     private readonly Setting<string> unreportedStories = Setting.Text(PlayerPrefabsName.UnreportedStories);
 
     /// <summary>Read to the end, but the server has not confirmed it yet: nobody reads them twice.</summary>
@@ -37,6 +38,9 @@ public sealed partial class ClientLocalDataStore
 
     /// <summary>The player has given up waiting for the server, and will not be led there again unasked.</summary>
     public bool IsReportPostponed { get; set; }
+
+    /// <summary>Of a battle that has begun and cannot go on after the program's end; 0 for none.</summary>
+    public int UnsavedBattleSceneId { get => unsavedBattleSceneId.Value; set => unsavedBattleSceneId.Value = value; }
 
     public bool IsFinishedFirstBattleTutorial { get; set; }
 

@@ -26,6 +26,7 @@ public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStor
         SaveLastBattleSceneId(0);
         SaveBattleData("");
         SaveBattleReport("");
+        UnsavedBattleSceneId = 0;
         UnreportedStories = [];
         stageBattleMode.ChangeInMemory(StageBattleMode.NormalMode);
         eventDungeonSubId.ChangeInMemory(0);

@@ -31,4 +31,5 @@ public enum PlayerPrefabsName
     BattleSpeedUpStep = 25,
     UnseenSummon = 26,
     UnreportedStories = 27,
+    UnsavedBattleSceneId = 28,
 }

@@ -33,6 +33,14 @@ public sealed partial class LobbyMain
         isAskedForRun = true;
         if (FindFoughtScene() is { } fought) Confirm("SendBattleReportDesc", () => SendReport(fought));
         else if (HasBegunFirstBattle() && Data.GetBattleScene(Device.GetLastBattleSceneId()) is { } scene) OfferRun(scene);
+        else if (Data.GetBattleScene(Device.UnsavedBattleSceneId) is { } lost) TellOfLostBattle(lost);
+    }
+
+    private void TellOfLostBattle(ClientBattleScene scene)
+    {
+        Device.UnsavedBattleSceneId = 0;
+        var text = Text(scene.ESceneType.IsPaidByVictory() ? "LostBattleFreeDesc" : "LostBattleDesc");
+        windowController.OpenMessagePopup(string.Format(text, Text(scene.NameKey)));
     }
 
     private void OfferRun(ClientBattleScene scene)

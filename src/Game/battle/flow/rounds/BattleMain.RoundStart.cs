@@ -70,6 +70,7 @@ public sealed partial class BattleMain
         Board.StartBattle();
         WaitingWindow?.StartBattle();
         SaveBattleDataLocal();
+        if (!SceneType.IsSaveBattleType()) Device.UnsavedBattleSceneId = selectedSceneData.Id;
         RefreshUserSpeedUp();
         LogRound("round_start");
     }

@@ -41,6 +41,7 @@ public sealed partial class BattleMain
     {
         Device.SaveBattleData("");
         Device.SaveLastBattleSceneId(0);
+        Device.UnsavedBattleSceneId = 0;
     }
 
     private void ResumeOrSaveRun()
