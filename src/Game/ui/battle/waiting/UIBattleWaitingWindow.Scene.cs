@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.UI;
 using Karvex.Data;
@@ -17,6 +18,10 @@ public sealed partial class UIBattleWaitingWindow
     private const float LoneNameSize = 36; // Without a round below it.
     private const string FullColor = "#6F5943FF";
 
+    /// <summary>In the middle, unless lives stand beside them and the brief below.</summary>
+    private static readonly Vector2 TextsAlone = default, TextsAmongOthers = new(-20, 7);
+
+    public RectNode sceneTexts = null!;
     public Label difficultyText = null!;
     public Label stageText = null!;
 
@@ -66,6 +71,7 @@ public sealed partial class UIBattleWaitingWindow
         if (commonDataStore.GetBattleScene(battleDataStore.GetBattleSceneId()) is not { } scene) return;
         difficultyText.Text = DescribeScene(scene);
         gameLifeObj.IsActive = scene.ESceneType.IsBattleRoundType();
+        sceneTexts.AnchoredPosition = gameLifeObj.IsActive ? TextsAmongOthers : TextsAlone;
         stageText.Object.IsActive = scene.ESceneType.IsCountingRounds();
         difficultyText.FontSize = stageText.Object.IsActive ? NameSize : LoneNameSize;
         var rounds = CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty());
