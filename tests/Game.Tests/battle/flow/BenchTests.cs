@@ -35,6 +35,16 @@ public class BenchTests : RunTests
     }
 
     [Fact]
+    public void A_hero_is_touched_also_by_the_hat_where_nobody_else_stands()
+    {
+        var heroes = new[] { AddHero(1), AddHero(2), AddHero(3), AddHero(4) };
+        Place(heroes[0], 4);
+        Place(heroes[1], 8);
+        Assert.Equal([null, heroes[0], heroes[1], heroes[1], null], new[] { 0, 4, 8, 12, 16 }.Select(Run.FindSeenOnGround));
+        Assert.Equal([heroes[2], heroes[3], heroes[2], heroes[3], null], new[] { 0, 1, 2, 3, 4 }.Select(Run.FindSeenOnBench));
+    }
+
+    [Fact]
     public void A_place_that_a_merge_leaves_is_still_there_for_the_bench()
     {
         var heroes = new[] { AddHero(1), AddHero(1), AddHero(2), AddHero(3) };

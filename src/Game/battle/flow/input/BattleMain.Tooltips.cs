@@ -13,12 +13,12 @@ public sealed partial class BattleMain
 
     public void OnClick_GroundCharacterSlot(int index)
     {
-        if (Board.GetCharacterSpawnPosXZ(GetBattleGroundIndexToPosXZ(index)) is { } unit) ShowStatus(unit);
+        if (battleData.FindSeenOnGround(index) is { } hero && Board.GetPlayer(hero.uid) is { } unit) ShowStatus(unit);
     }
 
     public void OnClick_BattleCharacterSlot(int index, Vector3 pos)
     {
-        if (battleData.GetWaitingRoomCharacter(index) is { } hero)
+        if (battleData.FindSeenOnBench(index) is { } hero)
             windowController.ShowBattleStatusInfo(Board.GetWaitPlayer(hero.uid), battleData.GetBattleSynergies(TeamType.Blue), pos);
     }
 

@@ -13,9 +13,9 @@ public sealed partial class BattleMain
         SaveBattleDataLocal();
     }
 
-    public void OnItemDragEndOverGroundSlot(int itemUid, int endIndex) => DropItem(itemUid, battleData.GetBattleGroundCharacter(endIndex));
+    public void OnItemDragEndOverGroundSlot(int itemUid, int endIndex) => DropItem(itemUid, battleData.FindSeenOnGround(endIndex));
 
-    public void OnItemDragEndOverCharacterSlot(int itemUid, int endIndex) => DropItem(itemUid, battleData.GetWaitingRoomCharacter(endIndex));
+    public void OnItemDragEndOverCharacterSlot(int itemUid, int endIndex) => DropItem(itemUid, battleData.FindSeenOnBench(endIndex));
 
     /// <summary>A summon ticket is spent there, unless nobody can join.</summary>
     public void OnItemSlotDragEnd_CharacterSellArea(int itemUid)

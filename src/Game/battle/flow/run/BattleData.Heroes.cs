@@ -17,6 +17,13 @@ public sealed partial class BattleData
     public BattleCharacterData? GetWaitingRoomCharacter(int index) =>
         BattleCharacters.Find(hero => IsWaiting(hero) && hero.waitingPositionIndex == index);
 
+    /// <summary>Whom the player touches on a cell. Figures are taller than cells: hats and heads are seen on the one above.</summary>
+    public BattleCharacterData? FindSeenOnGround(int cell) =>
+        GetBattleGroundCharacter(cell) ?? GetBattleGroundCharacter(cell - GroundColumns);
+
+    /// <summary>The same on the bench, whose slots are counted from its upper end.</summary>
+    public BattleCharacterData? FindSeenOnBench(int slot) => GetWaitingRoomCharacter(slot) ?? GetWaitingRoomCharacter(slot + BenchColumns);
+
     /// <summary>Those that take a place in the squad.</summary>
     public List<BattleCharacterData> GetPlayableBattleGroundCharacter() => BattleCharacters.FindAll(IsPlaying);
 

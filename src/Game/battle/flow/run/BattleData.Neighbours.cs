@@ -4,6 +4,7 @@ public sealed partial class BattleData
 {
     /// <summary>Ground cells lie four to a row.</summary>
     public const int GroundColumns = 4;
+    private const int BenchColumns = 2;
 
     /// <summary>Uids of the heroes on the ground with no other one on the eight cells around them.</summary>
     public List<int> GetBattleCharactersNoAroundCharacterIds()
