@@ -14,7 +14,7 @@ public sealed partial class BattleMain
         PrepareScene();
         ShowWaitingWindowButtons();
         ResetAllPlayerStatus();
-        CheckTutorialProcess();
+        if (!isSavedBattle || battleData.GetCurrentRound() == 1) CheckTutorialProcess();
         if (SceneType.IsFixedCamera()) return;
         if (SceneType == SceneType.Stage) ShowRoundUI();
         // A daily dungeon has a banner of its own, which leads straight into the fight.

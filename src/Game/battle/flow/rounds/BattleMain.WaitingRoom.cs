@@ -65,6 +65,7 @@ public sealed partial class BattleMain
     private void EnterWaitingRoomFirst()
     {
         if (!isSavedBattle) CreateArtifactScarecrow();
+        else StartRoutine(TeachAfterRewards());
         WaitingWindow?.ShowBattleStartBtn(true);
         if (!SceneType.IsSetStartBtnEnabled()) WaitingWindow?.ShowBattleStartBtns(false);
     }
