@@ -12,6 +12,9 @@ public sealed class UISelectPlatformWindow : UILoginWindowBase
     private readonly List<UISelectPlatformSlot> slots = [];
     private readonly List<PlatformType> platformTypes = [PlatformType.GOOGLE, PlatformType.APPLE, PlatformType.GUEST];
 
+    /// <summary>Without it the title would wait for a touch that nothing asks for.</summary>
+    public override void OnBackKey() { }
+
     public override void Refresh()
     {
         UIHelper.CreateSlot(nameof(UISelectPlatformSlot), slots, grid, 1, platformTypes.Count);
