@@ -1,3 +1,4 @@
+using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
@@ -116,7 +117,9 @@ public sealed partial class BattleMain
 
     private void DelayRandomIncreaseCharacterGrade()
     {
-        battleData.RandomIncreaseCharacterGrade();
+        var raised = battleData.RandomIncreaseCharacterGrade();
+        if (battleData.BattleCharacters.Find(hero => hero.uid == raised) is { } lucky)
+            windowController.OpenToastMessage(string.Format(Text("GainsStar"), Text(Data.GetCharacterData(lucky.characterData.characterId)?.NameKey)));
         ResetAllPlayerStatus();
         CallLater(nameof(DelayRandomIncreaseCharacterGrade2), ShowOfRandomGrade);
     }
@@ -124,6 +127,8 @@ public sealed partial class BattleMain
     private void DelayRandomIncreaseCharacterGrade2()
     {
         windowController.GetWindowType<UIBattleStageShopWindow>()?.ShowInner(true);
+        // Whoever has thought it closed may be tapping where its exit comes back.
+        World.Service<CanvasInput>().Rest(SlowTap);
         SaveBattleDataLocal();
     }
 }
