@@ -8,21 +8,22 @@ internal sealed class AnimationReader(List<BoneData> bones, List<SlotData> slots
     public SkeletonAnimation Read(SkeletonNode node)
     {
         duration = 0;
-        var timelines = new List<Timeline>();
+        var ofBones = new BoneTimeline?[bones.Count];
+        var ofSlots = new List<SlotTimeline>();
         foreach (var part in node.Members())
         {
             switch (part.Name)
             {
-                case "bones": timelines.AddRange(part.Members().Select(ReadBone)); break;
-                case "slots": timelines.AddRange(part.Members().SelectMany(ReadSlot)); break;
-                case "drawOrder": timelines.Add(ReadOrder(part)); break;
+                case "bones": foreach (var bone in part.Members()) ReadBone(bone, ofBones); break;
+                case "slots": ofSlots.AddRange(part.Members().SelectMany(ReadSlot)); break;
+                case "drawOrder": ofSlots.Add(ReadOrder(part)); break;
                 case "events": break;
                 default: throw part.Fault("expected 'bones', 'slots', 'drawOrder' or 'events'");
             }
         }
 
         var events = node.Items("events").Select(ReadEvent).OrderBy(e => e.Time).ToArray();
-        return new(node.Name, duration, [.. timelines], events);
+        return new(node.Name, duration, ofBones, [.. ofSlots], events);
     }
 
     private SkeletonEvent ReadEvent(SkeletonNode node)
@@ -32,11 +33,11 @@ internal sealed class AnimationReader(List<BoneData> bones, List<SlotData> slots
         return eventNames.Contains(name) ? new(name, time) : throw node.Fault($"event '{name}' is not declared");
     }
 
-    private BoneTimeline ReadBone(SkeletonNode node)
+    private void ReadBone(SkeletonNode node, BoneTimeline?[] timelines)
     {
         var index = bones.FindIndex(bone => bone.Name == node.Name);
         if (index < 0) throw node.Fault("there is no bone of this name");
-        var timeline = new BoneTimeline(index);
+        var timeline = timelines[index] = new(bones[index].Setup);
         foreach (var part in node.Members())
         {
             var keys = ReadKeys(part);
@@ -49,11 +50,9 @@ internal sealed class AnimationReader(List<BoneData> bones, List<SlotData> slots
                 default: throw part.Fault("expected 'rotate', 'translate', 'scale' or 'shear'");
             }
         }
-
-        return timeline;
     }
 
-    private IEnumerable<Timeline> ReadSlot(SkeletonNode node)
+    private IEnumerable<SlotTimeline> ReadSlot(SkeletonNode node)
     {
         var index = slots.FindIndex(slot => slot.Name == node.Name);
         if (index < 0) throw node.Fault("there is no slot of this name");

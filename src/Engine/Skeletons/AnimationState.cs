@@ -7,7 +7,6 @@ namespace Engine;
 public sealed class AnimationState(Skeleton skeleton)
 {
     private readonly List<AnimationTrack> tracks = [];
-    private readonly BonePose[] earlier = new BonePose[skeleton.Data.Bones.Length];
 
     /// <summary>These four are told the animation's name.</summary>
     public event Action<string>? Started;
@@ -70,22 +69,32 @@ public sealed class AnimationState(Skeleton skeleton)
         for (var i = 0; i < tracks.Count; i++) Advance(tracks[i], seconds);
     }
 
+    private bool IsPlaying => tracks.Exists(static track => track.Animation != null);
+
     /// <summary>Poses the bones and slots as the tracks want them, later tracks over earlier ones.</summary>
     public void Apply()
     {
-        if (!tracks.Exists(static track => track.Animation != null)) return;
-        var mixing = tracks[0] is { Earlier: not null } first && first.Age < MixTime;
-        if (mixing)
-        {
-            skeleton.SetBonesToSetupPose();
-            tracks[0].Earlier!.Apply(skeleton, tracks[0].EarlierTime);
-            skeleton.CopyBonesTo(earlier);
-        }
-
-        skeleton.SetBonesToSetupPose();
+        if (!IsPlaying) return;
+        for (var i = 0; i < skeleton.Data.Bones.Length; i++) PoseBone(i);
         skeleton.SetSlotsToSetupPose();
-        foreach (var track in tracks) track.Animation?.Apply(skeleton, track.Time);
-        if (mixing) skeleton.MixFrom(earlier, tracks[0].Age / MixTime);
+        foreach (var track in tracks) track.Animation?.ApplyToSlots(skeleton, track.Time);
+    }
+
+    /// <summary>Poses only what moves this bone: itself and those that carry it.</summary>
+    internal void ApplyUpTo(int bone)
+    {
+        if (!IsPlaying) return;
+        for (; bone >= 0; bone = skeleton.Data.Bones[bone].Parent) PoseBone(bone);
+    }
+
+    private void PoseBone(int bone)
+    {
+        ref var pose = ref skeleton.PoseOf(bone);
+        var setup = pose = skeleton.Data.Bones[bone].Setup;
+        foreach (var track in tracks) track.Animation?.Apply(ref pose, bone, track.Time, ref skeleton.Easing);
+        if (tracks[0] is not { Earlier: { } replaced } first || first.Age >= MixTime) return;
+        replaced.Apply(ref setup, bone, first.EarlierTime, ref skeleton.Easing);
+        pose = BonePose.Lerp(setup, pose, first.Age / MixTime);
     }
 
     /// <summary>Tells events and loop ends in the order in which they are passed, however long the step.</summary>

@@ -62,7 +62,9 @@ internal static class Keys
     /// <summary>The last key at or before the time; -1 before the first.</summary>
     public static int Before(float[] times, float time)
     {
-        var at = Array.BinarySearch(times, time);
-        return at >= 0 ? at : ~at - 1;
+        // There are a few: halving takes longer.
+        var next = 0;
+        while (next < times.Length && times[next] <= time) next++;
+        return next - 1;
     }
 }

@@ -57,12 +57,14 @@ public sealed class Skeleton
     /// <summary>Works out the places of all bones; to be called when the pose has changed.</summary>
     public void PlaceBones()
     {
-        var root = Matrix3x2.CreateScale(IsFlipped ? -1 : 1, 1);
-        for (var i = 0; i < bones.Length; i++)
-        {
-            var parent = Data.Bones[i].Parent;
-            places[i] = bones[i].ToMatrix() * (parent < 0 ? root : places[parent]);
-        }
+        for (var i = 0; i < bones.Length; i++) PlaceBone(i);
+    }
+
+    /// <summary>Only of this bone and those that carry it.</summary>
+    internal void PlaceBonesUpTo(int bone)
+    {
+        if (Data.Bones[bone].Parent is >= 0 and var parent) PlaceBonesUpTo(parent);
+        PlaceBone(bone);
     }
 
     /// <summary>From the bone's own space into that of the figure.</summary>
@@ -90,13 +92,11 @@ public sealed class Skeleton
             ? Vector2.Transform(point.Position, places[Data.Slots[index].Bone])
             : null;
 
-    /// <summary>Moves the bones that part of the way from an earlier pose to the present one.</summary>
-    internal void MixFrom(BonePose[] earlier, float part)
+    private void PlaceBone(int bone)
     {
-        for (var i = 0; i < bones.Length; i++) bones[i] = BonePose.Lerp(earlier[i], bones[i], part);
+        var parent = Data.Bones[bone].Parent;
+        places[bone] = bones[bone].ToMatrix() * (parent < 0 ? Matrix3x2.CreateScale(IsFlipped ? -1 : 1, 1) : places[parent]);
     }
-
-    internal void CopyBonesTo(BonePose[] copy) => bones.CopyTo(copy, 0);
 }
 
 public record struct SlotPose(string? Attachment, Color Color);

@@ -3,8 +3,16 @@ namespace Engine;
 /// <summary>Keys over time for bones and slots, with events at moments between.</summary>
 public sealed class SkeletonAnimation
 {
-    internal SkeletonAnimation(string name, float duration, Timeline[] timelines, SkeletonEvent[] events) =>
-        (Name, Duration, Timelines, Events) = (name, duration, timelines, events);
+    /// <summary>By the number of the bone; none for those that it leaves in their setup pose.</summary>
+    private readonly BoneTimeline?[] bones;
+
+    private readonly SlotTimeline[] slots;
+
+    internal SkeletonAnimation(string name, float duration, BoneTimeline?[] bones, SlotTimeline[] slots, SkeletonEvent[] events)
+    {
+        (Name, Duration, Events) = (name, duration, events);
+        (this.bones, this.slots) = (bones, slots);
+    }
 
     public string Name { get; }
 
@@ -14,32 +22,25 @@ public sealed class SkeletonAnimation
     /// <summary>In order of their time.</summary>
     public IReadOnlyList<SkeletonEvent> Events { get; }
 
-    internal Timeline[] Timelines { get; }
+    /// <summary>Sets in the pose of the bone whatever the animation has keys for, and leaves the rest.</summary>
+    internal void Apply(ref BonePose pose, int bone, float time, ref EaseMemory memory) => bones[bone]?.Apply(ref pose, time, ref memory);
 
-    /// <summary>Sets in the pose whatever the animation has keys for, and leaves the rest.</summary>
-    internal void Apply(Skeleton skeleton, float time)
+    /// <summary>The same with what the slots show.</summary>
+    internal void ApplyToSlots(Skeleton skeleton, float time)
     {
-        foreach (var timeline in Timelines) timeline.Apply(skeleton, time);
+        foreach (var timeline in slots) timeline.Apply(skeleton, time);
     }
 }
 
 public sealed record SkeletonEvent(string Name, float Time);
 
-internal abstract class Timeline
-{
-    public abstract void Apply(Skeleton skeleton, float time);
-}
-
 /// <summary>Keys add to the setup pose; those of the scale multiply it.</summary>
-internal sealed class BoneTimeline(int bone) : Timeline
+internal sealed class BoneTimeline(BonePose setup)
 {
     public KeyedValue? Rotation, X, Y, ScaleX, ScaleY, ShearX, ShearY;
 
-    public override void Apply(Skeleton skeleton, float time)
+    public void Apply(ref BonePose pose, float time, ref EaseMemory memory)
     {
-        var setup = skeleton.Data.Bones[bone].Setup;
-        ref var pose = ref skeleton.PoseOf(bone);
-        ref var memory = ref skeleton.Easing;
         if (Rotation != null) pose.Rotation = setup.Rotation + Rotation.At(time, ref memory);
         if (X != null) pose.X = setup.X + X.At(time, ref memory);
         if (Y != null) pose.Y = setup.Y + Y.At(time, ref memory);
@@ -50,7 +51,12 @@ internal sealed class BoneTimeline(int bone) : Timeline
     }
 }
 
-internal sealed class ColorTimeline(int slot, KeyedValue red, KeyedValue green, KeyedValue blue, KeyedValue alpha) : Timeline
+internal abstract class SlotTimeline
+{
+    public abstract void Apply(Skeleton skeleton, float time);
+}
+
+internal sealed class ColorTimeline(int slot, KeyedValue red, KeyedValue green, KeyedValue blue, KeyedValue alpha) : SlotTimeline
 {
     public override void Apply(Skeleton skeleton, float time)
     {
@@ -60,7 +66,7 @@ internal sealed class ColorTimeline(int slot, KeyedValue red, KeyedValue green, 
     }
 }
 
-internal sealed class AttachmentTimeline(int slot, float[] times, string?[] names) : Timeline
+internal sealed class AttachmentTimeline(int slot, float[] times, string?[] names) : SlotTimeline
 {
     public override void Apply(Skeleton skeleton, float time)
     {
@@ -69,7 +75,7 @@ internal sealed class AttachmentTimeline(int slot, float[] times, string?[] name
 }
 
 /// <summary>Each key names the slots from back to front.</summary>
-internal sealed class OrderTimeline(float[] times, int[][] orders) : Timeline
+internal sealed class OrderTimeline(float[] times, int[][] orders) : SlotTimeline
 {
     public override void Apply(Skeleton skeleton, float time)
     {

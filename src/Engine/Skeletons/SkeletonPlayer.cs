@@ -151,7 +151,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     public Vector3? FindBone(string name) => ToWorld(Pose()?.FindBone(name));
 
     /// <summary>World position of a point attachment, none when the slot has none of that name.</summary>
-    public Vector3? FindPoint(string slot, string attachment) => ToWorld(Pose()?.FindPoint(slot, attachment));
+    public Vector3? FindPoint(string slot, string attachment) => ToWorld(PoseFor(slot)?.FindPoint(slot, attachment));
 
     /// <summary>The pose of this moment, worked out only when somebody looks; none without data.</summary>
     internal Skeleton? Pose()
@@ -160,6 +160,17 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
         isPosed = true;
         state!.Apply();
         skeleton.PlaceBones();
+        return skeleton;
+    }
+
+    /// <summary>At least as far as the slot needs it: without a window nobody looks at the rest.</summary>
+    private Skeleton? PoseFor(string slot)
+    {
+        if (isPosed || skeleton == null || World.Service<Renderer>().Painter != null) return Pose();
+        if (skeleton.Data.FindSlot(slot) is not (>= 0 and var index)) return skeleton;
+        var bone = skeleton.Data.Slots[index].Bone;
+        state!.ApplyUpTo(bone);
+        skeleton.PlaceBonesUpTo(bone);
         return skeleton;
     }
 

@@ -80,6 +80,18 @@ public class SkeletonPlayerTests
     }
 
     [Fact]
+    public void A_point_stands_where_the_whole_pose_has_it()
+    {
+        var player = Create("one");
+        player.AnimationName = "turn";
+        Step(3);
+        var alone = player.FindPoint("mark", "mark");
+        player.FindBone("hand");
+        Assert.NotEqual(new Vector3(2.5f, 2, 0), alone);
+        Assert.Equal(player.FindPoint("mark", "mark"), alone);
+    }
+
+    [Fact]
     public void A_steady_step_allocates_nothing()
     {
         var player = new SceneObject("one").AddComponent<SkeletonPlayer>(p => p.Data = SkeletonFixture.Data);
