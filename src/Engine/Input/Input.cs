@@ -21,8 +21,8 @@ public sealed partial class Input
 
     public ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
 
-    /// <summary>Where the mouse stands, or the first finger stood last.</summary>
-    public Vector2 Pointer { get; private set; }
+    /// <summary>Where the mouse stands, or the first finger stood last; before that outside the screen.</summary>
+    public Vector2 Pointer { get; private set; } = new(-1);
 
     /// <summary>Notches turned in this frame.</summary>
     public Vector2 Wheel { get; private set; }

@@ -14,6 +14,9 @@ public sealed partial class SceneObject
     /// <summary>A layout has stood here or below: the others need no look each frame.</summary>
     internal bool HasLayouts { get; private set; }
 
+    /// <summary>Its own, in the order of its components.</summary>
+    internal ILayout[] Layouts { get; private set; } = [];
+
     /// <summary>Adds a component; <paramref name="setUp"/> fills its fields before the creation callback runs.</summary>
     public T AddComponent<T>(Action<T>? setUp = null) where T : Component, new()
     {
@@ -33,7 +36,9 @@ public sealed partial class SceneObject
         components.Add(component);
         World.NotifyTreeChanged();
         if (component is RectNode rect) Rect = rect;
-        if (component is ILayout) MarkLayouts();
+        if (component is not ILayout layout) return;
+        Layouts = [.. Layouts, layout];
+        MarkLayouts();
     }
 
     private void MarkLayouts()
@@ -90,5 +95,9 @@ public sealed partial class SceneObject
         foreach (var child in children) child.CollectComponents(found, includeHidden);
     }
 
-    internal void Remove(Component component) => components.Remove(component);
+    internal void Remove(Component component)
+    {
+        components.Remove(component);
+        if (component is ILayout) Layouts = Array.FindAll(Layouts, layout => layout != component);
+    }
 }

@@ -14,7 +14,7 @@ public static class Layouts
     {
         if (!node.IsActive || !node.HasLayouts) return;
         for (var i = 0; i < node.Children.Count; i++) node.Children[i].Rebuild();
-        for (var i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is ILayout { } layout && node.Components[i].Enabled) layout.Arrange();
+        foreach (var layout in node.Layouts)
+            if (((Component)layout).Enabled) layout.Arrange();
     }
 }

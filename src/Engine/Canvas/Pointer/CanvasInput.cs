@@ -105,13 +105,19 @@ public sealed partial class CanvasInput
     private void Hover(PointerEvent pointer, Vector2 position)
     {
         pointer.Position = position;
-        var (found, camera) = hits.Find(position);
+        var (found, camera) = IsOnScreen(position) ? hits.Find(position) : default;
         pointer.Camera = camera ?? pointer.Camera;
         if (found == pointer.Entered) return;
         var before = pointer.Entered.OrNone();
         pointer.Entered = found;
         TellUpTo<IPointerExit>(before, found, pointer, static (target, at) => target.OnPointerExit(at));
         TellUpTo<IPointerEnter>(found, before, pointer, static (target, at) => target.OnPointerEnter(at));
+    }
+
+    private bool IsOnScreen(Vector2 position)
+    {
+        var size = world.Service<Screen>().Size;
+        return position.X >= 0 && position.Y >= 0 && position.X < size.X && position.Y < size.Y;
     }
 
     /// <summary>Reaches the object and all around it, except those that are also around the other one.</summary>
