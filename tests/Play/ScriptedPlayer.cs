@@ -63,14 +63,14 @@ internal class ScriptedPlayer(World world, int seed = 1)
     {
         var round = 0;
         BattleMain? last = null;
-        for (var i = 0; Find<BattleMain>() is { } battle; i++)
+        for (var i = 0; (last.OrNone() ?? Find<BattleMain>()) is { } battle; i++)
         {
             // The result may lead into the next battle.
             if (battle != last) (last, i) = (battle, 0);
             if (i > MostTaps)
                 throw new TimeoutException($"The battle leads nowhere in round {round}, {BattleMapManager.Instance.BattleState}, at speed {world.Clock.TimeScale}, with "
                     + $"{string.Join(", ", OpenWindows().Select(static window => window.GetType().Name))}. The last taps: {LastTaps}.");
-            round = Math.Max(round, Stored?.currentRound ?? 0);
+            round = Math.Max(round, BattleMapManager.Instance.GetCurrentBattleRound());
             for (var press = 0; press < backKeys; press++) PressBackKey();
             // Nobody looks at the settings for ever, and the fight stands still behind them.
             if (Find<UIBattleOptionWindow>() is { IsOpened: true }) PressBackKey();
@@ -176,16 +176,16 @@ internal class ScriptedPlayer(World world, int seed = 1)
             return;
         }
 
-        foreach (var hero in bought.battleCharacters.FindAll(static hero => hero.place == BattleCharacterPlace.WaitingRoom))
-            battle.OnDragged_BattleGroundSlot(hero.waitingPositionIndex, FreeCell(Stored!));
-        var placed = Stored!;
-        foreach (var item in placed.items.FindAll(static item => item.ownerId == 0))
+        var (placed, waiting) = (HeroesIn(BattleCharacterPlace.BattleGround), HeroesIn(BattleCharacterPlace.WaitingRoom));
+        var freeCells = Enumerable.Range(0, GameFixedConfig.BATTLE_ROOM_CAPACITY)
+            .Where(cell => !placed.Exists(hero => hero.groundPositionIndex == cell)).Take(bought.squadCapacity - placed.Count);
+        foreach (var (hero, cell) in waiting.Zip(freeCells)) battle.OnDragged_BattleGroundSlot(hero.waitingPositionIndex, cell);
+        foreach (var item in Stored!.items.FindAll(static item => item.ownerId == 0))
             if (Stored!.battleCharacters.Find(static hero => hero.groundPositionIndex >= 0 && hero.equipItems.Count == 0) is { } hero)
                 battle.OnItemDragEndOverGroundSlot(item.uid, hero.groundPositionIndex);
     }
 
-    private static int FreeCell(StoredBattleData stored) => Enumerable.Range(0, GameFixedConfig.BATTLE_ROOM_CAPACITY)
-        .First(cell => !stored.battleCharacters.Exists(hero => hero.groundPositionIndex == cell));
+    private static List<BattleCharacterData> HeroesIn(BattleCharacterPlace place) => Stored!.battleCharacters.FindAll(hero => hero.place == place);
 
     private List<UIWindowBase> OpenWindows() => world.Scenes.FindComponents<UIWindowBase>().FindAll(static window => window.IsOpened);
 
