@@ -21,9 +21,18 @@ public abstract class Collider : Component
     /// <summary>Where it stood at its last test; none when it has just appeared.</summary>
     internal Vector2? TestedAt { get; set; }
 
+    /// <summary>As they lay when they were last collected.</summary>
+    internal List<Shape> Shapes { get; } = [];
+
     internal bool Includes(Collider other) => IncludeLayers == 0 || (IncludeLayers >> other.Object.Layer & 1) != 0;
 
-    internal abstract void CollectShapes(List<Shape> shapes);
+    internal void CollectShapes()
+    {
+        Shapes.Clear();
+        AddShapes(Shapes);
+    }
+
+    private protected abstract void AddShapes(List<Shape> shapes);
 
     protected internal override void OnEnabled()
     {
@@ -43,7 +52,7 @@ public sealed class CircleCollider : Collider
     public Vector2 Offset { get; set; }
     public float Radius { get; set; } = 0.5f;
 
-    internal override void CollectShapes(List<Shape> shapes) =>
+    private protected override void AddShapes(List<Shape> shapes) =>
         shapes.Add(Shape.Circle(WorldPoint(Offset), Radius * Math.Max(WorldScale.X, WorldScale.Y)));
 }
 
@@ -58,7 +67,7 @@ public sealed class BoxCollider : Collider
     /// <summary>One piece of the shape of the <see cref="CompositeCollider"/> above it; touches nothing by itself.</summary>
     public bool IsPartOfComposite { get; set; }
 
-    internal override void CollectShapes(List<Shape> shapes)
+    private protected override void AddShapes(List<Shape> shapes)
     {
         if (!IsPartOfComposite) CollectOwnShape(shapes);
     }
@@ -72,7 +81,7 @@ public sealed class CompositeCollider : Collider
 {
     private readonly List<BoxCollider> boxes = [];
 
-    internal override void CollectShapes(List<Shape> shapes)
+    private protected override void AddShapes(List<Shape> shapes)
     {
         boxes.Clear();
         Object.CollectComponents(boxes);

@@ -27,11 +27,11 @@ public sealed partial class ContactSystem
     /// <summary>All that the collider has covered since its last test.</summary>
     private void AddArea(Collider collider)
     {
-        Collect(collider, ownShapes);
-        if (ownShapes.Count == 0) return;
+        collider.CollectShapes();
+        if (collider.Shapes.Count == 0) return;
         var way = collider.TestedAt is { } from ? from - Place(collider) : Vector2.Zero;
         var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
-        foreach (var shape in ownShapes)
+        foreach (var shape in collider.Shapes)
         {
             var reach = new Vector2(shape.Reach);
             min = Vector2.Min(min, Vector2.Min(shape.Center, shape.Center + way) - reach);

@@ -20,8 +20,8 @@ public sealed partial class ContactSystem
         foreach (var collider in colliders)
         {
             if ((layerMask >> collider.Object.Layer & 1) == 0) continue;
-            Collect(collider, otherShapes);
-            foreach (var shape in otherShapes)
+            collider.CollectShapes();
+            foreach (var shape in collider.Shapes)
             {
                 if (!area.Overlaps(shape)) continue;
                 found.Add(collider);
