@@ -5,6 +5,7 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>Products that pay once at the purchase and then once a day, by mail.</summary>
 internal static class DailyParcels
 {
+    /// <summary>The products' texts promise them.</summary>
     private const int Days = 30;
 
     /// <summary>They begin on the next day. Until they end the product is not sold again.</summary>

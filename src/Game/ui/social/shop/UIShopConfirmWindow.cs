@@ -18,6 +18,9 @@ public sealed partial class UIShopConfirmWindow : UICommonWindowBase
     public Label priceText = null!;
     public Image priceImage = null!;
     public Label buyLimitText = null!;
+
+    /// <summary>What comes on later days: the cells show what comes at once.</summary>
+    public Label laterText = null!;
     public Button buyBtn = null!;
 
     /// <summary>What the player holds of the payment.</summary>
@@ -50,8 +53,9 @@ public sealed partial class UIShopConfirmWindow : UICommonWindowBase
         haveImage.Sprite = CodeHelper.GetSpriteShopPaymentMethod(product.EPaymentMethodType, product.PaymentId);
         haveText.Text = CodeHelper.GetCommaDigit(UIHelper.GetHeldFor(product, commonDataStore));
         buyLimitText.Text = UIHelper.GetShopBuyLimitCount(product.EBuyLimitType, Bought, product.BuyLimitCount);
-        changeCountObj.IsActive = product.EDisplayDisplayCategory != ShopDisplayCategory.DailyReceive
-            && (product.EBuyLimitType == ShopBuyLimitType.None || product.BuyLimitCount > 1);
+        var comesDaily = product.EDisplayDisplayCategory == ShopDisplayCategory.DailyReceive;
+        laterText.Text = comesDaily ? GetText(product.DescKey) : "";
+        changeCountObj.IsActive = !comesDaily && (product.EBuyLimitType == ShopBuyLimitType.None || product.BuyLimitCount > 1);
         RefreshCount(product);
     }
 
