@@ -39,6 +39,9 @@ public sealed class BattleUI : Component
     public SceneObject mapAllGrid = null!;
 
     public SceneObject synergyPos = null!;
+
+    /// <summary>All pictures behind the board.</summary>
+    public SceneObject landscape = null!;
     public SpriteRenderer bgSprite = null!;
     public SpriteRenderer bgSubSprite = null!;
 
@@ -58,6 +61,15 @@ public sealed class BattleUI : Component
             if (canvas.GetComponent<CanvasScaler>() is { } scaler) CodeHelper.ChangeCanvasScaleLongWidth(scaler);
             canvas.Fit();
         }
+    }
+
+    /// <summary>Lays all canvases over their views at once, for what follows their places.</summary>
+    public void FitCanvases()
+    {
+        boardCanvas.Fit();
+        battleCanvas.Fit();
+        uiCanvas.Fit();
+        overUICanvas.Fit();
     }
 
     /// <summary>How much larger than on the reference screen everything in the battle is.</summary>

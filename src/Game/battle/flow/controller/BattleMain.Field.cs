@@ -82,9 +82,8 @@ public sealed partial class BattleMain
 
     private void InitCamera()
     {
-        var halfWidth = characterCamera.Aspect * characterCamera.OrthographicSize;
-        var rightEnd = battleUI.moveCameraRight.Position;
-        characterCameraTween.OpenPosition = new(rightEnd.X - halfWidth, rightEnd.Y, 0);
+        BeginFollowingWindow();
+        AimAtWaitingRoom();
         characterCameraTween.JumpTo(0);
         characterCameraTween.Opened = IntroCameraTween;
         characterCameraTween.Closed = ExitCameraTween;

@@ -61,6 +61,7 @@ public sealed partial class BattleMain : GameMain, IUIBattleEventHandlerObserver
     public void Step()
     {
         if (!phase.IsStanding) return;
+        FollowWindow();
         roundLimitTimer.Update();
         Board.Update();
         if (windowController.IsOpenedWindow()) inputControl.Disable();
