@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;
 using static Karvex.Global.TextManagerExtension;
@@ -25,6 +26,7 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
 
     /// <summary>Takes in a hero whose cards have all been found.</summary>
     public Button contractBtn = null!;
+    public Label contractPriceText = null!;
 
     [SetByCode]
     public int characterId;
@@ -118,6 +120,7 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
         UIHelper.ShowCardProgress(expProgressText, expProgressImg, cards, next?.Exp);
         var canJoin = grade == 0 && next != null && cards >= next.Exp;
         contractBtn.Object.IsActive = canJoin;
+        if (canJoin) contractPriceText.Text = CodeHelper.GetPriceText(next!.Gold, ServerDataStore.Instance.account.GetTotalGold());
         noHaveText.Object.IsActive = notOwned.IsActive = !IsCharacterEnabled();
         noHaveText.Text = GetText(canJoin ? "BeforeContract" : "BeforeSummon");
     }
