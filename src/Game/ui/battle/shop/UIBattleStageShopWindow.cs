@@ -63,7 +63,8 @@ public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
         var isPayable = battleDataStore.GetBattleGold() >= price;
         (slot.id, slot.onClickBuyBtn) = (offer.id, iuiBattleEventHandler.OnClick_BuyStageShopProduct);
         ShowGoods(slot, offer);
-        slot.priceText.Text = price.ToString();
+        // More room is dearer as soon as some has been bought: that is not what it cost.
+        slot.priceText.Text = offer.isSold ? "" : price.ToString();
         slot.priceText.Color = isPayable ? Color.White : TooDear;
         slot.buyBtn.SetEnable(isPayable && !offer.isSold && IsUseful(offer.product.EProductType));
         slot.soldObj.IsActive = offer.isSold;
