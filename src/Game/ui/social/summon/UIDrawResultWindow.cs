@@ -58,12 +58,13 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
         directing = StartRoutine(PlayDirecting(count));
     }
 
-    /// <summary>A single row stands in the middle.</summary>
+    /// <summary>Rows that need less than the whole view stand in its middle.</summary>
     private int ShowCards()
     {
         var count = LoadCards();
-        var room = count <= grid.Columns ? Math.Max(0, scrollRect.ViewSize.Y - grid.Cell.Y) / 2 : 0;
-        grid.Padding = grid.Padding with { Top = room };
+        var rows = (count + grid.Columns - 1) / grid.Columns;
+        var height = rows * (grid.Cell.Y + grid.Gap.Y) - grid.Gap.Y;
+        grid.Padding = grid.Padding with { Top = Math.Max(0, scrollRect.ViewSize.Y - height) / 2 };
         return count;
     }
 
