@@ -106,6 +106,30 @@ public sealed class SignInTests : DataFolderTests
     }
 
     [Fact]
+    public void The_back_key_closes_messages_and_nothing_that_the_sign_in_waits_for()
+    {
+        using var run = new ProgramRun(folder);
+        run.WaitFor<UIAgreeTermOfUseWindow>();
+        PressBack();
+        run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
+        run.WaitFor<UISelectPlatformWindow>();
+        run.Server.Trials.RefuseNext(ServerErrorCode.SERVER_INTERNAL_ERROR);
+        run.Press<UISelectPlatformWindow>("LoginGUEST");
+        run.Press<UICommonConfirmWindow>("Confirm");
+        run.WaitFor<UICommonMessageWindow>();
+        PressBack();
+        Assert.Null(run.Find<UICommonMessageWindow>());
+        PressBack();
+        Assert.NotNull(run.Find<UISelectPlatformWindow>());
+
+        void PressBack()
+        {
+            run.World.Service<Input>().Press(Key.Escape);
+            for (var i = 0; i < 3; i++) run.World.Step(0);
+        }
+    }
+
+    [Fact]
     public void After_a_refused_sign_in_the_player_can_try_again()
     {
         using var run = new ProgramRun(folder);

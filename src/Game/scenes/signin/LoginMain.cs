@@ -12,7 +12,7 @@ namespace Karvex.Scenes;
 /// Brings the client from nothing to the lobby. Here: the first view; then which servers there are and what content is missing
 /// (Download), the tables and windows (StartUp), and who the player is (SignIn).
 /// </summary>
-public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver
+public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, IStep
 {
     /// <summary>Seconds for the first picture, before anything is asked of the network.</summary>
     private const float FirstView = 0.2f;
@@ -48,6 +48,12 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver
         CallLater(nameof(DelayGetDownloadSize), FirstView);
         AndroidNotifications.Instance.RequestAuthorization();
         AndroidNotifications.Instance.RegisterNotificationChannel();
+    }
+
+    /// <summary>The scene's own questions want an answer.</summary>
+    public void Step()
+    {
+        if (!confirmWindow.IsOpened && World.Service<Input>().WentDown(Key.Escape)) windowController.BackWindow(null);
     }
 
     private void InitWindows()

@@ -17,6 +17,8 @@ public sealed class UIAgreeTermOfUseWindow : UILoginWindowBase
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
+    public override void OnBackKey() { }
+
     public override void Refresh()
     {
         if (slots.Count == 0) CreateSlots();
