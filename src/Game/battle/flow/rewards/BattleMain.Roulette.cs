@@ -36,7 +36,10 @@ public sealed partial class BattleMain
                 });
                 break;
             case BattleRouletteItemType.StageShopProduct when Data.GetStageShopProduct(battleRoulette.ItemId) is { } product:
-                BuyStageShopProductProcess(new() { product = product, item = GetBattleItemProductInfo(product) }, isFree: true);
+                var item = GetBattleItemProductInfo(product);
+                BuyStageShopProductProcess(new() { product = product, item = item }, isFree: true);
+                // The wheel shows a chest, not what lies in it.
+                if (item != null) windowController.OpenToastMessage(string.Format(Text("IsInBag"), Text(item.NameKey)));
                 break;
             case BattleRouletteItemType.BattleGold: battleData.ChangeBattleGold(battleRoulette.Count); break;
         }
