@@ -176,6 +176,6 @@ public sealed class AnimationTrack
     internal void GoOnFrom(AnimationTrack other)
     {
         (Time, Age, IsOver) = (Math.Min(other.Time, Animation!.Duration), other.Age, other.IsOver);
-        NextEvent = Animation.Events.TakeWhile(one => one.Time <= Time).Count();
+        for (NextEvent = 0; NextEvent < Animation.Events.Count && Animation.Events[NextEvent].Time <= Time;) NextEvent++;
     }
 }

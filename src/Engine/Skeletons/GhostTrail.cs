@@ -8,6 +8,9 @@ public sealed class GhostTrail : Component, IStep, IDrawable
 {
     private const int Copies = 6;
     private readonly Ghost[] ghosts = new Ghost[Copies];
+
+    /// <summary>Of all copies, one after the other. Made at once, so that a trail costs one frame and not six.</summary>
+    private SkeletonLook[]? looks;
     private SkeletonPlayer player = null!;
     private SkeletonRenderer renderer = null!;
     private float sinceLast;
@@ -44,7 +47,8 @@ public sealed class GhostTrail : Component, IStep, IDrawable
         sinceLast += delta;
         if (sinceLast < Interval || player.Pose() is not { } skeleton) return;
         sinceLast = 0;
-        ghosts[next].Take(skeleton, Object.ToWorld);
+        looks ??= new SkeletonLook[Copies * skeleton.DrawOrder.Length];
+        ghosts[next].Take(skeleton, LooksOf(next), Object.ToWorld);
         next = (next + 1) % Copies;
     }
 
@@ -53,31 +57,31 @@ public sealed class GhostTrail : Component, IStep, IDrawable
         for (var i = 0; i < Copies; i++)
         {
             // From the oldest to the newest.
-            ref var ghost = ref ghosts[(next + i) % Copies];
-            if (ghost.Age < FadeTime) ghost.Draw(painter, Color.WithAlpha(Color.A * (1 - ghost.Age / FadeTime)).Packed);
+            var index = (next + i) % Copies;
+            ref var ghost = ref ghosts[index];
+            if (ghost.Age < FadeTime) ghost.Draw(painter, LooksOf(index), Color.WithAlpha(Color.A * (1 - ghost.Age / FadeTime)).Packed);
         }
     }
 
+    private Span<SkeletonLook> LooksOf(int ghost) => looks.AsSpan(looks!.Length / Copies * ghost, looks.Length / Copies);
+
     private struct Ghost
     {
-        private SkeletonLook[]? looks;
         private int count;
         private Matrix3x2 place;
 
         public float Age;
 
-        public void Take(Skeleton skeleton, in Matrix3x2 toWorld)
+        public void Take(Skeleton skeleton, Span<SkeletonLook> looks, in Matrix3x2 toWorld)
         {
-            looks ??= new SkeletonLook[skeleton.DrawOrder.Length];
             (count, place, Age) = (0, toWorld, 0);
             foreach (var slot in skeleton.DrawOrder)
                 if (count < looks.Length && skeleton.Look(slot, Color.White) is { } look) looks[count++] = look;
         }
 
-        public readonly void Draw(Painter painter, uint color)
+        public readonly void Draw(Painter painter, ReadOnlySpan<SkeletonLook> looks, uint color)
         {
-            for (var i = 0; i < count; i++)
-                looks![i].Draw(painter, place, color);
+            for (var i = 0; i < count; i++) looks[i].Draw(painter, place, color);
         }
     }
 }

@@ -52,6 +52,17 @@ public class TextTests : CanvasFixture
     }
 
     [Fact]
+    public void LettersWrittenWithoutAStringAreReadAsOne()
+    {
+        var label = AddLabel("", 200);
+        foreach (var number in (string[])["1200", "7", "35"])
+        {
+            label.Write(number);
+            Assert.Equal((number.Length, number), (label.CharacterCount, label.Text));
+        }
+    }
+
+    [Fact]
     public void ATextThatIsTooLongShrinks()
     {
         var label = AddLabel("A rather long name for a button", 200);

@@ -59,6 +59,8 @@ public partial class Label
         }
     }
 
+    private ReadOnlySpan<char> Letters => text is { } whole ? whole.AsSpan() : letters.AsSpan(0, letterCount);
+
     protected override int ContentVersion => Glyphs.Version + Font.Changes;
 
     private float AlignShare => (int)align / 2f;
@@ -67,7 +69,7 @@ public partial class Label
 
     protected override void Build(Mesh mesh)
     {
-        if (text.Length == 0) return;
+        if (Letters.Length == 0) return;
         var scale = new Vector2(mesh.ToScreen.M21, mesh.ToScreen.M22).Length();
         ChooseGlyphSize(Layout.Placed.Count == 0 ? 0 : ShownSize * scale);
         var origin = TextOrigin;
@@ -162,7 +164,7 @@ public partial class Label
         for (var tries = 0; ; tries++)
         {
             var format = new TextFormat(used, size, size * lineSpacing, letterSpacing, wraps ? Rect.Width : null, AlignShare);
-            layout.Lay(text, isRich, format);
+            layout.Lay(Letters, isRich, format);
             if (smallest <= 0 || size <= smallest || tries == MostTries) return;
             var share = wraps ? Math.Max(MathF.Sqrt(Rect.Height / layout.Size.Y), LittleLess) : Rect.Width / layout.Size.X;
             if (share >= 1 && layout.IsCut && size * LittleLess >= legible) share = LittleLess;

@@ -9,7 +9,9 @@ public enum VerticalAlign { Top, Middle, Bottom }
 /// <summary>Shows a text. Sizes are canvas units; glyphs are made at the pixel size in which they are seen.</summary>
 public partial class Label : Graphic
 {
-    private string text = "";
+    private string? text = ""; // None while only the letters say it.
+    private char[] letters = [];
+    private int letterCount;
     private Font? font;
     private float fontSize = 30;
     private float lineSpacing = 1.2f;
@@ -26,12 +28,22 @@ public partial class Label : Graphic
 
     public string Text
     {
-        get => text;
+        get => text ??= new(letters, 0, letterCount);
         set
         {
             SetText(ref text, value ?? "");
             TextKey = null;
         }
+    }
+
+    /// <summary>Sets the text without a string, which would be left over: for numbers that come all the time.</summary>
+    public void Write(ReadOnlySpan<char> value)
+    {
+        if (letters.Length < value.Length) letters = new char[Math.Max(16, value.Length)];
+        value.CopyTo(letters);
+        (letterCount, text, TextKey) = (value.Length, null, null);
+        TextVersion++;
+        MarkDirty();
     }
 
     /// <summary>What the template's text was looked up by; none once code has written another one.</summary>

@@ -17,37 +17,34 @@ public static class Markup
     /// <summary>Makes any text mean only itself in a tagged label.</summary>
     public static string Literal(string text) => text.Replace("<", "<" + NoTag, StringComparison.Ordinal);
 
-    internal static void Read(string text, bool withTags, List<Sign> signs)
+    internal static void Read(ReadOnlySpan<char> text, bool withTags, List<Sign> signs)
     {
-        var colors = new Stack<Color>();
+        Stack<Color>? colors = null; // Few texts have any.
         for (var i = 0; i < text.Length; i++)
         {
-            if (withTags && text[i] == '<' && text.IndexOf('>', i) is > 0 and var end)
+            if (withTags && text[i] == '<' && text[i..].IndexOf('>') is > 0 and var length && TryTag(text.Slice(i + 1, length - 1), ref colors, signs))
             {
-                var tag = text.AsSpan(i + 1, end - i - 1);
-                if (TryTag(tag, colors, signs))
-                {
-                    i = end;
-                    continue;
-                }
+                i += length;
+                continue;
             }
 
-            var character = char.IsSurrogatePair(text, i) ? char.ConvertToUtf32(text, i++) : text[i];
+            var isPair = i + 1 < text.Length && char.IsSurrogatePair(text[i], text[i + 1]);
+            var character = isPair ? char.ConvertToUtf32(text[i], text[++i]) : text[i];
             if (character != NoTag && character != '\r') signs.Add(new(character, Top(colors)));
         }
     }
 
-    private static bool TryTag(ReadOnlySpan<char> tag, Stack<Color> colors, List<Sign> signs)
+    private static bool TryTag(ReadOnlySpan<char> tag, ref Stack<Color>? colors, List<Sign> signs)
     {
         if (tag is "/color")
         {
-            colors.TryPop(out _);
+            colors?.TryPop(out _);
             return true;
         }
 
         if (tag.StartsWith("#") && Color.TryParse(tag, out var read))
         {
-            colors.Push(read);
+            (colors ??= new()).Push(read);
             return true;
         }
 
@@ -56,5 +53,5 @@ public static class Markup
         return true;
     }
 
-    private static Color? Top(Stack<Color> colors) => colors.TryPeek(out var color) ? color : null;
+    private static Color? Top(Stack<Color>? colors) => colors?.TryPeek(out var color) == true ? color : null;
 }

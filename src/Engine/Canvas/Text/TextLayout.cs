@@ -37,7 +37,7 @@ internal sealed class TextLayout
     public List<Vector2> Stops { get; } = [];
 
     /// <param name="format">With <c>Share</c> 0 lines start at the left, with 0.5 they are centred, with 1 they end at the right.</param>
-    public void Lay(string text, bool withTags, in TextFormat format)
+    public void Lay(ReadOnlySpan<char> text, bool withTags, in TextFormat format)
     {
         Format = format;
         signs.Clear();

@@ -31,6 +31,9 @@ public sealed class UIDamageFloater : Widget, ILateStep
     /// <summary>Further ones lie on the last.</summary>
     private const int MostLanes = 4;
 
+    /// <summary>Of a picture and a number.</summary>
+    private const int MostLetters = 32;
+
     private static readonly Color Heal = Color.Parse("#65FF55");
 
     public Label textMesh = null!;
@@ -102,19 +105,27 @@ public sealed class UIDamageFloater : Widget, ILateStep
 
     private void Write(int change, DamageFloatType type)
     {
-        var amount = $"{Math.Abs((long)change)}";
-        var (text, color, size) = type switch
+        var (word, color, size) = type switch
         {
             DamageFloatType.Block or DamageFloatType.Dodge => (TextManagerExtension.GetText("BattleBlock"), Color.White, NormalSize),
             DamageFloatType.Miss => (TextManagerExtension.GetText("BattleMiss"), Color.White, NormalSize),
-            _ when change > 0 => (amount, Heal, NormalSize),
-            DamageFloatType.PhysicalDamage => (amount, Color.Parse("#FF7575"), NormalSize),
-            DamageFloatType.MagicalDamage => (amount, Color.Parse("#93E7FF"), NormalSize),
-            DamageFloatType.PhysicalCritical => ("<sprite=0>" + amount, Color.Parse("#F43838"), CriticalSize),
-            DamageFloatType.MagicalCritical => ("<sprite=1>" + amount, Color.Parse("#38CAF4"), CriticalSize),
-            _ => (amount, Color.White, NormalSize),
+            _ when change > 0 => ("", Heal, NormalSize),
+            DamageFloatType.PhysicalDamage => ("", Color.Parse("#FF7575"), NormalSize),
+            DamageFloatType.MagicalDamage => ("", Color.Parse("#93E7FF"), NormalSize),
+            DamageFloatType.PhysicalCritical => ("<sprite=0>", Color.Parse("#F43838"), CriticalSize),
+            DamageFloatType.MagicalCritical => ("<sprite=1>", Color.Parse("#38CAF4"), CriticalSize),
+            _ => ("", Color.White, NormalSize),
         };
-        (textMesh.Text, textMesh.Color, textMesh.FontSize) = (text, color, size);
+        (textMesh.Color, textMesh.FontSize) = (color, size);
+        if (type.IsShowPlainText())
+        {
+            textMesh.Text = word;
+            return;
+        }
+
+        Span<char> room = stackalloc char[MostLetters];
+        room.TryWrite($"{word}{Math.Abs((long)change)}", out var length);
+        textMesh.Write(room[..length]);
     }
 
     private Vector3 PlaceOf(SceneObject target) => CodeHelper.WorldToUIPosition(characterCamera, uiCamera, target.Position);
