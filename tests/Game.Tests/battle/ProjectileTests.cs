@@ -49,7 +49,7 @@ public class ProjectileTests
     {
         var between = arena.AddDummy(TeamType.Red, 5, 3);
         var hits = CountHits(between, foe);
-        Fire("Projectile_Arrow", property => property.followTarget = foe);
+        Fire("Projectile_Arrow", (ref property) => property.followTarget = foe);
         arena.Run(1);
         Assert.Equal([0, 1], hits);
         Fire("Projectile_Arrow");
@@ -76,7 +76,7 @@ public class ProjectileTests
         var second = arena.AddDummy(TeamType.Red, 8, 4);
         var far = arena.AddDummy(TeamType.Red, 13, 0);
         var hits = CountHits(foe, second, far);
-        var lightning = Fire("Projectile_Lightning", property => (property.maxChainCount, property.projectileReflectDamageReduceRate) = (3, 0.5f));
+        var lightning = Fire("Projectile_Lightning", (ref property) => (property.maxChainCount, property.projectileReflectDamageReduceRate) = (3, 0.5f));
         arena.Run(2);
         Assert.Equal([2, 2, 0], hits);
         Assert.True(lightning.IsReturnedPool);
@@ -87,7 +87,7 @@ public class ProjectileTests
     {
         var second = arena.AddDummy(TeamType.Red, 8, 5);
         var hits = CountHits(foe, second);
-        var spear = Fire("Projectile_Spear", property =>
+        var spear = Fire("Projectile_Spear", (ref property) =>
             (property.projectileReflectCount, property.projectileReflectRadius, property.projectileReflectDamageReduceRate) = (2, 4, 0.5f));
         arena.Run(1.5f);
         Assert.Equal([2, 1], hits);
@@ -101,7 +101,7 @@ public class ProjectileTests
         foreach (var (duration, ticks) in new[] { (2f, 4), (0, 8) })
         {
             hits[0] = 0;
-            var ground = Fire("Projectile_Fire_Ground", property => (property.firePos, property.duration) = (foe.GetPosition(), duration));
+            var ground = Fire("Projectile_Fire_Ground", (ref property) => (property.firePos, property.duration) = (foe.GetPosition(), duration));
             arena.Run(5);
             Assert.Equal([ticks], hits);
             Assert.True(ground.IsReturnedPool);
@@ -139,19 +139,21 @@ public class ProjectileTests
         hero.ForceAttackTarget(foes[2]);
         KindOf("Projectile_Blast").isMultiDamageTarget = true;
         var row = new ClientSkillData { Id = 1, ProjectileTargetType = "Enemy", TargetCount = count, ProjectileStatusEffectIds = "107" };
-        Fire("Projectile_Blast", property => (property.firePos, property.skillData) = (foe.GetPosition(), row));
+        Fire("Projectile_Blast", (ref property) => (property.firePos, property.skillData) = (foe.GetPosition(), row));
         Assert.Equal([1, 1, 1], hits);
         Assert.Equal([isNextReached, false, true], foes.Select(unit => Has(unit, 107)));
     }
 
-    private Projectile Fire(string name, Action<ProjectileProperty>? change = null)
+    private delegate void Change(ref ProjectileProperty property);
+
+    private Projectile Fire(string name, Change? change = null)
     {
         var property = new ProjectileProperty
         {
             prefabName = name, owner = hero, teamType = hero.TeamType, projectileTargetType = ProjectileTargetType.Enemy, power = 0.1f,
             firePos = hero.GetFirePos(), moveDir = CodeHelper.GetDirection(hero.GetFirePos(), foe.GetEffectPos()),
         };
-        change?.Invoke(property);
+        change?.Invoke(ref property);
         return ProjectileFactory.Instance.Create(property);
     }
 

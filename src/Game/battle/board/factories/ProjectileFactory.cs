@@ -48,24 +48,22 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         isApplyAuraEffectSelf = row.IsApplyAuraEffectSelf == 1,
     };
 
-    /// <summary>The description stays as it is and may launch several: each shot gets a copy, which changes during its flight.</summary>
-    public Projectile Create(ProjectileProperty description)
+    public Projectile Create(ProjectileProperty property)
     {
-        var property = description.Copy();
         var projectile = Take(property);
         SetStatusEffects(projectile, property);
         SetOwnWay(projectile, property);
         // Counted from the owner's side: a second projectile takes over a side that has changed already.
         if (property.owner?.HasAliveStatusEffect(StatusEffectType.Confusion) == true)
             property.teamType = property.owner.TeamType.ChangeOpposite();
-        if (projectile.projectileSkillType == ProjectileSkillType.AmazonNormalBoomerang) SetBoomerang(projectile, property);
+        if (projectile.projectileSkillType == ProjectileSkillType.AmazonNormalBoomerang) SetBoomerang(projectile, ref property);
         Scale(projectile);
         projectile.Object.SetParent(BattleMapManager.Instance.ProjectileParent);
         projectile.Fire(property);
         return projectile;
     }
 
-    private Projectile Take(ProjectileProperty property)
+    private Projectile Take(in ProjectileProperty property)
     {
         if (!keys.TryGetValue(property.prefabName, out var key))
             keys[property.prefabName] = key = Folder + property.prefabName + ContentKeys.Template;
@@ -76,14 +74,14 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         return projectile;
     }
 
-    private static void SetStatusEffects(Projectile projectile, ProjectileProperty property)
+    private static void SetStatusEffects(Projectile projectile, in ProjectileProperty property)
     {
         projectile.ClearStatusEffectInfo();
         projectile.AddStatusEffectInfo(property.skillData, property.isSecondProjectile);
         projectile.AddAllyStatusEffectInfo(property.skillData.Id, property.skillData.ProjectileAllyStatusEffectList);
     }
 
-    private static void SetOwnWay(Projectile projectile, ProjectileProperty property)
+    private static void SetOwnWay(Projectile projectile, in ProjectileProperty property)
     {
         if (property.secondProjectileName.Length > 0) projectile.secondProjectileName = property.secondProjectileName;
         if (property.duration > 0) projectile.duration = property.duration;
@@ -91,7 +89,7 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
     }
 
     /// <summary>It jumps on from whom it hits only while its thrower has the effect for it.</summary>
-    private static void SetBoomerang(Projectile projectile, ProjectileProperty property)
+    private static void SetBoomerang(Projectile projectile, ref ProjectileProperty property)
     {
         var reflection = property.owner?.GetAliveStatusEffect(StatusEffectType.AmazonBoomerangReflect)?.EffectData;
         projectile.isDestroyCollide = reflection == null;

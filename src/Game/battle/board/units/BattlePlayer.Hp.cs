@@ -75,7 +75,7 @@ public sealed partial class BattlePlayer
     /// <summary>For developers: no hit does anything to it.</summary>
     public void ToggleSuperPower() => isSuperPower = !isSuperPower;
 
-    private void TakeHit(BattlePlayer attacker, DamageProperty property, DamageResult result)
+    private void TakeHit(BattlePlayer attacker, in DamageProperty property, DamageResult result)
     {
         PlayVisualEffectPointFollow(property.hitEffectName);
         Board.PlayFxSound(hitAudioSource, property.hitSoundName);

@@ -8,7 +8,7 @@ namespace Karvex.Battle.Projectiles;
 /// <summary>Launch, lifetime and end.</summary>
 public partial class Projectile
 {
-    /// <summary>What this shot was launched with. Nobody else has it, for its power falls on the way.</summary>
+    /// <summary>What this shot was launched with. Its power falls on the way.</summary>
     protected ProjectileProperty property = new();
 
     protected BattlePlayer? owner;
@@ -80,7 +80,7 @@ public partial class Projectile
     public void FireSecondProjectile()
     {
         if (secondProjectileName.Length == 0) return;
-        var second = property.Copy();
+        var second = property;
         second.prefabName = secondProjectileName;
         second.secondProjectileName = "";
         second.isSecondProjectile = true;

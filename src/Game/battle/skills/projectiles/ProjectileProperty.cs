@@ -4,8 +4,9 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>How one projectile is launched. What its template fixes for all shots stands in the template.</summary>
-public sealed class ProjectileProperty
+/// <summary>How one projectile is launched. What its template fixes for all shots stands in the template. A value: each shot has its
+/// own, which changes during its flight.</summary>
+public struct ProjectileProperty()
 {
     /// <summary>Of normal attacks. Nobody changes it.</summary>
     private static readonly ClientSkillData NoSkill = new();
@@ -95,8 +96,5 @@ public sealed class ProjectileProperty
 
     public bool isSecondProjectile;
 
-    public ProjectileTargetType GetProjectileTargetType() => skillData.Id != 0 ? skillData.EProjectileTargetType : projectileTargetType;
-
-    /// <summary>Shares units and skill row with this one.</summary>
-    public ProjectileProperty Copy() => (ProjectileProperty)MemberwiseClone();
+    public readonly ProjectileTargetType GetProjectileTargetType() => skillData.Id != 0 ? skillData.EProjectileTargetType : projectileTargetType;
 }

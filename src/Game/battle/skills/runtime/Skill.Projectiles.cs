@@ -28,7 +28,7 @@ public partial class Skill
         attachedProjectiles.ForEach(static (projectile, to) => projectile.SetRotation(to), direction);
 
     /// <summary>From the caster's weapon to a unit.</summary>
-    protected void AimAt(ProjectileProperty property, BattlePlayer target, bool isDamageTarget)
+    protected void AimAt(ref ProjectileProperty property, BattlePlayer target, bool isDamageTarget)
     {
         property.firePos = Owner.GetFirePos();
         property.moveDir = property.projectileDir = GetTargetDirection(target);

@@ -7,8 +7,15 @@ namespace Karvex.Battle;
 public sealed partial class StatusEffectController
 {
     /// <summary>Ends the oldest one.</summary>
-    public void RemoveEffect(int ownerSkillId, int statusEffectId) =>
-        RemoveEffect(GetAliveEffects().FirstOrDefault(effect => IsFrom(effect, ownerSkillId, statusEffectId)));
+    public void RemoveEffect(int ownerSkillId, int statusEffectId)
+    {
+        foreach (var effect in StatusEffects)
+        {
+            if (effect.IsExpired || !IsFrom(effect, ownerSkillId, statusEffectId)) continue;
+            effect.Expire();
+            return;
+        }
+    }
 
     public void RemoveEffect(int ownerSkillId, List<int> statusEffectIds)
     {

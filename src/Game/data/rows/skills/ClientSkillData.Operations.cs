@@ -17,8 +17,7 @@ public sealed partial class ClientSkillData
         copy.ProjectileStatusEffectLevelList = [.. ProjectileStatusEffectLevelList];
         copy.ProjectileAllyStatusEffectList = [.. ProjectileAllyStatusEffectList];
         copy.ESkillTargetTypes = [.. ESkillTargetTypes];
-        copy.conditions = conditions.ConvertAll(
-            info => new SkillCastConditionInfo { condition = info.condition, value = info.value });
+        copy.conditions = [.. GetSkillCastConditions()];
         return copy;
     }
 
@@ -47,8 +46,8 @@ public sealed partial class ClientSkillData
     /// <summary>Appends the row's two conditions to those there already are.</summary>
     public void ResetSkillCastConditions()
     {
-        conditions.Add(new SkillCastConditionInfo { condition = ESkillCastCondition1, value = SkillCastConditionValue1 });
-        conditions.Add(new SkillCastConditionInfo { condition = ESkillCastCondition2, value = SkillCastConditionValue2 });
+        conditions.Add(new(ESkillCastCondition1, SkillCastConditionValue1));
+        conditions.Add(new(ESkillCastCondition2, SkillCastConditionValue2));
     }
 
     /// <summary>Leaves the list of conditions as it is.</summary>

@@ -9,7 +9,7 @@ namespace Karvex.Battle;
 /// <summary>What the hit does to the attacker and to those around the target.</summary>
 public sealed partial class DamageController
 {
-    private static void Drain(DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
+    private static void Drain(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         var absorb = attacker.GetActualStatusValue(CharacterStatusType.DamageAbsorb) + hit.projectileSkillType switch
         {
@@ -24,7 +24,7 @@ public sealed partial class DamageController
     }
 
     /// <summary>What defence has no say in.</summary>
-    private static float AddLast(DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
+    private static float AddLast(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         damage += target.GetActualStatusValue(CharacterStatusType.MaxHp) * Math.Max(0, hit.addFixedDamageRate);
         damage *= Math.Max(1, attacker.SynergyDamageIncreaseRate);
@@ -33,7 +33,7 @@ public sealed partial class DamageController
         return damage;
     }
 
-    private static void StrikeBack(DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
+    private static void StrikeBack(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         if (hit.damageSource == DamageSource.Normal)
         {

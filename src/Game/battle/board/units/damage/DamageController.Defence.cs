@@ -6,7 +6,7 @@ namespace Karvex.Battle;
 /// <summary>Defence, and what raises and lowers the damage besides.</summary>
 public sealed partial class DamageController
 {
-    private static float Defend(DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
+    private static float Defend(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         var defence = hit.damageDefenceType switch
         {
@@ -34,7 +34,7 @@ public sealed partial class DamageController
             : 0;
 
     /// <summary>Now and then a normal attack carries something with it.</summary>
-    private static float AddExtra(DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
+    private static float AddExtra(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         if (hit.damageSource != DamageSource.Normal || attacker.GetAliveStatusEffect(StatusEffectType.AddDamage) is not { } extra
             || extra.EffectData.Rate < Chance.Percent()) return damage;
@@ -43,7 +43,7 @@ public sealed partial class DamageController
     }
 
     /// <summary>The amount by which stats of both sides change the damage.</summary>
-    private static float GetIncrease(DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
+    private static float GetIncrease(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         var rate = attacker.GetActualStatusValue(CharacterStatusType.DamageIncrease) + hit.damageDefenceType switch
         {

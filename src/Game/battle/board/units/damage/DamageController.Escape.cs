@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 public sealed partial class DamageController
 {
     /// <summary>How the target gets away unhurt, if it does.</summary>
-    private static DamageFloatType? FindEscape(DamageProperty hit, BattlePlayer attacker, BattlePlayer target)
+    private static DamageFloatType? FindEscape(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target)
     {
         var isNormal = hit.damageSource == DamageSource.Normal;
         if (isNormal && attacker.HasAliveStatusEffect(StatusEffectType.Blind)) return DamageFloatType.Miss;
@@ -23,22 +23,23 @@ public sealed partial class DamageController
     }
 
     /// <summary>Skills can be critical only with a stat or an effect that allows it.</summary>
-    private static bool DiceCritical(DamageProperty hit, BattlePlayer attacker, BattlePlayer target)
+    private static bool DiceCritical(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target)
     {
+        var isForced = hit.isForceCritical;
         var isAllowed = hit.damageSource == DamageSource.Normal || attacker.GetActualStatusValue(CharacterStatusType.SkillCritical) > 0;
         if (attacker.HasAliveStatusEffect(StatusEffectType.ForceSkillCriticalOne))
         {
-            isAllowed = hit.isForceCritical = true;
+            isAllowed = isForced = true;
             attacker.RemoveEffectType(StatusEffectType.ForceSkillCriticalOne);
         }
 
         if (!isAllowed) return false;
         var rate = attacker.GetActualStatusValue(CharacterStatusType.CriticalRate)
             - target.GetActualStatusValue(CharacterStatusType.CriticalRateReduce);
-        return Dice(rate) || hit.isForceCritical;
+        return Dice(rate) || isForced;
     }
 
-    private static float AddCritical(DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
+    private static float AddCritical(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         var rate = attacker.GetActualStatusValue(CharacterStatusType.CriticalDamageRate) + hit.additionalCriticalDamageRate - 1;
         if (attacker.GetAliveStatusEffect(StatusEffectType.ExtraCriticalDamage) is { } extra && extra.EffectData.Rate >= Chance.Percent())

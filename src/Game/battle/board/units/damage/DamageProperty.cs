@@ -9,7 +9,7 @@ public enum DamageSource
 }
 
 /// <summary>One hit before defence: who deals it, with what.</summary>
-public sealed class DamageProperty
+public struct DamageProperty()
 {
     /// <summary>Set by the unit that is hit.</summary>
     public BattlePlayer? target;

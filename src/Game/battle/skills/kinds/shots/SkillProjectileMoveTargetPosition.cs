@@ -26,7 +26,7 @@ public sealed class SkillProjectileMoveTargetPosition(ClientSkillData row) : Ski
     {
         var property = base.CreateProjectileProperty();
         if (castTarget == null) return property;
-        AimAt(property, castTarget, isDamageTarget: false);
+        AimAt(ref property, castTarget, isDamageTarget: false);
 
         // From the weapon, which may reach past a unit close by, and not along the line between the two.
         var goal = castTarget.GetTargetPosition(SkillData.EProjectileTargetPositionType);

@@ -47,7 +47,7 @@ public sealed class SkillProjectileTargetDirection(ClientSkillData row) : Skill(
     public override ProjectileProperty CreateProjectileProperty()
     {
         var property = base.CreateProjectileProperty();
-        if (castTarget != null) AimAt(property, castTarget, isDamageTarget: true);
+        if (castTarget != null) AimAt(ref property, castTarget, isDamageTarget: true);
         return property;
     }
 

@@ -29,7 +29,7 @@ public sealed class SkillProjectileThreeBoomerang(ClientSkillData row) : Skill(r
     private ProjectileProperty CreateProperty(BattlePlayer? target)
     {
         var property = CreateProjectileProperty();
-        if (target != null) AimAt(property, target, isDamageTarget: true);
+        if (target != null) AimAt(ref property, target, isDamageTarget: true);
         return property;
     }
 }
