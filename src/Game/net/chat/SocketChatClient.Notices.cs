@@ -10,11 +10,10 @@ public sealed partial class SocketChatClient
     /// <summary>Called by name every second.</summary>
     public void CheckNoticeMessagePush()
     {
-        var notices = Store.GetNoticeMessageAll();
-        if (notices.Count == 0) return;
+        if (!Store.HasNoticeMessages) return;
         var now = World.Clock.UtcNow;
         var over = new List<long>();
-        foreach (var notice in notices)
+        foreach (var notice in Store.GetNoticeMessageAll())
         {
             var start = CodeHelper.ConvertUnixTimeStampToUTCTime(notice.startDate);
             var end = CodeHelper.ConvertUnixTimeStampToUTCTime(notice.endDate);

@@ -35,6 +35,8 @@ public sealed partial class ServerDataStore
         }
     }
 
+    public bool HasNoticeMessages => noticeMessageDic.Count > 0;
+
     /// <summary>By their end, the earliest first.</summary>
     public List<ServerNoticeMessageData> GetNoticeMessageAll() => [.. noticeMessageDic.Values.OrderBy(notice => notice.endDate)];
 
