@@ -22,7 +22,7 @@ internal sealed class RealScenes : IBenchmark
     private static void Play(GraphicsDevice device, Action<string> report, bool isTrial)
     {
         var folder = Directory.CreateTempSubdirectory("karvex-bench").FullName;
-        using (var run = new ProgramRun(folder, step: 1 / 60f))
+        using (var run = new ProgramRun(folder, step: 1 / 60f, seed: 1))
         {
             run.World.Service<Engine.Screen>().Resize(device.Viewport.Width, device.Viewport.Height);
             run.BeginAsGuest("Robin");
