@@ -2,7 +2,9 @@ using Engine;
 using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.Server;
 using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
@@ -20,9 +22,13 @@ public sealed partial class UIStageInfoWindow
 
     private readonly List<UICharacterStarSlot> starSlots = [];
 
+    /// <summary>The key of the text that tells why there is nothing to sweep.</summary>
+    private string sweepRefusal = "";
+
     public void OnClick_Sweep()
     {
-        if (IsDailyDungeon) eventHandler.OnClick_SweepDailyDungeon(selectedSceneId, selectedDifficulty);
+        if (sweepRefusal.Length > 0) eventHandler.OnShowToastMessage(GetText(sweepRefusal));
+        else if (IsDailyDungeon) eventHandler.OnClick_SweepDailyDungeon(selectedSceneId, selectedDifficulty);
         else eventHandler.OnClick_SweepStageBtn(selectedSceneId, WorldDifficulty);
     }
 
@@ -38,17 +44,19 @@ public sealed partial class UIStageInfoWindow
     private void RefreshSweep(ClientBattleScene scene)
     {
         sweepBtn.Object.IsActive = selectedSceneType.IsCanSweep();
-        if (IsDailyDungeon)
-        {
-            sweepBtn.SetEnable(clearDifficulty >= selectedDifficulty && EntranceCount > 0);
-            sweepCountText.Text = $"{EntranceCount}/{dataStore.GetDailyDungeon(selectedDailyDungeonType)?.entranceCountMax ?? 0}";
-            sweepIcon.Sprite = CodeHelper.GetSprite("UI_Common", scene.EntranceIconName);
-            return;
-        }
+        sweepRefusal = IsDailyDungeon ? RefusalOfDungeon() : clearedRound < RoundCount ? "SweepNotClearedDesc" : "";
+        sweepBtn.SetGrayScale(sweepRefusal.Length > 0);
+        sweepCountText.Text = IsDailyDungeon
+            ? $"{EntranceCount}/{dataStore.GetDailyDungeon(selectedDailyDungeonType)?.entranceCountMax ?? 0}"
+            : CodeHelper.GetCommaDigit(dataStore.GetItemStackCount(ItemType.SweepTicket));
+        var icon = IsDailyDungeon ? scene.EntranceIconName : dataStore.GetItemDataItemType(ItemType.SweepTicket)?.IconName;
+        sweepIcon.Sprite = CodeHelper.GetSprite("UI_Common", icon ?? "");
+    }
 
-        sweepBtn.SetEnable(clearedRound >= RoundCount);
-        sweepCountText.Text = CodeHelper.GetCommaDigit(dataStore.GetItemStackCount(ItemType.SweepTicket));
-        sweepIcon.Sprite = CodeHelper.GetSprite("UI_Common", dataStore.GetItemDataItemType(ItemType.SweepTicket)?.IconName ?? "");
+    private string RefusalOfDungeon()
+    {
+        if (clearDifficulty < selectedDifficulty) return "SweepNotClearedDesc";
+        return EntranceCount > 0 ? "" : nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
     }
 
     private void RefreshMissions()
