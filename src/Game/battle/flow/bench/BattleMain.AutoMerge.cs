@@ -23,6 +23,13 @@ public sealed partial class BattleMain
         foreach (var (uid, place) in firstPlaces) CreateFlyEffect(place, lastPlaces[ResolveFinal(keptBy, uid)], characterCamera, out _);
         RefreshWaitingPlayer();
         ResetAllPlayerStatus();
+        TellOfFreePlace();
+    }
+
+    /// <summary>At once: the question before the fight is easily answered without reading it.</summary>
+    private void TellOfFreePlace()
+    {
+        if (battleData.IsPlaceLeftForBench() && TutorialWindow is not { IsOpened: true }) Toast("PlaceIsFree");
     }
 
     private void OnUpgradeBattleGrade() => WaitingWindow?.Refresh();
