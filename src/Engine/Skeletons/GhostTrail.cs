@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 
 namespace Engine;
@@ -9,7 +10,7 @@ public sealed class GhostTrail : Component, IStep, IDrawable
     private const int Copies = 6;
     private readonly Ghost[] ghosts = new Ghost[Copies];
 
-    /// <summary>Of all copies, one after the other. Made at once, so that a trail costs one frame and not six.</summary>
+    /// <summary>Of all copies, one after the other. Borrowed: of all figures few leave a trail at the same time.</summary>
     private SkeletonLook[]? looks;
     private SkeletonPlayer player = null!;
     private SkeletonRenderer renderer = null!;
@@ -40,6 +41,12 @@ public sealed class GhostTrail : Component, IStep, IDrawable
         sinceLast = Interval;
     }
 
+    protected internal override void OnDisabled()
+    {
+        if (looks != null) ArrayPool<SkeletonLook>.Shared.Return(looks, clearArray: true);
+        looks = null;
+    }
+
     public void Step()
     {
         var delta = World.Clock.Delta;
@@ -47,7 +54,7 @@ public sealed class GhostTrail : Component, IStep, IDrawable
         sinceLast += delta;
         if (sinceLast < Interval || player.Pose() is not { } skeleton) return;
         sinceLast = 0;
-        looks ??= new SkeletonLook[Copies * skeleton.DrawOrder.Length];
+        looks ??= ArrayPool<SkeletonLook>.Shared.Rent(Copies * skeleton.DrawOrder.Length);
         ghosts[next].Take(skeleton, LooksOf(next), Object.ToWorld);
         next = (next + 1) % Copies;
     }
