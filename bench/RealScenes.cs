@@ -30,10 +30,7 @@ internal sealed class RealScenes : IBenchmark
             var player = new ScriptedPlayer(run.World);
             var scene = new MeasuredScene(run.World, device, report, isTrial);
             scene.Draw();
-            run.Find<CommonObject>()!.serverConnector.StartStageBattle(1, false, false);
-            run.World.StepUntil(() => run.Find<BattleMain>() != null);
-            var battle = run.Find<BattleMain>()!;
-            while (ScriptedPlayer.Round < (isTrial ? 1 : 15) || BattleMapManager.Instance.IsStartBattle()) player.PlayOn(battle);
+            var battle = PlayUntil(isTrial ? 1 : 15, run, player);
             player.ClearScreen();
             scene.Measure("board");
 
@@ -47,6 +44,27 @@ internal sealed class RealScenes : IBenchmark
         }
 
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Between two rounds. A run that is lost before begins anew.</summary>
+    private static BattleMain PlayUntil(int round, ProgramRun run, ScriptedPlayer player)
+    {
+        BattleMain? battle = null;
+        while (ScriptedPlayer.Round < round || BattleMapManager.Instance.IsStartBattle())
+        {
+            battle = battle.OrNone() ?? run.Find<BattleMain>();
+            if (battle != null)
+            {
+                player.PlayOn(battle);
+                continue;
+            }
+
+            run.WaitForLobby();
+            run.Find<CommonObject>()!.serverConnector.StartStageBattle(1, false, false);
+            run.World.StepUntil(() => run.Find<BattleMain>() != null);
+        }
+
+        return battle!;
     }
 
     private sealed class MeasuredScene(World world, GraphicsDevice device, Action<string> report, bool isTrial)
