@@ -5,7 +5,7 @@ using Karvex.Tests.Battle;
 
 namespace Karvex.Bench;
 
-/// <summary>24 heroes fight without a window. Most frames must allocate nothing; launching a shot or a skill may.</summary>
+/// <summary>24 heroes fight without a window. Most frames must allocate nothing; skills, status effects and deaths may.</summary>
 internal sealed class BattleFrames : IBenchmark
 {
     private const int Seconds = 20;
