@@ -35,7 +35,7 @@ internal sealed class RealScenes : IBenchmark
             scene.Measure("board");
 
             while (!BattleMapManager.Instance.IsStartBattle()) player.PlayOn(battle);
-            scene.Measure("fight");
+            scene.Measure("fight", BattleMapManager.Instance.IsStartBattle);
 
             battle.SendCheat("ClearStage", []);
             player.PlayToEnd();
@@ -74,23 +74,22 @@ internal sealed class RealScenes : IBenchmark
         private readonly CountingGraphics counted = new();
         private readonly SideBySide pair = new(world, device);
 
-        public void Measure(string what)
+        /// <param name="lasts">Frames are counted no longer than this holds.</param>
+        public void Measure(string what, Func<bool>? lasts = null)
         {
-            Draw();
-            CountFrames(what, isTrial ? 10 : 600);
             renderer.Painter = painter;
             pair.Compare(what, report, isTrial ? 1 : 5);
             Draw();
+            CountFrames(what, isTrial ? 10 : 600, lasts ?? (static () => true));
         }
 
         /// <summary>From now on: letters are made when they are first seen, which is no matter of a steady frame.</summary>
         public void Draw() => renderer.Painter = new(counted);
 
-        private void CountFrames(string what, int frames)
+        private void CountFrames(string what, int most, Func<bool> lasts)
         {
-            for (var i = 0; i < frames / 5; i++) world.Step(0);
-            var (quiet, bytes, watch) = (0, 0L, Stopwatch.StartNew());
-            for (var i = 0; i < frames; i++)
+            var (frames, quiet, bytes, watch) = (0, 0, 0L, Stopwatch.StartNew());
+            for (; frames < most && lasts(); frames++)
             {
                 var before = GC.GetAllocatedBytesForCurrentThread();
                 counted.Begin();
@@ -100,7 +99,8 @@ internal sealed class RealScenes : IBenchmark
                 bytes += own;
             }
 
-            report($"{what}: {watch.Elapsed.TotalMilliseconds / frames:0.000} ms a frame without a device, "
+            if (frames == 0) throw new InvalidOperationException($"The {what} was over before it could be measured.");
+            report($"{what}: {watch.Elapsed.TotalMilliseconds / frames:0.000} ms a frame without a device ({frames} frames), "
                 + $"{counted.Calls} draw calls, {counted.Quads} quads; "
                 + $"{100 * quiet / frames} % of the frames allocate nothing, {bytes / frames} bytes on average");
         }
