@@ -42,12 +42,13 @@ public sealed partial class UIGuildMemberWindow
         slot.attendanceStateText.Object.IsActive = !canAttend;
     }
 
-    /// <summary>Only over members of a lower rank, which excludes the player.</summary>
+    /// <summary>Only over members of a lower rank, which excludes the player. Without any right there are no buttons.</summary>
     private void ShowRights(UIGuildMemberSlot slot, ServerGuildMember member)
     {
         var own = dataStore.GetMyGuildMember();
         var rank = (GuildPositionType)(own?.position ?? (int)GuildPositionType.Guild_Normal);
         var isLower = own?.position < member.position;
+        (slot.appointBtn.Object.IsActive, slot.banishBtn.Object.IsActive) = (rank.CanAppoint(), rank.CanBanish());
         slot.appointBtn.SetEnable(isLower && rank.CanAppoint());
         slot.banishBtn.SetEnable(isLower && rank.CanBanish());
         (slot.onClickAppointBtn, slot.onClickBanishBtn) = (eventHandler.OnClick_GuildMemberAppointBtn, eventHandler.OnClick_GuildMemberBanishBtn);
