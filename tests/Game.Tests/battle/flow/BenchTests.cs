@@ -100,16 +100,16 @@ public class BenchTests : RunTests
     }
 
     [Fact]
-    public void TheAutomaticMergeUsesUpTheBenchFirst()
+    public void TheAutomaticMergeUsesUpTheBenchFirstAndKeepsWhoStandsLongest()
     {
         var heroes = Enumerable.Range(0, 4).Select(_ => AddHero(1)).ToList();
         PutOnGround(heroes[0], 1);
         PutOnGround(heroes[1], 2);
         var used = new List<int>();
         while (Run.AutoUpgradeCharacter() is { } merge) used.Add(merge.start.uid);
-        Assert.Equal([heroes[2].uid, heroes[3].uid], used[..2]);
-        var left = Assert.Single(Run.BattleCharacters);
-        Assert.Equal((3, BattleCharacterPlace.BattleGround), (left.Grade, left.place));
+        Assert.Equal([heroes[3].uid, heroes[2].uid, heroes[1].uid], used);
+        Assert.Equal(heroes[0], Assert.Single(Run.BattleCharacters));
+        Assert.Equal((3, BattleCharacterPlace.BattleGround), (heroes[0].Grade, heroes[0].place));
     }
 
     [Fact]

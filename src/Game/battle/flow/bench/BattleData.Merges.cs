@@ -63,13 +63,16 @@ public sealed partial class BattleData
         return pair;
     }
 
-    /// <summary>The next pair to merge: if possible one from the bench is used up for one on the ground.</summary>
+    /// <summary>
+    /// The next pair to merge: if possible one from the bench is used up for one on the ground, else the later for the earlier. Who has
+    /// been given a place keeps it.
+    /// </summary>
     public AutoUpgradeCharacterInfo? GetAutoPromotion()
     {
         foreach (var heroes in GetCombineUpgradableCharacters().Values)
         {
             if (heroes.GroupBy(static hero => hero.Grade).FirstOrDefault(static copies => copies.Count() > 1) is not { } copies) continue;
-            var start = copies.MinBy(static hero => hero.place)!;
+            var start = copies.Reverse().MinBy(static hero => hero.place)!;
             return new(start, copies.Where(hero => hero != start).MaxBy(static hero => hero.place)!);
         }
 
