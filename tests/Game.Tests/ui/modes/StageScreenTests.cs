@@ -59,7 +59,7 @@ public class StageScreenTests : ModeScreenTests
         Assert.Equal(chosen, ClientDataStore.Instance.SelectedStageDifficulty);
         window.OnClick_Minus();
         Assert.Equal(Math.Max(1, chosen - 1), ClientDataStore.Instance.SelectedStageDifficulty);
-        window.OnClick_Sweep();
+        window.sweepBtn.OnClick.Invoke();
         Assert.Contains(Heard, wish => wish.StartsWith(cleared > 0 ? "OnClick_SweepDailyDungeon" : "OnShowToastMessage(Win it"));
     }
 

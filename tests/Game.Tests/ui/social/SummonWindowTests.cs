@@ -55,12 +55,12 @@ public class SummonWindowTests : ModeScreenTests
         Store.summonPickupRotation = [Rotation(1, Custom, 0, isCustom: true)];
         var window = OpenSummon();
         Pick(window, Custom);
-        Assert.All(CellsOf<UICommonDrawBtn>(window), button => Assert.False(button.btn.IsInteractable));
+        Assert.All(CellsOf<UICommonDrawBtn>(window), button => Assert.True(button.btn.LooksDisabled));
 
         Store.customSummons = [new() { drawType = 1, pickupId = Custom, characterId = Sable }];
         window.selectedPickupDid = Sable;
         window.Refresh();
-        Assert.All(CellsOf<UICommonDrawBtn>(window), button => Assert.True(button.btn.IsInteractable));
+        Assert.All(CellsOf<UICommonDrawBtn>(window), button => Assert.False(button.btn.LooksDisabled));
         Assert.True(window.characterCustomPickupOver.IsActive);
     }
 

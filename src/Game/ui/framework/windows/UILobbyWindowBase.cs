@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
 
@@ -66,6 +67,15 @@ public abstract class UILobbyWindowBase : UIWindowBase
         ShowsEntrancePoints = goods.Exists(static one => one is { displayType: UILobbyGoodsDisplayType.Goods, goodsType: GoodsType.EntrancePoint });
         goodsDisplay ??= UIHelper.CreateGoodsDisplay(goodsPivot ?? Object);
         goodsDisplay?.Show(eventHandler, goods, dataStore.GetAccount());
+    }
+
+    /// <summary>For a button that leads nowhere for a reason which its window does not show: it tells it when it is touched.</summary>
+    /// <param name="refusal">The key of the text. Empty for a button that can be used.</param>
+    protected void SetRefusal(Button button, string refusal)
+    {
+        button.SetGrayScale(refusal.Length > 0);
+        if (refusal.Length > 0) button.OnClick.Lock(() => eventHandler.OnShowToastMessage(TextManagerExtension.GetText(refusal)));
+        else button.OnClick.Unlock();
     }
 
     private void TellWhyLocked(UIContentsOpen content, ContentsOpenType type)

@@ -35,15 +35,18 @@ public sealed class UIGuildWindow : UILobbyWindowBase
         if (dataStore.GetMyGuildMember() is not { } own) return;
         expBar.FillAmount = dataStore.GetGuildExpRatio(guild.exp);
         expText.Text = $"{(int)(expBar.FillAmount * 100)}%";
-        attendanceBtn.SetEnable(CanAttend(own));
-        configBtn.SetEnable(((GuildPositionType)own.position).CanConfig());
+        SetRefusal(attendanceBtn, RefusalOfAttendance(own));
+        SetRefusal(configBtn, ((GuildPositionType)own.position).CanConfig() ? "" : "GuildConfigRefusal");
         UIHelper.SetEmblemImageByStr(guild, dataStore, patternImage, backgroundImage);
         memberCountText.Text = $"{dataStore.GetGuildMembers().Count}/{guild.maxMemberCount}";
     }
 
     /// <summary>Once a day, and not on the day of joining.</summary>
-    private static bool CanAttend(ServerGuildMember own) =>
-        CodeHelper.CheckNextDailyInitTime(own.attendanceTime) && CodeHelper.CheckNextDailyInitTime(own.regTime);
+    private static string RefusalOfAttendance(ServerGuildMember own)
+    {
+        if (!CodeHelper.CheckNextDailyInitTime(own.regTime)) return "GuildAttendanceFromTomorrow";
+        return CodeHelper.CheckNextDailyInitTime(own.attendanceTime) ? "" : "GuildAttendanceDone";
+    }
 
     public void OnClick_Member() => eventHandler.OnClick_GuildMemberBtn();
 

@@ -79,7 +79,7 @@ public sealed partial class UISummonWindow
             var percent = selectedPickupId != 0 ? CodeHelper.GetSalePercent(productId, (int)slot.countType - held) : 0;
             slot.saleObj.IsActive = percent > 0;
             slot.saleText.Text = $"-{percent}%";
-            slot.btn.SetEnable(CanDraw);
+            SetRefusal(slot.btn, CanDraw ? "" : "SelectItem");
         }
 
         characterDrawGrid.IsActive = !IsPet;

@@ -4,7 +4,6 @@ using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server;
 using Karvex.UI.Slot;
-using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
@@ -22,13 +21,9 @@ public sealed partial class UIStageInfoWindow
 
     private readonly List<UICharacterStarSlot> starSlots = [];
 
-    /// <summary>The key of the text that tells why there is nothing to sweep.</summary>
-    private string sweepRefusal = "";
-
     public void OnClick_Sweep()
     {
-        if (sweepRefusal.Length > 0) eventHandler.OnShowToastMessage(GetText(sweepRefusal));
-        else if (IsDailyDungeon) eventHandler.OnClick_SweepDailyDungeon(selectedSceneId, selectedDifficulty);
+        if (IsDailyDungeon) eventHandler.OnClick_SweepDailyDungeon(selectedSceneId, selectedDifficulty);
         else eventHandler.OnClick_SweepStageBtn(selectedSceneId, WorldDifficulty);
     }
 
@@ -44,8 +39,7 @@ public sealed partial class UIStageInfoWindow
     private void RefreshSweep(ClientBattleScene scene)
     {
         sweepBtn.Object.IsActive = selectedSceneType.IsCanSweep();
-        sweepRefusal = IsDailyDungeon ? RefusalOfDungeon() : clearedRound < RoundCount ? "SweepNotClearedDesc" : "";
-        sweepBtn.SetGrayScale(sweepRefusal.Length > 0);
+        SetRefusal(sweepBtn, IsDailyDungeon ? RefusalOfDungeon() : clearedRound < RoundCount ? "SweepNotClearedDesc" : "");
         sweepCountText.Text = IsDailyDungeon
             ? $"{EntranceCount}/{dataStore.GetDailyDungeon(selectedDailyDungeonType)?.entranceCountMax ?? 0}"
             : CodeHelper.GetCommaDigit(dataStore.GetItemStackCount(ItemType.SweepTicket));
