@@ -51,18 +51,20 @@ public static partial class CodeHelper
     }
 
     /// <summary>Of an owned hero as a member of a squad preset; 0 for one that the player has not.</summary>
-    public static int GetBattlePower(int characterId, int presetId)
+    /// <param name="side">The player's own squad, or a formation saved for a mode: it keeps the masteries that it was saved with.</param>
+    public static int GetBattlePower(int characterId, int presetId, BattleSpawnType side = BattleSpawnType.OwnPlayer)
     {
         if (ServerDataStore.Instance.GetCharacter(characterId) is not { } owned
             || ClientDataStore.Instance.GetCharacterData(characterId) is not { } row) return 0;
-        return GetBattlePower(GetOwnHeroStatus(characterId, owned.level, owned.grade, presetId), row);
+        return GetBattlePower(GetOwnHeroStatus(characterId, owned.level, owned.grade, presetId, side), row);
     }
 
     /// <summary>With all that the player has given the hero, as a member of a squad preset.</summary>
-    public static CharacterStatusData GetOwnHeroStatus(int characterId, int level, int grade, int presetId)
+    public static CharacterStatusData GetOwnHeroStatus(
+        int characterId, int level, int grade, int presetId, BattleSpawnType side = BattleSpawnType.OwnPlayer)
     {
         var status = GetBaseCharacterStatus(characterId, level, grade, CharacterGrowthTargetType.Ally);
-        status.ChangeStatus(GetPlayerLobbyStatusInfos(BattleSpawnType.OwnPlayer, characterId, grade, presetId, SceneType.None));
+        status.ChangeStatus(GetPlayerLobbyStatusInfos(side, characterId, grade, presetId, SceneType.None));
         return status;
     }
 

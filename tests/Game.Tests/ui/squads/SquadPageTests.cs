@@ -109,6 +109,27 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
+    public void A_saved_formation_is_as_strong_as_the_masteries_it_was_saved_with()
+    {
+        const int Mode = (int)SavedFormationBattleMode.GoldDungeon, PhysicalAttack = 11;
+        Store.SetAccountResponse(new()
+        {
+            characters = [new() { characterId = 5, grade = 1, level = 1 }],
+            battleFormations = [new() { presetId = 1, formationId = 1, characterId = 5 }],
+        });
+        Store.SetMastery([new() { presetId = 1, did = PhysicalAttack, level = 9 }]);
+        var own = Open(PresetBattleMode.Stage).battlePowerText.Text;
+        Store.SetSavedFormation(new()
+        {
+            savedFormationPreset = [new() { formationId = 1, characterId = 5, battleMode = Mode }],
+            savedFormationMastery = [new() { did = PhysicalAttack, level = 9, battleMode = Mode }],
+        });
+        Store.SetMastery([]);
+        Assert.Equal(own, Open(PresetBattleMode.GoldDungeon).battlePowerText.Text);
+        Assert.NotEqual(own, Open(PresetBattleMode.Stage).battlePowerText.Text);
+    }
+
+    [Fact]
     public void The_squad_of_another_player_is_only_looked_at()
     {
         Store.SetOtherOpponentInfo([new() { characterId = 5, grade = 1, level = 1 }], [], []);

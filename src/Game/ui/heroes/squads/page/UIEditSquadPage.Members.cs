@@ -74,7 +74,8 @@ public sealed partial class UIEditSquadPage
     private void ShowBattlePower()
     {
         battlePowerText.Object.Parent!.IsActive = IsPowerShown;
-        var power = formationCharacterSlots.Sum(slot => CodeHelper.GetBattlePower(slot.characterId, selectedPresetId));
+        var side = IsSavedFormation ? BattleSpawnType.PvPFormation : BattleSpawnType.OwnPlayer;
+        var power = formationCharacterSlots.Sum(slot => CodeHelper.GetBattlePower(slot.characterId, selectedPresetId, side));
         battlePowerText.Text = string.Format(TextManagerExtension.GetText("BattlePowerDesc"), CodeHelper.GetCommaDigit(power));
     }
 
