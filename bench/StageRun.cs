@@ -14,13 +14,17 @@ internal sealed class StageRun : IBenchmark
             run.BeginAsGuest("Robin");
             run.EnterLobby();
             var player = new ScriptedPlayer(run.World);
+            var times = new List<double>();
             for (var i = 0; i < (isTrial ? 1 : 5); i++)
             {
                 var (watch, worked) = (Stopwatch.StartNew(), ThreadTime.Milliseconds);
                 var round = player.PlayStage(1);
-                report($"{round} rounds in {watch.Elapsed.TotalSeconds:0.0} s (under 2), "
-                    + $"of which {(ThreadTime.Milliseconds - worked) / 1000:0.0} s are the game's own work");
+                times.Add(watch.Elapsed.TotalSeconds);
+                report($"{round} rounds in {times[^1]:0.0} s, of which {(ThreadTime.Milliseconds - worked) / 1000:0.0} s are the game's own work");
             }
+
+            // Dice decide how long a single one takes, and the first brings all code.
+            report($"on average {times.Average():0.0} s (under 2)");
         }
 
         Directory.Delete(folder, recursive: true);
