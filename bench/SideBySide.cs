@@ -6,8 +6,8 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Karvex.Bench;
 
 /// <summary>
-/// Frames of a world against a bare sprite batch that draws the same quads. Both take turns, so that a busy machine slows them
-/// alike.
+/// Frames of a world against a bare sprite batch that draws the same quads. Both
+/// take turns, so that a busy machine slows them alike.
 /// </summary>
 internal sealed class SideBySide(World world, GraphicsDevice device)
 {

@@ -32,8 +32,8 @@ internal static class Lettering
     private static bool IsIn(string text) => text.Contains("<text");
 
     /// <summary>
-    /// Each font has one weight, whatever a text asks for. An unknown name gets the base font: without any, nothing would be
-    /// drawn.
+    /// Each font has one weight, whatever a text asks for. An unknown name gets
+    /// the base font: without any, nothing would be drawn.
     /// </summary>
     private sealed class GameFonts : ITypefaceProvider
     {

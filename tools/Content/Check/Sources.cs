@@ -18,8 +18,8 @@ internal sealed partial class Sources
     public List<(string Path, int Line, string Key)> Texts { get; } = [];
 
     /// <summary>
-    /// Sprites, sounds, effects and projectiles that are asked for; they must exist, too. Names that code composes are not among
-    /// them.
+    /// Sprites, sounds, effects and projectiles that are asked for; they must
+    /// exist, too. Names that code composes are not among them.
     /// </summary>
     public List<(string Path, int Line, string Name)> Assets { get; } = [];
 

@@ -14,8 +14,8 @@ public static class FigureCommand
     private const string CodeFolder = "tools/Content/Figures";
 
     /// <summary>
-    /// A cell of the board has 108 pixels on a common screen, strong heroes stand twice as large, and windows show them larger
-    /// still.
+    /// A cell of the board has 108 pixels on a common screen, strong heroes stand
+    /// twice as large, and windows show them larger still.
     /// </summary>
     private const float PixelsPerUnit = 2.2f;
 

@@ -64,8 +64,8 @@ public sealed partial class BattleMain
     }
 
     /// <summary>
-    /// In battle the board stands in the middle, and half a bench would stand at the window's edge. Some modes have no use for
-    /// one.
+    /// In battle the board stands in the middle, and half a bench would stand at
+    /// the window's edge. Some modes have no use for one.
     /// </summary>
     private void FadeBench()
     {

@@ -18,8 +18,8 @@ public enum RouletteDrawState
 public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 {
     /// <summary>
-    /// Real seconds in which a won prize is only looked at: the next spin costs gold, and its button comes where the one to skip
-    /// was.
+    /// Real seconds in which a won prize is only looked at: the next spin costs
+    /// gold, and its button comes where the one to skip was.
     /// </summary>
     private const float PrizeTime = 1;
 
