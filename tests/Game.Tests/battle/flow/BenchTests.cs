@@ -103,13 +103,25 @@ public class BenchTests : RunTests
     public void TheAutomaticMergeUsesUpTheBenchFirstAndKeepsWhoStandsLongest()
     {
         var heroes = Enumerable.Range(0, 4).Select(_ => AddHero(1)).ToList();
-        PutOnGround(heroes[0], 1);
-        PutOnGround(heroes[1], 2);
+        PutOnGround(heroes[0], 4);
+        PutOnGround(heroes[1], 8);
         var used = new List<int>();
         while (Run.AutoUpgradeCharacter() is { } merge) used.Add(merge.start.uid);
         Assert.Equal([heroes[3].uid, heroes[2].uid, heroes[1].uid], used);
         Assert.Equal(heroes[0], Assert.Single(Run.BattleCharacters));
         Assert.Equal((3, BattleCharacterPlace.BattleGround), (heroes[0].Grade, heroes[0].place));
+    }
+
+    [Fact]
+    public void WhoWasPutInFrontByHandStaysThereWhenAllMerge()
+    {
+        var (behind, other, inFront) = (AddHero(1), AddHero(1), AddHero(1, 2));
+        PutOnGround(behind, 0);
+        PutOnGround(other, 4);
+        PutOnGround(inFront, 2);
+        while (Run.AutoUpgradeCharacter() != null) { }
+        Assert.Equal(inFront, Assert.Single(Run.BattleCharacters));
+        Assert.Equal((3, 2), (inFront.Grade, inFront.groundPositionIndex));
     }
 
     [Fact]

@@ -63,21 +63,22 @@ public sealed partial class BattleData
         return pair;
     }
 
-    /// <summary>
-    /// The next pair to merge: if possible one from the bench is used up for one on the ground, else the later for the earlier. Who has
-    /// been given a place keeps it.
-    /// </summary>
+    /// <summary>The next pair to merge: who stands least where the player wants him is used up for who stands there most.</summary>
     public AutoUpgradeCharacterInfo? GetAutoPromotion()
     {
         foreach (var heroes in GetCombineUpgradableCharacters().Values)
         {
             if (heroes.GroupBy(static hero => hero.Grade).FirstOrDefault(static copies => copies.Count() > 1) is not { } copies) continue;
-            var start = copies.Reverse().MinBy(static hero => hero.place)!;
-            return new(start, copies.Where(hero => hero != start).MaxBy(static hero => hero.place)!);
+            var start = copies.Reverse().MinBy(Standing)!;
+            return new(start, copies.Where(hero => hero != start).MaxBy(Standing)!);
         }
 
         return null;
     }
+
+    /// <summary>Bought heroes come to the bench or the rearmost column: further in front somebody has been put by hand.</summary>
+    private static (BattleCharacterPlace Place, int Column) Standing(BattleCharacterData hero) =>
+        (hero.place, hero.groundPositionIndex % GroundColumns);
 
     /// <summary>Those that can gain a grade, by hero id.</summary>
     public Dictionary<int, List<BattleCharacterData>> GetCombineUpgradableCharacters() => BattleCharacters
