@@ -1,6 +1,5 @@
 using Engine;
 using Karvex.Desktop.Window;
-using Microsoft.Xna.Framework;
 
 namespace Karvex.Bench;
 

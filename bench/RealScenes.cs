@@ -4,7 +4,6 @@ using Engine.Tests;
 using Karvex.Battle;
 using Karvex.Desktop.Window;
 using Karvex.Global;
-using Karvex.Scenes;
 using Karvex.Tests.Play;
 using Microsoft.Xna.Framework.Graphics;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Engine;
-using Karvex.Desktop.Window;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Bench;

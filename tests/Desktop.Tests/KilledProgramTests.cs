@@ -15,8 +15,8 @@ public class KilledProgramTests
         var last = 0;
         for (var i = 0; i < Kills; i++)
         {
-            using var writer = Process.Start(new ProcessStartInfo("dotnet",
-                [typeof(KilledProgramTests).Assembly.Location, folder]) { RedirectStandardOutput = true })!;
+            string[] start = [typeof(KilledProgramTests).Assembly.Location, folder];
+            using var writer = Process.Start(new ProcessStartInfo("dotnet", start) { RedirectStandardOutput = true })!;
             writer.StandardOutput.ReadLine();
             Thread.Sleep(chance.Next(20));
             writer.Kill();

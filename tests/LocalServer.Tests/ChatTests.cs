@@ -26,8 +26,10 @@ public sealed class ChatTests : IDisposable
         var (marion, robin, stranger) = (MakePlayer("Marion"), MakePlayer("Robin"), MakePlayer("Stranger"));
         server.MakeRich(marion.Id);
         var guild = marion.Ask<CreateGuildResponse>(
-            "/guild/createGuild", new CreateGuildRequest { name = "Lantern", greeting = "Hello",
-                joinType = (int)GuildJoinType.GuildJoin_Immediately, emblemInfo = "1@1" }).guild!;
+            "/guild/createGuild", new CreateGuildRequest
+            {
+                name = "Lantern", greeting = "Hello", joinType = (int)GuildJoinType.GuildJoin_Immediately, emblemInfo = "1@1",
+            }).guild!;
         robin.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = guild.id });
 
         var heard = new List<string>();

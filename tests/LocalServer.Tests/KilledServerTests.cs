@@ -21,8 +21,8 @@ public class KilledServerTests
         var chance = new Random(1);
         for (var i = 0; i < Kills; i++)
         {
-            using var program = Process.Start(new ProcessStartInfo("dotnet",
-                [typeof(KilledServerTests).Assembly.Location, "serve", .. folders]) { RedirectStandardOutput = true })!;
+            string[] start = [typeof(KilledServerTests).Assembly.Location, "serve", .. folders];
+            using var program = Process.Start(new ProcessStartInfo("dotnet", start) { RedirectStandardOutput = true })!;
             var visits = customers.SelectMany(those =>
             {
                 var address = program.StandardOutput.ReadLine()!;

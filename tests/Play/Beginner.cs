@@ -159,7 +159,7 @@ internal sealed class Beginner(ProgramRun program, int seed) : ScriptedPlayer(pr
     private static int FreeCellFor(BattleCharacterData hero)
     {
         var cells = from x in IsFighter(hero) ? new[] { 3, 2, 1, 0 } : [0, 1, 2, 3]
-            from z in new[] { 3, 4, 2, 5, 1, 6, 0 } select z * BattleData.GroundColumns + x;
+                    from z in new[] { 3, 4, 2, 5, 1, 6, 0 } select z * BattleData.GroundColumns + x;
         return cells.First(static cell => !Run.battleCharacters.Exists(other => other.groundPositionIndex == cell));
     }
 }

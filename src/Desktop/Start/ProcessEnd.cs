@@ -16,11 +16,17 @@ internal static partial class ProcessEnd
     private static partial nint ThisProcess();
 
     /// <summary>However long the rest of the way takes.</summary>
-    public static void Within(TimeSpan time) => new Thread(() =>
+    public static void Within(TimeSpan time)
     {
-        Thread.Sleep(time);
-        Now(0);
-    }) { IsBackground = true, Name = "End" }.Start();
+        var end = new Thread(() =>
+        {
+            Thread.Sleep(time);
+            Now(0);
+        });
+        end.IsBackground = true;
+        end.Name = "End";
+        end.Start();
+    }
 
     [DoesNotReturn]
     public static void Now(int code)

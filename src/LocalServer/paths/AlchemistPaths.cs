@@ -44,12 +44,12 @@ internal static class AlchemistPaths
 
     private static StartAlchemistDungeonDungeonResponse Enter(
         Call call, int nodeId, ServerStageBattle ticket, ServerAlchemistDungeonFormation squad) => new()
-    {
-        battleId = nodeId,
-        stageBattle = ticket,
-        alchemistDungeonFormation = squad,
-        battleModePreset = SquadRules.Choose(call, (int)PresetBattleMode.AlchemistDungeon, squad.presetId),
-    };
+        {
+            battleId = nodeId,
+            stageBattle = ticket,
+            alchemistDungeonFormation = squad,
+            battleModePreset = SquadRules.Choose(call, (int)PresetBattleMode.AlchemistDungeon, squad.presetId),
+        };
 
     /// <summary>The difficulty is told only now.</summary>
     private static FinishAlchemistDungeonResponse Finish(Call call, FinishAlchemistDungeonRequest request)

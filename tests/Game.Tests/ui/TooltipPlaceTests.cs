@@ -1,12 +1,10 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
-using Karvex.Battle;
 using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
-using Karvex.Server;
 using Karvex.Server.Data;
 using Karvex.UI;
 using Karvex.UI.Window;

@@ -1,6 +1,5 @@
 using Karvex.Battle;
 using Karvex.Battle.Projectiles;
-using Karvex.Data.Client;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Engine;
 using Karvex.Battle;
 using Karvex.Scenes;
 using Karvex.UI.Window;

@@ -1,5 +1,4 @@
 using Karvex.Battle;
-using Karvex.Scenes;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;

@@ -1,6 +1,5 @@
 using Engine.Tests;
 using Karvex.Battle;
-using Karvex.Scenes;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;

@@ -143,8 +143,9 @@ public abstract class ModeTests : BattleTests
             case SceneType.PvPBattleNormal: StartDuel(PvPType.Normal); break;
             case SceneType.PvPBattleTotalWar: StartDuel(PvPType.TotalWar); break;
             case SceneType.InfiniteTower or SceneType.BattleGround: Start(it => it.OnClick_StartBattle(SceneOf(mode))); break;
-            case SceneType.GuildRaidBoss: Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1),
-                it => it.OnClick_StartGuildRaid(1)); break;
+            case SceneType.GuildRaidBoss:
+                Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1), it => it.OnClick_StartGuildRaid(1));
+                break;
             case SceneType.EventBossDungeon or SceneType.EventHeroDungeon or SceneType.EventScarecrowDungeon:
                 var step = (Store.eventBossDungeon?.clearDifficulty ?? 0) + 1;
                 Start(it => it.OnClick_EventBossDungeonChallenge(SceneOf(mode), step));

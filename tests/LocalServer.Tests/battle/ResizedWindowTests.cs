@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.UI;
 using Karvex.UI;
 
 namespace Karvex.LocalServer.Tests;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.Tests;
 using Engine.UI;
-using Karvex.Battle;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;

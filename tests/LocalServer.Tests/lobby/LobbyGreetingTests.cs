@@ -2,7 +2,6 @@ using Engine;
 using Engine.Tests;
 using Engine.UI;
 using Karvex.Scenes;
-using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;

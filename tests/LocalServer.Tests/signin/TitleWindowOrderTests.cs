@@ -1,4 +1,3 @@
-using Engine.Tests;
 using Karvex.Scenes;
 using Karvex.UI.Window;
 

@@ -62,7 +62,7 @@ internal static partial class TextRules
             (typeof(ContentsHelpType), "ContentsHelpType_{0}"), (typeof(AccountTitleCategory), "{0}"),
             (typeof(StageBattleMode), "{0}"), (typeof(CommonDrawType), "SummonTab{0}"),
             (typeof(CommonDrawType), "SummonCustomTab{0}"), (typeof(PvPType), "PvP_{0}_Name"),
-            (typeof(PvPType), "PvP_{0}_Desc"), (typeof(GuildPositionType), "{0}"), (typeof(GuildJoinType), "{0}"), 
+            (typeof(PvPType), "PvP_{0}_Desc"), (typeof(GuildPositionType), "{0}"), (typeof(GuildJoinType), "{0}"),
             (typeof(CharacterClassType), "{0}"), (typeof(SystemLanguage), "{0}"), (typeof(CollectionCategory), "{0}"), (typeof(TermOfUseType), "{0}Title"),
         ];
         return

@@ -77,9 +77,14 @@ public sealed record FigureRecipe
         var model = all[Like];
         return this with
         {
-            Motion = Motion ?? model.Motion, Back = Back ?? model.Back, Mane = Mane ?? model.Mane,
-            Body = Body ?? model.Body, Head = Head ?? model.Head,
-            Face = Face ?? model.Face, Right = Right ?? model.Right, Left = Left ?? model.Left,
+            Motion = Motion ?? model.Motion,
+            Back = Back ?? model.Back,
+            Mane = Mane ?? model.Mane,
+            Body = Body ?? model.Body,
+            Head = Head ?? model.Head,
+            Face = Face ?? model.Face,
+            Right = Right ?? model.Right,
+            Left = Left ?? model.Left,
             Colors = model.Colors.Concat(Colors).GroupBy(c => c.Key).ToDictionary(c => c.Key, c => c.Last().Value),
         };
     }

@@ -117,8 +117,11 @@ public sealed class Tune
         {
             var drum = name switch
             {
-                "k" => Instruments.Kick(), "s" => Instruments.Snare(), "h" => Instruments.Hat(),
-                "t" => Instruments.Taiko(), "x" => Instruments.Shaker(),
+                "k" => Instruments.Kick(),
+                "s" => Instruments.Snare(),
+                "h" => Instruments.Hat(),
+                "t" => Instruments.Taiko(),
+                "x" => Instruments.Shaker(),
                 _ => throw new FormatException($"{place}: '{name}' is no drum; expected k, s, h, t, x or -."),
             };
             return _ => drum;

@@ -1,4 +1,3 @@
-using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Server.Data;

@@ -1,4 +1,3 @@
-using Engine;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI.Window;

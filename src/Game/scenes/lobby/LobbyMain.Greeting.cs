@@ -1,6 +1,5 @@
 using Engine;
 using Karvex.Misc;
-using Karvex.Server.Data;
 using Karvex.Server.Protocol;
 using Karvex.UI.Window;
 

@@ -1,5 +1,4 @@
 using Karvex.Data.Client;
-using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.UI;
@@ -82,11 +81,11 @@ public class SquadPageTests : ScreenTests
         HashSet<SynergyType> types = [];
         var drawable = DataStore.GetCharacterDataAll().FindAll(row => row.Drawable == 1);
         foreach (var newTypes in new[] { 2, 1 })
-        foreach (var hero in drawable.Where(row => row.SynergyList.Count(type => !types.Contains(type)) == newTypes))
-        {
-            heroes.Add(hero.Id);
-            types.UnionWith(hero.SynergyList);
-        }
+            foreach (var hero in drawable.Where(row => row.SynergyList.Count(type => !types.Contains(type)) == newTypes))
+            {
+                heroes.Add(hero.Id);
+                types.UnionWith(hero.SynergyList);
+            }
 
         Assert.InRange(types.Count, 9, 12);
         Assert.InRange(heroes.Count, 5, 8);

@@ -3,7 +3,6 @@ using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI;
-using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 

@@ -1,5 +1,4 @@
 using Karvex.Misc;
-using Karvex.Scenes;
 using Karvex.Server;
 using Karvex.Server.Protocol;
 using Karvex.UI.Window;

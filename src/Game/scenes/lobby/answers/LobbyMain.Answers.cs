@@ -1,4 +1,3 @@
-using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.Server.Protocol;

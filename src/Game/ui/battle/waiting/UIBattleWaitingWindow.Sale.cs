@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Karvex.Battle;
-using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;

@@ -1,5 +1,4 @@
 using Engine;
-using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.UI;
 using Karvex.Misc;
 using Karvex.UI.Slot;

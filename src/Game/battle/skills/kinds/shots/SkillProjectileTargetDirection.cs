@@ -1,4 +1,3 @@
-using Engine;
 using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;

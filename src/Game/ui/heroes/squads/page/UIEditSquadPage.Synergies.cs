@@ -68,11 +68,13 @@ public sealed partial class UIEditSquadPage
     {
         Dictionary<SynergyType, BattleSynergy> found = [];
         foreach (var characterId in characterIds)
-        foreach (var type in dataStore.GetCharacterData(characterId)?.SynergyList ?? [])
         {
-            if (!found.TryGetValue(type, out var synergy))
-                found[type] = synergy = new() { type = type, teamType = TeamType.Blue, imageName = IconOf(type) };
-            synergy.IncreaseCount(characterId);
+            foreach (var type in dataStore.GetCharacterData(characterId)?.SynergyList ?? [])
+            {
+                if (!found.TryGetValue(type, out var synergy))
+                    found[type] = synergy = new() { type = type, teamType = TeamType.Blue, imageName = IconOf(type) };
+                synergy.IncreaseCount(characterId);
+            }
         }
 
         return [.. found.Values.OrderByDescending(synergy => synergy.Count).ThenByDescending(synergy => synergy.type)];

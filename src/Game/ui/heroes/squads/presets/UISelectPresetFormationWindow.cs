@@ -1,4 +1,3 @@
-using Engine;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
