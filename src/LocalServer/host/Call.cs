@@ -18,6 +18,7 @@ internal sealed class Call
 
     public Realm Realm { get; }
     public ClientDataStore Data => Realm.Data;
+    public Prices Prices => new(Data);
     public Chance Chance => Realm.Chance;
 
     /// <summary>Who asks. Nobody does on the paths before the sign-in.</summary>

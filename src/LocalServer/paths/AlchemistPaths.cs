@@ -81,7 +81,7 @@ internal static class AlchemistPaths
     {
         var run = call.Player.Modes.alchemist;
         Refusal.Unless(run.resetCount < call.Data.GetGameConfigValueInt("AlchemistDungeonMaxResetCount"));
-        call.Goods.PayGem(call.Data.GetGameConfigValueInt("AlchemistDungeonResetGem"));
+        call.Goods.PayGem(call.Prices.AlchemistReset);
         run.resetCount++;
         Alchemy.Reset(call);
         return new ResetAlchemistDungeonResponse

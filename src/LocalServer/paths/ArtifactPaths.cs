@@ -67,10 +67,14 @@ internal static class ArtifactPaths
         var artifacts = call.Player.Roster.artifacts;
         var removed = artifacts.FindAll(one => !one.isLock);
         Refusal.Unless(removed.Count > 0);
-        call.Goods.PayFreeGem(call.Data.GetGameConfigValueInt("ResetArtifactCostGem") * (artifacts.Count - removed.Count));
+        call.Goods.PayFreeGem(call.Prices.KeptArtifacts(artifacts.Count - removed.Count));
 
-        var draws = Enumerable.Range(artifacts.Count - removed.Count, removed.Count).Sum(owned => DrawCost(call, owned));
-        call.Goods.Give(RewardType.Item, call.Data.GetGameConfigValueInt("DrawArtifactItemId"), draws);
+        foreach (var owned in Enumerable.Range(artifacts.Count - removed.Count, removed.Count))
+        {
+            var draw = call.Prices.NextArtifact(owned);
+            call.Goods.Give(RewardType.Item, draw.ItemId, draw.Count);
+        }
+
         var materials = removed.SelectMany(one => call.Data.GetArtifactExp().Where(row => row.Level <= one.grade));
         foreach (var material in materials.GroupBy(row => row.MaterialItemId))
             call.Goods.Give(RewardType.Item, material.Key, material.Sum(row => row.MaterialItemCount));
@@ -87,7 +91,7 @@ internal static class ArtifactPaths
         var owned = call.Player.Roster.artifacts;
         var missing = call.Data.GetArtifactAll().Select(row => row.Id).Distinct().Where(did => !owned.Exists(one => one.did == did)).ToList();
         Refusal.Unless(missing.Count > 0);
-        call.Goods.PayItem(call.Data.GetGameConfigValueInt("DrawArtifactItemId"), DrawCost(call, owned.Count));
+        call.Goods.Pay(call.Prices.NextArtifact(owned.Count));
         var artifact = new ServerArtifactData { did = call.Chance.Pick(missing) };
         owned.Add(artifact);
         call.Quests.Count(QuestEventType.DrawArtifact);
@@ -98,7 +102,4 @@ internal static class ArtifactPaths
             artifactId = artifact.did,
         };
     }
-
-    private static int DrawCost(Call call, int owned) =>
-        call.Data.GetGameConfigValueInt("DrawArtifactItemCount") + call.Data.GetGameConfigValueInt("DrawArtifactItemIncreaseCount") * owned;
 }

@@ -11,7 +11,7 @@ internal static class DicePaths
         routes.Add<ToggleLockCharacterDiceStatusRequest, ToggleLockCharacterDiceStatusResponse>("/character/toggleLockCharacterStatus", ToggleLock);
     }
 
-    /// <summary>Each locked line doubles the cost. With all of them locked the roll is refused, on which the automatic one ends.</summary>
+    /// <summary>With all lines locked the roll is refused, on which the automatic one ends.</summary>
     private static DiceCharacterStatusResponse Roll(Call call, DiceCharacterStatusRequest request)
     {
         var hero = HeroPaths.FindOwned(call, request.characterId);
@@ -20,8 +20,7 @@ internal static class DicePaths
         var open = call.Data.GetCharacterPromotion(hero.grade)?.DiceStatusCount ?? 0;
         var locked = known.Count(line => line.isLock);
         Refusal.Unless(locked < open);
-        var cost = call.Data.GetGameConfigValueInt("CharacterDiceMaterialCount") << locked;
-        call.Goods.PayItem(call.Data.GetGameConfigValueInt("CharacterDiceMaterialItemId"), cost, ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT);
+        call.Goods.Pay(call.Prices.DiceRoll(locked), ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT);
 
         var rolled = new List<ServerCharacterDiceStatus>();
         for (var order = 1; order <= open; order++)

@@ -55,7 +55,7 @@ internal static class GuildPaths
             call.Realm.Guilds.Cards.Any(one => one.name.Equals(request.name, StringComparison.OrdinalIgnoreCase)),
             ServerErrorCode.DUPLICATED_GUILD_NAME);
         CheckLook(call, request.greeting, request.emblemInfo, request.joinType);
-        call.Goods.PayGem(call.Data.GetGameConfigValueInt("CreateGuildCost"));
+        call.Goods.PayGem(call.Prices.NewGuild);
         var guild = call.Realm.Guilds.Create(request.name);
         (guild.card.greeting, guild.card.emblemInfo, guild.card.joinType) = (request.greeting, request.emblemInfo, request.joinType);
         (guild.card.leaderId, guild.card.maxMemberCount) = (call.Player.Id, Membership.MostMembers);

@@ -50,7 +50,7 @@ internal static class HeroPaths
     {
         var hero = FindOwned(call, request.characterId);
         Refusal.Unless(hero.level > 1);
-        call.Goods.PayGem(call.Data.GetGameConfigValueInt("ResetCharacterExpGem"));
+        call.Goods.PayGem(call.Prices.HeroReset);
         var spent = call.Data.GetCharacterExp().Where(row => row.Level > 1 && row.Level <= hero.level).Sum(row => row.Exp);
         call.Goods.Give(RewardType.CharacterExp, 0, spent);
         hero.level = 1;

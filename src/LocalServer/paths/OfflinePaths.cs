@@ -27,19 +27,14 @@ internal static class OfflinePaths
         call.Goods.TellAccount();
     }
 
-    /// <summary>The window counts from the start time whatever the state, and so does this.</summary>
     private static RewardOfflineModeResponse Reward(Call call, RewardOfflineModeRequest request)
     {
         var highest = Stages.Highest(call) ?? throw new Refusal();
         var (scene, difficulty) = (Stages.Find(call, highest.sceneId), (WorldDifficulty)highest.worldDifficulty);
-        var minutes = Math.Min(
-            (call.Time - call.Player.Account.offlineModeStartTime) / 60_000, call.Data.GetGameConfigValueInt("OfflineModeClearMaxMinute"));
-        var clears = (int)Math.Min(
-            minutes / call.Data.GetGameConfigValueInt("OfflineModeClearMinute"),
-            call.Player.Account.entrancePoint / Math.Max(1, scene.EntrancePoint));
-        Refusal.Unless(clears > 0);
-        call.Goods.PayEntrancePoint(clears * scene.EntrancePoint);
-        for (var i = 0; i < clears; i++) Stages.GiveDrops(call, scene, difficulty, Stages.RoundsOf(call, scene, difficulty), isFirst: false);
+        var clears = OfflineClears.Of(call.Data, call.Player.Account, scene, call.Now);
+        Refusal.Unless(clears.Count > 0);
+        call.Goods.PayEntrancePoint(clears.EntrancePoints);
+        for (var i = 0; i < clears.Count; i++) Stages.GiveDrops(call, scene, difficulty, Stages.RoundsOf(call, scene, difficulty), isFirst: false);
         Begin(call, OfflineModeState.Ready);
         return new RewardOfflineModeResponse { state = call.Player.Account.offlineModeState };
     }

@@ -20,7 +20,7 @@ internal static class ProfilePaths
     {
         Names.CheckNickname(call.Data, request.nickname);
         Refusal.If(Everybody.IsTaken(call, request.nickname), ServerErrorCode.ALREADY_EXIST_NICK_NAME);
-        call.Goods.PayGem(call.Data.GetGameConfigValueInt("ChangeNicknameCost"));
+        call.Goods.PayGem(call.Prices.NewNickname);
         call.Player.Identity.nickName = call.Player.Account.nickName = request.nickname;
         return new ChangeNicknameResponse { nickname = request.nickname };
     }

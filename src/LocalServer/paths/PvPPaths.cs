@@ -77,7 +77,7 @@ internal static class PvPPaths
         else
         {
             Refusal.Unless(status.additionalEntranceCount > 0, ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
-            call.Goods.PayGem(call.Data.GetGameConfigValueInt("PvPAdditionalEntranceCost"));
+            call.Goods.PayGem(call.Prices.ExtraDuel);
             status.additionalEntranceCount--;
         }
 

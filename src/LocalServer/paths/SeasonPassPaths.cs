@@ -5,9 +5,6 @@ namespace Karvex.LocalServer.Paths;
 
 internal static class SeasonPassPaths
 {
-    /// <summary>What the window shows for points beyond the last step.</summary>
-    private const int GoldForSurplus = 5000;
-
     public static void Add(Routes routes)
     {
         routes.Add<GetSeasonPassRequest, GetSeasonPassResponse>(
@@ -25,19 +22,17 @@ internal static class SeasonPassPaths
     {
         var pass = Find(call, request.passType);
         var before = (pass.normalStep, pass.premiumStep);
-        if (request.isAllReceive || !request.isPremium) pass.normalStep = Claim(call, pass, isPremium: false, pass.normalStep, request);
-        if (pass.IsBuyPremium && (request.isAllReceive || request.isPremium))
-            pass.premiumStep = Claim(call, pass, isPremium: true, pass.premiumStep, request);
+        var steps = new SeasonPassSteps(call.Data, pass);
+        bool IsAsked(ClientSeasonPassReward row) => steps.IsWaiting(row) && (request.isAllReceive || row.Step <= request.step);
+        if (request.isAllReceive || !request.isPremium) pass.normalStep = Claim(call, steps.Free.FindAll(IsAsked), pass.normalStep);
+        if (request.isAllReceive || request.isPremium) pass.premiumStep = Claim(call, steps.Premium.FindAll(IsAsked), pass.premiumStep);
         Refusal.If(before == (pass.normalStep, pass.premiumStep));
         return new RewardSeasonPassStepResponse { passType = pass.passType, normalStep = pass.normalStep, premiumStep = pass.premiumStep };
     }
 
-    private static int Claim(Call call, ServerSeasonPassReward pass, bool isPremium, int last, RewardSeasonPassStepRequest request)
+    private static int Claim(Call call, List<ClientSeasonPassReward> waiting, int last)
     {
-        var rows = call.Data.GetSeasonPassReward().Where(row => row.SeasonPassType == pass.SeasonPassType && row.Id == pass.seasonId
-            && row.IsPremium == (isPremium ? 1 : 0) && row.Step > last && row.NeedPoint <= pass.questPoint
-            && (request.isAllReceive || row.Step <= request.step));
-        foreach (var row in rows.OrderBy(row => row.Step))
+        foreach (var row in waiting.OrderBy(row => row.Step))
         {
             call.Goods.Give(row.ERewardType, row.RewardId, row.RewardCount);
             last = row.Step;
@@ -65,13 +60,9 @@ internal static class SeasonPassPaths
     private static RewardSeasonPassGoldResponse RewardGold(Call call, RewardSeasonPassGoldRequest request)
     {
         var pass = Find(call, request.passType);
-        var rows = call.Data.GetSeasonPassReward().FindAll(
-            row => row.SeasonPassType == pass.SeasonPassType && row.Id == pass.seasonId && row.IsPremium == 0);
-        var (lastStep, cost) = (rows.Max(row => row.Step), call.Data.GetGameConfigValueInt("BuyGoldSeasonPassPointCost"));
-        Refusal.Unless(pass.normalStep >= lastStep);
-        Refusal.Unless(pass.questPoint - rows.Max(row => row.NeedPoint) - (pass.normalStep - lastStep) * cost >= cost);
+        Refusal.Unless(new SeasonPassSteps(call.Data, pass).CanExchange);
         pass.normalStep++;
-        call.Goods.Give(RewardType.Gold, 0, GoldForSurplus);
+        call.Goods.Give(RewardType.Gold, 0, SeasonPassSteps.GoldForSurplus);
         return new RewardSeasonPassGoldResponse { passType = pass.passType, normalStep = pass.normalStep };
     }
 }

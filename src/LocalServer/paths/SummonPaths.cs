@@ -141,7 +141,7 @@ internal static class SummonPaths
     {
         var choice = call.Player.Trade.customSummons.Find(one => one.drawType == request.drawType && one.pickupId == request.pickupId);
         Refusal.Unless(choice is { characterId: not 0 });
-        call.Goods.PayGem(call.Data.GetGameConfigValueInt("InitCustomSummonGem"));
+        call.Goods.PayGem(call.Prices.NewSummonChoice);
         choice.characterId = 0;
         return new InitCustomSummonCharacterResponse { drawType = request.drawType, pickupId = request.pickupId };
     }

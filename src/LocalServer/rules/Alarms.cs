@@ -50,5 +50,6 @@ internal static class Alarms
 
     private static bool CanBuy(Call call, ClientShopData row) =>
         row.EPaymentMethodType == ShopPaymentMethodType.Item && call.Goods.CountOf(row.PaymentId) >= row.Price
-        && (row.BuyLimitCount == 0 || (call.Player.Trade.buyCounts.Find(one => one.productId == row.Id)?.buyCount ?? 0) < row.BuyLimitCount);
+        && ShopOffers.IsInSeason(row, call.Now)
+        && ShopOffers.CountLeft(row, call.Player.Trade.buyCounts.Find(one => one.productId == row.Id)?.buyCount ?? 0) > 0;
 }

@@ -57,6 +57,9 @@ internal sealed partial class Goods
         if (Take(count, CountOf(did), tooFew)) AddItem(did, -count);
     }
 
+    public void Pay(ItemPrice price, ServerErrorCode tooFew = ServerErrorCode.NOT_ENOUGH_ITEM_STACK_COUNT) =>
+        PayItem(price.ItemId, price.Count, tooFew);
+
     public void PayItem(ItemType type, int count) =>
         PayItem(call.Data.GetItemDataItemType(type)?.Id ?? throw new Refusal(ServerErrorCode.NOT_EXIST_ITEM_DATA), count);
 

@@ -36,16 +36,12 @@ internal sealed class Purchase
 
     private void CheckOffer()
     {
-        Refusal.If(
-            product.IsPeriodicSell == 1 && !(product.SellStartDateUtcTime <= call.Now && call.Now <= product.SellEndDateUtcTime),
-            ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME);
+        Refusal.Unless(ShopOffers.IsInSeason(product, call.Now), ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME);
         var trade = call.Player.Trade;
-        Refusal.Unless(product.OpenConditionProductId == 0
-            || trade.buyCounts.Exists(one => one.productId == product.OpenConditionProductId && one.buyCount > 0));
+        Refusal.Unless(ShopOffers.IsUnlocked(product, trade.buyCounts));
         if (product.EOutBreakType == ShopOutbreakType.None) return;
         Refusal.Unless(
-            trade.outbreakProducts.Find(one => one.productId == product.Id) is { } offer
-            && call.Time < offer.outbreakTime + product.OutbreakEndHour * 3_600_000L,
+            trade.outbreakProducts.Find(one => one.productId == product.Id) is { } offer && call.Now < ShopOffers.EndOf(offer, product),
             ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME);
     }
 
@@ -65,8 +61,7 @@ internal sealed class Purchase
 
     private int PriceOf()
     {
-        var total = (long)product.Price * count;
-        total -= total * CodeHelper.GetSalePercent(product.Id, count) / 100;
+        var total = ShopOffers.PriceOf(product, count, CodeHelper.GetSalePercent(product.Id, count));
         return total <= int.MaxValue ? (int)total : throw new Refusal();
     }
 }

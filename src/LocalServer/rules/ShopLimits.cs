@@ -19,9 +19,7 @@ internal static class ShopLimits
         var counts = call.Player.Trade.buyCounts;
         var bought = counts.Find(one => one.productId == product.Id);
         if (bought == null) counts.Add(bought = new ServerShopBuyCount { accountId = call.Player.Id, productId = product.Id });
-        Refusal.If(
-            product.EBuyLimitType != ShopBuyLimitType.None && product.BuyLimitCount > 0 && (long)bought.buyCount + count > product.BuyLimitCount,
-            ServerErrorCode.EXCEED_SHOP_BUY_COUNT);
+        Refusal.If(count > ShopOffers.CountLeft(product, bought.buyCount), ServerErrorCode.EXCEED_SHOP_BUY_COUNT);
         bought.buyCount = (int)Math.Min(int.MaxValue, (long)bought.buyCount + count);
         bought.lastBoughtTime = call.Time;
         return bought;

@@ -37,10 +37,10 @@ public class AlarmTests : StoreTests
             "collection", () => Store.SetPets([new() { did = 1, grade = 1 }]),
             [ContentsAlarmType.CollectBook, ContentsAlarmType.CollectBookPet, ContentsAlarmType.SubMenu]
         },
-        { "pass", () => Store.SetSeasonPassReward([new() { passType = 1, questPoint = 150 }]), [ContentsAlarmType.SeasonPass] },
-        { "claimed pass", () => Store.SetSeasonPassReward([new() { passType = 1, questPoint = 150, normalStep = 1 }]), [] },
+        { "pass", () => Store.SetSeasonPassReward([new() { passType = 1, seasonId = 1, questPoint = 150 }]), [ContentsAlarmType.SeasonPass] },
+        { "claimed pass", () => Store.SetSeasonPassReward([new() { passType = 1, seasonId = 1, questPoint = 150, normalStep = 1 }]), [] },
         {
-            "paid pass", () => Store.SetSeasonPassReward([new() { passType = 1, questPoint = 150, normalStep = 1, isBuyPremium = 1 }]),
+            "paid pass", () => Store.SetSeasonPassReward([new() { passType = 1, seasonId = 1, questPoint = 150, normalStep = 1, isBuyPremium = 1 }]),
             [ContentsAlarmType.SeasonPass]
         },
     };

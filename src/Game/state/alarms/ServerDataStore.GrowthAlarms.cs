@@ -1,4 +1,5 @@
 using Karvex.Data;
+using Karvex.Misc;
 
 namespace Karvex.Global;
 
@@ -14,10 +15,9 @@ public sealed partial class ServerDataStore
         var data = ClientDataStore.Instance;
         var settings = ClientLocalDataStore.Instance;
         var held = settings.IsLastSelectedTrialPresetId() && settings.IsOpenEditSquadWindow ? trialArtifacts : artifacts;
-        var price = data.GetGameConfigValueInt("DrawArtifactItemCount")
-            + data.GetGameConfigValueInt("DrawArtifactItemIncreaseCount") * artifacts.Count;
+        var price = new Prices(data).NextArtifact(artifacts.Count);
         return held.Count < data.GetArtifactAll().Count(row => row.Grade == LowestArtifactGrade)
-            && GetItemStackCount(data.GetGameConfigValueInt("DrawArtifactItemId")) >= price;
+            && GetItemStackCount(price.ItemId) >= price.Count;
     }
 
     public bool CheckCharacterStoryAlarm(int characterId) =>

@@ -37,16 +37,8 @@ public sealed partial class ServerDataStore
     public bool CheckCollectionAlarmPet(List<ClientCollectionReward> collectionData, ServerPetData pet) =>
         CanCollect(collectionData, CollectionCategory.Pet, pet.did, pet.grade);
 
-    /// <summary>The points have reached a step that is not claimed on the free track, or on the paid one if it was bought.</summary>
-    public bool CheckSeasonPassRewardAlarm()
-    {
-        if (GetSeasonPassReward(SeasonPassType.Season) is not { } pass) return false;
-        var rows = ClientDataStore.Instance.GetSeasonPassReward();
-        var points = rows.Where(row => row.IsPremium == 0 && row.NeedPoint <= pass.questPoint)
-            .Select(row => row.NeedPoint).DefaultIfEmpty().Max();
-        var step = rows.Find(row => row.NeedPoint == points)?.Step ?? 0;
-        return pass.normalStep < step || (pass.IsBuyPremium && pass.premiumStep < step);
-    }
+    public bool CheckSeasonPassRewardAlarm() =>
+        GetSeasonPassReward(SeasonPassType.Season) is { } pass && new SeasonPassSteps(ClientDataStore.Instance, pass).IsAnyWaiting;
 
     public bool CheckAlarmShopFreeProduct() => ShopGifts.Waiting(ClientDataStore.Instance, shopBuyCounts).Any();
 

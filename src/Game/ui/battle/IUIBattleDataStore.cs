@@ -29,6 +29,7 @@ public interface IUIBattleDataStore
     int GetBattleCharacterCount();
     int GetBattleCapacity();
     int GetBattleExpandSquadCost();
+    int GetStageShopPrice(ClientStageShopProduct product);
     bool IsMaxExpandSquadCount();
     bool IsExistUpgradableCharacter();
 

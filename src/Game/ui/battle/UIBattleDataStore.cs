@@ -26,6 +26,7 @@ public sealed class UIBattleDataStore : IUIBattleDataStore
     public int GetBattleCharacterCount() => run.GetBattleFieldCharacterCount();
     public int GetBattleCapacity() => run.SquadCapacity;
     public int GetBattleExpandSquadCost() => run.GetExpandSquadCost();
+    public int GetStageShopPrice(ClientStageShopProduct product) => run.PriceInStageShop(product);
     public bool IsMaxExpandSquadCount() => run.IsMaxExpandSquadCount();
     public bool IsExistUpgradableCharacter() => run.IsExistUpgradableCharacter();
 

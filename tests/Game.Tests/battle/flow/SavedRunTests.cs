@@ -42,6 +42,7 @@ public class SavedRunTests : RunTests
     public void PlacesInTheSquadGetDearer(int capacity, int cost)
     {
         Run.SetForceSquadCapacity(capacity);
+        Assert.Equal(cost / 2, Run.PriceInStageShop(new() { ProductType = nameof(StageShopProductType.ExpandSquadCapacity), Gold = 1 }));
         Run.ExpandSquad();
         Assert.Equal((capacity + 1, StartGold - cost), (Run.SquadCapacity, Run.BattleGold));
     }

@@ -9,20 +9,20 @@ namespace Karvex.Tests.UI;
 public class BattleShopTests : BattleWindowTests
 {
     [Theory]
-    [InlineData("ExpandSquadCapacity", 7, true, "7", true)]
-    [InlineData("ExpandSquadCapacity", 6, true, "7", false)]
-    [InlineData("ExpandSquadCapacity", 20, false, "7", false)]
-    [InlineData("RandomIncreaseGrade", 20, true, "9", true)]
-    [InlineData("RandomIncreaseGrade", 20, false, "9", false)]
-    [InlineData("LifeCount", 9, false, "9", true)]
-    public void The_stall_sells_what_is_useful_and_payable(string type, int gold, bool isUseful, string price, bool canBuy)
+    [InlineData("ExpandSquadCapacity", 7, true, true)]
+    [InlineData("ExpandSquadCapacity", 6, true, false)]
+    [InlineData("ExpandSquadCapacity", 20, false, false)]
+    [InlineData("RandomIncreaseGrade", 20, true, true)]
+    [InlineData("RandomIncreaseGrade", 20, false, false)]
+    [InlineData("LifeCount", 7, false, true)]
+    public void The_stall_sells_what_is_useful_and_payable(string type, int gold, bool isUseful, bool canBuy)
     {
-        (Run["GetBattleGold"], Run["GetBattleExpandSquadCost"]) = (gold, 15);
+        (Run["GetBattleGold"], Run["GetStageShopPrice"]) = (gold, 7);
         Run["CanExpandSquadNoCost"] = Run["IsExistUpgradableCharacter"] = isUseful;
-        var offer = new StageShopProductInfo { id = 2, product = new ClientStageShopProduct { ProductType = type, Gold = 9 } };
+        var offer = new StageShopProductInfo { id = 2, product = new ClientStageShopProduct { ProductType = type } };
         var window = Open<UIBattleStageShopWindow>(it => it.productInfos = [offer]);
         var slot = Assert.Single(CellsOf<UIBattleStageShopSlot>(window));
-        Assert.Equal((price, canBuy), (slot.priceText.Text, slot.buyBtn.IsInteractable));
+        Assert.Equal(("7", canBuy), (slot.priceText.Text, slot.buyBtn.IsInteractable));
 
         offer.isSold = true;
         window.Refresh();

@@ -1,4 +1,6 @@
+using Karvex.Data.Client;
 using Karvex.Global;
+using Karvex.Misc;
 
 namespace Karvex.Battle;
 
@@ -9,6 +11,10 @@ public sealed partial class BattleData
 
     /// <summary>Rises with every place.</summary>
     public int GetExpandSquadCost() => ExpandPriceStep * (SquadCapacity - GameFixedConfig.BATTLE_BASE_SQUAD_CAPACITY + 1);
+
+    /// <summary>More room costs half as much there.</summary>
+    public int PriceInStageShop(ClientStageShopProduct product) =>
+        product.EProductType == StageShopProductType.ExpandSquadCapacity ? GetExpandSquadCost() / 2 : product.Gold;
 
     public bool CanExpandSquad() => BattleGold >= GetExpandSquadCost() && CanExpandSquadNoCost();
 

@@ -12,7 +12,7 @@ public sealed partial class BattleMain
     public void OnClick_RouletteWheelStart(int drawnIndex)
     {
         windowController.OnClick_TutorialFocusTarget();
-        var cost = Data.GetGameConfigValueInt("BattleRouletteCost");
+        var cost = new Prices(Data).RouletteTurn;
         if (battleData.BattleGold >= cost)
         {
             battleData.ChangeBattleGold(-cost);

@@ -81,9 +81,7 @@ public sealed partial class BattleMain
     private void BuyStageShopProductProcess(StageShopProductInfo productInfo, bool isFree)
     {
         if (IsEmpty(productInfo)) return;
-        var price = isFree ? 0
-            : productInfo.product.EProductType == StageShopProductType.ExpandSquadCapacity ? battleData.GetExpandSquadCost() / 2
-            : productInfo.product.Gold;
+        var price = isFree ? 0 : battleData.PriceInStageShop(productInfo.product);
         if (battleData.BattleGold < price)
         {
             ShowErrorToastMessage("Error_Message_Not_Enough_Gold");

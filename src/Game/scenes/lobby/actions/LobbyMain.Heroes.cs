@@ -25,7 +25,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_ResetCharacterExp(int characterId)
     {
-        var cost = Data.GetGameConfigValueInt("ResetCharacterExpGem");
+        var cost = dataStore.Prices.HeroReset;
         windowController.OpenWindowType<UICommonPurchaseConfirmWindow>(window =>
         {
             window.priceText.Text = cost.ToString();

@@ -29,7 +29,7 @@ public sealed partial class LobbyMain
     /// <param name="isUseAdditionalCount">The free battles are used up: this one costs gems.</param>
     public void OnClick_PvPBattleStartBtn(bool isUseAdditionalCount, PvPType pvpType)
     {
-        if (isUseAdditionalCount) Ask(Format("PvPUseAdditionalCountDesc", Data.GetGameConfigValueInt("PvPAdditionalEntranceCost")), Start);
+        if (isUseAdditionalCount) Ask(Format("PvPUseAdditionalCountDesc", dataStore.Prices.ExtraDuel), Start);
         else Start();
 
         void Start() => AfterReport(() => Server.PvPMatchmaking(pvpType));

@@ -126,7 +126,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 
     private void ShowPrice()
     {
-        var cost = commonDataStore.GetGameConfigInt("BattleRouletteCost");
+        var cost = commonDataStore.Prices.RouletteTurn;
         costText.Text = cost.ToString();
         rouletteBtn.SetEnable(battleDataStore.GetPlayRouletteCount() > 0 && battleDataStore.GetBattleGold() >= cost);
         rouletteBtnText.Text = $"{GetText("PlayRoulette")} ({string.Format(GetText("CanCountDesc"), battleDataStore.GetPlayRouletteCount())})";

@@ -57,9 +57,7 @@ public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
 
     private void Show(UIBattleStageShopSlot slot, StageShopProductInfo offer)
     {
-        var price = offer.product.EProductType == StageShopProductType.ExpandSquadCapacity
-            ? battleDataStore.GetBattleExpandSquadCost() / 2
-            : offer.product.Gold;
+        var price = battleDataStore.GetStageShopPrice(offer.product);
         var isPayable = battleDataStore.GetBattleGold() >= price;
         (slot.id, slot.onClickBuyBtn) = (offer.id, iuiBattleEventHandler.OnClick_BuyStageShopProduct);
         ShowGoods(slot, offer);

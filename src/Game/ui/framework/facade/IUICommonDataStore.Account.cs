@@ -27,6 +27,7 @@ public partial interface IUICommonDataStore
     List<ChangeHavingResult> GetChangeHavingResult();
     List<ServerMailData> GetMail();
     int GetGameConfigInt(string key);
+    Prices Prices { get; }
     ClientTutorial? GetTutorialData(int tutorialId, int group, int order);
     bool CheckContentsAlarm(ContentsAlarmType alarmType);
     bool CheckContentsOpen(ContentsOpenType contentsOpenType, out string desc);

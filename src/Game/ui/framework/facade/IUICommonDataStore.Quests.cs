@@ -16,6 +16,7 @@ public partial interface IUICommonDataStore
     List<ClientPeriodicDailyQuest> GetPeriodicDailyQuestData(int eventId, int day);
     List<ClientPeriodicDailyQuest> GetPeriodicDailyQuestData();
     List<ServerQuestData> GetPeriodicDailyQuest();
+    SeasonPassSteps GetSeasonPassSteps(ServerSeasonPassReward pass);
     ServerSeasonPassReward? GetSeasonPassReward(SeasonPassType seasonPassType);
     List<ClientSeasonPassReward> GetSeasonPassRewardData();
     List<ClientSeasonPassQuest> GetSeasonPassQuestData(SeasonPassType seasonPassType);

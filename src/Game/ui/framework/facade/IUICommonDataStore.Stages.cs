@@ -32,6 +32,9 @@ public partial interface IUICommonDataStore
     ClientStageTwoXReward? GetStageTwoXReward(StageBattleMode battleMode, int sceneId, int difficulty);
     int GetSceneMaxRoundCount(SceneType sceneType, int worldDifficulty, int sceneId);
     ServerBattleScene? GetHighStageClearScene();
+
+    /// <summary>Until now.</summary>
+    OfflineClears GetOfflineClears(ClientBattleScene stage);
     NextBattleSceneInfo GetNextBattleStageSceneId();
     bool IsOpenStageDifficulty(StageBattleMode battleMode, int worldDifficulty);
     bool IsStageClear(StageBattleMode battleMode, int worldDifficulty, int sceneId);

@@ -28,6 +28,7 @@ public sealed partial class UICommonDataStore
     public List<ChangeHavingResult> GetChangeHavingResult() => FinishedBattleResults ?? State.GetChangeHavingResult();
     public List<ServerMailData> GetMail() => State.GetMails();
     public int GetGameConfigInt(string key) => Data.GetGameConfigValueInt(key);
+    public Prices Prices => new(Data);
     public ClientTutorial? GetTutorialData(int tutorialId, int group, int order) => Data.GetTutorial(tutorialId, group, order);
     public bool CheckContentsAlarm(ContentsAlarmType alarmType) => State.CheckContentsAlarm(alarmType);
     public bool CheckContentsOpen(ContentsOpenType contentsOpenType, out string desc) =>

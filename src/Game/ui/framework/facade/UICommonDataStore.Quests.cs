@@ -16,6 +16,7 @@ public sealed partial class UICommonDataStore
         Data.GetPeriodicDailyQuest(eventId, day);
     public List<ClientPeriodicDailyQuest> GetPeriodicDailyQuestData() => Data.GetPeriodicDailyQuest();
     public List<ServerQuestData> GetPeriodicDailyQuest() => State.GetPeriodicDailyQuest();
+    public SeasonPassSteps GetSeasonPassSteps(ServerSeasonPassReward pass) => new(Data, pass);
     public ServerSeasonPassReward? GetSeasonPassReward(SeasonPassType seasonPassType) =>
         State.GetSeasonPassReward(seasonPassType);
     public List<ClientSeasonPassReward> GetSeasonPassRewardData() => Data.GetSeasonPassReward();

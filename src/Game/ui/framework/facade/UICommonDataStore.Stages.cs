@@ -40,6 +40,7 @@ public sealed partial class UICommonDataStore
     public int GetSceneMaxRoundCount(SceneType sceneType, int worldDifficulty, int sceneId) =>
         Data.GetSceneMaxRoundCount(sceneType, worldDifficulty, sceneId);
     public ServerBattleScene? GetHighStageClearScene() => State.GetHighStageClearScene();
+    public OfflineClears GetOfflineClears(ClientBattleScene stage) => OfflineClears.Of(Data, State.GetAccount(), stage, CodeHelper.UtcNow);
     public NextBattleSceneInfo GetNextBattleStageSceneId() => State.GetNextBattleStageSceneId();
     public bool IsOpenStageDifficulty(StageBattleMode battleMode, int worldDifficulty) =>
         State.IsOpenStageDifficulty((int)battleMode, worldDifficulty);

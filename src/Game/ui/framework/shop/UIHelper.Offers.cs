@@ -12,10 +12,7 @@ public static partial class UIHelper
         dataStore.GetServerShopOutbreakProducts().FindAll(offer =>
             dataStore.GetShopData(offer.productId) is { } product
             && dataStore.GetShopBuyCount(offer.productId) == 0
-            && CodeHelper.UtcNow < GetOutbreakEndTime(offer, product));
-
-    public static DateTime GetOutbreakEndTime(ServerShopOutbreakProduct offer, ClientShopData product) =>
-        CodeHelper.ConvertUnixTimeStampToUTCTime(offer.outbreakTime).AddHours(product.OutbreakEndHour);
+            && CodeHelper.UtcNow < ShopOffers.EndOf(offer, product));
 
     /// <summary>The product that is one ticket for summons.</summary>
     public static ClientShopData? GetTicketProduct(int itemId, IUICommonDataStore dataStore) =>

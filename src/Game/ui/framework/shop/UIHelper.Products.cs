@@ -20,8 +20,8 @@ public static partial class UIHelper
         {
             ShopPaymentMethodType.Advertisement => GetText("ReceiveReward"),
             ShopPaymentMethodType.Free => GetText("Free"),
-            ShopPaymentMethodType.Cash => CodeHelper.GetCommaDigit(GetPrice(product.Price, buyCount, salePercent)),
-            _ => CodeHelper.GetPriceText(GetPrice(product.Price, buyCount, salePercent), GetHeldFor(product, dataStore)),
+            ShopPaymentMethodType.Cash => CodeHelper.GetCommaDigit(GetPrice(product, buyCount, salePercent)),
+            _ => CodeHelper.GetPriceText(GetPrice(product, buyCount, salePercent), GetHeldFor(product, dataStore)),
         };
     }
 
@@ -63,14 +63,10 @@ public static partial class UIHelper
         _ => "",
     };
 
-    public static bool CanBuyProductCount(ClientShopData product, int buyCount) =>
-        product.EBuyLimitType == ShopBuyLimitType.None || buyCount < product.BuyLimitCount;
+    public static bool CanBuyProductCount(ClientShopData product, int buyCount) => ShopOffers.CountLeft(product, buyCount) > 0;
 
-    public static int GetPrice(int price, int count, int salePercent)
-    {
-        var total = (long)price * count;
-        return (int)Math.Min(int.MaxValue, total - total * Math.Max(0, salePercent) / 100);
-    }
+    public static int GetPrice(ClientShopData product, int count, int salePercent) =>
+        (int)Math.Min(int.MaxValue, ShopOffers.PriceOf(product, count, salePercent));
 
     private static void ShowProduct(UIShopGoodsProduct slot, ClientShopData product, IUICommonDataStore dataStore)
     {

@@ -82,14 +82,13 @@ public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
 
     private void RefreshPrice(int lockedLines, int openLines)
     {
-        var materialId = dataStore.GetGameConfigInt("CharacterDiceMaterialItemId");
-        var have = dataStore.GetItemStackCount(materialId);
-        var price = (int)(MathF.Pow(2, lockedLines) * dataStore.GetGameConfigInt("CharacterDiceMaterialCount"));
-        var canRoll = price <= have && lockedLines < openLines;
-        materialCountText.Text = CodeHelper.GetPriceText(price, have);
+        var price = dataStore.Prices.DiceRoll(lockedLines);
+        var have = dataStore.GetItemStackCount(price.ItemId);
+        var canRoll = price.Count <= have && lockedLines < openLines;
+        materialCountText.Text = CodeHelper.GetPriceText(price.Count, have);
         diceBtn.SetEnable(canRoll);
         autoDiceBtn.SetEnable(canRoll);
 
-        ShowGoodsDisplay([UIHelper.GetGoodsInfo(dataStore.GetItemData(materialId), dataStore)]);
+        ShowGoodsDisplay([UIHelper.GetGoodsInfo(dataStore.GetItemData(price.ItemId), dataStore)]);
     }
 }

@@ -67,7 +67,7 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
     {
         var most = dataStore.GetGameConfigInt("AlchemistDungeonMaxResetCount");
         var left = most - dataStore.GetAlchemistDungeon().resetCount;
-        var price = CodeHelper.GetPriceText(dataStore.GetGameConfigInt("AlchemistDungeonResetGem"), dataStore.GetAccount().GetTotalGem());
+        var price = CodeHelper.GetPriceText(dataStore.Prices.AlchemistReset, dataStore.GetAccount().GetTotalGem());
         resetCostText.Text = $"{price} ({left}/{most})";
         resetBtn.SetEnable(left > 0);
     }

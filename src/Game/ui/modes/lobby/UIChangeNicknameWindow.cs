@@ -19,7 +19,7 @@ public sealed class UIChangeNicknameWindow : UILobbyWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        costText.Text = CodeHelper.GetPriceText(dataStore.GetGameConfigInt("ChangeNicknameCost"), dataStore.GetAccount().GetTotalGem());
+        costText.Text = CodeHelper.GetPriceText(dataStore.Prices.NewNickname, dataStore.GetAccount().GetTotalGem());
     }
 
     /// <summary>With what an input method has not finished yet: the player sees it as part of the name.</summary>

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI.Slot;
@@ -18,14 +19,10 @@ public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
     public Button rewardBtn = null!;
 
     private readonly List<UIOfflineModeCharacterSlot> characterSlots = [];
-    private DateTime offlineModeStartTime;
-    private bool isProgress;
-
-    /// <summary>Of one clear.</summary>
-    private int entrancePoint;
+    private ClientBattleScene? stage;
 
     /// <summary>What the texts tell, so that they are written only when it changes.</summary>
-    private (int Minutes, int Clears) shown = (-1, -1);
+    private OfflineClears? shown;
 
     public override void OpenWindow()
     {
@@ -36,40 +33,32 @@ public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
     public override void Refresh()
     {
         base.Refresh();
-        var account = dataStore.GetAccount();
-        entrancePointText.Text = account.entrancePoint.ToString();
+        entrancePointText.Text = dataStore.GetAccount().entrancePoint.ToString();
         if (dataStore.GetHighStageClearScene() is not { } record || dataStore.GetBattleScene(record.sceneId) is not { } scene)
         {
             BackWindow();
             return;
         }
 
-        entrancePoint = scene.EntrancePoint;
         var difficulty = ((WorldDifficulty)record.worldDifficulty).GetText();
         stageText.Text = string.Format(GetText("ProgressStageDesc"), $"{GetText(scene.NameKey)} ({difficulty})");
-        offlineModeStartTime = CodeHelper.ConvertUnixTimeStampToUTCTime(account.offlineModeStartTime);
-        isProgress = true;
-        shown = (-1, -1);
+        stage = scene;
+        shown = null;
     }
 
     public void OnClick_Reward() => eventHandler.OnClick_RewardOfflineMode();
 
     public void Step()
     {
-        if (!isProgress) return;
-        var minutes = Math.Min((int)(CodeHelper.UtcNow - offlineModeStartTime).TotalMinutes, dataStore.GetGameConfigInt("OfflineModeClearMaxMinute"));
-        var clears = Math.Min(
-            Share(minutes, dataStore.GetGameConfigInt("OfflineModeClearMinute")),
-            Share(dataStore.GetAccount().entrancePoint, entrancePoint));
-        if ((minutes, clears) == shown) return;
+        if (stage == null) return;
+        var clears = dataStore.GetOfflineClears(stage);
+        if (clears == shown) return;
         entrancePointText.Text = dataStore.GetAccount().entrancePoint.ToString();
-        shown = (minutes, clears);
-        timeText.Text = string.Format(GetText("ProgressTimeDesc"), UIHelper.GetHourMinuteText(minutes));
-        clearCountText.Text = string.Format(GetText("CanClearCountDesc"), clears);
-        rewardBtn.SetEnable(clears > 0);
+        shown = clears;
+        timeText.Text = string.Format(GetText("ProgressTimeDesc"), UIHelper.GetHourMinuteText(clears.Minutes));
+        clearCountText.Text = string.Format(GetText("CanClearCountDesc"), clears.Count);
+        rewardBtn.SetEnable(clears.Count > 0);
     }
-
-    private static int Share(int all, int one) => one == 0 ? 0 : all / one;
 
     /// <summary>Some of the player's heroes, others each time.</summary>
     private void ShowRunners()

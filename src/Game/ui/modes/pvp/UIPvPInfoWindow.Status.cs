@@ -61,8 +61,7 @@ public sealed partial class UIPvPInfoWindow
     private void RefreshEntrance(ServerPvPStatus status)
     {
         isUseAdditionalCount = additionalCountObj.IsActive = status.entranceCount <= 0;
-        additionalCostText.Text =
-            CodeHelper.GetPriceText(dataStore.GetGameConfigInt("PvPAdditionalEntranceCost"), dataStore.GetAccount().GetTotalGem());
+        additionalCostText.Text = CodeHelper.GetPriceText(dataStore.Prices.ExtraDuel, dataStore.GetAccount().GetTotalGem());
         entranceCountText.Text = isUseAdditionalCount
             ? $"{status.additionalEntranceCount}/{status.additionalEntranceCountMax}"
             : $"{status.entranceCount}/{dataStore.GetGameConfigInt("MaxPvPEntranceCount")}";

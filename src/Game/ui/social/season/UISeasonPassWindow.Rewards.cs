@@ -10,9 +10,6 @@ namespace Karvex.UI.Window;
 
 public sealed partial class UISeasonPassWindow
 {
-    /// <summary>What the server gives for points that no step needs any more.</summary>
-    private const int GoldForPoints = 5000;
-
     public Scroll stepScroll = null!;
     public SceneObject stepGrid = null!;
     public Button receiveAllBtn = null!;
@@ -49,31 +46,24 @@ public sealed partial class UISeasonPassWindow
 
     private void ShowRewards(ServerSeasonPassReward pass)
     {
-        var (free, premium) = (GetSteps(pass, isPremium: false), GetSteps(pass, isPremium: true));
+        var steps = dataStore.GetSeasonPassSteps(pass);
+        var free = steps.Free;
         UIHelper.CreateSlot(nameof(UISeasonPassRewardSlot), stepSlots, stepGrid, 1, free.Count);
         AddSoundsToCell(stepGrid);
         // Rows of both tracks belong together by their order.
-        UIHelper.ShowSlots(stepSlots, [.. free.Zip(premium)], (slot, rows) => ShowStep(slot, rows.First, rows.Second, pass));
+        UIHelper.ShowSlots(stepSlots, [.. free.Zip(steps.Premium)], (slot, rows) => ShowStep(slot, rows.First, rows.Second, steps));
         for (var i = 0; i < free.Count; i++) ShowProgress(stepSlots[i], i == 0 ? 0 : free[i - 1].NeedPoint, free[i].NeedPoint, pass.questPoint);
-        var canClaim = free.Exists(row => IsClaimable(row, pass.normalStep, pass)) || CanClaimPremium(free, pass);
-        receiveAllBtn.SetEnable(canClaim);
+        receiveAllBtn.SetEnable(steps.IsAnyWaiting);
         buyPremiumBtn.Object.IsActive = premiumLock.IsActive = !pass.IsBuyPremium;
-        buyPremiumBtn.SetGold(!canClaim);
-        ShowGold(free, pass);
+        buyPremiumBtn.SetGold(!steps.IsAnyWaiting);
+        ShowGold(steps);
     }
 
-    private static bool IsClaimable(ClientSeasonPassReward row, int claimed, ServerSeasonPassReward pass) =>
-        row.Step > claimed && pass.questPoint >= row.NeedPoint;
-
-    private static bool CanClaimPremium(List<ClientSeasonPassReward> steps, ServerSeasonPassReward pass) =>
-        pass.IsBuyPremium && steps.Exists(row => IsClaimable(row, pass.premiumStep, pass));
-
-    private void ShowStep(UISeasonPassRewardSlot slot, ClientSeasonPassReward free, ClientSeasonPassReward premium, ServerSeasonPassReward pass)
+    private void ShowStep(UISeasonPassRewardSlot slot, ClientSeasonPassReward free, ClientSeasonPassReward premium, SeasonPassSteps steps)
     {
         (slot.step, slot.onClickReward) = (free.Step, OnClickReward);
-        slot.free.Show(RewardOf(free), eventHandler, free.Step <= pass.normalStep, IsClaimable(free, pass.normalStep, pass));
-        slot.premium.Show(RewardOf(premium), eventHandler, free.Step <= pass.premiumStep,
-            pass.IsBuyPremium && IsClaimable(free, pass.premiumStep, pass));
+        slot.free.Show(RewardOf(free), eventHandler, steps.IsClaimed(free), steps.IsWaiting(free));
+        slot.premium.Show(RewardOf(premium), eventHandler, steps.IsClaimed(premium), steps.IsWaiting(premium));
     }
 
     private UIRewardInfo RewardOf(ClientSeasonPassReward row) => UIHelper.GetUIRewardInfo(row.ERewardType, row.RewardId, row.RewardCount, dataStore);
@@ -84,24 +74,19 @@ public sealed partial class UISeasonPassWindow
         slot.progressGauge.FillAmount = (points - from) / (float)(to - from);
     }
 
-    /// <summary>Each exchange has counted as a further step.</summary>
-    private void ShowGold(List<ClientSeasonPassReward> steps, ServerSeasonPassReward pass)
+    private void ShowGold(SeasonPassSteps steps)
     {
-        if (steps is not [.., var last]) return;
-        var cost = dataStore.GetGameConfigInt("BuyGoldSeasonPassPointCost");
-        isAllCompleted = pass.normalStep >= last.Step;
-        var surplus = isAllCompleted ? pass.questPoint - last.NeedPoint - (pass.normalStep - last.Step) * cost : 0;
-        isCanBuyGold = isAllCompleted && surplus >= cost;
-        buyGoldText.Text = $"{surplus} / {cost}";
+        (isAllCompleted, isCanBuyGold) = (steps.AreAllClaimed, steps.CanExchange);
+        buyGoldText.Text = $"{steps.Surplus} / {steps.SurplusPrice}";
         // It stays open to taps, and tells why it is grey.
         buyGoldBtn.SetGrayScale(!isCanBuyGold);
-        goldSlot?.SetSlot(UIHelper.GetUIRewardInfo(RewardType.Gold, 0, GoldForPoints, dataStore), eventHandler);
+        goldSlot?.SetSlot(UIHelper.GetUIRewardInfo(RewardType.Gold, 0, SeasonPassSteps.GoldForSurplus, dataStore), eventHandler);
     }
 
     /// <summary>The first step that is still open comes into view.</summary>
     private void ShowNextStep(ServerSeasonPassReward pass)
     {
-        var steps = GetSteps(pass, isPremium: false);
+        var steps = dataStore.GetSeasonPassSteps(pass).Free;
         var lastClaimed = pass.IsBuyPremium ? Math.Min(pass.normalStep, pass.premiumStep) : pass.normalStep;
         var claimed = steps.Count(row => row.Step <= lastClaimed);
         stepScroll.HorizontalPosition = claimed / Math.Max(1, steps.Count - 1f);

@@ -64,12 +64,9 @@ public sealed partial class UISeasonPassWindow : UILobbyWindowBase
         Refresh();
     }
 
-    private List<ClientSeasonPassReward> GetSteps(ServerSeasonPassReward pass, bool isPremium) => dataStore.GetSeasonPassRewardData().FindAll(
-        row => row.SeasonPassType == SeasonPassType.Season && row.Id == pass.seasonId && row.IsPremium == (isPremium ? 1 : 0));
-
     private void ShowHeader(ServerSeasonPassReward pass)
     {
-        var needed = GetSteps(pass, isPremium: false).Select(static row => row.NeedPoint).DefaultIfEmpty().Max();
+        var needed = dataStore.GetSeasonPassSteps(pass).Free.Select(static row => row.NeedPoint).DefaultIfEmpty().Max();
         totalPointText.Text = $"{pass.questPoint:#,##0} / {needed:#,##0}";
         var end = CodeHelper.ConvertUnixTimeStampToUTCTime(pass.endDate);
         remainTimeText.Text = UIHelper.IsEndless(end) ? GetText("Unlimited") : UIHelper.GetCommonRemainTime(end - CodeHelper.UtcNow);

@@ -62,8 +62,8 @@ public sealed class UICategoryShopWindow : UILobbyWindowBase
 
     private void ShowProducts()
     {
-        var products = dataStore.GetShopData().FindAll(row => row.EDisplayDisplayCategory == displayCategory
-            && (row.IsPeriodicSell != 1 || CodeHelper.IsCurrentBetweenTime(row.SellStartDateUtcTime, row.SellEndDateUtcTime)));
+        var products = dataStore.GetShopData().FindAll(
+            row => row.EDisplayDisplayCategory == displayCategory && ShopOffers.IsInSeason(row, CodeHelper.UtcNow));
         if (UIHelper.CreateGoodsProductsSlot(products.Count, goodsProductSlots, goodsProductGrid, eventHandler) > 0)
             ForceAddButtonSoundEvent(goodsProductGrid);
         UIHelper.RefreshShopNormalProduct(products, goodsProductSlots, dataStore);

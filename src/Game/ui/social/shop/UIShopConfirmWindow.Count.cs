@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Karvex.Data.Client;
-using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
@@ -58,7 +57,7 @@ public sealed partial class UIShopConfirmWindow
     /// <summary>One too many for the purse counts as one, so that the price can be seen.</summary>
     private int GetMaxBuyCount(ClientShopData product)
     {
-        var remaining = product.BuyLimitCount != 0 ? product.BuyLimitCount - Bought : GameFixedConfig.MAX_SHOP_BUY_COUNT;
+        var remaining = ShopOffers.CountLeft(product, Bought);
         var affordable = product.Price <= 0 ? remaining : UIHelper.GetHeldFor(product, commonDataStore) / product.Price;
         return Math.Min(remaining, Math.Max(1, affordable));
     }

@@ -35,7 +35,7 @@ public sealed class UIShopOutbreakProductListWindow : UILobbyWindowBase
         slot.illustrateImage.Sprite = CodeHelper.GetSprite(product.IconAtlas, product.Icon);
         UIHelper.SetProductPriceInfo(dataStore, product, slot.priceImage, slot.priceText, buyCount: 1, salePercent: 0);
         slot.SetReward(UIHelper.GetShopProductRewardInfo(product, dataStore), eventHandler);
-        slot.SetEndTime(UIHelper.GetOutbreakEndTime(offer, product));
+        slot.SetEndTime(ShopOffers.EndOf(offer, product));
         (slot.onClickBuyBtn, slot.onEndTime) = (OnClickBuyBtn, Refresh);
     }
 }

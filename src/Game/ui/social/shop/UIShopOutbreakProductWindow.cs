@@ -42,7 +42,7 @@ public sealed class UIShopOutbreakProductWindow : UILobbyWindowBase, IStep
             return;
         }
 
-        outbreakEndTime = UIHelper.GetOutbreakEndTime(offer, product);
+        outbreakEndTime = ShopOffers.EndOf(offer, product);
         nameText.Text = GetText(product.NameKey);
         descText.Text = GetText(product.DescKey);
         ShowRemainTime();

@@ -22,13 +22,13 @@ public sealed partial class UIShopWindow
     /// <summary>Some packages follow others, and what is sold once and for all disappears.</summary>
     private bool IsOnOffer(ClientShopData product) =>
         product.IsShow == 1
-        && (product.OpenConditionProductId == 0 || dataStore.GetShopBuyCount(product.OpenConditionProductId) > 0)
-        && !(product.EBuyLimitType == ShopBuyLimitType.Eternally && dataStore.GetShopBuyCount(product.Id) >= product.BuyLimitCount);
+        && ShopOffers.IsUnlocked(product, dataStore.GetShopBuyCountData())
+        && (product.EBuyLimitType != ShopBuyLimitType.Eternally || UIHelper.CanBuyProductCount(product, dataStore.GetShopBuyCount(product.Id)));
 
     private void ShowPackage(UIShopPackageProduct cell, ClientShopData product)
     {
         var bought = dataStore.GetShopBuyCount(product.Id);
-        var canBuy = product.BuyLimitCount <= 0 || UIHelper.CanBuyProductCount(product, bought);
+        var canBuy = UIHelper.CanBuyProductCount(product, bought);
         cell.productId = product.Id;
         cell.nameText.Text = GetText(product.NameKey);
         cell.iconImage.Sprite = CodeHelper.GetSprite(product.IconAtlas, product.Icon);

@@ -14,7 +14,7 @@ public sealed partial class UIShopWindow
 
     private void ShowSkins()
     {
-        var products = dataStore.GetShopData().FindAll(row => row.EDisplayDisplayCategory == shopCategory && SkinOf(row) != null);
+        var products = dataStore.GetShopData().FindAll(row => IsOfPage(row) && SkinOf(row) != null);
         CreateCells(skinProductSlots, skinProductGrid, products.Count, cell => cell.onClickBuyBtn = OnClickBuyBtn);
         UIHelper.ShowSlots(skinProductSlots, products, ShowSkin);
     }

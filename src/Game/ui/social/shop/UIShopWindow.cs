@@ -69,15 +69,18 @@ public sealed partial class UIShopWindow : UILobbyWindowBase
 
     private void ShowGoods()
     {
-        var products = dataStore.GetShopData().FindAll(row => row.EDisplayDisplayCategory == shopCategory);
+        var products = dataStore.GetShopData().FindAll(IsOfPage);
         if (UIHelper.CreateGoodsProductsSlot(products.Count, goodsProductSlots, goodsProductGrid, eventHandler) > 0)
             ForceAddButtonSoundEvent(goodsProductGrid);
         UIHelper.RefreshShopNormalProduct(products, goodsProductSlots, dataStore);
     }
 
+    private bool IsOfPage(ClientShopData product) =>
+        product.EDisplayDisplayCategory == shopCategory && ShopOffers.IsInSeason(product, CodeHelper.UtcNow);
+
     /// <summary>Products that stand for themselves.</summary>
     private List<ClientShopData> GetProducts() =>
-        [.. dataStore.GetShopData().Where(row => row.PackageId == 0 && row.EDisplayDisplayCategory == shopCategory).OrderBy(row => row.Order)];
+        [.. dataStore.GetShopData().Where(row => row.PackageId == 0 && IsOfPage(row)).OrderBy(row => row.Order)];
 
     /// <summary>Grows a list of cells.</summary>
     private void CreateCells<T>(List<T> cells, SceneObject grid, int count, Action<T> bind) where T : Component

@@ -66,10 +66,10 @@ public sealed class UISummonTicketPurchaseWindow : UILobbyWindowBase
         saleDescText.Object.IsActive = CodeHelper.IsCheaperInBulk(product.Id);
         saleObj.IsActive = percent > 0;
         saleText.Text = $"{percent}% OFF";
-        var total = UIHelper.GetPrice(product.Price, needCount, salePercent: 0);
+        var total = UIHelper.GetPrice(product, needCount, salePercent: 0);
         leftRewardInfoSlot?.SetSlot(UIHelper.GetUIRewardInfo(RewardType.Gem, 0, total, dataStore), eventHandler);
         rightRewardInfoSlot?.SetSlot(UIHelper.GetUIRewardInfo(RewardType.Item, itemDid, needCount, dataStore), eventHandler);
-        ShowGems(UIHelper.GetPrice(product.Price, needCount, percent), percent > 0);
+        ShowGems(UIHelper.GetPrice(product, needCount, percent), percent > 0);
     }
 
     private void ShowGems(int price, bool isSale)

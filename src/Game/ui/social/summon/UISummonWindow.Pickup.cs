@@ -60,7 +60,7 @@ public sealed partial class UISummonWindow
         ShowPanels(IsPet, petNormal, petPickup, petCustomPickupUnder, petCustomPickupOver);
         if (IsPet) ShowPet();
         else ShowCharacter();
-        foreach (var cost in initCustomCharacterSummonCostText) cost.Text = $"{dataStore.GetGameConfigInt("InitCustomSummonGem")}";
+        foreach (var cost in initCustomCharacterSummonCostText) cost.Text = $"{dataStore.Prices.NewSummonChoice}";
         ShowRemainTime();
         ShowCeiling();
     }

@@ -14,7 +14,7 @@ public sealed class UIArtifactResetWindow : UILobbyWindowBase
         base.Refresh();
         var artifacts = dataStore.GetServerArtifacts();
         var locked = artifacts.Count(artifact => artifact.isLock);
-        var price = dataStore.GetGameConfigInt("ResetArtifactCostGem") * locked;
+        var price = dataStore.Prices.KeptArtifacts(locked);
         costText.Text = CodeHelper.GetPriceText(price, dataStore.GetAccount().gem);
         confirmBtn.SetEnable(dataStore.GetAccount().gem >= price && locked < artifacts.Count);
     }

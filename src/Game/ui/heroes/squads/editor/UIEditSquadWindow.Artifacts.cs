@@ -23,7 +23,7 @@ public sealed partial class UIEditSquadWindow
     public void OnClick_ResetArtifact() => eventHandler.OnClick_ResetArtifactBtn();
 
     /// <summary>Artifacts are drawn for it.</summary>
-    private ClientItemData? DrawItem => dataStore.GetItemData(dataStore.GetGameConfigInt("DrawArtifactItemId"));
+    private ClientItemData? DrawItem => dataStore.GetItemData(dataStore.Prices.NextArtifact(0).ItemId);
 
     private void CreateArtifactSlots()
     {
@@ -65,16 +65,15 @@ public sealed partial class UIEditSquadWindow
            select row,
     ];
 
-    /// <summary>Each artifact that is owned makes the next one dearer.</summary>
     private void RefreshDraw(int ownedCount)
     {
-        var price = dataStore.GetGameConfigInt("DrawArtifactItemCount") + dataStore.GetGameConfigInt("DrawArtifactItemIncreaseCount") * ownedCount;
-        var held = dataStore.GetItemStackCount(DrawItem?.Id ?? 0);
-        drawArtifactMaterialCountText.Text = CodeHelper.GetPriceText(price, held);
+        var price = dataStore.Prices.NextArtifact(ownedCount);
+        var held = dataStore.GetItemStackCount(price.ItemId);
+        drawArtifactMaterialCountText.Text = CodeHelper.GetPriceText(price.Count, held);
         drawArtifactIcon.Sprite = CodeHelper.GetSprite("UI_Common", DrawItem?.IconName ?? "");
         drawDrawAlarmImage.Enabled = dataStore.CanDrawArtifact();
         drawArtifactBtn.Object.IsActive = !IsTrial;
-        drawArtifactBtn.SetEnable(held >= price && ownedCount < artifactInventorySlots.Count);
+        drawArtifactBtn.SetEnable(held >= price.Count && ownedCount < artifactInventorySlots.Count);
     }
 
     /// <summary>A second tap leaves the buttons shown.</summary>

@@ -1,0 +1,49 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Server.Data;
+
+namespace Karvex.Misc;
+
+/// <summary>The steps of a season pass on its free and its paid track, and what points beyond the last one are worth.</summary>
+public sealed class SeasonPassSteps
+{
+    /// <summary>For each exchange of surplus points.</summary>
+    public const int GoldForSurplus = 5000;
+
+    private readonly ClientDataStore data;
+    private readonly ServerSeasonPassReward pass;
+    private readonly List<ClientSeasonPassReward> steps;
+
+    public SeasonPassSteps(ClientDataStore data, ServerSeasonPassReward pass)
+    {
+        (this.data, this.pass) = (data, pass);
+        steps = data.GetSeasonPassReward().FindAll(row => row.SeasonPassType == pass.SeasonPassType && row.Id == pass.seasonId);
+        (Free, Premium) = (steps.FindAll(static row => row.IsPremium == 0), steps.FindAll(static row => row.IsPremium == 1));
+    }
+
+    public List<ClientSeasonPassReward> Free { get; }
+
+    public List<ClientSeasonPassReward> Premium { get; }
+
+    public bool AreAllClaimed => Free.Count > 0 && pass.normalStep >= LastStep;
+
+    /// <summary>Points that can still be exchanged. Each exchange has counted as a further step, so that none is used twice.</summary>
+    public int Surplus => AreAllClaimed ? pass.questPoint - LastPoint - (pass.normalStep - LastStep) * SurplusPrice : 0;
+
+    /// <summary>Points that one exchange takes.</summary>
+    public int SurplusPrice => data.GetGameConfigValueInt("BuyGoldSeasonPassPointCost");
+
+    public bool CanExchange => AreAllClaimed && Surplus >= SurplusPrice;
+
+    public bool IsAnyWaiting => steps.Exists(IsWaiting);
+
+    /// <summary>Reached, paid for where it must be, and not taken yet.</summary>
+    public bool IsWaiting(ClientSeasonPassReward step) =>
+        !IsClaimed(step) && pass.questPoint >= step.NeedPoint && (step.IsPremium == 0 || pass.IsBuyPremium);
+
+    public bool IsClaimed(ClientSeasonPassReward step) => step.Step <= (step.IsPremium == 0 ? pass.normalStep : pass.premiumStep);
+
+    private int LastStep => Free.Max(static row => row.Step);
+
+    private int LastPoint => Free.Max(static row => row.NeedPoint);
+}

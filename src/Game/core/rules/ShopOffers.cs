@@ -1,0 +1,33 @@
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Server.Data;
+
+namespace Karvex.Misc;
+
+/// <summary>Whether a product of the shop is sold, how often, and what some of it cost together.</summary>
+public static class ShopOffers
+{
+    public static bool IsInSeason(ClientShopData product, DateTime utcNow) =>
+        product.IsPeriodicSell != 1 || (product.SellStartDateUtcTime <= utcNow && utcNow <= product.SellEndDateUtcTime);
+
+    /// <summary>Some products are sold only to who has bought another one.</summary>
+    public static bool IsUnlocked(ClientShopData product, List<ServerShopBuyCount> bought) =>
+        product.OpenConditionProductId == 0 || bought.Exists(one => one.productId == product.OpenConditionProductId && one.buyCount > 0);
+
+    /// <summary>How many can be bought at once, now that so many were bought in the present period.</summary>
+    public static int CountLeft(ClientShopData product, int bought) =>
+        product.EBuyLimitType == ShopBuyLimitType.None || product.BuyLimitCount <= 0
+            ? GameFixedConfig.MAX_SHOP_BUY_COUNT
+            : Math.Clamp(product.BuyLimitCount - bought, 0, GameFixedConfig.MAX_SHOP_BUY_COUNT);
+
+    /// <summary>When an offer that some event of the player's has opened closes again.</summary>
+    public static DateTime EndOf(ServerShopOutbreakProduct offer, ClientShopData product) =>
+        CodeHelper.ConvertUnixTimeStampToUTCTime(offer.outbreakTime).AddHours(product.OutbreakEndHour);
+
+    /// <param name="salePercent">Taken off the price of all together.</param>
+    public static long PriceOf(ClientShopData product, int count, int salePercent)
+    {
+        var total = (long)product.Price * count;
+        return total - total * salePercent / 100;
+    }
+}
