@@ -173,13 +173,14 @@ public class PointerTests : CanvasFixture
         var popup = Add<Image>("popup", 960, 540, 1920, 1080).Object;
         AddButton("yes", 500, 700, popup).OnClick.Add(() => seen.Add("yes"));
         popup.IsActive = false;
-        Tap(500, 500);
+        Input.Press(Key.Tab);
+        Input.EndFrame();
         Input.KeyDown(Key.Enter);
         Input.EndFrame();
         Input.KeyDown(Key.Enter); // repeated while it is held
         Input.KeyUp(Key.Enter);
         Step(4);
-        Assert.Equal(["buy", "buy"], seen);
+        Assert.Equal(["buy"], seen);
 
         popup.IsActive = true;
         Input.Press(Key.Enter);
@@ -188,7 +189,7 @@ public class PointerTests : CanvasFixture
         Step(2);
         Input.Press(Key.Enter);
         Step(2);
-        Assert.Equal(["buy", "buy", "yes"], seen);
+        Assert.Equal(["buy", "yes"], seen);
     }
 
     [Fact]
@@ -203,9 +204,43 @@ public class PointerTests : CanvasFixture
             main.OnClick.Add(() => seen.Add(name));
         }
 
+        // Nobody has seen it yet.
+        Input.Press(Key.Enter);
+        Step(DoubleClick);
+        Assert.Empty(seen);
         Input.Press(Key.Enter);
         Step(2);
         Assert.Equal(["popup"], seen);
+    }
+
+    [Fact]
+    public void EnterPressesNothingThatWasClickedOrThatAClickWouldNotReach()
+    {
+        var page = Add<Image>("page", 960, 540, 1920, 1080).Object;
+        var buy = AddButton("buy", 500, 500, page);
+        buy.OnClick.Add(() => seen.Add("buy"));
+        Tap(500, 500);
+        PressEnter();
+        Assert.Equal(["buy"], seen);
+
+        buy.IsDefault = true;
+        var cover = Add<Image>("cover", 960, 540, 1920, 1080, page).Object;
+        PressEnter();
+        Input.Press(Key.Tab);
+        PressEnter();
+        cover.IsActive = false;
+        World.Service<CanvasInput>().Rest(1);
+        PressEnter();
+        Assert.Equal(["buy"], seen);
+        Step(50);
+        PressEnter();
+        Assert.Equal(["buy", "buy"], seen);
+
+        void PressEnter()
+        {
+            Input.Press(Key.Enter);
+            Step(DoubleClick);
+        }
     }
 
     public sealed class Probe : Component, IPointerDown, IPointerUp, IPointerClick, IDraggable

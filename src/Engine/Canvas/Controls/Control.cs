@@ -86,7 +86,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
 
     public virtual bool OnStroke(in Stroke stroke)
     {
-        if (stroke.Key is not (Key.Enter or Key.Space) || !IsUsable) return false;
+        if (stroke.Key is not (Key.Enter or Key.Space) || !IsUsable || !World.Service<CanvasInput>().CanPressByKey(Object)) return false;
         // A key that is held repeats its stroke; a press happens once.
         if (World.Service<Input>().WentDown(stroke.Key)) Submit();
         return true;

@@ -7,6 +7,9 @@ public sealed partial class CanvasInput
     /// <summary>Lies around a control that was reached with the keyboard.</summary>
     private static readonly string FrameKey = Templates.KeyOf("Focus");
 
+    /// <summary>Seconds that a button must have been seen before Enter presses it by itself: whoever hammers the key means what was there before.</summary>
+    private const double Glance = 0.4;
+
     private SceneObject? selected, frame;
     private bool usesKeys;
 
@@ -60,22 +63,34 @@ public sealed partial class CanvasInput
         }
     }
 
+    /// <summary>
+    /// Enter does what a click there would do now, and only to what the player has chosen by keyboard and sees framed: a button that was
+    /// clicked, and may cost something, does not go on listening.
+    /// </summary>
+    internal bool CanPressByKey(SceneObject control) => usesKeys && !IsResting && IsAround(control, TopOver(control));
+
+    private bool IsResting => world.Clock.UnscaledTime < restsUntil;
+
     /// <summary>A window that has opened over the selected control takes the keyboard away from it.</summary>
-    private bool IsSelectedInFront
+    private bool IsSelectedInFront => Selected is { IsShown: true } node && TopOver(node) is var top && (top == null || WindowOf(top) == WindowOf(node));
+
+    /// <summary>What a press in the middle of it would reach.</summary>
+    private SceneObject? TopOver(SceneObject node)
     {
-        get
-        {
-            if (Selected is not { IsShown: true, Rect: { } rect } node) return false;
-            if (node.GetComponentInParents<Canvas>()?.Camera is not { } camera) return true;
-            var middle = camera.WorldToScreen(new(Vector2.Transform((rect.Min + rect.Max) / 2, node.ToWorld), 0));
-            return ObjectAt(new(middle.X, middle.Y)) is not { } top || WindowOf(top) == WindowOf(node);
-        }
+        if (node.Rect is not { } rect || node.GetComponentInParents<Canvas>()?.Camera is not { } camera) return node;
+        var middle = camera.WorldToScreen(new(Vector2.Transform((rect.Min + rect.Max) / 2, node.ToWorld), 0));
+        return ObjectAt(new(middle.X, middle.Y));
     }
 
     private void PressDefault()
     {
-        if (ObjectAt(world.Service<Screen>().Size / 2) is { } front)
-            WindowOf(front).GetComponentsInChildren<Button>().Find(button => button.IsDefault && button.IsUsable)?.Submit();
+        if (IsResting || ObjectAt(world.Service<Screen>().Size / 2) is not { } front) return;
+        var button = WindowOf(front).GetComponentsInChildren<Button>()
+            .Find(button => button.IsDefault && button.IsUsable && IsAround(button.Object, TopOver(button.Object)));
+        if (button == null || world.Clock.UnscaledTime - button.ShownSince < Glance) return;
+        // What was chosen below this window would get the next Enter, which is one too many.
+        if (Selected?.GetComponent<Control>() != null) Select(null);
+        button.Submit();
     }
 
     /// <summary>Goes through the controls of the window in front, in tree order.</summary>

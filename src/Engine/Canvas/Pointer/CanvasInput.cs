@@ -136,7 +136,7 @@ public sealed partial class CanvasInput
     private void Press(PointerEvent pointer)
     {
         usesKeys = false;
-        if (IsMeantForWhatWasThere(pointer) || world.Clock.UnscaledTime < restsUntil) return;
+        if (IsMeantForWhatWasThere(pointer) || IsResting) return;
         // A handler that failed may have left the last drag open.
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
         var control = FindAround<ISelectable>(pointer.Pressed);
