@@ -12,6 +12,9 @@ internal static class SignInPaths
 {
     private const int LongestGuestId = 100;
 
+    /// <summary>Devices that may still be open when the player signs in on yet another.</summary>
+    private const int FormerTokens = 8;
+
     /// <summary>One of the codes in the server list; it chooses only among servers, which are all this one.</summary>
     private const string Country = "US";
 
@@ -41,7 +44,7 @@ internal static class SignInPaths
 
         call.Touched.Add(player);
         var token = PlayerRegister.MakeToken();
-        player.Identity.formerToken = player.Identity.token;
+        if (player.Identity.token.Length > 0) player.Identity.formerTokens = [player.Identity.token, .. player.Identity.formerTokens.Take(FormerTokens - 1)];
         player.Identity.token = PlayerRegister.HashOf(token);
         player.Identity.language = request.language;
         return new SignInResponse

@@ -8,7 +8,7 @@ internal sealed class Identity
 {
     public List<ServerPlatformLink> links = [];
     public string token = ""; // Hash of the one that is valid.
-    public string formerToken = ""; // Hash of the one before: its owner is told of the new device.
+    public List<string> formerTokens = []; // Hashes of the last ones before: who still uses one is told of the new device.
     public string nickName = ""; // Empty until the account is made.
     public int language; // A platform language number, as of the last sign-in.
     public bool isCritic; // Has opinions about heroes.

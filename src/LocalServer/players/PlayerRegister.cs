@@ -80,10 +80,10 @@ internal sealed class PlayerRegister
     private void Learn(int id, Identity identity)
     {
         var keys = known[id] = new Keys([.. identity.links.Select(link => (link.platformType, link.platformId))],
-            identity.token, identity.formerToken, identity.nickName, identity.isCritic);
+            identity.token, [.. identity.formerTokens], identity.nickName, identity.isCritic);
         foreach (var link in keys.Links) identities[link] = id;
         if (keys.Token.Length > 0) tokens[keys.Token] = id;
-        if (keys.FormerToken.Length > 0) tokens[keys.FormerToken] = -id;
+        foreach (var former in keys.FormerTokens) tokens[former] = -id;
         if (keys.Name.Length > 0) names[keys.Name] = id;
         lastId = Math.Max(lastId, id);
     }
@@ -93,9 +93,9 @@ internal sealed class PlayerRegister
         if (!known.Remove(id, out var keys)) return;
         foreach (var link in keys.Links) identities.Remove(link);
         tokens.Remove(keys.Token);
-        tokens.Remove(keys.FormerToken);
+        foreach (var former in keys.FormerTokens) tokens.Remove(former);
         names.Remove(keys.Name);
     }
 
-    private sealed record Keys(List<(int, string)> Links, string Token, string FormerToken, string Name, bool IsCritic);
+    private sealed record Keys(List<(int, string)> Links, string Token, List<string> FormerTokens, string Name, bool IsCritic);
 }
