@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Tests;
 using Karvex.Global;
 using Karvex.Server;
 using Karvex.Server.Protocol;
@@ -124,23 +125,25 @@ public sealed class HttpServerConnectorTests : IDisposable
     }
 
     [Fact]
-    public void A_wish_repeated_after_its_answer_was_lost_is_the_same_request()
+    public void A_wish_whose_answer_was_lost_is_the_same_request_until_it_is_granted()
     {
-        bench.Answer = _ => 500;
-        Connector.BuyShopProduct(1, 1);
-        bench.Step(60);
-        bench.Answer = _ => ConnectorBench.Success;
-        Connector.BuyShopProduct(1, 1);
-        Connector.BuyShopProduct(2, 1);
-        Connector.GetAccount();
-        bench.Step(20);
-        Connector.BuyShopProduct(1, 1);
-        bench.Step(10);
+        foreach (var answer in (TestAnswer[])[500, """{"errorCode":11}""", ConnectorBench.Success, ConnectorBench.Success])
+        {
+            bench.Answer = _ => answer;
+            Connector.BuyShopProduct(1, 1);
+            bench.Step(60);
+        }
 
         var keys = bench.Requests.Where(request => request.Path.EndsWith("buyProduct"))
             .Select(request => request.Headers["Idempotency-Key"]).ToList();
-        Assert.Equal(keys[0], keys[1]);
-        Assert.Equal(3, keys.Distinct().Count());
+        Assert.Equal([keys[0], keys[0], keys[0], keys[3]], keys);
+        Assert.NotEqual(keys[0], keys[3]);
+
+        // What else was missed is not known yet.
+        Assert.True(Connector.HasLostAnswers);
+        Connector.GetAccount();
+        bench.Step(10);
+        Assert.False(Connector.HasLostAnswers);
     }
 
     [Fact]

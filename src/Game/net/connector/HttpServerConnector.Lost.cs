@@ -4,19 +4,20 @@ namespace Karvex.Server;
 
 /// <summary>
 /// Requests whose answer was lost. Perhaps the server has done what they asked. Who asks the same once more before the account has been
-/// read anew means the same thing, and gets the answer that was lost.
+/// read anew means the same thing, and gets the answer that was lost; whoever asks after that wants it again.
 /// </summary>
 public sealed partial class HttpServerConnector
 {
     private readonly List<HttpRequestQueueInfo> lost = [];
 
     /// <summary>The player state store may have missed something; an account answer mends it.</summary>
-    public bool HasLostAnswers => lost.Count > 0;
+    public bool HasLostAnswers { get; private set; }
 
     private void Lose(HttpRequestQueueInfo request)
     {
         lost.RemoveAll(request.IsSameAs);
         lost.Add(request);
+        HasLostAnswers = true;
         request.onFailed?.Invoke();
     }
 
@@ -25,6 +26,15 @@ public sealed partial class HttpServerConnector
 
     private void Hear(HttpRequestQueueInfo request, HttpResponse answer)
     {
-        if (answer.isSuccess && request.responseHandler is GetAccountResponseHandler) lost.Clear();
+        // One that was refused may not have been looked at yet, as during a maintenance.
+        if (!answer.isSuccess) return;
+        lost.RemoveAll(request.IsSameAs);
+        if (request.responseHandler is GetAccountResponseHandler) ForgetLost();
+    }
+
+    private void ForgetLost()
+    {
+        lost.Clear();
+        HasLostAnswers = false;
     }
 }

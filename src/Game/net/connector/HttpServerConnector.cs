@@ -46,7 +46,7 @@ public sealed partial class HttpServerConnector : Component
     {
         accessToken = "";
         httpQueueInfos.Clear();
-        lost.Clear();
+        ForgetLost();
         session = new();
         if (IsRequested) EndExchange();
     }
