@@ -1,3 +1,4 @@
+using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Tools.Content.Tables;
 
@@ -31,7 +32,7 @@ internal sealed class Horde(int[] monsters, int bossId)
         StageRoundType.Boss => Court(bossId, step, count - 1, level),
         StageRoundType.RandomItem =>
             [.. Line(Formation.Pincer, Known(step), Math.Min(4, 1 + count / 2), level + 1, step).Select(it => it with { DropsItem = true })],
-        StageRoundType.NormalShop => Line(Formation.Crowd, [Known(step)[step / 5 % Known(step).Length]], count + 1, level, step),
+        StageRoundType.NormalShop => Crowd(Known(step)[step / 5 % Known(step).Length], step, count, level),
         StageRoundType.SelectItem => [.. Line(Formation.Wall, Known(step), Math.Max(2, count - 1), level, step).Select(Enlarge)],
         _ => Line(step % 2 == 0 ? Formation.Wall : Formation.Wedge, Known(step), count, level, step),
     };
@@ -45,6 +46,10 @@ internal sealed class Horde(int[] monsters, int bossId)
 
     /// <summary>One kind at first; the others join every few battles.</summary>
     private int[] Known(int step) => monsters[..Math.Min(monsters.Length, 1 + (step + 1) / 3)];
+
+    /// <summary>Spearmen strike past those before them, so that a crowd of them brings all its blows at once: it is one smaller.</summary>
+    private static Enemy[] Crowd(int kind, int step, int count, int level) =>
+        Line(Formation.Crowd, [kind], IsSpearman(kind) ? count : count + 1, level, step);
 
     private Enemy[] Court(int leader, int step, int guards, int level) =>
     [
@@ -64,4 +69,6 @@ internal sealed class Horde(int[] monsters, int bossId)
     private static int GradeAt(int step) => Math.Min(HighestGrade, 1 + step / 6);
 
     private static bool IsShooter(int characterId) => int.Parse(Characters[$"{characterId}"]["AttackRange"]) > 1;
+
+    private static bool IsSpearman(int characterId) => Characters[$"{characterId}"]["ClassType"] == $"{CharacterClassType.SpearMan}";
 }
