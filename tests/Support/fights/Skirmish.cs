@@ -8,7 +8,7 @@ using Karvex.Global;
 namespace Karvex.Tests.Battle;
 
 /// <summary>Two teams of real units on a real board, with the game's own tables and figures and no window.</summary>
-internal class Skirmish
+public class Skirmish
 {
     private const int FirstMonster = 100;
     private readonly SceneObject units;

@@ -9,7 +9,7 @@ using Quillon.Battle;
 namespace Karvex.Tests.Battle;
 
 /// <summary>Two sides of eight, drawn by lot, with a pet each, fight until one of them is gone.</summary>
-internal sealed class RandomFight
+public sealed class RandomFight
 {
     /// <summary>Seconds after which a walking unit that has not moved counts as stuck. The AI itself notices it after two.</summary>
     private const float Stuck = 6;

@@ -13,7 +13,7 @@ namespace Karvex.Tests.Play;
 /// Somebody sensible who is new: buys copies of the heroes that he has, makes room when somebody waits for it, puts fighters in front,
 /// and raises the whole squad evenly in the lobby. He knows no synergies, calls no guardian, and leaves summons and gear alone.
 /// </summary>
-internal sealed class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.World, seed)
+public sealed class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.World, seed)
 {
     private const int FrontColumn = BattleData.GroundColumns - 1;
     private const int HeroPrice = GameFixedConfig.BATTLE_CHARACTER_COST;

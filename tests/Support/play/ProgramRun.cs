@@ -13,7 +13,7 @@ using Karvex.UI.Window;
 namespace Karvex.Tests.Play;
 
 /// <summary>The game from its first scene on, as the program runs it, with its own server and without a window.</summary>
-internal sealed class ProgramRun : IDisposable
+public sealed class ProgramRun : IDisposable
 {
     /// <param name="step">Seconds of each frame; null for those that really pass.</param>
     /// <param name="seed">The same one gives the same dice.</param>

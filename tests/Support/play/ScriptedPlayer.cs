@@ -15,7 +15,7 @@ namespace Karvex.Tests.Play;
 /// Plays the whole game without knowing its windows: on the board it follows a simple plan, and whatever lies over that it answers
 /// like somebody impatient, by pressing any button that a finger could reach.
 /// </summary>
-internal class ScriptedPlayer(World world, int seed = 1)
+public class ScriptedPlayer(World world, int seed = 1)
 {
     /// <summary>Seconds between two taps.</summary>
     private const double Pause = 0.5;
