@@ -4,7 +4,6 @@ using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
-using Karvex.Scenes;
 using Karvex.UI.Window;
 
 namespace Karvex.Tests.Play;

@@ -1,11 +1,8 @@
 using Engine;
 using Engine.Tests;
 using Engine.UI;
-using Karvex.Battle;
-using Karvex.Data;
 using Karvex.Global;
 using Karvex.LocalServer;
-using Karvex.Misc;
 using Karvex.Scenes;
 using Karvex.Server;
 using Karvex.UI.Window;

@@ -4,9 +4,6 @@ using Engine.Tests;
 using Engine.UI;
 using Karvex.Battle;
 using Karvex.Global;
-using Karvex.Misc;
-using Karvex.Scenes;
-using Karvex.Server.Data;
 using Karvex.UI.Window;
 
 namespace Karvex.Tests.Play;
