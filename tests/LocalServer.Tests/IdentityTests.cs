@@ -6,8 +6,12 @@ public sealed class IdentityTests : RichPlayer
     public void The_last_device_to_sign_in_is_the_one_that_plays()
     {
         var former = Store.accessToken;
-        Client.SignIn("rich");
-        Assert.Equal(ServerErrorCode.SIGN_IN_NEW_DEVICE, AskWith(former));
+        for (var device = 0; device < 3; device++)
+        {
+            Client.SignIn("rich");
+            Assert.Equal(ServerErrorCode.SIGN_IN_NEW_DEVICE, AskWith(former));
+        }
+
         Assert.Equal(ServerErrorCode.JWT_TOKEN_INVALID, AskWith("forged"));
         Assert.Equal(ServerErrorCode.JWT_TOKEN_INVALID, AskWith(""));
         Assert.Equal(default, AskWith(Store.accessToken));

@@ -33,6 +33,8 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
 
     protected LobbyMain Lobby { get; private set; } = null!;
 
+    protected UIWindowController Windows => WindowWays.WindowsOf(Lobby);
+
     /// <summary>What the windows of the lobby hold.</summary>
     protected IUILobbyEventHandler Events { get; private set; } = null!;
 
@@ -57,6 +59,19 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
             exchanges.Add(code == 0 ? path : $"{path} {(ServerErrorCode)code}");
             show?.Invoke(code);
         };
+        Rest();
+    }
+
+    /// <summary>There is nothing to learn, and what the lobby had to say has been read.</summary>
+    protected void EnterAtRest()
+    {
+        var lessons = ClientDataStore.Instance.GetTutorials().Select(row => new ServerTutorialProgress { tutorialId = row.Id });
+        Server.Change(1, player => player.Progress.tutorials = [.. lessons]);
+        Client.SignIn("rich");
+        ClientLocalDataStore.Instance.LastNoticeTime = World.Clock.UtcNow.ToLocalTime().Date;
+        Enter();
+        for (var i = 0; i < 20; i++) Rest();
+        Windows.CloseAllWindow();
         Rest();
     }
 

@@ -7,15 +7,7 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>Opens every window of the lobby, and looks where its buttons and the back key lead.</summary>
 public sealed class WindowOrderTests : LobbyVisit
 {
-    private UIWindowController Windows => WindowWays.WindowsOf(Lobby);
-
-    public WindowOrderTests()
-    {
-        var lessons = ClientDataStore.Instance.GetTutorials().Select(row => new ServerTutorialProgress { tutorialId = row.Id });
-        Server.Change(1, player => player.Progress.tutorials = [.. lessons]);
-        Client.SignIn("rich");
-        EnterAtRest();
-    }
+    public WindowOrderTests() => EnterAtRest();
 
     [Fact]
     public void What_a_button_opens_lies_over_its_window_and_goes_first()
@@ -54,15 +46,6 @@ public sealed class WindowOrderTests : LobbyVisit
         World.Service<Input>().KeyDown(Key.Escape);
         Rest();
         World.Service<Input>().KeyUp(Key.Escape);
-        Rest();
-    }
-
-    private void EnterAtRest()
-    {
-        ClientLocalDataStore.Instance.LastNoticeTime = World.Clock.UtcNow.ToLocalTime().Date;
-        Enter();
-        for (var i = 0; i < 20; i++) Rest();
-        Windows.CloseAllWindow();
         Rest();
     }
 }

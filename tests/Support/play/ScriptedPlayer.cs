@@ -117,6 +117,13 @@ public class ScriptedPlayer(World world, int seed = 1)
         return over.Count > 0;
     }
 
+    /// <summary>What a finger could press in the messages and questions that lie over everything.</summary>
+    public List<Button> Answers() =>
+    [
+        .. OpenWindows().Where(static window => window.Layer == WindowLayer.Message)
+            .SelectMany(static window => window.Object.GetComponentsInChildren<Button>()).Where(IsReachable),
+    ];
+
     private bool CanStart => Find<UIBattleWaitingWindow>() is { } board && IsReachable(board.startWaitingBattleBtn);
 
     private bool CanSave => Find<UIBattleWaitingWindow>() is { } board

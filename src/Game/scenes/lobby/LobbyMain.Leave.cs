@@ -13,17 +13,13 @@ public sealed partial class LobbyMain
     public void LogoutProcess(bool isLogoutIdentity)
     {
         Device.Reset();
-        commonObject.chatConnector.LeaveGuild();
-        commonObject.chatConnector.Close();
-        Server.EndSession();
-        ServerDataStore.Destroy();
         if (isLogoutIdentity)
         {
             Device.IsAutoLogin = false;
             commonObject.IdentityConnector.SignOut();
         }
 
-        commonObject.LoadSceneNormal(CommonObject.LoginScene);
+        GoToSignIn();
     }
 
     /// <summary>Asks twice.</summary>

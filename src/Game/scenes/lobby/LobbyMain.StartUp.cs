@@ -9,8 +9,8 @@ namespace Karvex.Scenes;
 /// <summary>From the creation of the scene to the first view. Players arrive signed in.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>The last request did not reach it.</summary>
-    private bool isServerAway;
+    /// <summary>The last request did not reach the server, or was refused.</summary>
+    private bool isRefused;
 
     protected override void OnCreate()
     {
@@ -69,10 +69,11 @@ public sealed partial class LobbyMain
 
     private void OnServerRespond(int error)
     {
-        isServerAway = (ServerErrorCode)error is ServerErrorCode.CANNOT_CONNECT_SERVER or ServerErrorCode.NO_REACHABLE_NETWORK;
-        // What was missed meanwhile would leave wrong numbers.
-        if (!isServerAway && Server.HasLostAnswers) Server.GetAccount();
-        windowController.OpenErrorMessagePopup(error);
+        isRefused = error != 0;
+        // What was missed meanwhile would leave wrong numbers. After a refusal the next one would follow at once.
+        if (!isRefused && Server.HasLostAnswers) Server.GetAccount();
+        if (((ServerErrorCode)error).EndsSession()) TellSessionEnd((ServerErrorCode)error);
+        else windowController.OpenErrorMessagePopup(error);
     }
 
     private void OnBackOnlyBaseWindow()
@@ -82,8 +83,8 @@ public sealed partial class LobbyMain
         // The battle is about to begin, unless the server has refused it.
         if (Device.IsStartedSaveBattle && Server.IsRequested) return;
         // Who has closed the notice of it would only get the next one.
-        if (!isServerAway) Server.GetContentsAlarm();
-        isServerAway = false;
+        if (!isRefused) Server.GetContentsAlarm();
+        isRefused = false;
         LoadCampCharacters();
     }
 

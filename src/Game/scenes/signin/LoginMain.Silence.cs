@@ -38,5 +38,11 @@ public sealed partial class LoginMain
         assetDownloader.TryNow();
     }
 
+    private void AwaitCountry()
+    {
+        AwaitServer();
+        AskCountry();
+    }
+
     private void AskCountry() => Server.GetCountry();
 }

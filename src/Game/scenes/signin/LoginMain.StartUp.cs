@@ -3,6 +3,7 @@ using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server;
 using Karvex.Server.Protocol;
+using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
@@ -16,8 +17,7 @@ public sealed partial class LoginMain
         Server.SetIpAddress(Device.GetCurrentServerInfo()?.commonserver ?? ServerAddresses.GameServer);
         Server.SetObserver(this);
         Server.onServerRespond = OnServerRespond;
-        AwaitServer();
-        AskCountry();
+        AwaitCountry();
     }
 
     public override void OnGetCountry(GetCountryResponse answer)
@@ -79,7 +79,7 @@ public sealed partial class LoginMain
         CancelCalls(nameof(TellSilence));
         if (error == ServerErrorCode.INVALID_CLIENT_VERSION)
             confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("GoToStore"), CodeHelper.GoToStore);
-        else confirmWindow.SetOnlyAnswer(Text(error.ToString()), Text("Retry"), () => CloseAnd(AskCountry));
+        else confirmWindow.SetOnlyAnswer(ServerErrorText.Of(error), Text("Retry"), () => CloseAnd(AwaitCountry));
         ShowQuestion();
     }
 }

@@ -7,6 +7,9 @@ namespace Karvex.Battle;
 /// <summary>The result window and what its buttons lead to.</summary>
 public sealed partial class BattleMain
 {
+    /// <summary>Of the daily dungeon that the player has asked for; it counts once that begins.</summary>
+    private int nextDifficulty;
+
     private void ShowClearResultWindow(bool isCleared)
     {
         PlayResultMusic(isCleared);
@@ -42,10 +45,8 @@ public sealed partial class BattleMain
 
     public void OnClick_NextDailyDungeonDifficulty()
     {
-        var difficulty = Data.SelectedStageDifficulty + 1;
-        if (difficulty > selectedSceneData.MaxDifficulty) return;
-        Data.SelectedStageDifficulty = difficulty;
-        Server.StartDailyDungeon(Device.SelectedDailyDungeonType, difficulty);
+        nextDifficulty = Data.SelectedStageDifficulty + 1;
+        if (nextDifficulty <= selectedSceneData.MaxDifficulty) Server.StartDailyDungeon(Device.SelectedDailyDungeonType, nextDifficulty);
     }
 
     public override void OnStartStageBattle(StartStageBattleResponse answer)
@@ -63,6 +64,7 @@ public sealed partial class BattleMain
     public override void OnStartDailyDungeon(StartDailyDungeonResponse answer)
     {
         DeInitialize();
+        Data.SelectedStageDifficulty = nextDifficulty;
         base.OnStartDailyDungeon(answer);
     }
 }

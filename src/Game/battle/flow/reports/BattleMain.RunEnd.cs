@@ -1,6 +1,8 @@
+using Engine;
 using Karvex.Misc;
 using Karvex.Server;
 using Karvex.Server.Protocol;
+using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.Battle;
@@ -63,22 +65,29 @@ public sealed partial class BattleMain
     /// <summary>Told of all answers. That of a report must not end in a closed message: all that was won depends on it.</summary>
     private void OnServerRespond(int error)
     {
-        if (error == 0 || phase.State != BattleMainState.Unanswered)
-        {
-            windowController.OpenErrorMessagePopup(error);
-            return;
-        }
-
         var code = (ServerErrorCode)error;
-        windowController.OpenOptionalConfirmWindow(
-            Text(code.ToString()), RepeatReport, Text("Retry"), () => LeaveUnanswered(code), Text("Cancel"), null, "");
+        // Whoever is still fighting can go on: the end of the run brings the player to the sign-in.
+        if (code.EndsSession() && phase.IsRunOver) TellSessionEnd(code);
+        else if (error == 0 || phase.State != BattleMainState.Unanswered) windowController.OpenErrorMessagePopup(error);
+        else if (code.IsWorthRetry())
+            // Who leaves is asked in the lobby whether to send the report later.
+            windowController.OpenOptionalConfirmWindow(ServerErrorText.Of(code), RepeatReport, Text("Retry"), GoLobbyProcess, Text("Cancel"), null, "");
+        else if (code.IsVerdict()) windowController.OpenOnlyAnswer(ServerErrorText.Of(code), Text("Confirm"), LeaveRefused);
+        else windowController.OpenOnlyAnswer(ServerErrorText.Of(code), Text("QuitApplication"), World.Service<Application>().Quit);
     }
 
-    /// <summary>The lobby offers to send the report later, unless the server has read it and wants none of it.</summary>
-    private void LeaveUnanswered(ServerErrorCode code)
+    private void LeaveRefused()
     {
-        if (code is ServerErrorCode.INVALID_REQUEST or > ServerErrorCode.SANCTION_ACCOUNT) ForgetRun();
+        ForgetRun();
         GoLobbyProcess();
+    }
+
+    /// <summary>An unanswered report is sent as soon as the player is back.</summary>
+    protected override void GoToSignIn()
+    {
+        DeInitialize();
+        Device.IsReportPostponed = false;
+        base.GoToSignIn();
     }
 
     /// <summary>The rewards are a list of their own: the player's store empties the answer's at the next one,

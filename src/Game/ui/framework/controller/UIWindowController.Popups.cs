@@ -19,6 +19,13 @@ public sealed partial class UIWindowController
         OpenWindow(commonConfirmWindow);
     }
 
+    /// <summary>There is one way on, which the back key does not avoid.</summary>
+    public void OpenOnlyAnswer(string message, string answer, Action onAnswer)
+    {
+        commonConfirmWindow?.SetOnlyAnswer(message, answer, onAnswer);
+        OpenWindow(commonConfirmWindow);
+    }
+
     /// <summary>The option leaves the window open.</summary>
     public void OpenOptionalConfirmWindow(string message, Action? onConfirm, string confirmText, Action? onCancel, string cancelText,
         Action? onOption, string optionText)

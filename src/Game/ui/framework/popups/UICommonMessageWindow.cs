@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Engine.UI;
 using Karvex.Global;
@@ -28,12 +27,12 @@ public sealed class UICommonMessageWindow : UICommonWindowBase
 
     public void SetErrorMessage(int errorCode)
     {
-        var text = TextManagerExtension.GetText(((ServerErrorCode)errorCode).ToString());
+        var text = ServerErrorText.Of((ServerErrorCode)errorCode);
         SetMessage(text);
         switch ((ServerErrorCode)errorCode)
         {
             case ServerErrorCode.SERVER_MAINTENANCE:
-                ShowLast(text + "\n" + MaintenanceText(), "QuitApplication", Application.Quit);
+                ShowLast(text, "QuitApplication", Application.Quit);
                 break;
             case ServerErrorCode.INVALID_CLIENT_VERSION:
                 ShowLast(text, "GoToStore", CodeHelper.GoToStore);
@@ -63,12 +62,5 @@ public sealed class UICommonMessageWindow : UICommonWindowBase
     private void LockClosing(Action instead)
     {
         foreach (var button in closeBtns) button.OnClick.Lock(instead);
-    }
-
-    private string MaintenanceText()
-    {
-        var time = commonDataStore.GetServerMaintenance() ?? new();
-        return string.Format(CultureInfo.InvariantCulture, TextManagerExtension.GetText("MaintenanceServerTimeDesc"),
-            time.StartDateTime.ToString("HH:mm", CultureInfo.InvariantCulture), time.EndDateTime.ToString("HH:mm", CultureInfo.InvariantCulture));
     }
 }

@@ -1,0 +1,20 @@
+using System.Globalization;
+using Karvex.Global;
+using Karvex.Server;
+
+namespace Karvex.UI;
+
+public static class ServerErrorText
+{
+    /// <summary>Of a maintenance it also says how long it lasts, by the clock of UTC.</summary>
+    public static string Of(ServerErrorCode code)
+    {
+        var text = TextManagerExtension.GetText(code.ToString());
+        if (code != ServerErrorCode.SERVER_MAINTENANCE) return text;
+        var time = ServerDataStore.Instance.GetServerMaintenance() ?? new();
+        return $"{text}\n{string.Format(CultureInfo.InvariantCulture, TextManagerExtension.GetText("MaintenanceServerTimeDesc"),
+            Clock(time.StartDateTime), Clock(time.EndDateTime))}";
+    }
+
+    private static string Clock(DateTime time) => time.ToString("HH:mm", CultureInfo.InvariantCulture);
+}
