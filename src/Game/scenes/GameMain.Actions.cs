@@ -13,8 +13,12 @@ public abstract partial class GameMain
 
     public void OnShowToastMessage(string desc) => windowController.OpenToastMessage(desc);
 
-    public void OnSetNickNameSummit(string name) =>
+    public void OnSetNickNameSummit(string name)
+    {
         Server.CreateAccount(State.platformLink.platformId, (PlatformType)State.platformLink.platformType, name);
+        // Perhaps the account has been made, under the name that the player chose first.
+        if (Server.HasLostAnswers) Server.GetAccount();
+    }
 
     public void OnClick_SceneDropSlot(Vector3 pos, RewardItemTooltipInfo tooltipInfo) =>
         windowController.OpenWindowType<UIRewardItemTooltip>(window => window.SetVariable(pos, tooltipInfo));

@@ -60,6 +60,21 @@ public sealed class StartTroubleTests : DataFolderTests
     }
 
     [Fact]
+    public void Who_tries_again_after_a_refusal_is_told_when_the_server_has_gone_meanwhile()
+    {
+        using var run = new ProgramRun(folder);
+        var time = new DateTimeOffset(DateTime.UtcNow.Date).ToUnixTimeMilliseconds();
+        run.Server.Trials.Maintenance = new() { startDate = time, endDate = time + 86_399_000 };
+        Assert.EndsWith("From 00:00 to 23:59", run.WaitFor<UICommonConfirmWindow>().messageText.Text);
+        run.Server.Trials.IsConnectionDropped = true;
+        run.Press<UICommonConfirmWindow>("Retry");
+        Step(run, seconds: 9);
+        Assert.Null(run.Find<UICommonConfirmWindow>());
+        Step(run, seconds: 2);
+        Assert.Equal(TextManagerExtension.GetText("CANNOT_CONNECT_SERVER"), run.Find<UICommonConfirmWindow>()!.messageText.Text);
+    }
+
+    [Fact]
     public void Guests_need_no_identity_service()
     {
         using var run = new ProgramRun(folder);

@@ -117,11 +117,12 @@ public class ScriptedPlayer(World world, int seed = 1)
         return over.Count > 0;
     }
 
-    /// <summary>What a finger could press in the messages and questions that lie over everything.</summary>
+    /// <summary>What a finger could press in the messages and questions that lie over everything, first what they suggest.</summary>
     public List<Button> Answers() =>
     [
         .. OpenWindows().Where(static window => window.Layer == WindowLayer.Message)
-            .SelectMany(static window => window.Object.GetComponentsInChildren<Button>()).Where(IsReachable),
+            .SelectMany(static window => window.Object.GetComponentsInChildren<Button>()).Where(IsReachable)
+            .OrderByDescending(static button => button.IsDefault),
     ];
 
     private bool CanStart => Find<UIBattleWaitingWindow>() is { } board && IsReachable(board.startWaitingBattleBtn);

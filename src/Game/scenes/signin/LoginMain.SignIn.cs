@@ -28,6 +28,7 @@ public sealed partial class LoginMain
     public override void OnGetAccount(GetAccountResponse answer)
     {
         base.OnGetAccount(answer);
+        Close<UISetNicknameWindow>();
         loginWindow.ShowTouchToScreen(true);
     }
 

@@ -1,0 +1,67 @@
+using Engine;
+using Engine.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Each request on the way of a new player gets into trouble twice, and so does the next. Visible buttons lead into the lobby, or out.</summary>
+public sealed class SignInTroubleTests : DataFolderTests
+{
+    private const string Country = "/account/getCountry", SignIn = "/account/signin", Account = "/account/getAccount", NewAccount = "/account/createAccount";
+
+    /// <summary>Seconds between two looks at the screen, and how many there are.</summary>
+    private const double Pause = 0.5;
+    private const int MostLooks = 80;
+
+    private TroubledLine line = null!;
+
+    public override void Dispose()
+    {
+        line.Dispose();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(Trouble.Lost, false, Country, SignIn, Account, NewAccount)]
+    [InlineData(Trouble.Refused, false, Country, SignIn, Account, NewAccount)]
+    [InlineData(Trouble.LostSession, false, Country, SignIn, Account, NewAccount)]
+    [InlineData(Trouble.Maintenance, true, Country, SignIn)]
+    [InlineData(Trouble.Maintenance, true, Account)]
+    [InlineData(Trouble.Maintenance, true, NewAccount)]
+    [InlineData(Trouble.OpenedElsewhere, true, Country, SignIn)]
+    [InlineData(Trouble.OpenedElsewhere, true, Account)]
+    [InlineData(Trouble.OpenedElsewhere, true, NewAccount)]
+    public void Every_trouble_before_the_lobby_has_a_way_on(Trouble trouble, bool isEnd, params string[] paths)
+    {
+        using var run = new ProgramRun(folder, contentHost: server => (line = new(server) { Trouble = trouble, Left = 0 }).Address);
+        ServerAddresses.NetworkProbes = [run.Server.Address + "/info/version.gvs"];
+        var player = new ScriptedPlayer(run.World);
+        var waiting = new Queue<string>(paths);
+        var looks = 0;
+        while (!run.World.Service<Application>().IsQuitRequested && !ProgramRun.Store.IsAlreadyLogin())
+        {
+            Assert.True(looks++ < MostLooks, $"No way on at {string.Join(", ", waiting)}.");
+            if (line.Left == 0 && waiting.TryDequeue(out var next)) (line.From, line.Left) = (next, 2);
+            Act(run, player);
+            player.Wait(Pause);
+        }
+
+        Assert.Equal(isEnd, run.World.Service<Application>().IsQuitRequested);
+        Assert.Equal(isEnd ? 1 : 0, line.Left);
+        Assert.InRange(line.Requests, 1, 6 * paths.Length + 6);
+    }
+
+    /// <summary>One press, as the screen suggests.</summary>
+    private void Act(ProgramRun run, ScriptedPlayer player)
+    {
+        if (player.Answers().FirstOrDefault() is { } answer) answer.Submit();
+        else if (run.Find<UISetNicknameWindow>() is { } name)
+        {
+            name.inputField.Text = $"Robin{line.Requests}";
+            run.Press<UISetNicknameWindow>("Confirm");
+        }
+        else if (run.Find<UIAgreeTermOfUseWindow>() != null) run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
+        else if (run.Find<UISelectPlatformWindow>() != null) run.Press<UISelectPlatformWindow>("LoginGUEST");
+        else if (run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true } title) title.OnClick_TouchToScreen();
+    }
+}
