@@ -42,7 +42,7 @@ public abstract class BattleTests : IDisposable
 
     protected GameServer Server { get; }
     internal TestClient Client { get; }
-    protected BattleMain Battle { get; private set; } = null!;
+    protected BattleMain Battle { get; set; } = null!;
     protected static BattleMapManager Board => BattleMapManager.Instance;
 
     /// <summary>The run as it would be found after a crash.</summary>

@@ -10,7 +10,7 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>Whatever becomes of the line, the server and the program: a won run brings its result, and its reward once.</summary>
-public sealed class RunEndTests : ModeTests
+public sealed partial class RunEndTests : ModeTests
 {
     private const string Nowhere = "http://127.0.0.1:1";
 
