@@ -42,6 +42,7 @@ public static class GameFixedConfig
 
     // Stages and rounds
     public const int TUTORIAL_SCENE_ID = 500;
+    public const int SHORT_STAGE_ROUND = 10;
     public const int MAX_STAGE_COUNT = 5;
     public const int MAX_STAGE_ROUND = 20;
     public const int STAGE_FINAL_ROUND = 20;

@@ -47,8 +47,7 @@ internal static class Raids
     /// <summary>One member at a time fights a boss. Who never came back holds nobody up for long.</summary>
     public static void Start(Call call, Guild guild, int bossId)
     {
-        var isNew = ServerCalendar.DayOf(Membership.Own(call).regTime) == ServerCalendar.DayOf(call.Time);
-        Refusal.If(isNew, ServerErrorCode.CANT_STARTED_TODAY_REG_TIME);
+        Refusal.Unless(GuildRights.TakesPart(Membership.Own(call), call.Now), ServerErrorCode.CANT_STARTED_TODAY_REG_TIME);
         Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
         var (raid, own) = (guild.raids.Find(one => one.bossId == bossId) ?? throw new Refusal(), Own(call, guild, bossId));
         var isFought = raid.battleState != 0 && raid.lastBattleMemberId != call.Player.Id

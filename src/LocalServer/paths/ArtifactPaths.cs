@@ -47,9 +47,7 @@ internal static class ArtifactPaths
     private static PromotionArtifactResponse Promote(Call call, PromotionArtifactRequest request)
     {
         var artifact = Find(call, request.did);
-        var next = call.Data.GetArtifactExp().Find(row => row.Level == artifact.grade + 1) ?? throw new Refusal();
-        call.Goods.PayGold(next.Gold);
-        call.Goods.PayItem(next.MaterialItemId, next.MaterialItemCount, ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT);
+        call.Goods.Pay(call.Prices.Enhancement(artifact) ?? throw new Refusal());
         artifact.grade++;
         return new PromotionArtifactResponse { artifact = artifact };
     }

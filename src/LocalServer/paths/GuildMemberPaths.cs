@@ -32,8 +32,8 @@ internal static class GuildMemberPaths
     private static AttendGuildResponse Attend(Call call, AttendGuildRequest request)
     {
         var (guild, own, today) = (Membership.OwnGuild(call), Membership.Own(call), ServerCalendar.DayOf(call.Time));
-        Refusal.If(ServerCalendar.DayOf(own.regTime) == today, ServerErrorCode.DO_NOT_ACTIVE_GUILD_JOIN_DAY);
-        Refusal.If(ServerCalendar.DayOf(own.attendanceTime) == today, ServerErrorCode.NOT_PASSED_ATTENDANCE_TIME);
+        Refusal.Unless(GuildRights.TakesPart(own, call.Now), ServerErrorCode.DO_NOT_ACTIVE_GUILD_JOIN_DAY);
+        Refusal.If(GuildRights.HasGreeted(own, call.Now), ServerErrorCode.NOT_PASSED_ATTENDANCE_TIME);
         own.attendanceTime = call.Time;
         own.contribution += Contribution;
         guild.card.exp += Contribution;

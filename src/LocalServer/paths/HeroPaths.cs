@@ -34,12 +34,11 @@ internal static class HeroPaths
     private static PromotionCharacterResponse Promote(Call call, PromotionCharacterRequest request)
     {
         var hero = Find(call, request.characterId);
-        var next = call.Data.GetCharacterPromotion(hero.grade + 1) ?? throw new Refusal();
-        var own = Math.Min(hero.card, next.Exp);
-        call.Goods.PayGold(next.Gold);
-        call.Goods.PayItem(next.MaterialItemId, next.MaterialItemCount, ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT);
-        if (next.Exp > own) call.Goods.PayItem(ItemType.CharacterMasterCard, next.Exp - own);
-        hero.card -= own;
+        var price = call.Prices.Promotion(hero) ?? throw new Refusal();
+        var missing = price.MissingCards(hero.card);
+        call.Goods.Pay(price);
+        if (missing > 0) call.Goods.PayItem(ItemType.CharacterMasterCard, missing);
+        hero.card -= price.Cards - missing;
         hero.grade++;
         call.Quests.Count(QuestEventType.PromotionCharacter);
         return new PromotionCharacterResponse { character = hero };

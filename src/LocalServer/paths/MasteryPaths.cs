@@ -3,7 +3,6 @@ using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
-/// <summary>Every preset spends as many points as the account has levels.</summary>
 internal static class MasteryPaths
 {
     public static void Add(Routes routes)
@@ -17,7 +16,7 @@ internal static class MasteryPaths
         SquadRules.ChangeableMembers(call.Player, request.presetId);
         var row = call.Data.GetMasteryData(request.masteryId) ?? throw new Refusal();
         var learned = call.Player.Squads.mastery.FindAll(one => one.presetId == request.presetId);
-        Refusal.Unless(learned.Sum(one => one.level) < call.Data.GetAccountLevel(call.Player.Account.exp));
+        Refusal.Unless(learned.Sum(one => one.level) < CodeHelper.GetMasteryPoints(call.Data.GetAccountLevel(call.Player.Account.exp)));
         Refusal.Unless(row.IsOpen(id => learned.Find(one => one.did == id)?.level ?? 0));
         var mastery = learned.Find(one => one.did == row.Id);
         if (mastery == null)

@@ -17,10 +17,10 @@ internal static class PetPaths
     private static PromotionPetResponse Promote(Call call, PromotionPetRequest request)
     {
         var pet = call.Player.Roster.pets.Find(one => one.did == request.petId) ?? throw new Refusal();
-        var next = call.Data.GetPetGradeData().Find(row => row.Grade == pet.grade + 1) ?? throw new Refusal();
-        Refusal.Unless(pet.card >= next.Card, ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT);
-        call.Goods.PayGold(next.Gold);
-        pet.card -= next.Card;
+        var price = call.Prices.Promotion(pet) ?? throw new Refusal();
+        Refusal.Unless(price.MissingCards(pet.card) == 0, ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT);
+        call.Goods.Pay(price);
+        pet.card -= price.Cards;
         pet.grade++;
         return new PromotionPetResponse { pet = pet };
     }

@@ -51,8 +51,9 @@ internal static class StagePaths
         var difficulty = (WorldDifficulty)request.worldDifficulty;
         Refusal.Unless(request.sweepCount >= 1 && request.sweepCount <= call.Data.GetGameConfigValueInt("MaxSweepCount"));
         Refusal.Unless(Stages.IsCleared(call, StageBattleMode.NormalMode, scene, difficulty));
-        call.Goods.PayItem(ItemType.SweepTicket, request.sweepCount);
-        call.Goods.PayEntrancePoint(scene.EntrancePoint * request.sweepCount);
+        var price = call.Prices.Sweep(scene, request.sweepCount);
+        call.Goods.PayItem(ItemType.SweepTicket, price.Tickets);
+        call.Goods.PayEntrancePoint(price.EntrancePoints);
         var rounds = Stages.RoundsOf(call, scene, difficulty);
         for (var i = 0; i < request.sweepCount; i++) Stages.GiveDrops(call, scene, difficulty, rounds, isFirst: false);
         call.Quests.Count(QuestEventType.StageClear, request.sweepCount, scene.Id, request.worldDifficulty);

@@ -18,16 +18,12 @@ internal static class WeaponPaths
     private static EnhanceExclusiveWeaponResponse Enhance(Call call, EnhanceExclusiveWeaponRequest request)
     {
         var hero = HeroPaths.FindOwned(call, request.characterId);
-        Refusal.Unless(hero.grade >= call.Data.GetGameConfigValueInt("ExclusiveWeaponOpenGrade"));
+        Refusal.Unless(ExclusiveWeapons.AreOpen(call.Data, hero.grade));
         var weapon = call.Player.Roster.weapons.Find(one => one.characterId == hero.characterId);
-        var nextLevel = (weapon?.enhanceLevel ?? 0) + 1;
-        var next = call.Data.GetExclusiveWeaponLevelData().Find(row => row.Level == nextLevel) ?? throw new Refusal();
-        Refusal.Unless(call.Data.GetExclusiveWeapon(hero.characterId).Exists(row => row.Level == nextLevel));
-
-        call.Goods.PayGold(next.Gold);
-        call.Goods.PayItem(next.MaterialItemId, next.MaterialItemCount, ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT);
+        var level = weapon?.enhanceLevel ?? 0;
+        call.Goods.Pay(call.Prices.WeaponEnhancement(hero.characterId, level) ?? throw new Refusal());
         if (weapon == null) call.Player.Roster.weapons.Add(weapon = new ServerExclusiveWeapon { characterId = hero.characterId });
-        var isHit = call.Chance.Hits(next.EnhanceRate);
+        var isHit = call.Chance.Hits(call.Data.GetExclusiveWeaponLevelData().Find(row => row.Level == level + 1)!.EnhanceRate);
         if (isHit) weapon.enhanceLevel++;
         call.Quests.Count(QuestEventType.EnhanceExclusiveWeapon);
         return new EnhanceExclusiveWeaponResponse { exclusiveWeapon = weapon, isEnhanceSuccess = isHit };

@@ -56,7 +56,7 @@ internal static class Friendship
     }
 
     /// <summary>Once a day to each friend.</summary>
-    public static bool CanSend(Call call, Contacts.Friend friend) => ServerCalendar.DayOf(friend.sentPoints) != ServerCalendar.DayOf(call.Time);
+    public static bool CanSend(Call call, Contacts.Friend friend) => CodeHelper.IsEarlierDay(friend.sentPoints, call.Now);
 
     public static void Send(Call call, Contacts.Friend friend)
     {

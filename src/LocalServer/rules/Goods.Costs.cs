@@ -60,6 +60,13 @@ internal sealed partial class Goods
     public void Pay(ItemPrice price, ServerErrorCode tooFew = ServerErrorCode.NOT_ENOUGH_ITEM_STACK_COUNT) =>
         PayItem(price.ItemId, price.Count, tooFew);
 
+    /// <summary>Without the cards, which belong to what grows.</summary>
+    public void Pay(GrowthPrice price)
+    {
+        PayGold(price.Gold);
+        Pay(price.Material, ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT);
+    }
+
     public void PayItem(ItemType type, int count) =>
         PayItem(call.Data.GetItemDataItemType(type)?.Id ?? throw new Refusal(ServerErrorCode.NOT_EXIST_ITEM_DATA), count);
 

@@ -49,13 +49,5 @@ internal sealed class Summons
         return (did, cards, cards == call.Data.GetGameConfigValueInt("MaxSpecialSummonCount"));
     }
 
-    private ItemType Ticket => (type, pickup) switch
-    {
-        (CommonDrawType.Character, null) => ItemType.CharacterSummonTicket,
-        (CommonDrawType.Character, { isCustom: true }) => ItemType.CharacterCustomSummonTicket,
-        (CommonDrawType.Character, _) => ItemType.CharacterSummonPickupTicket,
-        (_, null) => ItemType.PetSummonTicket,
-        (_, { isCustom: true }) => ItemType.PetCustomSummonTicket,
-        _ => ItemType.PetSummonPickupTicket,
-    };
+    private ItemType Ticket => pickup == null ? SummonTickets.Ordinary(type) : SummonTickets.Featured(type, pickup.isCustom);
 }

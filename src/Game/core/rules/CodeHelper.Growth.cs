@@ -7,6 +7,8 @@ namespace Karvex.Misc;
 /// <summary>Whether something can grow now, from the trial roster while the squad for a trial is edited.</summary>
 public static partial class CodeHelper
 {
+    private static Prices Prices => new(ClientDataStore.Instance);
+
     private static bool IsTrialRosterUsed =>
         ClientLocalDataStore.Instance.IsLastSelectedTrialPresetId() && ClientLocalDataStore.Instance.IsOpenEditSquadWindow;
 
@@ -24,19 +26,18 @@ public static partial class CodeHelper
         useMasterCardCount = 0;
         var player = ServerDataStore.Instance;
         var hero = IsTrialRosterUsed ? player.GetTrialCharacter(characterId) : player.GetCharacter(characterId);
-        if (hero == null || ClientDataStore.Instance.GetCharacterPromotion(hero.grade + 1) is not { } next) return false;
-        var hasCards = hero.card + player.GetItemStackCount(ItemType.CharacterMasterCard) >= next.Exp;
-        if (hasCards) useMasterCardCount = Math.Max(0, next.Exp - hero.card);
-        return hasCards && CanPay(next.Gold, next.MaterialItemId, next.MaterialItemCount);
+        if (hero == null || Prices.Promotion(hero) is not { } price) return false;
+        var missing = price.MissingCards(hero.card);
+        var hasCards = player.GetItemStackCount(ItemType.CharacterMasterCard) >= missing;
+        if (hasCards) useMasterCardCount = missing;
+        return hasCards && CanPay(price);
     }
 
     public static bool CanPetPromotion(int petDid)
     {
         var player = ServerDataStore.Instance;
         var pet = IsTrialRosterUsed ? player.GetTrialPet(petDid) : player.GetPet(petDid);
-        return pet != null
-            && ClientDataStore.Instance.GetPetGradeData().Find(row => row.Grade == pet.grade + 1) is { } next
-            && pet.card >= next.Card && player.account.gold >= next.Gold;
+        return pet != null && Prices.Promotion(pet) is { } price && price.MissingCards(pet.card) == 0 && CanPay(price);
     }
 
     public static bool CanEnhanceArtifact(int artifactId)
@@ -45,9 +46,7 @@ public static partial class CodeHelper
         var artifact = IsTrialRosterUsed
             ? player.GetTrialArtifact(artifactId)
             : player.GetArtifact(BattleSpawnType.OwnPlayer, artifactId);
-        return artifact != null
-            && ClientDataStore.Instance.GetArtifactExp().Find(row => row.Level == artifact.grade + 1) is { } next
-            && CanPay(next.Gold, next.MaterialItemId, next.MaterialItemCount);
+        return artifact != null && Prices.Enhancement(artifact) is { } price && CanPay(price);
     }
 
     public static bool CheckCharacterStoryReward(int characterId) => ServerDataStore.Instance.CheckCharacterStoryAlarm(characterId);
@@ -55,6 +54,7 @@ public static partial class CodeHelper
     public static bool CheckCharacterStoryReward(int characterId, int grade) =>
         ServerDataStore.Instance.CheckCharacterStoryAlarm(characterId, grade);
 
-    private static bool CanPay(int gold, int itemId, int itemCount) =>
-        ServerDataStore.Instance.account.gold >= gold && ServerDataStore.Instance.GetItemStackCount(itemId) >= itemCount;
+    /// <summary>Gold and material; whose cards it takes is another question.</summary>
+    public static bool CanPay(GrowthPrice price) => ServerDataStore.Instance.account.gold >= price.Gold
+        && ServerDataStore.Instance.GetItemStackCount(price.Material.ItemId) >= price.Material.Count;
 }

@@ -8,12 +8,18 @@ namespace Karvex.Misc;
 public static partial class CodeHelper
 {
     /// <summary>The last round of a battle. Stages have theirs from the difficulty, the tutorial from its own row.</summary>
-    public static int GetMaxRoundCount(ClientBattleScene? sceneData, int difficulty)
+    public static int GetMaxRoundCount(ClientBattleScene? sceneData, int difficulty) =>
+        GetMaxRoundCount(ClientDataStore.Instance, sceneData, difficulty);
+
+    public static int GetMaxRoundCount(ClientDataStore data, ClientBattleScene? sceneData, int difficulty)
     {
         if (sceneData == null) return GameFixedConfig.MAX_STAGE_ROUND;
         if (sceneData.ESceneType != SceneType.Stage || sceneData.IsTutorialScene()) return sceneData.MaxRoundCount;
-        return ClientDataStore.Instance.GetBattleSceneInfo(SceneType.Stage, difficulty)?.MaxRoundCount ?? sceneData.MaxRoundCount;
+        return data.GetBattleSceneInfo(SceneType.Stage, difficulty)?.MaxRoundCount ?? sceneData.MaxRoundCount;
     }
+
+    /// <summary>A stage of half the rounds gives as much: each of its rounds counts twice.</summary>
+    public static int GetRoundRewardRate(int rounds) => rounds == GameFixedConfig.SHORT_STAGE_ROUND ? 2 : 1;
 
     /// <summary>0 when the scene belongs to no event of that kind.</summary>
     public static int GetEventDungeonSubId(GameEventType gameEventType, int sceneId)

@@ -17,10 +17,6 @@ public sealed record StageOpening(int SceneId, WorldDifficulty Difficulty)
             : new(sceneId - 1, difficulty);
     }
 
-    public bool IsMet(ClientDataStore data, IEnumerable<ServerBattleScene> records, StageBattleMode mode)
-    {
-        var rounds = data.GetSceneMaxRoundCount(SceneType.Stage, (int)Difficulty, SceneId);
-        return records.Any(one => one.mode == (int)mode && one.sceneId == SceneId
-            && one.worldDifficulty == (int)Difficulty && one.clearedRound >= rounds);
-    }
+    public bool IsMet(ClientDataStore data, List<ServerBattleScene> records, StageBattleMode mode) =>
+        new StageProgress(data, records).IsCleared(mode, SceneId, Difficulty);
 }

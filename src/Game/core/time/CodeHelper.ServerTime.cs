@@ -19,8 +19,10 @@ public static partial class CodeHelper
         ConvertUnixTimeStampToUTCTime(unixTimeStamp).ToLocalTime();
 
     /// <summary>Whether the day of the server has changed since the stamp.</summary>
-    public static bool CheckNextDailyInitTime(long lastInitTimeUnix) =>
-        ConvertUnixTimeStampToServerDateTime(lastInitTimeUnix).Date.AddDays(1) <= GetServerTime();
+    public static bool CheckNextDailyInitTime(long lastInitTimeUnix) => IsEarlierDay(lastInitTimeUnix, UtcNow);
+
+    public static bool IsEarlierDay(long unixTimeStamp, DateTime utcNow) =>
+        ConvertUnixTimeStampToServerDateTime(unixTimeStamp).Date < (utcNow + ServerTimeOffset).Date;
 
     /// <summary>The coming midnight, in server time.</summary>
     public static DateTime GetDailyServerInitTime() => GetServerTime().Date.AddDays(1);

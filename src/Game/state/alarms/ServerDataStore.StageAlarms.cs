@@ -33,7 +33,6 @@ public sealed partial class ServerDataStore
         return missions.Count(mission => mission.rewarded) < missions.Count(mission => mission.succeed);
     }
 
-    /// <summary>A content opens with its stage or with its tutorial.</summary>
     /// <param name="desc">Names the stage, unless that is cleared.</param>
     public bool CheckContentsOpen(ContentsOpenType contentsOpenType, out string desc)
     {
@@ -41,10 +40,9 @@ public sealed partial class ServerDataStore
         var data = ClientDataStore.Instance;
         if (contentsOpenType == ContentsOpenType.None || data.GetContentsOpen(contentsOpenType) is not { } open) return true;
         if (data.GetBattleScene(open.SceneId) is not { } row) return false;
-        var scene = GetBattleScene((int)StageBattleMode.NormalMode, open.SceneId, (int)open.EDifficulty);
-        if (scene?.clearedRound >= CodeHelper.GetMaxRoundCount(row, (int)open.EDifficulty)) return true;
+        if (Progress.IsCleared(StageBattleMode.NormalMode, open.SceneId, open.EDifficulty)) return true;
         desc = string.Format(
             TextManagerExtension.GetText("SceneOpen_Desc"), TextManagerExtension.GetText(row.NameKey), open.EDifficulty.GetText());
-        return open.TutorialId != 0 && GetTutorialProgress(open.TutorialId) != null;
+        return Progress.IsOpen(open, tutorialProgresses);
     }
 }

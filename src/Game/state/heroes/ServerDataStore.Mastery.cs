@@ -1,10 +1,10 @@
 using Karvex.Data;
 using Karvex.Data.Client;
+using Karvex.Misc;
 using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>Every preset spends the same points anew: one for each account level.</summary>
 public sealed partial class ServerDataStore
 {
     public void SetMastery(List<ServerMasteryData> mastery) => masteryData = mastery;
@@ -16,7 +16,7 @@ public sealed partial class ServerDataStore
 
     public int GetMasteryLevel(int presetId, int masteryId) => GetMastery(presetId, masteryId)?.level ?? 0;
 
-    public int GetMasteryMaxPoint() => GetAccountLevel();
+    public int GetMasteryMaxPoint() => CodeHelper.GetMasteryPoints(GetAccountLevel());
 
     public int GetUsedMasteryPoint(int presetId) => masteryData.Where(one => one.presetId == presetId).Sum(one => one.level);
 

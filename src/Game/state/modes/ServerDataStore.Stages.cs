@@ -38,10 +38,7 @@ public sealed partial class ServerDataStore
 
     public void RemoveAllOpenedContentsOpen() => openedContents.Clear();
 
-    /// <summary>Of all modes, the tutorial left out.</summary>
-    public ServerBattleScene? GetHighStageClearScene() => battleScenes
-        .Where(scene => scene.sceneId != GameFixedConfig.TUTORIAL_SCENE_ID && scene.clearedRound >= GetLastRound(scene))
-        .MaxBy(scene => (scene.worldDifficulty, scene.sceneId));
+    public ServerBattleScene? GetHighStageClearScene() => Progress.Highest;
 
     /// <summary>After the last scene of a difficulty comes the first one of the next; the very last is played again.</summary>
     public NextBattleSceneInfo GetNextBattleStageSceneId()
@@ -58,13 +55,13 @@ public sealed partial class ServerDataStore
     {
         var data = ClientDataStore.Instance;
         if (data.GetSceneOpen((WorldDifficulty)worldDifficulty) is not { } open) return true;
-        return GetBattleScene(battleMode, open.NeedSceneId, open.NeedWorldDifficulty)?.clearedRound
-            >= data.GetSceneMaxRoundCount(SceneType.Stage, open.NeedWorldDifficulty, open.NeedSceneId);
+        return Progress.IsCleared((StageBattleMode)battleMode, open.NeedSceneId, (WorldDifficulty)open.NeedWorldDifficulty);
     }
 
     public bool IsClearStageScene(int battleMode, int worldDifficulty, int sceneId) =>
-        GetBattleScene(battleMode, sceneId, worldDifficulty)?.clearedRound
-        == ClientDataStore.Instance.GetSceneMaxRoundCount(SceneType.Stage, worldDifficulty, sceneId);
+        Progress.IsCleared((StageBattleMode)battleMode, sceneId, (WorldDifficulty)worldDifficulty);
+
+    private StageProgress Progress => new(ClientDataStore.Instance, battleScenes);
 
     private static int GetLastRound(ServerBattleScene scene) =>
         CodeHelper.GetMaxRoundCount(ClientDataStore.Instance.GetBattleScene(scene.sceneId), scene.worldDifficulty);

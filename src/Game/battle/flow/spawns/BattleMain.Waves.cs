@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.Battle;
@@ -5,7 +6,6 @@ namespace Karvex.Battle;
 /// <summary>Which wave a round fights, and how strong it is.</summary>
 public sealed partial class BattleMain
 {
-    private const int ShortRun = 10;
     private const float HardestWithoutRow = 1.5f;
 
     /// <summary>The first mark that fits, in the order of the layout.</summary>
@@ -30,7 +30,7 @@ public sealed partial class BattleMain
 
     /// <summary>Some difficulties have stages of ten rounds.</summary>
     private bool IsShortRun() => SceneType == SceneType.Stage && !selectedSceneData.IsTutorialScene()
-        && CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty) == ShortRun;
+        && CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty) == GameFixedConfig.SHORT_STAGE_ROUND;
 
     private int GetWaveLevelBonus() => SceneType switch
     {

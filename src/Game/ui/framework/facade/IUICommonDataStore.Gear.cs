@@ -9,6 +9,7 @@ public partial interface IUICommonDataStore
 {
     List<ClientExclusiveWeapon> GetExclusiveWeaponData(int characterId);
     List<ClientExclusiveWeaponLevel> GetExclusiveWeaponLevelData();
+    bool AreExclusiveWeaponsOpen(int heroGrade);
     ServerExclusiveWeapon? GetExclusiveWeaponServerData(int characterId);
     ClientExclusiveWeaponRune? GetExclusiveWeaponRuneData(int did);
     List<ClientExclusiveWeaponRune> GetExclusiveWeaponRuneData();

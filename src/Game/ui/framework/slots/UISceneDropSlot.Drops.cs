@@ -9,7 +9,6 @@ public sealed partial class UISceneDropSlot
 {
     /// <summary>Hundredths of a percent.</summary>
     private const int Surely = 10000;
-    private const int ShortRun = 10;
 
     public void SetSlot(ClientSceneDrop info)
     {
@@ -28,13 +27,12 @@ public sealed partial class UISceneDropSlot
     private static string GetCountText(ClientSceneDrop info)
     {
         if (info.Rate < Surely) return Range(0, info.Count < 1 ? info.MaxCount : info.Count);
-        if (info.Count >= 1) return CodeHelper.GetCommaDigit(info.Count * (IsDoubled(info) ? 2 : 1));
+        if (info.Count >= 1) return CodeHelper.GetCommaDigit(info.Count * RateOf(info));
         return info.MinCount == info.MaxCount ? CodeHelper.GetCommaDigit(info.MinCount) : Range(info.MinCount, info.MaxCount);
     }
 
     private static string Range(int least, int most) => $"{CodeHelper.GetCommaDigit(least)} ~ {CodeHelper.GetCommaDigit(most)}";
 
-    /// <summary>A run of half the rounds gives as much.</summary>
-    private static bool IsDoubled(ClientSceneDrop info) => info.IsRoundReward == 1
-        && CodeHelper.GetMaxRoundCount(ClientDataStore.Instance.GetBattleScene(info.SceneId), (int)info.EWorldDifficulty) == ShortRun;
+    private static int RateOf(ClientSceneDrop info) => info.IsRoundReward == 0 ? 1 : CodeHelper.GetRoundRewardRate(
+        CodeHelper.GetMaxRoundCount(ClientDataStore.Instance.GetBattleScene(info.SceneId), (int)info.EWorldDifficulty));
 }

@@ -90,7 +90,7 @@ public sealed partial class UICharacterInfoWindow
         if (row != null)
             exclusiveWeaponStatText.Text = CodeHelper.GetStatusText(row.EStatusType, row.EChangeStatusType, row.StatusValue, WeaponStatColor);
 
-        var canOpen = hero.grade >= dataStore.GetGameConfigInt("ExclusiveWeaponOpenGrade");
+        var canOpen = dataStore.AreExclusiveWeaponsOpen(hero.grade);
         exclusiveWeaponBtn.SetEnable(canOpen);
         exclusiveWeaponIcon.SetGrayScale(!canOpen);
 

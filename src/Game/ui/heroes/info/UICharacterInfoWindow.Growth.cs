@@ -66,24 +66,24 @@ public sealed partial class UICharacterInfoWindow
     private void RefreshPromotion()
     {
         var grades = dataStore.GetCharacterPromotion();
-        var next = grades.Find(row => row.Level == hero.grade + 1);
+        var price = dataStore.Prices.Promotion(hero);
         var cards = CodeHelper.GetCharacterExpInfo(hero.grade, hero.card, grades);
         cardFaceImage.Sprite = CodeHelper.GetSprite("UI_Thumbnail", heroData.Thumbnail);
         cardProgressText.Text = $"{cards.curExp}/{cards.needExp}";
         cardProgressImg.FillAmount = cards.curExp / (float)cards.needExp;
-        maxGradeObj.IsActive = next == null;
-        needMaterialGroup.grid.IsActive = next != null;
+        maxGradeObj.IsActive = price == null;
+        needMaterialGroup.grid.IsActive = price != null;
         promotionBtnText.Text = GetText(hero.IsOpen() ? "Promotion" : "Contract");
 
-        var materialId = (next ?? grades.Find(row => row.Level == hero.grade))?.MaterialItemId ?? 0;
+        var materialId = price?.Material.ItemId ?? grades.Find(row => row.Level == hero.grade)?.MaterialItemId ?? 0;
         needMaterialGroup.Show(
         [
-            new() { goodsType = GoodsType.CharacterCard, needCount = cards.needExp, curCount = hero.card },
-            new() { goodsType = GoodsType.Gold, needCount = next?.Gold ?? 0, curCount = dataStore.GetAccount().gold },
+            new() { goodsType = GoodsType.CharacterCard, needCount = price?.Cards ?? 0, curCount = hero.card },
+            new() { goodsType = GoodsType.Gold, needCount = price?.Gold ?? 0, curCount = dataStore.GetAccount().gold },
             new()
             {
                 displayType = UILobbyGoodsDisplayType.Item, iconName = dataStore.GetItemData(materialId)?.IconName ?? "",
-                needCount = next?.MaterialItemCount ?? 0, curCount = dataStore.GetItemStackCount(materialId),
+                needCount = price?.Material.Count ?? 0, curCount = dataStore.GetItemStackCount(materialId),
             },
         ]);
 

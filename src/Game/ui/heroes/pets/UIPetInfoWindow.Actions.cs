@@ -46,18 +46,18 @@ public sealed partial class UIPetInfoWindow
     private void RefreshGrowth(ServerPetData pet, bool hasRecord)
     {
         var next = dataStore.GetPetGradeData().Find(row => row.Grade == pet.grade + 1);
-        var gold = dataStore.GetAccount().gold;
+        var price = dataStore.Prices.Promotion(pet);
         promotionBtnText.Text = GetText(pet.grade > 0 ? "Promotion" : "Summon");
-        promotionBtn.SetEnable(next != null && pet.card >= next.Card && gold >= next.Gold);
+        promotionBtn.SetEnable(price != null && price.MissingCards(pet.card) == 0 && CodeHelper.CanPay(price));
         cardProgressImg.Enabled = cardProgressText.Enabled = hasRecord;
         UIHelper.SetPetCardProgress(cardProgressText, cardProgressImg, pet.card, next);
-        maxGradeObj.IsActive = next == null;
-        needMaterialGroup.Object.IsActive = next != null;
-        if (next == null) return;
+        maxGradeObj.IsActive = price == null;
+        needMaterialGroup.Object.IsActive = price != null;
+        if (price == null) return;
         needMaterialGroup.Show(
         [
-            new() { goodsType = GoodsType.PetCard, needCount = next.Card, curCount = pet.card },
-            new() { goodsType = GoodsType.Gold, needCount = next.Gold, curCount = gold },
+            new() { goodsType = GoodsType.PetCard, needCount = price.Cards, curCount = pet.card },
+            new() { goodsType = GoodsType.Gold, needCount = price.Gold, curCount = dataStore.GetAccount().gold },
         ]);
     }
 

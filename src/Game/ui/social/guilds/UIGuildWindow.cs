@@ -41,11 +41,10 @@ public sealed class UIGuildWindow : UILobbyWindowBase
         memberCountText.Text = $"{dataStore.GetGuildMembers().Count}/{guild.maxMemberCount}";
     }
 
-    /// <summary>Once a day, and not on the day of joining.</summary>
     private static string RefusalOfAttendance(ServerGuildMember own)
     {
-        if (!CodeHelper.CheckNextDailyInitTime(own.regTime)) return "GuildAttendanceFromTomorrow";
-        return CodeHelper.CheckNextDailyInitTime(own.attendanceTime) ? "" : "GuildAttendanceDone";
+        if (!GuildRights.TakesPart(own, CodeHelper.UtcNow)) return "GuildAttendanceFromTomorrow";
+        return GuildRights.HasGreeted(own, CodeHelper.UtcNow) ? "GuildAttendanceDone" : "";
     }
 
     public void OnClick_Member() => eventHandler.OnClick_GuildMemberBtn();

@@ -34,15 +34,9 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
 
     private bool IsPet => selectedDrawType == CommonDrawType.Pet;
 
-    private ItemType NormalTicket => IsPet ? ItemType.PetSummonTicket : ItemType.CharacterSummonTicket;
+    private ItemType NormalTicket => SummonTickets.Ordinary(selectedDrawType);
 
-    private ItemType PickupTicket => (IsPet, isCustom) switch
-    {
-        (true, true) => ItemType.PetCustomSummonTicket,
-        (true, false) => ItemType.PetSummonPickupTicket,
-        (false, true) => ItemType.CharacterCustomSummonTicket,
-        (false, false) => ItemType.CharacterSummonPickupTicket,
-    };
+    private ItemType PickupTicket => SummonTickets.Featured(selectedDrawType, isCustom);
 
     public override void AskAnew() => eventHandler.OnClick_SummonWindowBtn();
 

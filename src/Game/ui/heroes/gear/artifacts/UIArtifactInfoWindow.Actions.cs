@@ -41,24 +41,25 @@ public sealed partial class UIArtifactInfoWindow
     {
         var steps = dataStore.GetArtifactExp();
         var next = steps.Find(row => row.Level == (artifact?.grade ?? 0) + 1);
-        var material = dataStore.GetItemData((next ?? steps[0]).MaterialItemId);
+        var price = dataStore.Prices.Enhancement(artifact ?? new());
+        var material = dataStore.GetItemData(price?.Material.ItemId ?? steps[0].MaterialItemId);
         var (held, account) = (dataStore.GetItemStackCount(material?.Id ?? 0), dataStore.GetAccount());
-        enhanceBtn.SetEnable(artifact != null && next != null && held >= next.MaterialItemCount && account.gold >= next.Gold);
+        enhanceBtn.SetEnable(artifact != null && price != null && CodeHelper.CanPay(price));
         UIHelper.ShowArtifactExp(expProgress, expProgressText, expProgressImg, artifact?.exp ?? 0, next?.Exp ?? 0);
 
-        maxLevelObj.IsActive = next == null;
-        needMaterialGroup.Object.IsActive = next != null;
-        if (next != null)
+        maxLevelObj.IsActive = price == null;
+        needMaterialGroup.Object.IsActive = price != null;
+        if (price != null)
             needMaterialGroup.Show(
             [
                 new()
                 {
                     displayType = UILobbyGoodsDisplayType.Item,
                     iconName = material?.IconName ?? "",
-                    needCount = next.MaterialItemCount,
+                    needCount = price.Material.Count,
                     curCount = held,
                 },
-                new() { goodsType = GoodsType.Gold, needCount = next.Gold, curCount = account.gold },
+                new() { goodsType = GoodsType.Gold, needCount = price.Gold, curCount = account.gold },
             ]);
 
         ShowGoodsDisplay([new() { goodsType = GoodsType.Gold }, UIHelper.GetGoodsInfo(material, dataStore)]);

@@ -36,7 +36,7 @@ public sealed class UIExclusiveWeaponSellRuneWindow : UISellGearWindow
         ];
         emptyObj.IsActive = owned.Count == 0;
         ShowCount(owned.Count, dataStore.GetAccount().runeInventoryCount);
-        ShowMaterialIcons(ItemType.RuneDisassembleMaterial, ItemType.LegendRuneDisassembleMaterial);
+        ShowMaterialIcons();
         scroller.SetData(inventoryRuneNoEquip, dataStore);
     }
 
@@ -51,10 +51,10 @@ public sealed class UIExclusiveWeaponSellRuneWindow : UISellGearWindow
         return true;
     }
 
-    protected override (bool IsLegend, int Material) WorthOf(ulong uid) =>
-        dataStore.GetInventoryRune(uid) is { } rune && RowOf(rune) is { } row
-            ? (row.RuneGrade == RuneGrade.Legend, row.DisassembleMaterialCount)
-            : default;
+    protected override GearScrap ScrapOf(ulong uid) =>
+        dataStore.GetInventoryRune(uid) is { } rune && RowOf(rune) is { } row ? GearScrap.Of(row) : default;
+
+    protected override ItemType MaterialOf(bool isLegend) => GearScrap.OfRunes(isLegend);
 
     private void ToggleAllGrade(RuneGrade grade, bool isOn) =>
         PickAll(inventoryRuneNoEquip.Where(rune => RowOf(rune)?.RuneGrade == grade).Select(rune => rune.uid), isOn);

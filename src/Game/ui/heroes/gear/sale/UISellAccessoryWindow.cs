@@ -41,7 +41,7 @@ public sealed class UISellAccessoryWindow : UISellGearWindow
         ];
         emptyObj.IsActive = owned.Count == 0;
         ShowCount(owned.Count, dataStore.GetAccount().accessoryInventoryCount);
-        ShowMaterialIcons(ItemType.AlchemistMaterial, ItemType.AdvancedAlchemistMaterial);
+        ShowMaterialIcons();
         scroller.SetData(inventoryAccNoEquip, dataStore);
     }
 
@@ -58,10 +58,10 @@ public sealed class UISellAccessoryWindow : UISellGearWindow
         return true;
     }
 
-    protected override (bool IsLegend, int Material) WorthOf(ulong uid) =>
-        dataStore.GetInventoryAccessory(uid) is { } piece && RowOf(piece) is { } row
-            ? (row.EGrade == AccessoryGrade.Legend, row.DisassembleMaterialCount)
-            : default;
+    protected override GearScrap ScrapOf(ulong uid) =>
+        dataStore.GetInventoryAccessory(uid) is { } piece && RowOf(piece) is { } row ? GearScrap.Of(row) : default;
+
+    protected override ItemType MaterialOf(bool isLegend) => GearScrap.OfAccessories(isLegend);
 
     private void ToggleAllGrade(AccessoryGrade grade, bool isOn) =>
         PickAll(inventoryAccNoEquip.Where(accessory => RowOf(accessory)?.EGrade == grade).Select(accessory => accessory.uid), isOn);

@@ -66,8 +66,9 @@ public abstract class UISellGearWindow : UILobbyWindowBase
     /// <returns>Whether it is still owned.</returns>
     protected abstract bool ShowInfo(ulong uid);
 
-    /// <summary>The material that a piece gives; legendary ones give another.</summary>
-    protected abstract (bool IsLegend, int Material) WorthOf(ulong uid);
+    protected abstract GearScrap ScrapOf(ulong uid);
+
+    protected abstract ItemType MaterialOf(bool isLegend);
 
     protected void CreateChecks<TCheck, TGrade>(List<TCheck> checks, Action<TGrade, bool> onValueChanged)
         where TCheck : UITypeTab<TGrade> where TGrade : struct, Enum
@@ -82,10 +83,10 @@ public abstract class UISellGearWindow : UILobbyWindowBase
 
     protected void ShowCount(int owned, int capacity) => countText.Text = $"{owned} / {capacity}";
 
-    protected void ShowMaterialIcons(ItemType ordinary, ItemType legend)
+    protected void ShowMaterialIcons()
     {
-        materialIcon.Sprite = IconOf(ordinary);
-        legendMaterialIcon.Sprite = IconOf(legend);
+        materialIcon.Sprite = IconOf(MaterialOf(isLegend: false));
+        legendMaterialIcon.Sprite = IconOf(MaterialOf(isLegend: true));
     }
 
     protected void OnValueChanged_Cell(ulong uid, bool isOn)
@@ -112,9 +113,9 @@ public abstract class UISellGearWindow : UILobbyWindowBase
 
     private void UpdateDisassembleMaterialCount()
     {
-        var worth = selectedUids.Select(WorthOf).ToLookup(static one => one.IsLegend, static one => one.Material);
-        materialCountText.Text = CodeHelper.GetCommaDigit(worth[false].Sum());
-        legendMaterialCountText.Text = CodeHelper.GetCommaDigit(worth[true].Sum());
+        var scrap = selectedUids.Select(ScrapOf).ToLookup(static one => one.Material, static one => one.Count);
+        materialCountText.Text = CodeHelper.GetCommaDigit(scrap[MaterialOf(isLegend: false)].Sum());
+        legendMaterialCountText.Text = CodeHelper.GetCommaDigit(scrap[MaterialOf(isLegend: true)].Sum());
         sellBtn.SetEnable(selectedUids.Count > 0);
     }
 

@@ -29,7 +29,7 @@ public sealed partial class UIExclusiveWeaponWindow
     public string enhanceFailEffectName = "";
 
     /// <summary>The sockets are open to heroes whose weapon is not.</summary>
-    private bool CanEnhance => dataStore.GetServerCharacter(selectedCharacterId)?.grade >= dataStore.GetGameConfigInt("ExclusiveWeaponOpenGrade");
+    private bool CanEnhance => dataStore.AreExclusiveWeaponsOpen(dataStore.GetServerCharacter(selectedCharacterId)?.grade ?? 0);
 
     private VisualEffect? enhanceSuccessEffect;
     private VisualEffect? enhanceFailEffect;
@@ -55,25 +55,26 @@ public sealed partial class UIExclusiveWeaponWindow
         valueChangeObj.IsActive = priceObj.IsActive = next != null;
         maxLevelObj.IsActive = next == null;
 
-        var prices = dataStore.GetExclusiveWeaponLevelData();
-        RefreshPrice(next == null ? null : prices.Find(row => row.Level == level + 1), prices.Find(row => row.Level == level)?.MaterialItemId ?? 0);
+        var levels = dataStore.GetExclusiveWeaponLevelData();
+        var rate = levels.Find(row => row.Level == level + 1)?.EnhanceRate ?? 0;
+        rateText.Text = $"{(rate / 100m).ToString("0.##", CultureInfo.InvariantCulture)}%";
+        RefreshPrice(dataStore.Prices.WeaponEnhancement(selectedCharacterId, level), levels.Find(row => row.Level == level)?.MaterialItemId ?? 0);
     }
 
     /// <param name="price">None at the top.</param>
     /// <param name="lastMaterial">Shown among the player's goods then.</param>
-    private void RefreshPrice(ClientExclusiveWeaponLevel? price, int lastMaterial)
+    private void RefreshPrice(GrowthPrice? price, int lastMaterial)
     {
-        var material = dataStore.GetItemData(price?.MaterialItemId ?? lastMaterial);
+        var material = dataStore.GetItemData(price?.Material.ItemId ?? lastMaterial);
         var (held, account) = (dataStore.GetItemStackCount(material?.Id ?? 0), dataStore.GetAccount());
-        enhanceBtn.SetEnable(CanEnhance && price != null && held >= price.MaterialItemCount && account.gold >= price.Gold);
-        rateText.Text = $"{((price?.EnhanceRate ?? 0) / 100m).ToString("0.##", CultureInfo.InvariantCulture)}%";
+        enhanceBtn.SetEnable(CanEnhance && price != null && CodeHelper.CanPay(price));
         needMaterialGroup.Show(
         [
             new()
             {
                 displayType = UILobbyGoodsDisplayType.Item,
                 iconName = material?.IconName ?? "",
-                needCount = price?.MaterialItemCount ?? 0,
+                needCount = price?.Material.Count ?? 0,
                 curCount = held,
             },
             new() { goodsType = GoodsType.Gold, needCount = price?.Gold ?? 0, curCount = account.gold },

@@ -10,14 +10,15 @@ public sealed class UIStageSweepSettingWindow : UICountChoiceWindow
     /// <summary>Of the world.</summary>
     public int difficulty;
 
-    private int EntrancePoint => dataStore.GetBattleScene(sceneId)?.EntrancePoint ?? 0;
+    private SweepPrice PriceOf(int count) => dataStore.GetBattleScene(sceneId) is { } stage ? dataStore.Prices.Sweep(stage, count) : default;
 
     protected override void Confirm() => eventHandler.OnClick_SweepStageCountBtn(sceneId, difficulty, Count);
 
     protected override int GetMaxCount()
     {
-        var payable = EntrancePoint == 0 ? 0 : dataStore.GetAccount().entrancePoint / EntrancePoint;
-        return Math.Min(dataStore.GetGameConfigInt("MaxSweepCount"), Math.Min(payable, dataStore.GetItemStackCount(ItemType.SweepTicket)));
+        var (points, tickets) = (dataStore.GetAccount().entrancePoint, dataStore.GetItemStackCount(ItemType.SweepTicket));
+        return Enumerable.Range(1, dataStore.GetGameConfigInt("MaxSweepCount")).TakeWhile(count =>
+            PriceOf(count) is { EntrancePoints: > 0 } price && price.EntrancePoints <= points && price.Tickets <= tickets).Count();
     }
 
     protected override List<UINeedMaterialInfo> GetNeedMaterials() =>
@@ -25,10 +26,10 @@ public sealed class UIStageSweepSettingWindow : UICountChoiceWindow
         new()
         {
             displayType = UILobbyGoodsDisplayType.Item,
-            needCount = Count,
+            needCount = PriceOf(Count).Tickets,
             curCount = dataStore.GetItemStackCount(ItemType.SweepTicket),
             iconName = dataStore.GetItemDataItemType(ItemType.SweepTicket)?.IconName ?? "",
         },
-        new() { goodsType = GoodsType.EntrancePoint, needCount = Count * EntrancePoint, curCount = dataStore.GetAccount().entrancePoint },
+        new() { goodsType = GoodsType.EntrancePoint, needCount = PriceOf(Count).EntrancePoints, curCount = dataStore.GetAccount().entrancePoint },
     ];
 }

@@ -1,0 +1,27 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Server.Data;
+
+namespace Karvex.Misc;
+
+/// <summary>How far a player has come in the stages, and what that has opened.</summary>
+/// <param name="records">One for each stage, difficulty and mode.</param>
+public sealed class StageProgress(ClientDataStore data, List<ServerBattleScene> records)
+{
+    /// <summary>To the last round.</summary>
+    public bool IsCleared(StageBattleMode mode, int sceneId, WorldDifficulty difficulty) =>
+        records.Exists(one => (one.mode, one.sceneId, one.worldDifficulty) == ((int)mode, sceneId, (int)difficulty) && IsCleared(one));
+
+    /// <summary>The highest stage that is cleared in any mode; the tutorial left out.</summary>
+    public ServerBattleScene? Highest => records
+        .Where(one => data.GetBattleScene(one.sceneId) is { ESceneType: SceneType.Stage } scene && !scene.IsTutorialScene() && IsCleared(one))
+        .MaxBy(static one => (one.worldDifficulty, one.sceneId));
+
+    /// <summary>Contents open with a stage, some with a tutorial as well.</summary>
+    public bool IsOpen(ClientContentsOpen contents, List<ServerTutorialProgress> tutorials) =>
+        IsCleared(StageBattleMode.NormalMode, contents.SceneId, contents.EDifficulty)
+        || (contents.TutorialId != 0 && tutorials.Exists(one => one.tutorialId == contents.TutorialId));
+
+    private bool IsCleared(ServerBattleScene record) =>
+        record.clearedRound >= CodeHelper.GetMaxRoundCount(data, data.GetBattleScene(record.sceneId), record.worldDifficulty);
+}
