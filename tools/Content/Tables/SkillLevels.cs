@@ -1,4 +1,5 @@
 using System.Globalization;
+using Karvex.Data.Client;
 using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Tables;
@@ -44,6 +45,10 @@ internal static class SkillLevels
         StatusEffectType.StealMp, StatusEffectType.BattleGold, StatusEffectType.Execution, StatusEffectType.ReleaseDebuff,
     ];
 
+    /// <summary>Units that cast these give themselves the effects as they stand, at every level.</summary>
+    private static readonly SkillType[] WithoutEffectLevels =
+        [SkillType.WheelWind, SkillType.StandingFire, SkillType.StandInPlaceDuration, SkillType.TeleportTargetAttack];
+
     public static IEnumerable<object> Skills() =>
         from skill in GrowingSkills()
         from level in Enumerable.Range(1, PowerRates.Length)
@@ -63,7 +68,7 @@ internal static class SkillLevels
             AddFixedDamageRate = Cell("AddFixedDamageRate"),
             AddPhysicalArmorPenetration = Cell("AddPhysicalArmorPenetration"),
             AddMagicalArmorPenetration = Cell("AddMagicalArmorPenetration"),
-            StatusEffectIds = Cell("StatusEffectIds"), StatusEffectLevels = Levels(Cell("StatusEffectIds"), level),
+            StatusEffectIds = Cell("StatusEffectIds"), StatusEffectLevels = HasEffectLevels(skill) ? Levels(Cell("StatusEffectIds"), level) : [],
             SelfStatusEffectIds = Cell("SelfStatusEffectIds"),
             ProjectileStatusEffectIds = Cell("ProjectileStatusEffectIds"),
             ProjectileStatusEffectLevels = Levels(Cell("ProjectileStatusEffectIds"), level),
@@ -84,7 +89,7 @@ internal static class SkillLevels
         // A skill that names other effects at higher levels needs no levels of them.
         var used = GrowingSkills()
             .Where(skill => !Gains.Any(gain => $"{gain.Skill}" == skill["Id"] && gain.Column == "StatusEffectIds"))
-            .SelectMany(skill => new[] { skill["StatusEffectIds"], skill["ProjectileStatusEffectIds"] })
+            .SelectMany(skill => new[] { HasEffectLevels(skill) ? skill["StatusEffectIds"] : "", skill["ProjectileStatusEffectIds"] })
             .SelectMany(ids => ids.Split('@'))
             .ToHashSet();
         return
@@ -108,6 +113,9 @@ internal static class SkillLevels
         var heroSkills = Heroes.Drawable().SelectMany(hero => hero["OpenSkillId"].Split('@')).ToHashSet();
         return Sheet.Read("Skill").Where(skill => heroSkills.Contains(skill["Id"]) || skill["IsPetSkill"] == "1" || Artifacts.HasSkill(skill["Id"]));
     }
+
+    private static bool HasEffectLevels(Dictionary<string, string> skill) =>
+        !WithoutEffectLevels.Contains(Enum.Parse<SkillType>(skill["SkillType"]));
 
     /// <summary>Level 1 is the base row of an effect and needs no entry.</summary>
     private static IEnumerable<int> Levels(string ids, int level) =>

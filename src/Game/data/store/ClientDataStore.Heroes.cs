@@ -47,6 +47,10 @@ public sealed partial class ClientDataStore
     public List<ClientCharacterGradeAbility> GetCharacterLowerGradeAbilities(int characterId, int grade) =>
         characterGradeAbilities.Rows.FindAll(row => row.CharacterId == characterId && row.Grade <= grade);
 
+    /// <summary>The last one gained. It alone tells effects and skill level.</summary>
+    public ClientCharacterGradeAbility? GetCharacterReachedGradeAbility(int characterId, int grade) =>
+        GetCharacterLowerGradeAbilities(characterId, grade).MaxBy(static row => row.Grade);
+
     public List<ClientCharacterBaseStatus> GetCharacterBaseStatus() => characterBaseStatus.Rows;
 
     public ClientCharacterBaseStatus? GetCharacterBaseStatus(

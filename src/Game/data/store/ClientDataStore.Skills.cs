@@ -12,6 +12,14 @@ public sealed partial class ClientDataStore
 
     public ClientSkillData? GetSkillData(int skillId) => skills.First(static row => row.Id, skillId);
 
+    /// <summary>A copy with the values of a level. Level 0 and unknown ones keep those of the skill's own row.</summary>
+    public ClientSkillData? GetSkillDataAtLevel(int skillId, int level)
+    {
+        var skill = GetSkillData(skillId)?.Copy();
+        skill?.ChangeLevelData(GetSkillLevelData(skillId, level));
+        return skill;
+    }
+
     public ClientSkillLevelData? GetSkillLevelData(int skillId, int level) =>
         skillLevelData.First(static row => (row.Id, row.Level), (skillId, level));
 

@@ -61,7 +61,7 @@ public sealed partial class BattlePlayer
     /// <summary>Effects and skill level of the highest grade that it has reached.</summary>
     private void GainByGrade(ClientCharacterData row, int grade)
     {
-        var best = ClientDataStore.Instance.GetCharacterLowerGradeAbilities(row.Id, grade).MaxBy(ability => ability.Grade);
+        var best = ClientDataStore.Instance.GetCharacterReachedGradeAbility(row.Id, grade);
         RemoveAllStatusEffect();
         ApplyStatusEffect(best?.StatusEffectIdList ?? []);
         SetOpenSkill(row.GetOpenSkillIds(), best?.SkillLevel ?? 0);

@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.Battle;
 using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.UI.Slot;
@@ -25,15 +26,17 @@ public sealed partial class UIBattleStatusTooltip
     private readonly List<UICharacterGradeAbilityNormalSlot> gradeAbilityNormalSlots = [];
     private readonly List<UICharacterGradeAbilityNormalSlot> gradeAbilityAwakeningSlots = [];
 
-    private void ShowSkills(int characterId)
+    private void ShowSkills(BattlePlayer player)
     {
+        var characterId = player.GetCharacterId();
         var hero = commonDataStore.GetCharacterData(characterId);
         var hasAbility = commonDataStore.GetCharacterGradeAbility().Exists(row => row.CharacterId == characterId);
         List<int> skillIds = [.. hero?.GetOpenSkillIds().Take(hasAbility ? 1 : MostSkills) ?? []];
         UIHelper.CreateSlot(nameof(UIBattleTooltipSkillSlot), skillSlots, skillGrid, 1, skillIds.Count);
         UIHelper.ShowSlots(skillSlots, skillIds, (slot, id) =>
         {
-            if (commonDataStore.GetSkillData(id) is not { } skill) return;
+            // Its own copy has grown by promotions and synergies.
+            if ((player.GetSkills().Find(own => own.GetSkillId() == id)?.SkillData ?? commonDataStore.GetSkillData(id)) is not { } skill) return;
             slot.skillNameText.Text = GetText(skill.NameKey);
             slot.skillDescText.Text = UIHelper.AutoSetValuesSkillDesc(hero, GetText(skill.DescKey), skill, commonDataStore);
             slot.skillIcon.Sprite = CodeHelper.GetSprite("UI_SkillIcon", skill.IconName);

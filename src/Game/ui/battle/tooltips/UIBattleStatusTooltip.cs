@@ -29,7 +29,7 @@ public sealed partial class UIBattleStatusTooltip : UIBattleWindowBase
 
     public void SetStatusInfo(BattlePlayer player, List<BattleSynergy> synergies, Vector3 position)
     {
-        ShowSkills(player.GetCharacterId());
+        ShowSkills(player);
         nameText.Text = GetText(commonDataStore.GetCharacterData(player.GetCharacterId())?.NameKey);
         gradeImage.Sprite = CodeHelper.GetBattleGradeImageName(player.BattleGrade);
         spineLoader.LoadCharacterSpine(player.GetCharacterId());

@@ -17,7 +17,9 @@ public partial interface IUICommonDataStore
     List<ClientCharacterPromotion> GetCharacterPromotion();
     List<ClientCharacterGradeAbility> GetCharacterGradeAbility();
     ClientCharacterGradeAbility? GetCharacterGradeAbility(int characterId, int grade);
+    ClientCharacterGradeAbility? GetCharacterReachedGradeAbility(int characterId, int grade);
     ClientSkillData? GetSkillData(int skillId);
+    ClientSkillData? GetSkillDataAtLevel(int skillId, int level);
     ClientSkillLevelData? GetSkillLevelData(int skillId, int skillLevel);
     ClientStatusEffectData? GetStatusEffectData(int statusEffectId);
     ClientStatusEffectLevelData? GetStatusEffectLevelData(int statusEffectId, int statusEffectLevel);

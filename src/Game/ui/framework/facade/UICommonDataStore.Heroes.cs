@@ -17,7 +17,10 @@ public sealed partial class UICommonDataStore
     public List<ClientCharacterGradeAbility> GetCharacterGradeAbility() => Data.GetCharacterGradeAbility();
     public ClientCharacterGradeAbility? GetCharacterGradeAbility(int characterId, int grade) =>
         Data.GetCharacterGradeAbility(characterId, grade);
+    public ClientCharacterGradeAbility? GetCharacterReachedGradeAbility(int characterId, int grade) =>
+        Data.GetCharacterReachedGradeAbility(characterId, grade);
     public ClientSkillData? GetSkillData(int skillId) => Data.GetSkillData(skillId);
+    public ClientSkillData? GetSkillDataAtLevel(int skillId, int level) => Data.GetSkillDataAtLevel(skillId, level);
     public ClientSkillLevelData? GetSkillLevelData(int skillId, int skillLevel) => Data.GetSkillLevelData(skillId, skillLevel);
     public ClientStatusEffectData? GetStatusEffectData(int statusEffectId) => Data.GetStatusEffectData(statusEffectId);
     public ClientStatusEffectLevelData? GetStatusEffectLevelData(int statusEffectId, int statusEffectLevel) =>

@@ -26,7 +26,8 @@ public sealed partial class UICharacterInfoWindow
 
     private void RefreshSkill()
     {
-        if (heroData.GetOpenSkillIds() is not [var skillId, ..] || dataStore.GetSkillData(skillId) is not { } skill) return;
+        var level = dataStore.GetCharacterReachedGradeAbility(heroData.Id, hero.grade)?.SkillLevel ?? 0;
+        if (heroData.GetOpenSkillIds() is not [var skillId, ..] || dataStore.GetSkillDataAtLevel(skillId, level) is not { } skill) return;
         skillIcon.Sprite = CodeHelper.GetSprite("UI_SkillIcon", skill.IconName);
         skillNameText.Text = GetText(skill.NameKey);
         skillDescText.Text = UIHelper.AutoSetValuesSkillDesc(heroData, GetText(skill.DescKey), skill, dataStore);

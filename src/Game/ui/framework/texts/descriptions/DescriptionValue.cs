@@ -39,6 +39,17 @@ internal static class DescriptionValue
     public static ClientStatusEffectData? Effect(this IUICommonDataStore dataStore, List<int>? ids, int number) =>
         ids != null && Has(ids, number) ? dataStore.GetStatusEffectData(ids[number - 1]) : null;
 
+    /// <summary>An effect at the level that stands at the same place of the other list; a missing one keeps the effect's own values.</summary>
+    public static ClientStatusEffectData? Effect(this IUICommonDataStore dataStore, List<int> ids, List<int> levels, int number)
+    {
+        var effect = dataStore.Effect(ids, number);
+        if (effect == null || !Has(levels, number)) return effect;
+        if (dataStore.GetStatusEffectLevelData(effect.Id, levels[number - 1]) is not { } level) return effect;
+        var own = effect.Copy();
+        own.ChangeLevelData(level);
+        return own;
+    }
+
     public static ClientSkillData? Skill(this IUICommonDataStore dataStore, List<int> ids, int number) =>
         Has(ids, number) ? dataStore.GetSkillData(ids[number - 1]) : null;
 

@@ -14,6 +14,7 @@ internal static class GradeAbilityWords
         new("ability_status_effect_value_three", (row, at, data) => EffectValue(data.Effect(row.StatusEffectIdList, at.First), 3)),
         new("ability_status_effect_value_two", (row, at, data) => EffectValue(data.Effect(row.StatusEffectIdList, at.First), 2)),
         new("ability_status_effect_value", (row, at, data) => EffectValue(data.Effect(row.StatusEffectIdList, at.First))),
+        new("skill_growth", (row, _, data) => SkillGrowth.Tell(row, data)),
         Level("skill_level_power", level => Percent(level.Power)),
         Level("skill_level_projectile_power", level => Percent(level.ProjectilePower)),
         Level("skill_level_projectile_target_count", level => Write(level.TargetCount)),

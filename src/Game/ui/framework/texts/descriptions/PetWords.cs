@@ -28,21 +28,11 @@ internal static class PetWords
 
     private static ClientStatusEffectData? TargetEffect(ClientPetData row, int number, IUICommonDataStore data) =>
         data.GetSkillLevelData(row.SkillId, row.SkillLevel) is { } level
-            ? AtLevel(level.StatusEffectList, level.StatusEffectLevelList, number, data)
+            ? data.Effect(level.StatusEffectList, level.StatusEffectLevelList, number)
             : data.Effect(data.GetSkillData(row.SkillId)?.StatusEffectList, number);
 
     private static ClientStatusEffectData? ProjectileEffect(ClientPetData row, int number, IUICommonDataStore data) =>
         data.GetSkillLevelData(row.SkillId, row.SkillLevel) is { } level
-            ? AtLevel(level.ProjectileStatusEffectList, level.ProjectileStatusEffectLevelList, number, data)
+            ? data.Effect(level.ProjectileStatusEffectList, level.ProjectileStatusEffectLevelList, number)
             : data.Effect(data.GetSkillData(row.SkillId)?.ProjectileStatusEffectList, number);
-
-    private static ClientStatusEffectData? AtLevel(List<int> ids, List<int> levels, int number, IUICommonDataStore data)
-    {
-        var effect = data.Effect(ids, number);
-        if (effect == null || number > levels.Count) return effect;
-        if (data.GetStatusEffectLevelData(effect.Id, levels[number - 1]) is not { } level) return effect;
-        var own = effect.Copy();
-        own.ChangeLevelData(level);
-        return own;
-    }
 }

@@ -1,0 +1,29 @@
+using System.Text.RegularExpressions;
+using Karvex.Data.Client;
+using Karvex.UI;
+using static Karvex.Global.TextManagerExtension;
+
+namespace Karvex.Misc;
+
+/// <summary>What a promotion makes of a hero's skill: the numbers of its description that change, such as "165 → 184.8%".</summary>
+internal static class SkillGrowth
+{
+    public static string? Tell(ClientCharacterGradeAbility promotion, IUICommonDataStore dataStore)
+    {
+        if (dataStore.GetCharacterData(promotion.CharacterId) is not { } hero || hero.GetOpenSkillIds() is not [var skillId, ..]) return null;
+        var last = dataStore.GetCharacterReachedGradeAbility(hero.Id, promotion.Grade - 1)?.SkillLevel ?? 0;
+        // Both texts have the same numbers at the same places.
+        var changes = NumbersAt(last).Zip(NumbersAt(promotion.SkillLevel))
+            .Where(static pair => pair.First.Value != pair.Second.Value)
+            .Select(static pair => $"{pair.First.Groups["number"]} → {pair.Second.Value}")
+            .Distinct().ToList();
+        return changes.Count == 0 ? null : string.Join(", ", changes);
+
+        MatchCollection NumbersAt(int level) => dataStore.GetSkillDataAtLevel(skillId, level) is { } skill
+            ? Regex.Matches(UIHelper.AutoSetValuesSkillDesc(hero, GetText(skill.DescKey), skill, dataStore), Number())
+            : Regex.Matches("", Number());
+    }
+
+    /// <summary>With the sign that tells what it counts, if there is one.</summary>
+    private static string Number() => $@"(?<number>[0-9]+([.][0-9]+)?)(\s?(%|{Regex.Escape(GetText("Second"))}))?";
+}

@@ -1,0 +1,131 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.Tests.UI;
+using Karvex.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+using Stat = Karvex.Data.Client.CharacterStatusType;
+
+namespace Karvex.Tests.Battle;
+
+/// <summary>What a player reads of a skill is what happens in a fight.</summary>
+public class SkillNumberTests
+{
+    private const float Attack = 10_000;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    [InlineData(11)]
+    [InlineData(20)]
+    public void Page_tooltip_and_fight_agree(int grade)
+    {
+        var faults = Enumerable.Range(1, 24).SelectMany(hero => Compare(hero, grade)).ToList();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private static IEnumerable<string> Compare(int heroId, int grade)
+    {
+        var battle = new Skirmish();
+        var record = new ServerCharacterData { characterId = heroId, grade = grade, level = 1 };
+        var hero = battle.Add(heroId, TeamType.Blue, 5, 3);
+        hero.CreateInfo.serverCharacterData = record;
+        hero.ResetStatus(isResetSkill: true);
+
+        var text = ReadPage(battle.World, record);
+        var tooltip = ReadTooltip(battle.World, hero);
+        if (tooltip != text) yield return $"{heroId}: the page says \"{text}\", the tooltip \"{tooltip}\"";
+        var numbers = Regex.Matches(text, "[0-9]+([.][0-9]+)?").Select(match => float.Parse(match.Value, CultureInfo.InvariantCulture)).ToList();
+        if (numbers.Count == 0) yield return $"{heroId}: no number in \"{text}\"";
+        foreach (var number in Fight(battle, hero, numbers)) yield return $"{heroId}: nothing in the fight is {number} as in \"{text}\"";
+    }
+
+    private static string ReadPage(World world, ServerCharacterData record)
+    {
+        ServerDataStore.Destroy();
+        ServerDataStore.Instance.characters = [record];
+        var page = Make<UICharacterInfoWindow>(world);
+        page.SetDataStore(new UICommonDataStore(), Wishes.Of<IUILobbyEventHandler>().Handler);
+        page.selectedCharacterId = record.characterId;
+        page.OpenWindow();
+        return page.skillDescText.Text;
+    }
+
+    private static string ReadTooltip(World world, BattlePlayer hero)
+    {
+        var tooltip = Make<UIBattleStatusTooltip>(world);
+        tooltip.SetDataStore(null!, new UICommonDataStore(), Wishes.Of<IUIBattleEventHandler>().Handler, null, new(1280, 720));
+        tooltip.SetStatusInfo(hero, [], default);
+        return tooltip.skillGrid.GetComponentsInChildren<UIBattleTooltipSkillSlot>()[0].skillDescText.Text;
+    }
+
+    private static T Make<T>(World world) where T : Component
+    {
+        var canvas = new SceneObject("canvas", world: world);
+        canvas.AddComponent<CanvasScaler>();
+        canvas.AddComponent<Canvas>();
+        return world.Service<Templates>().Create($"Assets/Prefabs/UI/Window/{typeof(T).Name}.prefab", canvas)!.GetComponent<T>()!;
+    }
+
+    /// <returns>The numbers that the skill did not show.</returns>
+    private static List<float> Fight(Skirmish battle, BattlePlayer hero, List<float> numbers)
+    {
+        battle.Add(1, TeamType.Blue, 4, 2);
+        foreach (var z in new[] { 2, 3, 4 }) battle.Add(1, TeamType.Red, 7, z);
+        var missing = numbers.ToList();
+        void See(float value) => missing.RemoveAll(number => Math.Abs(number - Math.Abs(value)) < 0.002f * number);
+        foreach (var unit in Skirmish.Board.GetAlivePlayers())
+        {
+            MakePlain(unit);
+            unit.onChangeHp += (change, _) =>
+            {
+                See(change / Attack * 100);
+                See(change / unit.Status.MaxHp * 100);
+            };
+        }
+
+        Skirmish.Board.StartBattle();
+        for (var i = 0; i < 300 && hero.GetAttackTarget() == null; i++) battle.Step();
+        hero.ChangeMpFull();
+        for (var i = 0; i < 900 && missing.Count > 0; i++)
+        {
+            battle.Step();
+            foreach (var unit in Skirmish.Board.GetAlivePlayers()) LookAt(unit, See);
+        }
+
+        return missing;
+    }
+
+    /// <summary>A hit takes exactly its power times <see cref="Attack"/>, and nobody falls.</summary>
+    private static void MakePlain(BattlePlayer unit)
+    {
+        unit.RemoveAllStatusEffect();
+        foreach (var stat in new[] { Stat.PhysicalDefencePower, Stat.MagicalDefencePower, Stat.CriticalRate, Stat.DamageIncrease })
+            unit.SetStatusValue(stat, 0);
+        unit.SetStatusValue(Stat.CriticalDamageRate, 1);
+        unit.SetStatusValue(Stat.PhysicalAttackPower, Attack);
+        unit.SetStatusValue(Stat.MagicalAttackPower, Attack);
+        unit.SetStatusValue(Stat.MaxHp, Attack * 1000);
+        unit.Status.Hp = unit.Status.MaxHp * 0.5f;
+    }
+
+    private static void LookAt(BattlePlayer unit, Action<float> see)
+    {
+        if (unit.CreateInfo is { isSummonedCharacter: true, serverCharacterData: { } caller } info)
+            see(unit.Status.MaxHp / CodeHelper.GetBaseCharacterStatus(info.characterId, caller.level, caller.grade, info.characterGrowthTargetType).MaxHp * 100);
+        foreach (var type in Enum.GetValues<StatusEffectType>())
+        {
+            if (unit.GetAliveStatusEffect(type) is not { } effect) continue;
+            see(effect.GetEffectValue());
+            see(effect.GetEffectValue() * 100);
+            see(effect.GetEffectDuration());
+        }
+    }
+}
