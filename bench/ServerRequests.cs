@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using System.Text;
-using System.Text.Json;
 using Karvex.LocalServer;
 
 namespace Karvex.Bench;
@@ -43,23 +41,13 @@ internal sealed class ServerRequests : IBenchmark
 
     private async Task Load(string address)
     {
-        var players = await Task.WhenAll(Enumerable.Range(0, Players).Select(i => Begin(address, $"Player{i}")));
+        var players = await Task.WhenAll(Enumerable.Range(0, Players).Select(i => new ServerVisitor(web, address, $"Player{i}").Enter()));
         var clock = Stopwatch.StartNew();
-        await Task.WhenAll(players.Select((token, i) => Play(address, token, clock, i)));
-    }
-
-    private async Task<string> Begin(string address, string name)
-    {
-        var version = typeof(Engine.Application).Assembly.GetName().Version!.ToString(3);
-        using var signedIn = JsonDocument.Parse(await Ask(
-            address + "/account/signin", "", $$"""{"platformType":1,"platformId":"{{name}}","clientVersion":"{{version}}"}"""));
-        var token = signedIn.RootElement.GetProperty("accessToken").GetString()!;
-        await Ask(address + "/account/createAccount", token, $$"""{"platformId":"{{name}}","platformType":1,"nickname":"{{name}}"}""");
-        return token;
+        await Task.WhenAll(players.Select((player, i) => Play(player, clock, i)));
     }
 
     /// <summary>Each request has its moment, whether the one before was quick or not.</summary>
-    private async Task Play(string address, string token, Stopwatch clock, int player)
+    private async Task Play(ServerVisitor visitor, Stopwatch clock, int player)
     {
         var battle = "";
         for (var i = 0; i < (seconds * PerSecond + warmUp) / Players; i++)
@@ -68,24 +56,10 @@ internal sealed class ServerRequests : IBenchmark
             if (due > clock.Elapsed) await Task.Delay(due - clock.Elapsed);
             var (path, body) = lap[(i + player) % lap.Length];
             var start = Stopwatch.GetTimestamp();
-            var answer = await Ask(address + path, token, body.Replace("TOKEN", battle));
+            var answer = await visitor.Ask(path, body.Replace("TOKEN", battle));
             if (Interlocked.Increment(ref sent) > warmUp) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             if (answer.Contains("\"isSuccess\":false")) Interlocked.Increment(ref refused);
-            else if (path.EndsWith("startStageBattle")) battle = TokenIn(answer);
+            else if (path.EndsWith("startStageBattle")) battle = ServerVisitor.BattleIn(answer);
         }
-    }
-
-    private static string TokenIn(string answer)
-    {
-        using var started = JsonDocument.Parse(answer);
-        return started.RootElement.GetProperty("stageBattle").GetProperty("token").GetString()!;
-    }
-
-    private async Task<string> Ask(string url, string token, string body)
-    {
-        using var request = new HttpRequestMessage(HttpMethod.Post, url) { Content = new StringContent(body, Encoding.UTF8, "application/json") };
-        request.Headers.TryAddWithoutValidation("Authorization", token);
-        using var answer = await web.SendAsync(request);
-        return await answer.Content.ReadAsStringAsync();
     }
 }

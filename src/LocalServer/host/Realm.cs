@@ -28,7 +28,6 @@ internal sealed class Realm : IDisposable
             return 0;
         });
         Players = new PlayerRegister(vault);
-        Everybody = new Everybody(Players, ComputerPlayers);
         Guilds = new GuildRegister(vault);
         if (!Guilds.Cards.Any())
         {
@@ -45,7 +44,6 @@ internal sealed class Realm : IDisposable
     public ServerTexts Texts => tables.Texts;
     public PlayerRegister Players { get; }
     public ComputerPlayers ComputerPlayers { get; }
-    public Everybody Everybody { get; }
     public GuildRegister Guilds { get; }
     public Trials Trials { get; } = new();
 
@@ -83,13 +81,13 @@ internal sealed class Realm : IDisposable
     /// <summary>Ends when all changes of these players are on disk, together with every earlier one.</summary>
     /// <param name="receipt">Saved too if anything has changed.</param>
     public Task Save(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
-        Save([.. touched.SelectMany(player => player.TakeChanges())], receipt);
+        Save([.. touched.SelectMany(Players.TakeChanges)], receipt);
 
     /// <summary>As above, for what ran alone and so may have changed what belongs to all.</summary>
     public Task SaveAll(List<Player> touched, Func<Row?>? receipt = null)
     {
         touched.ForEach(Players.Follow);
-        return Save([.. touched.SelectMany(player => player.TakeChanges()), .. Guilds.TakeChanges()], receipt);
+        return Save([.. touched.SelectMany(Players.TakeChanges), .. Guilds.TakeChanges()], receipt);
     }
 
     private Task Save(List<Row> changes, Func<Row?>? receipt)

@@ -61,6 +61,7 @@ internal sealed class ComputerPlayers
             Greeting = $"Greeting_{1 + strength % 8}",
             BattlePower = new() { presetId = 1, battlePower = EstimatePower(level, grade) },
             Scores = new() { [PvPType.Normal] = score, [PvPType.TotalWar] = score },
+            SavedModes = [.. army.Saved.savedFormation.Select(one => one.battleMode).Distinct()],
             Army = () => army,
         };
     }

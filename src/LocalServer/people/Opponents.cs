@@ -16,7 +16,7 @@ internal static class Opponents
         var rivals = Everybody.All(call)
             .Where(one => one.Id != call.Player.Id && (ulong)one.Id != last)
             .OrderBy(one => Math.Abs(one.Scores.GetValueOrDefault(type) - own))
-            .Where(one => one.Army().Saved.savedFormation.Exists(hero => modes.Contains(hero.battleMode))).Take(Nearest).ToList();
+            .Where(one => one.SavedModes.Intersect(modes).Any()).Take(Nearest).ToList();
         return call.Chance.Pick(rivals);
     }
 

@@ -24,27 +24,32 @@ internal sealed class Person
     /// <summary>Looked up only when somebody asks: rankings go through everybody.</summary>
     public required Func<Army> Army { get; init; }
 
+    /// <summary>Modes for which a formation is saved.</summary>
+    public required IReadOnlyCollection<int> SavedModes { get; init; }
+
     /// <summary>Only for requests that run alone.</summary>
-    public static Person Of(Player player)
+    public static Person Of(Player player) => Of(player.MakeCard(), () => player);
+
+    public static Person Of(PlayerCard card, PlayerRegister players) => Of(card, () => players.Find(card.id)!);
+
+    private static Person Of(PlayerCard card, Func<Player> find) => new()
     {
-        var (account, strongest) = (player.Account, player.Profile.battlePowers.MaxBy(one => one.battlePower));
-        var preset = strongest?.presetId ?? 1;
-        return new Person
-        {
-            Id = player.Id,
-            Name = account.nickName,
-            Exp = account.exp,
-            PortraitId = account.profilePortraitId,
-            FaceId = account.representCharacterId,
-            Greeting = account.greeting,
-            LastSeen = player.Profile.lastSeen,
-            GuildId = account.guildId,
-            BattlePower = strongest ?? new() { presetId = preset },
-            Scores = player.Modes.pvp.ToDictionary(one => (PvPType)one.pvpType, one => one.score),
-            Army = () => new Army(
-                player.Roster.characters, player.Roster.pets, player.Roster.artifacts, SquadOf(player, preset), player.Formations.saved),
-        };
-    }
+        Id = card.id,
+        Name = card.name,
+        Exp = card.exp,
+        PortraitId = card.portraitId,
+        FaceId = card.faceId,
+        Greeting = card.greeting,
+        LastSeen = card.lastSeen,
+        GuildId = card.guildId,
+        BattlePower = card.battlePower,
+        Scores = card.scores,
+        SavedModes = card.savedModes,
+        Army = () => ArmyOf(find(), card.battlePower.presetId),
+    };
+
+    private static Army ArmyOf(Player player, int preset) => new(
+        player.Roster.characters, player.Roster.pets, player.Roster.artifacts, SquadOf(player, preset), player.Formations.saved);
 
     /// <summary>The server's own players look in at least every other day.</summary>
     /// <param name="now">Unix milliseconds, as is the answer.</param>

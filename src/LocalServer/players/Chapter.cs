@@ -26,6 +26,15 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
         get
         {
             IsTouched = true;
+            return Seen;
+        }
+    }
+
+    /// <summary>For those who change nothing.</summary>
+    public T Seen
+    {
+        get
+        {
             if (content != null) return content;
             saved ??= read(Name);
             return content = saved == null ? new T() : Json.Read<T>(saved);

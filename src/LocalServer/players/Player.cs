@@ -65,6 +65,8 @@ internal sealed class Player
 
     public void Erase() => IsErased = true;
 
+    public PlayerCard MakeCard() => PlayerCard.Of(Id, profile.Seen, modes.Seen, formations.Seen);
+
     public IEnumerable<Row> TakeChanges() =>
         IsErased
             ? chapters.Select(chapter => new Row(Id, chapter.Name, chapter == identity ? Json.Write(new Identity()) : null))

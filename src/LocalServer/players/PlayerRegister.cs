@@ -12,6 +12,7 @@ namespace Karvex.LocalServer.Players;
 internal sealed class PlayerRegister
 {
     private readonly Vault vault;
+    private readonly PlayerCards cards;
     private readonly ConcurrentDictionary<int, Player> players = [];
     private readonly Dictionary<string, int> tokens = [];
     private readonly Dictionary<(int, string), int> identities = [];
@@ -21,7 +22,7 @@ internal sealed class PlayerRegister
 
     public PlayerRegister(Vault vault)
     {
-        this.vault = vault;
+        (this.vault, cards) = (vault, new PlayerCards(vault));
         ReadAll();
     }
 
@@ -29,7 +30,7 @@ internal sealed class PlayerRegister
     public int Count => names.Count;
 
     /// <summary>Everybody with an account.</summary>
-    public IEnumerable<Player> All => known.Where(one => one.Value.Name.Length > 0).Select(one => Find(one.Key)!);
+    public IEnumerable<PlayerCard> Cards => cards.All;
 
     /// <summary>Those who have said something about heroes. Nobody needs to ask all the others.</summary>
     public IEnumerable<Player> Critics => known.Where(one => one.Value.IsCritic).Select(one => Find(one.Key)!);
@@ -75,6 +76,14 @@ internal sealed class PlayerRegister
         players.Clear();
         foreach (var id in known.Keys.ToList()) Forget(id);
         foreach (var (id, text) in vault.ReadAll(nameof(Identity))) Learn(id, Json.Read<Identity>(text));
+        cards.ReadAll(names.Values);
+    }
+
+    /// <summary>What must be saved of the player. Everybody sees it from now on.</summary>
+    public IEnumerable<Row> TakeChanges(Player player)
+    {
+        List<Row> changes = [.. player.TakeChanges()];
+        return cards.Follow(player, changes) is { } card ? [.. changes, card] : changes;
     }
 
     private void Learn(int id, Identity identity)

@@ -50,13 +50,13 @@ internal static class BattleGrounds
     private static IEnumerable<(Person Person, int Score)> Scores(Call call, DateTime week)
     {
         foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, computer.BattlePower.battlePower / 100 * FallenEnemy);
-        foreach (var player in call.Realm.Players.All)
-            if (ScoreIn(player.Modes, week) is > 0 and var best) yield return (Person.Of(player), best);
+        foreach (var card in Everybody.Cards(call))
+            if (ScoreIn(card, week) is > 0 and var best) yield return (Person.Of(card, call.Realm.Players), best);
     }
 
     /// <summary>Who has come since the week's end keeps its score as the former one.</summary>
-    private static int ScoreIn(Modes modes, DateTime week) =>
-        ServerCalendar.WeekOf(modes.battleGroundSeason) == week ? modes.battleGround.bestScore
-        : ServerCalendar.WeekOf(modes.battleGroundSeasonBefore) == week ? modes.battleGroundBefore.score
+    private static int ScoreIn(PlayerCard card, DateTime week) =>
+        ServerCalendar.WeekOf(card.groundSeason) == week ? card.groundScore
+        : ServerCalendar.WeekOf(card.groundSeasonBefore) == week ? card.groundScoreBefore
         : 0;
 }

@@ -52,12 +52,10 @@ internal static class Duels
     /// <summary>Who has come since the week's end keeps its score as the former one.</summary>
     private static int FinalRankOf(Call call, PvPType type, int score)
     {
-        var others = call.Realm.Players.All.Where(one => one != call.Player).Select(one => one.Modes)
-            .Select(one => (ServerCalendar.WeekOf(one.pvpSeason) == ServerCalendar.WeekOf(call.Time) ? FormerScore(one) : null) ?? Score(one));
+        var others = call.Realm.Players.Cards.Where(card => card.id != call.Player.Id).Select(card =>
+            ServerCalendar.WeekOf(card.pvpSeason) == ServerCalendar.WeekOf(call.Time) && card.scoresBefore.TryGetValue(type, out var before)
+                ? before : card.scores.GetValueOrDefault(type));
         return 1 + others.Concat(call.Realm.ComputerPlayers.All.Select(one => one.Scores[type])).Count(one => one > score);
-
-        int? FormerScore(Modes modes) => modes.pvpBefore.Find(one => one.pvpType == (int)type)?.score;
-        int Score(Modes modes) => modes.pvp.Find(one => one.pvpType == (int)type)?.score ?? 0;
     }
 
     public static int RankOf(Call call, PvPType type)

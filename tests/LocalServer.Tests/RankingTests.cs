@@ -1,0 +1,47 @@
+using Microsoft.Data.Sqlite;
+
+namespace Karvex.LocalServer.Tests;
+
+public class RankingTests
+{
+    /// <param name="isOld">The accounts were stored before the server kept a card of each.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_restarted_server_ranks_all_who_are_left(bool isOld)
+    {
+        var folder = Directory.CreateTempSubdirectory("karvex-ranking").FullName;
+        using (var server = Start())
+        {
+            SetPower(server, new Peer(server.Address, "Marion").Id, 900_000_000);
+            SetPower(server, new Peer(server.Address, "Robin").Id, 800_000_000);
+            var leaving = new Peer(server.Address, "Leaving");
+            SetPower(server, leaving.Id, 999_000_000);
+            leaving.Ask<DeleteAccountResponse>("/account/deleteAccount", new { });
+        }
+
+        if (isOld) DropCards(folder);
+        using var again = Start();
+        var visitor = new Peer(again.Address, "Visitor");
+        var ranking = visitor.Ask<GetRankingInfoResponse>("/lobby/getRankingInfo", new { }).battlePowerRankings;
+        Assert.Equal(["Marion", "Robin"], ranking.Take(2).Select(one => one.nickName));
+
+        SetPower(again, visitor.Id, 850_000_000);
+        ranking = visitor.Ask<GetRankingInfoResponse>("/lobby/getRankingInfo", new { }).battlePowerRankings;
+        Assert.Equal(["Marion", "Visitor", "Robin"], ranking.Take(3).Select(one => one.nickName));
+
+        GameServer Start() => GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });
+    }
+
+    private static void SetPower(GameServer server, int playerId, int power) =>
+        server.Change(playerId, player => player.Profile.battlePowers = [new() { presetId = 1, battlePower = power }]);
+
+    private static void DropCards(string folder)
+    {
+        using var accounts = new SqliteConnection($"Data Source={Path.Combine(folder, "players.db")};Pooling=False");
+        accounts.Open();
+        using var drop = accounts.CreateCommand();
+        drop.CommandText = $"DELETE FROM state WHERE name = '{nameof(Players.PlayerCard)}'";
+        Assert.Equal(2, drop.ExecuteNonQuery());
+    }
+}
