@@ -3,6 +3,7 @@ using Karvex.Battle;
 using Karvex.Battle.Projectiles;
 using Karvex.Data;
 using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.Tests.Battle;
@@ -20,6 +21,9 @@ public class SkillTableTests
         var faults = ids.SelectMany(id => Cast(id, 0)).Concat(ids.SelectMany(id => Cast(id, 5))).ToList();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
+
+    [Fact]
+    public void Every_kind_has_its_class() => Assert.All(Enum.GetValues<SkillType>(), static kind => Assert.True(SkillFactory.Knows(kind), $"{kind}"));
 
     private static IEnumerable<string> Cast(int skillId, int level)
     {

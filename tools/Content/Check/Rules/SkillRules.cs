@@ -1,5 +1,6 @@
 using System.Globalization;
 using Karvex.Data.Client;
+using Karvex.Global;
 
 namespace Karvex.Tools.Content.Check.Rules;
 
@@ -48,6 +49,7 @@ internal static class SkillRules
     private static void HasWhatItsKindNeeds(Row row, Checker checker)
     {
         if (!Enum.TryParse<SkillType>(row["SkillType"], out var type)) return;
+        if (!SkillFactory.Knows(type)) checker.Report.Error(row, "SkillType", "a kind that has its line in SkillFactory");
         var column = type switch
         {
             SkillType.SummonCharacter => "SummonCharacterId",

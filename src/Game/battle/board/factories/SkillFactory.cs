@@ -7,6 +7,47 @@ namespace Karvex.Global;
 
 public sealed class SkillFactory
 {
+    private static readonly Dictionary<SkillType, Func<ClientSkillData, Skill>> kinds = new()
+    {
+        [SkillType.StatusEffect] = static row => new SkillStatusEffect(row),
+        [SkillType.StatusEffectProjectile] = static row => new SkillStatusEffectProjectile(row),
+        [SkillType.ProjectileOwnerPosition] = static row => new SkillProjectileOwnerPosition(row),
+        [SkillType.ProjectileTargetPosition] = static row => new SkillProjectileTargetPosition(row),
+        [SkillType.ProjectileTargetMultiDirection] = static row => new SkillProjectileTargetMultiDirection(row),
+        [SkillType.ProjectileOwnerFollow] = static row => new SkillProjectileOwnerFollow(row),
+        [SkillType.ProjectileAheadPosition] = static row => new SkillProjectileAheadPosition(row),
+        [SkillType.RecoveryMp] = static row => new SkillRecoveryMp(row),
+        [SkillType.ProjectileTargetDirection] = static row => new SkillProjectileTargetDirection(row),
+        [SkillType.HealClosestAlly] = static row => new SkillHealClosestAlly(row),
+        [SkillType.TeleportTarget] = static row => new SkillTeleport(row),
+        [SkillType.TeleportTargetRear] = static row => new SkillTeleportRear(row),
+        [SkillType.NormalDamage] = static row => new SkillNormalDamage(row),
+        [SkillType.NormalDamageProjectile] = static row => new SkillNormalDamageProjectile(row),
+        [SkillType.WheelWind] = static row => new SkillWheelWind(row),
+        [SkillType.TeleportTargetAttack] = static row => new SkillTeleportAttack(row),
+        [SkillType.SummonCharacter] = static row => new SkillSummonCharacter(row),
+        [SkillType.ProjectileSpecificPosition] = static row => new SkillProjectileSpecificPosition(row),
+        [SkillType.DuplicateCharacter] = static row => new SkillDuplicateCharacter(row),
+        [SkillType.StandingFire] = static row => new SkillStandingFireAttack(row),
+        [SkillType.ChargePosition] = static row => new SkillChargePosition(row),
+        [SkillType.ChargePositionReturn] = static row => new SkillChargeReturnPosition(row),
+        [SkillType.ProjectileMoveTargetPosition] = static row => new SkillProjectileMoveTargetPosition(row),
+        [SkillType.TeleportNoEnemyAround] = static row => new SkillTeleportNoEnemyAround(row),
+        [SkillType.StandInPlaceDuration] = static row => new SkillStandInPlaceDuration(row),
+        [SkillType.ProjectileThreeBoomerang] = static row => new SkillProjectileThreeBoomerang(row),
+        [SkillType.ProjectileAttackDirection] = static row => new SkillProjectileAttackDirection(row),
+        [SkillType.PhantomReturn] = static row => new SkillPhantomReturn(row),
+
+        // These do nothing when they are cast: their rows count only through their conditions and animations.
+        [SkillType.None] = static row => new Skill(row),
+        [SkillType.ProjectileTarget] = static row => new Skill(row),
+        [SkillType.ProjectileTargetFiveDirection] = static row => new Skill(row),
+        [SkillType.Heal] = static row => new Skill(row),
+    };
+
+    /// <summary>Each kind needs its line here, or whoever has such a skill would stand there and do nothing.</summary>
+    public static bool Knows(SkillType kind) => kinds.ContainsKey(kind);
+
     /// <summary>None for an unknown skill. Level 0 keeps the values of the skill's own row.</summary>
     public Skill? CreateSkill(int skillId, int level)
     {
@@ -18,36 +59,7 @@ public sealed class SkillFactory
         return skill;
     }
 
-    private static Skill Create(ClientSkillData row) => row.ESkillType switch
-    {
-        SkillType.StatusEffect => new SkillStatusEffect(row),
-        SkillType.StatusEffectProjectile => new SkillStatusEffectProjectile(row),
-        SkillType.ProjectileOwnerPosition => new SkillProjectileOwnerPosition(row),
-        SkillType.ProjectileTargetPosition => new SkillProjectileTargetPosition(row),
-        SkillType.ProjectileTargetMultiDirection => new SkillProjectileTargetMultiDirection(row),
-        SkillType.ProjectileOwnerFollow => new SkillProjectileOwnerFollow(row),
-        SkillType.ProjectileAheadPosition => new SkillProjectileAheadPosition(row),
-        SkillType.RecoveryMp => new SkillRecoveryMp(row),
-        SkillType.ProjectileTargetDirection => new SkillProjectileTargetDirection(row),
-        SkillType.HealClosestAlly => new SkillHealClosestAlly(row),
-        SkillType.TeleportTarget => new SkillTeleport(row),
-        SkillType.TeleportTargetRear => new SkillTeleportRear(row),
-        SkillType.NormalDamage => new SkillNormalDamage(row),
-        SkillType.NormalDamageProjectile => new SkillNormalDamageProjectile(row),
-        SkillType.WheelWind => new SkillWheelWind(row),
-        SkillType.TeleportTargetAttack => new SkillTeleportAttack(row),
-        SkillType.SummonCharacter => new SkillSummonCharacter(row),
-        SkillType.ProjectileSpecificPosition => new SkillProjectileSpecificPosition(row),
-        SkillType.DuplicateCharacter => new SkillDuplicateCharacter(row),
-        SkillType.StandingFire => new SkillStandingFireAttack(row),
-        SkillType.ChargePosition => new SkillChargePosition(row),
-        SkillType.ChargePositionReturn => new SkillChargeReturnPosition(row),
-        SkillType.ProjectileMoveTargetPosition => new SkillProjectileMoveTargetPosition(row),
-        SkillType.TeleportNoEnemyAround => new SkillTeleportNoEnemyAround(row),
-        SkillType.StandInPlaceDuration => new SkillStandInPlaceDuration(row),
-        SkillType.ProjectileThreeBoomerang => new SkillProjectileThreeBoomerang(row),
-        SkillType.ProjectileAttackDirection => new SkillProjectileAttackDirection(row),
-        SkillType.PhantomReturn => new SkillPhantomReturn(row),
-        _ => new Skill(row),
-    };
+    private static Skill Create(ClientSkillData row) => kinds.TryGetValue(row.ESkillType, out var create)
+        ? create(row)
+        : throw new NotSupportedException($"SkillFactory has no class for the kind {row.ESkillType} of skill {row.Id}.");
 }
