@@ -45,7 +45,7 @@ public sealed class TaskTests : RichPlayer
         Server.Change(1, player => player.Account.exp = 0);
         var quests = Get<GetSeasonPassResponse>(it => it.GetSeasonPass()).quests;
         var rows = ClientDataStore.Instance.GetSeasonPassQuest(SeasonPassType.Season);
-        Assert.Equal((24, 1), (Progress(QuestEventType.CollectCharacter), Progress(QuestEventType.ReachAccountLevel)));
+        Assert.Equal((Store.characters.Count, 1), (Progress(QuestEventType.CollectCharacter), Progress(QuestEventType.ReachAccountLevel)));
         Get<RewardSeasonPassQuestResponse>(it => it.RewardSeasonPassQuest(SeasonPassType.Season, 0, true));
         Assert.False(Waits());
 

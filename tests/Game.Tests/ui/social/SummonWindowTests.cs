@@ -108,11 +108,15 @@ public class SummonWindowTests : ModeScreenTests
             (rows[0].normalCountText.Text, rows[0].normalRateText.Text, rows[0].specialCountText.Text, rows[0].specialRateText.Text));
         Assert.Equal(("Cards: 10", "10%"),
             (CellsOf<UIDrawCountRateSlot>(window)[^1].countText.Text, CellsOf<UIDrawCountRateSlot>(window)[^1].rateText.Text));
-        Assert.All(rows.Skip(1), row => Assert.Equal(("3.043%", false), (row.characterRateText.Text, row.pickupObj.IsActive)));
+        var share = Share(70, rows.Count - 1);
+        Assert.All(rows.Skip(1), row => Assert.Equal((share, false), (row.characterRateText.Text, row.pickupObj.IsActive)));
 
         (window.commonDrawType, window.pickupId) = (CommonDrawType.Pet, 0);
         window.Refresh();
-        Assert.Equal(Enumerable.Repeat("16.667%", 6), CellsOf<UIDrawRateSlot>(window).Select(row => row.characterRateText.Text));
+        var pets = CellsOf<UIDrawRateSlot>(window);
+        Assert.All(pets, row => Assert.Equal(Share(100, pets.Count), row.characterRateText.Text));
+
+        static string Share(float percent, int count) => $"{percent / count:0.00#}%";
     }
 
     /// <summary>Those for featured ones only. The price shown is the one that the server takes.</summary>
