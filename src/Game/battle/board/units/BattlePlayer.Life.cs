@@ -15,7 +15,6 @@ public sealed partial class BattlePlayer
 
     public void StartBattle()
     {
-        hpBar.OrNone()?.SetEnableServerInfo(false);
         status.OnChangeMpCurrent();
         artifactApplier.ApplyBattleStatusEffect(this, CreateInfo.battleSpawnType, Board.SceneType);
     }

@@ -3,7 +3,6 @@ using Engine.UI;
 using Karvex.Battle;
 using Karvex.Global;
 using Karvex.Misc;
-using Karvex.Server.Data;
 using Karvex.UI.Slot;
 
 namespace Karvex.UI;
@@ -11,8 +10,6 @@ namespace Karvex.UI;
 /// <summary>Follows a unit: health, mana, shield, grade and what it carries.</summary>
 public sealed partial class UIPlayerHPBar : Widget, ILateStep
 {
-    private const float StarScale = 0.35f;
-
     /// <summary>Kept free at the top of the screen, for the name of the scene. Only tall bosses reach it.</summary>
     private const float TitleHeight = 134;
 
@@ -22,19 +19,12 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     public Image bossBadge = null!;
     public Label bossLevelText = null!;
 
-    /// <summary>The hero's own level and grade, not those of this battle.</summary>
-    public RectNode levelPart = null!;
-    public Label levelText = null!;
-    public Row starGrid = null!;
-
     public Grid itemGrid = null!;
 
     /// <summary>Shots that a crossbow has left until its special one.</summary>
     public List<Image> arrowImages = null!;
 
-    private readonly List<UICharacterStarSlot> starSlots = [];
     private readonly List<UIBattleItemSlot> itemSlots = [];
-    private ServerCharacterData? hero;
     private SceneObject? followTarget;
     private Camera? uiCamera;
     private Camera? characterCamera;
@@ -54,21 +44,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         enemyHPBarProgress.Object.IsActive = enemyHPBarProgressAnimation.Object.IsActive = !isAlly;
     }
 
-    /// <param name="characterData">The player's hero, if the unit is one.</param>
-    public void SetFollow(SceneObject? followTarget, ServerCharacterData? characterData)
-    {
-        (this.followTarget, hero) = (followTarget, characterData);
-        SetEnableServerInfo(false);
-    }
-
-    /// <summary>Level and stars that the hero has outside the battle; monsters have none.</summary>
-    public void SetEnableServerInfo(bool enabled)
-    {
-        levelPart.Object.IsActive = enabled && hero != null;
-        if (!enabled || hero == null) return;
-        levelText.Text = string.Format(TextManagerExtension.GetText("LevelPrefix"), hero.level);
-        UIHelper.UpdateCharacterStarSlot(starSlots, hero.grade, starGrid.Object, StarScale);
-    }
+    public void SetFollow(SceneObject? followTarget) => this.followTarget = followTarget;
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
 
