@@ -14,7 +14,6 @@ public static class GameFixedConfig
     public const int WAIT_ROOM_CAPACITY = 14;
     public const int BATTLE_ROOM_CAPACITY = 28;
     public const int MAX_DAMAGE_FLOATER_POOL_COUNT = 50;
-    public const int MAX_DAMAGE_MARK_POOL_COUNT = 50;
     public const int MAX_SYNERGY_SLOT_COUNT = 10;
     public const int MAX_SYNERGY_SLOT_SALE_CHARACTER = 3;
 
@@ -23,31 +22,20 @@ public static class GameFixedConfig
     public const int BATTLE_CHARACTER_MAX_BUY_COUNT = 16;
     public const int BATTLE_BASE_SQUAD_CAPACITY = 3;
     public const int SQUAD_MAX_EXPAND_COUNT = 8;
-    public const int BATTLE_MAX_EXTEND_COUNT = 15;
     public const int MAX_BATTLE_CHARACTER_GRADE = 5;
     public const int MAX_BATTLE_EQUIPMENT_COUNT = 1;
     public const int MAX_BATTLE_ITEM_INVENTORY_COUNT = 6;
     public const int MAX_BATTLE_SELECT_ITEM_COUNT = 3;
     public const int MAX_BATTLE_ITEM_SHOP_ITEM_COUNT = 3;
-    public const int MAX_BATTLE_ROULETTE_ITEM_COUNT = 8;
     public const int BATTLE_ITEM_SHOP_REFRESH_COST = 4;
-    public const int BATTLE_OPEN_EQIUIPMENT_COST = 5;
-    public const int BATTLE_MISSION_MAX_COUNT = 3;
-    public const float BATTLE_GRADE_STAT_RATE = 0.5f;
     public const float MAX_GRADE_BATTLE_CHARACTER_SPINE_SIZE = 2f;
     public const int DEFAULT_BATTLE_GAME_LIFE_COUNT = 3;
-
-    /// <summary>Not read: a run starts with the gold of its scene.</summary>
-    public const int START_BATTLE_GOLD = 10;
 
     // Stages and rounds
     public const int TUTORIAL_SCENE_ID = 500;
     public const int SHORT_STAGE_ROUND = 10;
-    public const int MAX_STAGE_COUNT = 5;
     public const int MAX_STAGE_ROUND = 20;
-    public const int STAGE_FINAL_ROUND = 20;
     public const int STAGE_ROUND_FAIL_GOLD = 10;
-    public const int STAGE_TWO_X_MODE_LEVEL = 8;
     public const int MAX_STAGE_BRIEF_SLOT_COUNT = 5;
     public const int MAX_STAGE_SHOP_PRODUCT_COUNT = 3;
     public static readonly IReadOnlyList<int> STAGE_REWARD_ROUNDS = [5, 10, 15, 20];
@@ -75,9 +63,6 @@ public static class GameFixedConfig
     // Heroes, pets and gear
     public const int MAX_CHARACTER_LEVEL = 60;
     public const int MAX_CHARACTER_GRADE = 20;
-    public const int MAX_CHARACTER_GRADE_LINE = 5;
-    public const int MAX_CHARACTER_DICE_STATUS = 5;
-    public const int CHARACTER_DICE_STATUS_MATERIALITEM_ID = 3;
     public const int AUTO_DICE_STATUS_COUNT = 3;
     public const int MAX_PET_GRADE = 20;
     public const int MAX_ARTIFACT_GRADE = 10;
@@ -86,7 +71,6 @@ public static class GameFixedConfig
     // Squads. Presets are numbered from 1; each special kind has its own range.
     public const int MAX_CHARACTER_SQUAD_MEMBER_COUNT = 8;
     public const int MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT = 16;
-    public const int MAX_CHARACTER_FORMATION_PRESET_COUNT = 5;
     public const int MAX_SQUARD_ARTIFACT_COUNT = 3;
     public const int MAX_SQUARD_PET_COUNT = 1;
     public const int PVP_TOTAL_WAR_SQUAD_PRESET_START_ID = 50;
@@ -108,5 +92,21 @@ public static class GameFixedConfig
 
     // Sound
     public const int SOUND_EFFECT_LIMIT_COUNT = 3;
+
+    // Nothing reads these, and changing them changes nothing: tables, templates or the server decide what they name.
+    public const int START_BATTLE_GOLD = 10;
+    public const float BATTLE_GRADE_STAT_RATE = 0.5f;
+    public const int BATTLE_MAX_EXTEND_COUNT = 15;
+    public const int BATTLE_MISSION_MAX_COUNT = 3;
+    public const int BATTLE_OPEN_EQIUIPMENT_COST = 5;
+    public const int CHARACTER_DICE_STATUS_MATERIALITEM_ID = 3;
+    public const int MAX_BATTLE_ROULETTE_ITEM_COUNT = 8;
+    public const int MAX_CHARACTER_DICE_STATUS = 5;
+    public const int MAX_CHARACTER_FORMATION_PRESET_COUNT = 5;
+    public const int MAX_CHARACTER_GRADE_LINE = 5;
+    public const int MAX_DAMAGE_MARK_POOL_COUNT = 50;
+    public const int MAX_STAGE_COUNT = 5;
     public const float SOUND_EFFECT_LIMIT_LIFE_TIME = 1f;
+    public const int STAGE_FINAL_ROUND = 20;
+    public const int STAGE_TWO_X_MODE_LEVEL = 8;
 }

@@ -123,6 +123,7 @@ public sealed class LinkPlatformResponseHandler
     private LinkPlatformResponseHandler() : base((scene, answer) => scene.OnLinkPlatform(answer)) { }
 }
 
+/// <summary>Belongs to the protocol, but is never sent: the account brings the links.</summary>
 public class GetPlatformLinkRequest : HttpResponse;
 
 public class GetPlatformLinkResponse : HttpResponse { public List<ServerPlatformLink> PlatformLinks = []; }
@@ -133,6 +134,7 @@ public sealed class GetPlatformLinkResponseHandler
     private GetPlatformLinkResponseHandler() : base((lobby, answer) => lobby.OnGetPlatformLink(answer)) { }
 }
 
+/// <summary>A tool of the makers on their own servers. No screen sends it, and the local server knows no such path.</summary>
 public class SendGameCheatRequest : HttpResponse
 {
     public string cheatType = "";
