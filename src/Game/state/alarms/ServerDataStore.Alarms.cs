@@ -4,8 +4,8 @@ using Karvex.Server.Data;
 namespace Karvex.Global;
 
 /// <summary>
-/// The red dots: where the player has something to do. Some the server computes, the others follow from what the store holds.
-/// Nothing is remembered between two questions.
+/// The red dots: where the player has something to do. Some are the server's word, kept in <see cref="contentsAlarm"/> until the lobby
+/// asks for it again; the others are worked out from what the store holds, at each question anew.
 /// </summary>
 public sealed partial class ServerDataStore
 {
