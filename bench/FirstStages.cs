@@ -8,7 +8,7 @@ internal sealed class FirstStages : IBenchmark
     private const int Stages = 7;
     private const int Players = 8;
 
-    /// <summary>Who has not won by then gives up the game.</summary>
+    /// <summary>A player who has not won after so many tries gives up the game.</summary>
     private const int MostTries = 10;
 
     public void Run(Action<string> report, bool isTrial)

@@ -21,7 +21,7 @@ internal sealed class LongPlay : IBenchmark
             {
                 for (var end = run.World.Clock.UnscaledTime + (isTrial ? 1 : Hour); run.World.Clock.UnscaledTime < end;)
                 {
-                    // Whoever has no meat left rests until there is some.
+                    // A player without meat rests until there is some.
                     if (ProgramRun.Store.account.entrancePoint < 5)
                     {
                         player.Wait(60);

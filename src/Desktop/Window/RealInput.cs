@@ -80,7 +80,7 @@ internal sealed unsafe class RealInput
             case Sdl.EventKind.TextEditing: Compose(Text(what), what.Start, what.Length); break;
             case Sdl.EventKind.LongTextEditing:
                 Compose(Marshal.PtrToStringUTF8((nint)what.LongText) ?? "", what.LongStart, what.LongLength);
-                // Whoever reads the event owns the text, and MonoGame does not read it.
+                // The reader of the event owns the text and must free it, and MonoGame does not read it.
                 Sdl.SDL_free(what.LongText);
                 break;
             case Sdl.EventKind.System when textArea != null && what.Message->Source == Sdl.SystemMessage.FromX && XKeys.IsPress(&what.Message->Event):

@@ -27,7 +27,7 @@ internal sealed class Uploads(GraphicsDevice device)
     public Texture2D PictureOf(Texture texture)
     {
         if (texture.DeviceTexture is Upload held && held.Version == texture.Version) return held.Picture;
-        // Whoever writes into a texture makes it for the size in which it is seen, as letters are.
+        // A texture that is written into, such as one of letters, is made for the size in which it is seen.
         var isFixed = texture.Version == 1;
         var arrival = texture.DeviceTexture as Arrival ?? new Arrival(device, texture, isFixed);
         if (MayLeaveOut && isFixed && !arrival.Advance(this))

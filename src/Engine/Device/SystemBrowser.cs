@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>The program that the system uses for addresses.</summary>
 public static class SystemBrowser
 {
-    /// <summary>Whoever finds nothing to open an address with ends sooner. The browser itself may run on for hours.</summary>
+    /// <summary>An opener that finds no browser ends sooner than this. The browser itself may run on for hours.</summary>
     private static readonly TimeSpan timeToFail = TimeSpan.FromSeconds(10);
 
     /// <summary>The address is one argument of the opener and never part of a command line.</summary>

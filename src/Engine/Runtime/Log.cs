@@ -5,7 +5,7 @@ public enum LogLevel { Info, Warning, Error }
 /// <summary>The engine log. Texts are written exactly.</summary>
 public static class Log
 {
-    /// <summary>Whoever keeps the entries: console, file, a test's list.</summary>
+    /// <summary>The keeper of the entries: console, file, a test's list.</summary>
     public static event Action<LogLevel, string>? Written;
 
     /// <summary>What matters less is not written.</summary>

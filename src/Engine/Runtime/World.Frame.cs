@@ -85,7 +85,7 @@ public sealed partial class World
             }
             catch (Exception fault) when (!Options.ThrowFaults && phase != FramePhase.Draw)
             {
-                // Whoever cannot draw any more has lost the screen: that ends the program.
+                // A device that cannot draw any more has lost the screen: that ends the program.
                 Log.Error($"{phase}: {fault}");
             }
         }

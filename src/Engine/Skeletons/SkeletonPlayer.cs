@@ -84,7 +84,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 
     protected internal override void OnEnabled() => Silence(false);
 
-    /// <summary>Whoever is only switched off, but still shown, tells of what is started.</summary>
+    /// <summary>A player that is only switched off, but still shown, goes on telling of what is started.</summary>
     protected internal override void OnDisabled() => Silence(Enabled || !Object.IsShown);
 
     /// <summary>Begins anew with the present data; whatever played is forgotten.</summary>

@@ -15,7 +15,7 @@ internal sealed class ChatConnection(WebSocket web)
 
     private readonly TextLine line = new(web, LongestMessage);
 
-    /// <summary>Who does not keep up loses the oldest lines.</summary>
+    /// <summary>A client that does not keep up loses the oldest lines.</summary>
     private readonly Channel<string> outgoing =
         Channel.CreateBounded<string>(new BoundedChannelOptions(MostWaiting) { FullMode = BoundedChannelFullMode.DropOldest });
 

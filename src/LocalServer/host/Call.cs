@@ -21,7 +21,7 @@ internal sealed class Call
     public Prices Prices => new(Data);
     public Chance Chance => Realm.Chance;
 
-    /// <summary>Who asks. Nobody does on the paths before the sign-in.</summary>
+    /// <summary>The player who asks. On the paths before the sign-in there is none.</summary>
     public Player Player => player ?? throw new Refusal(ServerErrorCode.JWT_TOKEN_INVALID);
 
     /// <summary>UTC; it stands still while the request is worked on.</summary>

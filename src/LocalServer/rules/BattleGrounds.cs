@@ -54,7 +54,7 @@ internal static class BattleGrounds
             if (ScoreIn(card, week) is > 0 and var best) yield return (Person.Of(card, call.Realm.Players), best);
     }
 
-    /// <summary>Who has come since the week's end keeps its score as the former one.</summary>
+    /// <summary>A player who has come since the week's end keeps that week's score as the former one.</summary>
     private static int ScoreIn(PlayerCard card, DateTime week) =>
         ServerCalendar.WeekOf(card.groundSeason) == week ? card.groundScore
         : ServerCalendar.WeekOf(card.groundSeasonBefore) == week ? card.groundScoreBefore

@@ -49,7 +49,7 @@ internal static class Duels
         }
     }
 
-    /// <summary>Who has come since the week's end keeps its score as the former one.</summary>
+    /// <summary>A player who has come since the week's end keeps that week's score as the former one.</summary>
     private static int FinalRankOf(Call call, PvPType type, int score)
     {
         var others = call.Realm.Players.Cards.Where(card => card.id != call.Player.Id).Select(card =>

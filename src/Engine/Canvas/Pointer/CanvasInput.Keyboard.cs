@@ -33,7 +33,7 @@ public sealed partial class CanvasInput
         target?.GetComponent<ISelectable>()?.OnSelected();
     }
 
-    /// <summary>Whoever presses a button, also one of a message about what was written, goes on writing afterwards.</summary>
+    /// <summary>A player who presses a button, also one of a message about what was written, goes on writing afterwards.</summary>
     private void SelectPressed(SceneObject? target)
     {
         interrupted = target?.GetComponent<Button>() != null ? Selected?.GetComponent<TextField>() : null;

@@ -145,7 +145,7 @@ public sealed partial class CanvasInput
         Tell<IPointerDown>(FindAround<IPointerDown>(pointer.Pressed), pointer, static (target, at) => target.OnPointerDown(at));
     }
 
-    /// <summary>Who clicks twice must not press what the first click has brought or uncovered under the finger: it may cost something.</summary>
+    /// <summary>The second click of a pair must not press what the first has brought or uncovered under the finger: it may cost something.</summary>
     private bool IsMeantForWhatWasThere(PointerEvent pointer)
     {
         var before = lastPress;

@@ -15,7 +15,7 @@ public sealed partial class ClientLocalDataStore
 
     public PlatformType LastLoginPlatformType { get => lastLoginPlatformType.Value; set => lastLoginPlatformType.Value = value; }
 
-    /// <summary>Whoever knows it can sign in as this guest: it lies among the secrets and is never logged or shown.</summary>
+    /// <summary>Anybody who knows it can sign in as this guest: it lies among the secrets and is never logged or shown.</summary>
     public string LastLoginGuestId
     {
         get => World.Current.Service<SecretStore>().Get(nameof(PlayerPrefabsName.LastLoginPlatformId));

@@ -27,7 +27,7 @@ public sealed partial class LobbyMain
         }, () =>
         {
             commonObject.ShowBlockerWindow(false);
-            // Whoever has not asked for news is not led out of the game.
+            // A player who has not asked for news is not led out of the game.
             if (forceShow) CodeHelper.ShowUrlPopupPositionSize(ServerAddresses.Community);
             onFailed?.Invoke();
         });

@@ -7,7 +7,7 @@ namespace Karvex.Scenes;
 /// <summary>A battle that the program's end has interrupted can go on.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>Who has neither said yes nor no is asked again at the next visit.</summary>
+    /// <summary>A player who has said neither yes nor no is asked again at the next visit.</summary>
     private bool isAskedForRun;
 
     /// <summary>The end of a fought battle that did not reach the server goes there first, unless the player has put it off.</summary>

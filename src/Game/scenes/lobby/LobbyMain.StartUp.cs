@@ -82,7 +82,7 @@ public sealed partial class LobbyMain
         if (greeting is { IsDone: false }) return;
         // The battle is about to begin, unless the server has refused it.
         if (Device.IsStartedSaveBattle && Server.IsRequested) return;
-        // Who has closed the notice of it would only get the next one.
+        // A player who has closed the notice of it would only get the next one.
         if (!isRefused) Server.GetContentsAlarm();
         isRefused = false;
         LoadCampCharacters();

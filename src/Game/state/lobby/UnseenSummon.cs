@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 namespace Karvex.Global;
 
 /// <summary>
-/// Who has come to a summon. It lies in the settings of this machine until the cards have been looked at, for the program may end before.
+/// The heroes and pets of a summon. They lie in the settings of this machine until the cards have been looked at, for the program may end before.
 /// </summary>
 public sealed class UnseenSummon
 {

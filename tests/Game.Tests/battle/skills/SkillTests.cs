@@ -78,7 +78,7 @@ public class SkillTests
         controller.CreateSkill(owner, [5, 7], 0);
         Assert.Equal([5, 7, 5, 7], [Cast(), Cast(), Cast(), Cast()]);
 
-        // Whoever is outside of the rotation comes once, and then leaves the turns to the others.
+        // A skill outside of the rotation comes once, and then leaves the turns to the others.
         controller.CreateSkill(owner, [9], 0);
         controller.CastSkill(owner, 9);
         Assert.True(controller.GetSkill(9)!.IsPreviousUse);

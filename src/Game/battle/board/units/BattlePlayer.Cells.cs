@@ -26,7 +26,7 @@ public sealed partial class BattlePlayer
         if (isOccupied ? Board.SetOccupyNode(node.X, node.Z, this, true) : Board.LeaveCell(this) && !IsHeldByOther(node)) LastSegmentNode = node;
     }
 
-    /// <summary>Whoever is stopped between two cells, or charges past others, may end where somebody stands: it steps aside to the nearest
+    /// <summary>A unit that is stopped between two cells, or charges past others, may end where another stands: it steps aside to the nearest
     /// free cell and takes that.</summary>
     public void TakeFreeCell()
     {

@@ -146,7 +146,7 @@ public sealed partial class BattlePlayer
         if (name == "HitFreeze") Send(BattleMessageType.ANIM_HIT_FREEZE);
     }
 
-    /// <summary>Whoever stands lower on the board is drawn in front.</summary>
+    /// <summary>A unit that stands lower on the board is drawn in front.</summary>
     private void UpdateSpineSorting()
     {
         if (Object.Position == lastPosition) return;

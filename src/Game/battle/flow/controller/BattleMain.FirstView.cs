@@ -40,7 +40,7 @@ public sealed partial class BattleMain
     private void StartSavedFormation(BattleUIState banner, int round)
     {
         SpawnSavedPlayers();
-        // Whoever is put on the bench between two fights may come back.
+        // A hero who is put on the bench between two fights may come back.
         battleData.SetForceSquadCapacity(Math.Max(battleData.SquadCapacity, battleData.GetBattleFieldCharacterCount()));
         windowController.CloseAllWindow();
         windowController.OpenBattleStateWindow(banner, round);

@@ -125,7 +125,7 @@ public sealed partial class BattleMain
     private void DelayRandomIncreaseCharacterGrade2()
     {
         windowController.GetWindowType<UIBattleStageShopWindow>()?.ShowInner(true);
-        // Whoever has thought it closed may be tapping where its exit comes back.
+        // A player who takes it for closed may be tapping where its exit comes back.
         World.Service<CanvasInput>().Rest(SlowTap);
         SaveBattleDataLocal();
     }

@@ -134,7 +134,7 @@ public sealed partial class BattleMain
     }
 
     /// <summary>Its flag stays until the round is won: the whole round runs at the player's speed.
-    /// Who has found the button needs no lesson, and at the highest speed a touch would slow the fight down.</summary>
+    /// A player who has found the button needs no lesson, and at the highest speed a touch would slow the fight down.</summary>
     private void SetBattleTutorialSpeedUp()
     {
         if (Device.BattleSpeedUpStep <= 1) TeachInFight(TutorialStartEventType.SpeedUp);

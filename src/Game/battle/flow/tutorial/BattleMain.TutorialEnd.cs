@@ -10,7 +10,7 @@ public sealed partial class BattleMain
     /// <summary>A lesson that stopped the time is over.</summary>
     public override void OnEnd_ChangeTimeScaleTutorial() => ResumeTime();
 
-    /// <summary>Who skips the very first lesson has won the whole guided battle.</summary>
+    /// <summary>A player who skips the very first lesson has won the whole guided battle.</summary>
     public override void FinishTutorial(int tutorialId, int group, bool isSkip)
     {
         base.FinishTutorial(tutorialId, group, isSkip);

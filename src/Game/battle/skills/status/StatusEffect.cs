@@ -41,7 +41,7 @@ public abstract class StatusEffect : IStatusEffect
 
     public float EffectAngle { get; internal set; }
 
-    /// <summary>Whoever ends effects hears that the time of this one is over.</summary>
+    /// <summary>The controller, which ends effects, hears through it that the time of this one is over.</summary>
     internal Action<StatusEffect>? onEffectTimeOver;
 
     public virtual void Start()

@@ -50,7 +50,7 @@ public sealed class SimpleFader : MBSingleton<SimpleFader>, IStep
         Object.IsActive = true;
     }
 
-    /// <summary>Whoever is told may start the next fade at once, so nothing may follow the call.</summary>
+    /// <summary>The callback may start the next fade at once, so nothing may follow the call.</summary>
     private void End()
     {
         var isCovered = state == State.FadeOut;

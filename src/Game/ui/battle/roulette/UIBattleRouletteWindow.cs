@@ -63,7 +63,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         RefreshPrizes();
     }
 
-    /// <summary>Whoever can still spin leaves by the button only: the spins would be lost.</summary>
+    /// <summary>The back key closes the wheel only when no spin is left: the others would be lost.</summary>
     public override void OnBackKey()
     {
         if (exitBtn.IsInteractable && !rouletteBtn.IsInteractable) BackWindow();

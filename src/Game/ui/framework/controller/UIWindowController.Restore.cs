@@ -38,7 +38,7 @@ public sealed partial class UIWindowController
     {
         if (help == BattleFailHelpType.Summon)
         {
-            // Who is featured may not have been asked yet.
+            // The featured heroes may not have been asked for yet.
             OpenWindowType<UISummonWindow>()?.AskAnew();
             return;
         }

@@ -7,7 +7,7 @@ public sealed class UICommonPurchaseConfirmWindow : UILobbyWindowBase
 {
     public Label messageText = null!;
 
-    /// <summary>Whoever asks writes the price into it.</summary>
+    /// <summary>The caller writes the price into it.</summary>
     public Label priceText = null!;
 
     private Action? onClickConfirm, onClickCancel;

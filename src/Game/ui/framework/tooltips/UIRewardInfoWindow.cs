@@ -76,7 +76,7 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
         reasonId = 0;
     }
 
-    /// <summary>Whoever cannot wait sees everything at once.</summary>
+    /// <summary>The first tap shows everything at once, for players who do not want to wait.</summary>
     public void OnClick_GoOn()
     {
         if (directingIndex >= rewardCount)

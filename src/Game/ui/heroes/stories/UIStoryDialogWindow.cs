@@ -47,7 +47,7 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
         else Finish();
     }
 
-    /// <summary>Whoever has opened it waits for its end.</summary>
+    /// <summary>The back key goes on like a touch: the window that has opened this one waits for its end.</summary>
     public override void OnBackKey() => OnClick_Dialog();
 
     /// <summary>The first touch shows the whole line, the next one goes on.</summary>

@@ -39,7 +39,7 @@ public sealed class UIAgreeTermOfUseWindow : UILoginWindowBase
 
     public void OnClick_Start()
     {
-        // Who has never touched the switch has left it off.
+        // A player who has never touched the switch has left it off.
         Device.IsNightAlarm = slots.Exists(slot => slot.TermOfUseType == TermOfUseType.NightAlarm && slot.toggle.IsOn);
         iuiLoginEventHandler.OnClick_StartTermOfUse();
     }

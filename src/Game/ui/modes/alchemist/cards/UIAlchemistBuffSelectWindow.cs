@@ -26,7 +26,7 @@ public sealed class UIAlchemistBuffSelectWindow : UILobbyWindowBase
         }
     }
 
-    /// <summary>Who wants none of them says so.</summary>
+    /// <summary>The back key does nothing: a player who wants none of them says so with the button.</summary>
     public override void OnBackKey() { }
 
     public void OnClick_Skip() => eventHandler.OnClick_SkipAlchemistBuffSelect();
