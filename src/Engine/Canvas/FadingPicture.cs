@@ -5,17 +5,18 @@ namespace Engine.UI;
 /// <summary>The finished quads of something that was just hidden, shrinking and fading where it stood.</summary>
 internal sealed class FadingPicture
 {
-    private const float Seconds = 0.12f;
-    private const float ShrinkPerSecond = 0.9f;
+    private const float ShrinkPerSecond = 0.6f;
     private readonly List<(Mesh Mesh, Shading Shading, ClipArea? Clip)> meshes = [];
     private readonly Clock clock;
     private readonly Vector2 middle;
     private readonly int layer;
-    private float left = Seconds;
+    private readonly float shrinkPerSecond;
+    private float left;
 
-    public FadingPicture(SceneObject source, Clock clock)
+    public FadingPicture(SceneObject source, Clock clock, OpenEffect effect)
     {
         this.clock = clock;
+        (left, shrinkPerSecond) = (effect.Length, effect.Grows ? ShrinkPerSecond : 0);
         layer = source.Layer;
         foreach (var graphic in source.GetComponentsInChildren<Graphic>(includeHidden: true))
         {
@@ -37,7 +38,7 @@ internal sealed class FadingPicture
         left -= delta;
         foreach (var (mesh, shading, clip) in meshes)
         {
-            mesh.Shrink(middle, 1 - ShrinkPerSecond * delta, fade);
+            mesh.Shrink(middle, 1 - shrinkPerSecond * delta, fade);
             if (clip is { } area) painter.PushClip(area);
             mesh.Draw(painter, shading);
             if (clip != null) painter.PopClip();

@@ -6,27 +6,38 @@ namespace Engine.UI;
 /// on the canvas for that moment. Only the drawing changes; places and sizes are the final ones from the start.</summary>
 public sealed class OpenEffect : Component, IStep
 {
-    private const float Seconds = 0.18f;
+    public const float Seconds = 0.18f;
+
     private const float SmallestScale = 0.86f;
     private float elapsed;
 
-    internal float Share => Math.Clamp(elapsed / Seconds, 0, 1);
+    /// <summary>How long it takes to come, and to go.</summary>
+    public float Length { get; set; } = Seconds;
+
+    /// <summary>Off for what fills the screen: it only fades.</summary>
+    public bool Grows { get; set; } = true;
+
+    /// <summary>It has come wholly.</summary>
+    public bool IsOpen => Share >= 1;
+
+    internal float Share => Math.Clamp(elapsed / Length, 0, 1);
 
     protected internal override void OnEnabled() => elapsed = 0;
 
     protected internal override void OnDisabled()
     {
-        if (elapsed > 0 && Object.GetComponentInParents<Canvas>() is { IsRunning: true } canvas) canvas.Fade(new(Object, World.Clock));
+        if (elapsed > 0 && Object.GetComponentInParents<Canvas>() is { IsRunning: true } canvas) canvas.Fade(new(Object, World.Clock, this));
     }
 
     public void Step()
     {
-        if (elapsed < Seconds) elapsed += World.Clock.UnscaledDelta;
+        if (elapsed < Length) elapsed += World.Clock.UnscaledDelta;
     }
 
     /// <summary>The view as it is for this panel.</summary>
     internal Matrix3x2 Change(in Matrix3x2 view)
     {
+        if (!Grows) return view;
         var middle = Vector2.Transform(new(Object.Position.X, Object.Position.Y), view);
         return view * Matrix3x2.CreateScale(float.Lerp(SmallestScale, 1, Curve.Overshoot.At(Share)), middle);
     }

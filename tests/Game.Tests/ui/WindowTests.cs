@@ -27,6 +27,9 @@ public class WindowTests
         foreach (var window in new UIWindowBase[] { list, detail, detail, list }) Windows.OpenWindow(window);
         Assert.Equal(2, list.Refreshes);
         Assert.Equal(0.78f, list.Darkness, 0.01f);
+        stage.Steps(1);
+        Assert.InRange(detail.Darkness, 0.05f, 0.7f);
+        stage.Steps(1);
         Assert.Equal(0, detail.Darkness);
         Windows.OpenToastMessage("Hello");
         Assert.Equal(0.78f, list.Darkness, 0.01f);
@@ -34,6 +37,7 @@ public class WindowTests
         // The key passes by the toast. The list stood twice in the stack: both go.
         Windows.BackWindow(null);
         Assert.False(list.IsOpened);
+        stage.Steps(2);
         Assert.Equal((2, 0.78f), (detail.Refreshes, detail.Darkness));
         Assert.Equal(0, onlyBase);
 

@@ -11,8 +11,6 @@ namespace Karvex.UI.Window;
 /// </summary>
 public abstract partial class UIWindowBase : Widget
 {
-    private const string BlockerName = "Blocker";
-
     /// <summary>Open as soon as the windows of its scene are set up.</summary>
     public bool isFirstOpen;
 
@@ -120,18 +118,6 @@ public abstract partial class UIWindowBase : Widget
         effect ??= CreateVisualEffect(effectName, parent, isPlay: false);
         effect?.Play();
     }
-
-    public bool HasBlocker() => closeBtns.Any(button => IsBlocker(button) && button.Object.IsActive);
-
-    /// <summary>Only the window in front darkens what lies behind it. The backdrop catches touches either way.</summary>
-    public void EnableBlocker(bool isActive)
-    {
-        foreach (var button in closeBtns)
-            if (IsBlocker(button) && button.TargetGraphic is { } graphic)
-                graphic.Color = new Color(0, 0, 0, isActive ? 0.78f : 0);
-    }
-
-    private static bool IsBlocker(Button button) => button.Object.Name.Contains(BlockerName);
 
     private void FitToCanvas()
     {
