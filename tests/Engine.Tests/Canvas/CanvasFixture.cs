@@ -48,4 +48,11 @@ public abstract class CanvasFixture
         while (!Input.IsIdle) Step();
         Step();
     }
+
+    protected sealed class NoGraphics : IGraphics
+    {
+        public void Clear(Color color) { }
+
+        public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads) { }
+    }
 }

@@ -27,11 +27,4 @@ public class ImageTests : CanvasFixture
             Assert.Equal(0, image.FillAmount);
         }
     }
-
-    private sealed class NoGraphics : IGraphics
-    {
-        public void Clear(Color color) { }
-
-        public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads) { }
-    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.UI;
 
 namespace Engine.Tests.Canvas;
@@ -108,6 +109,24 @@ public class TextTests : CanvasFixture
         Step();
         Assert.InRange(label.Rect.Width, 150, 201);
         Assert.True(label.Rect.Height > 60);
+    }
+
+    /// <summary>A card that turns over squeezes the text on it like everything else.</summary>
+    [Theory]
+    [InlineData(0.5f, 1)]
+    [InlineData(1, 0.5f)]
+    public void LettersAreAsNarrowAndAsFlatAsTheirCard(float width, float height)
+    {
+        World.Service<Renderer>().Painter = new(new NoGraphics());
+        var label = AddLabel("Wide", 200);
+        Step(2);
+        var whole = SizeOf(label);
+        label.Object.LocalScale = new(width, height, 1);
+        Step(2);
+        Assert.Equal(whole.X * width, SizeOf(label).X, 3f);
+        Assert.Equal(whole.Y * height, SizeOf(label).Y, 3f);
+
+        static Vector2 SizeOf(Label label) => label.CopyMesh().Runs[0].Max - label.CopyMesh().Runs[0].Min;
     }
 
     private Label AddLabel(string text, float width) => Add<Label>("label", 500, 500, width, 40, setUp: label => label.Text = text);

@@ -99,7 +99,7 @@ public partial class Label
     private void BuildGlyphs(Mesh mesh, Vector2 origin, float rim, uint? color)
     {
         var stretch = lastPixels / glyphPixels;
-        var isLevel = mesh.ToScreen is { M12: 0, M21: 0 };
+        var isPlain = mesh.ToScreen is { M12: 0, M21: 0 } plain && Math.Abs(plain.M11 - plain.M22) <= 0.001f * plain.M22;
         var count = Math.Min(layout.Placed.Count, visibleCharacters);
         for (var i = 0; i < count; i++)
         {
@@ -111,11 +111,11 @@ public partial class Label
             }
 
             var pen = Vector2.Transform(origin + sign.At, mesh.ToScreen);
-            var shift = isLevel && stretch == 1 ? Sharpen(ref pen, isNarrow: sign.Face.Advance(sign.Glyph) < 0.8f) : 0;
+            var shift = isPlain && stretch == 1 ? Sharpen(ref pen, isNarrow: sign.Face.Advance(sign.Glyph) < 0.8f) : 0;
             var glyph = Glyphs.Find(sign.Face, sign.Glyph, Math.Min(glyphPixels, 400), rim / stretch, shift);
             if (glyph.Page == null) continue;
             var tint = color ?? ((sign.Color ?? Color) with { A = (sign.Color?.A ?? 1) * Color.A * mesh.Alpha }).Packed;
-            AddGlyph(mesh.Add(glyph.Page), glyph, pen, stretch, isLevel ? null : mesh.ToScreen, tint);
+            AddGlyph(mesh.Add(glyph.Page), glyph, pen, stretch, isPlain ? null : mesh.ToScreen, tint);
         }
     }
 
@@ -130,7 +130,7 @@ public partial class Label
         return shift;
     }
 
-    private static void AddGlyph(Span<Vertex> quad, in Glyph glyph, Vector2 pen, float stretch, Matrix3x2? turned, uint color)
+    private static void AddGlyph(Span<Vertex> quad, in Glyph glyph, Vector2 pen, float stretch, Matrix3x2? bent, uint color)
     {
         var min = new Vector2(glyph.Left, glyph.Bottom) * stretch;
         var max = min + new Vector2(glyph.Width, glyph.Height) * stretch;
@@ -138,13 +138,14 @@ public partial class Label
         quad[1] = new() { Position = max, Texture = new(glyph.To.X, glyph.From.Y), Color = color };
         quad[2] = new() { Position = new(max.X, min.Y), Texture = glyph.To, Color = color };
         quad[3] = new() { Position = min, Texture = new(glyph.From.X, glyph.To.Y), Color = color };
-        for (var i = 0; i < 4; i++) quad[i].Position = pen + (turned is { } matrix ? Turn(quad[i].Position, matrix) : quad[i].Position);
+        for (var i = 0; i < 4; i++) quad[i].Position = pen + (bent is { } matrix ? Turn(quad[i].Position, matrix) : quad[i].Position);
     }
 
+    /// <summary>Also narrower or wider, as on a card that turns over. The height is in the letters already.</summary>
     private static Vector2 Turn(Vector2 point, in Matrix3x2 matrix)
     {
-        var up = Vector2.Normalize(new(matrix.M21, matrix.M22));
-        return new Vector2(up.Y, -up.X) * point.X + up * point.Y;
+        var up = new Vector2(matrix.M21, matrix.M22);
+        return (new Vector2(matrix.M11, matrix.M12) * point.X + up * point.Y) / Math.Max(up.Length(), 0.0001f);
     }
 
     private void BuildPicture(Mesh mesh, Vector2 at, int number)

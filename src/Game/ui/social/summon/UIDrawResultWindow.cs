@@ -12,6 +12,7 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
 
     public Grid grid = null!;
     public Scroll scrollRect = null!;
+    public AlphaTween flash = null!;
 
     /// <summary>The next card to turn.</summary>
     private int directingIndex;
@@ -37,6 +38,7 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
+        flash.Play();
         scrollRect.IsDraggable = true;
         scrollRect.Position = Vector2.One;
     }
