@@ -38,6 +38,9 @@ public sealed class CommonObject : Component
     [SetByCode]
     public TouchEffect? TouchEffect { get; private set; }
 
+    /// <summary>What it is to cover is still seen, and must stay for that long. Without a window nobody looks.</summary>
+    private bool IsFadingIn => World.Service<Renderer>().Painter != null && !loadingWindow.fade.IsOpen;
+
     public static CommonObject FindOrCreate() =>
         World.Current.Scenes.FindComponent<CommonObject>(includeHidden: true)
         ?? ResourceLoader.Instantiate(TemplateKey)?.GetComponent<CommonObject>()
@@ -110,7 +113,7 @@ public sealed class CommonObject : Component
         for (var end = World.Clock.UnscaledTime + LongestUncovering; World.Clock.UnscaledTime < end;)
         {
             yield return Wait.EndOfFrame;
-            if (!painter.HasLeftOut) break;
+            if (!painter.HasLeftOut && loadingWindow.IsFull) break;
         }
 
         painter.MayLeaveOut = false;
@@ -120,6 +123,7 @@ public sealed class CommonObject : Component
     private IEnumerator<Wait> Change(string sceneName, bool hideLoadingWindow)
     {
         var hasFailed = false;
+        if (IsFadingIn) yield return Wait.Until(() => !IsFadingIn);
         // Not a routine of its own: it would go on when this one is stopped.
         using var steps = CodeHelper.LoadSceneAsync(sceneName, null, () =>
         {
@@ -134,7 +138,13 @@ public sealed class CommonObject : Component
 
     private IEnumerator<Wait> ChangeNormal(string sceneName)
     {
-        using var steps = CodeHelper.LoadSceneAsyncNormal(sceneName, ShowLoading, () => ShowLoadingWindow(false));
+        ShowLoading();
+        if (IsFadingIn) yield return Wait.Until(() => !IsFadingIn);
+        using var steps = CodeHelper.LoadSceneAsyncNormal(sceneName, null, () =>
+        {
+            loadingWindow.SetProgress(1);
+            ShowLoadingWindow(false);
+        });
         while (steps.MoveNext()) yield return steps.Current;
         StartNext();
     }
