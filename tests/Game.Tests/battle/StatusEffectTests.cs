@@ -47,6 +47,24 @@ public class StatusEffectTests
         Assert.False(unit.HasAliveStatusEffect(StatusEffectType.Confusion) || unit.HasAliveStatusEffect(StatusEffectType.Stun));
     }
 
+    /// <summary>What ends here would send a free unit to look for a target.</summary>
+    [Fact]
+    public void WhoeverIsHeldStaysSoWhenSomethingElseEnds()
+    {
+        var (unit, caster) = AddDummies();
+        Apply(unit, caster, StatusEffectType.WheelWind);
+        Apply(unit, caster, StatusEffectType.Stun);
+        unit.RemoveEffectType(StatusEffectType.WheelWind);
+        Assert.IsType<StunState>(unit.GetCurrentState());
+        unit.RemoveAllStatusEffect();
+        Assert.IsType<FindAttackTargetState>(unit.GetCurrentState());
+
+        Apply(unit, caster, StatusEffectType.Confusion);
+        unit.ChangeState(PhantomReturnState.Instance);
+        unit.RemoveEffectType(StatusEffectType.Confusion);
+        Assert.IsType<PhantomReturnState>(unit.GetCurrentState());
+    }
+
     [Fact]
     public void OneSkillStacksAnEffectUpToItsLimit()
     {

@@ -1,4 +1,5 @@
 using Karvex.Battle.AI;
+using Karvex.Battle.AI.State;
 
 namespace Karvex.Battle;
 
@@ -14,6 +15,12 @@ public sealed partial class BattlePlayer
 
     /// <param name="isChangeForce">Enters also the state that it is in already.</param>
     public void ChangeState(State<BattlePlayer>? state, bool isChangeForce = false) => fsm.ChangeState(state, isChangeForce);
+
+    /// <summary>Whom it fought counts no more. Whoever is held in a state searches when that is over.</summary>
+    public void SearchAnew()
+    {
+        if (GetCurrentState() is not IHoldsUnit) ChangeState(FindAttackTargetState.Instance);
+    }
 
     public void ChangePreviousState() => fsm.ChangePreviousState();
 

@@ -47,7 +47,7 @@ public sealed partial class BattlePlayer
 
     public void CastSecondSkill() => skillController.CastCastingSecondSkill();
 
-    public void FinishWheelWind() => ChangeState(FindAttackTargetState.Instance);
+    public void FinishWheelWind() => SearchAnew();
 
     /// <summary>The blow after a teleport.</summary>
     public void SkillDamageTarget()

@@ -1,7 +1,7 @@
 namespace Karvex.Battle.AI;
 
 /// <summary>Charges at a place and back to its own cell, which it keeps meanwhile.</summary>
-public sealed class ChargePositionReturnState : UnitState<ChargePositionReturnState>
+public sealed class ChargePositionReturnState : HoldingState<ChargePositionReturnState>
 {
     private ChargePositionReturnState() { }
 

@@ -1,7 +1,7 @@
 namespace Karvex.Battle.AI;
 
 /// <summary>Charges straight at a place.</summary>
-public sealed class ChargePositionState : UnitState<ChargePositionState>
+public sealed class ChargePositionState : HoldingState<ChargePositionState>
 {
     private ChargePositionState() { }
 

@@ -1,7 +1,7 @@
 namespace Karvex.Battle.AI;
 
 /// <summary>Charges through the ranks; its phantom follows later. Nothing stops it on the way.</summary>
-public sealed class PhantomReturnState : UnitState<PhantomReturnState>
+public sealed class PhantomReturnState : HoldingState<PhantomReturnState>
 {
     private PhantomReturnState() { }
 

@@ -1,7 +1,7 @@
 namespace Karvex.Battle.AI.State;
 
 /// <summary>A cake does nothing. It already looks like one when it gets here.</summary>
-public sealed class CakeState : UnitState<CakeState>
+public sealed class CakeState : HoldingState<CakeState>
 {
     private CakeState() { }
 

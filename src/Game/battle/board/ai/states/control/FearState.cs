@@ -1,7 +1,7 @@
 namespace Karvex.Battle.AI;
 
 /// <summary>Runs away from whoever frightened it.</summary>
-public sealed class FearState : UnitState<FearState>
+public sealed class FearState : HoldingState<FearState>
 {
     private FearState() { }
 

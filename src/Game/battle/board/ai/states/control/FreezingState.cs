@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.AI.State;
 
-public sealed class FreezingState : UnitState<FreezingState>
+public sealed class FreezingState : HoldingState<FreezingState>
 {
     private FreezingState() { }
 

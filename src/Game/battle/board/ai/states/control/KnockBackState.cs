@@ -1,7 +1,7 @@
 namespace Karvex.Battle.AI.State;
 
 /// <summary>Slides over the ground in the pose in which it was hit.</summary>
-public sealed class KnockBackState : UnitState<KnockBackState>
+public sealed class KnockBackState : HoldingState<KnockBackState>
 {
     private KnockBackState() { }
 

@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI.State;
 
-public sealed class StunState : UnitState<StunState>
+public sealed class StunState : HoldingState<StunState>
 {
     private StunState() { }
 
