@@ -105,6 +105,32 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverSpinsStrikesAsOften()
+    {
+        controller.ChangeAnim(new(1, 0, 0), "attack");
+        for (var step = 0; step < 50; step++)
+        {
+            controller.ShowSpin(step / 4.0);
+            world.Step(0);
+        }
+
+        Assert.InRange(hits, 4, 5);
+        controller.ShowSpin(-1);
+        Assert.True(Info.right!.Object.IsShown);
+    }
+
+    [Fact]
+    public void ANewSpeedCountsForEveryAttack()
+    {
+        controller.SetAttackNameList(["attack", "attack2"]);
+        controller.ChangeAnim(new(1, 0, 0), "attack");
+        while (completed.Count == 0) world.Step(0);
+        Assert.Equal("attack2", Info.right!.AnimationName);
+        controller.ChangeTimeScale("attack", 2);
+        Assert.Equal(2, Info.right.TimeScale);
+    }
+
+    [Fact]
     public void TheGhostFollowsTheSkillThroughATurn()
     {
         controller.ChangeAnim(new(1, 0, 0), "skill");

@@ -28,7 +28,8 @@ public sealed class FigureArt
 
         var top = Pieces.Where(p => p.Slot is "head" or "body").Select(p => -p.Piece.Box.Top).DefaultIfEmpty(100).Max();
         var weapon = Pieces.Where(p => p.Slot == "right").Select(p => -p.Piece.Box.Top).FirstOrDefault(10);
-        Rig = Rig.Of(facing, top, weapon, flashesAtTip: recipe.Motion is "bow" or "gun" or "cast" or "heal");
+        // An arrow leaves a bow beside the hand that holds it.
+        Rig = Rig.Of(facing, top, HasBow ? 6 : weapon, flashesAtTip: recipe.Motion is "bow" or "gun" or "cast" or "heal");
     }
 
     /// <summary>The first one of a slot is what it shows at rest.</summary>

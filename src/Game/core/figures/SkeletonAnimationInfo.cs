@@ -14,6 +14,7 @@ public sealed class SkeletonAnimationInfo
     public static readonly Vector3 NoPoint = new(float.PositiveInfinity);
 
     private SkeletonPlayer[]? all;
+    private SkeletonRenderer[]? renderers;
 
     public SkeletonPlayer? back { get; init; }
     public SkeletonPlayer? front { get; init; }
@@ -23,6 +24,8 @@ public sealed class SkeletonAnimationInfo
     public bool IsInvalid => !back.Exists() || !front.Exists() || !left.Exists() || !right.Exists();
 
     private SkeletonPlayer[] All => all ??= [back!, front!, right!, left!];
+
+    private SkeletonRenderer[] Renderers => renderers ??= [.. All.Select(static one => one.GetComponent<SkeletonRenderer>()).OfType<SkeletonRenderer>()];
 
     /// <summary>The animation goes on where the skeleton shown before has it. None changes nothing.</summary>
     public void SetActiveSkeletonDirection(AnimDirection direction)
@@ -74,12 +77,6 @@ public sealed class SkeletonAnimationInfo
         foreach (var one in All) one.TimeScale = scale;
     }
 
-    /// <summary>Only while exactly that animation plays.</summary>
-    public void ChangeTimeScale(string animName, float scale)
-    {
-        if (back!.AnimationName == animName) SetTimeScale(scale);
-    }
-
     public void SetBonesToSetupPose()
     {
         foreach (var one in All) one.SetBonesToSetupPose();
@@ -114,14 +111,18 @@ public sealed class SkeletonAnimationInfo
 
     public void SetSortingLayer(SortingLayer layer)
     {
-        foreach (var one in All)
-            if (one.GetComponent<SkeletonRenderer>() is { } renderer) renderer.SortingLayer = layer;
+        foreach (var one in Renderers) one.SortingLayer = layer;
     }
 
     public void SetSortingOrder(int order)
     {
-        foreach (var one in All)
-            if (one.GetComponent<SkeletonRenderer>() is { } renderer) renderer.SortingOrder = order;
+        foreach (var one in Renderers) one.SortingOrder = order;
+    }
+
+    /// <summary>Only to be seen: nothing that is aimed at the figure moves with it.</summary>
+    public void Bend(in BodyBend bend)
+    {
+        foreach (var one in Renderers) (one.Bend, one.Height) = bend.For(one.Object.LocalScale.X);
     }
 
     /// <summary>Puts the figure on a base in the team's colour.</summary>

@@ -17,7 +17,11 @@ public sealed partial class SpineAnimController
 
     public void EnableSkeletonAnimation(bool enabled) => AnimationInfo?.EnableSkeletonAnimation(enabled);
 
-    public void ChangeTimeScale(string animName, float scale) => AnimationInfo?.ChangeTimeScale(animName, scale);
+    /// <summary>Only while that animation plays; "attack" stands for all of the list.</summary>
+    public void ChangeTimeScale(string animName, float scale)
+    {
+        if (lastAnimName == animName) SetAnimTimeScale(scale);
+    }
 
     public void SetScale(float scale) => AnimationInfo?.SetScale(new Vector3(scale));
 

@@ -6,6 +6,8 @@ namespace Karvex.Misc;
 /// of a hero in turn.</summary>
 public sealed partial class SpineAnimController
 {
+    private static readonly AnimDirection[] Round = [AnimDirection.FRONT, AnimDirection.LEFT, AnimDirection.BACK, AnimDirection.RIGHT];
+
     private string lastAnimName = "";
     private Vector3 lastDir;
 
@@ -57,6 +59,13 @@ public sealed partial class SpineAnimController
         LastAnimDirection = facing;
         AnimationInfo!.SetActiveSkeletonDirection(facing);
         onChangeAnimDirection?.Invoke(facing);
+    }
+
+    /// <summary>Shows one side after the other, clockwise as seen from above, without turning the figure.</summary>
+    /// <param name="turns">Since it began to spin; below 0 it looks where it is turned to again.</param>
+    public void ShowSpin(double turns)
+    {
+        if (!IsInvalid) AnimationInfo!.SetActiveSkeletonDirection(turns < 0 ? LastAnimDirection : Round[(int)(turns * Round.Length) % Round.Length]);
     }
 
     /// <summary>The two sides are not treated alike: a figure that goes up to the right shows its back, up to the left its side.</summary>

@@ -119,7 +119,8 @@ public class SkirmishTests
     private static void CheckStance(BattlePlayer unit)
     {
         var state = unit.GetCurrentState();
-        if (state is not KnockbackJumpState) Assert.Equal(0, unit.Object.Rotation);
+        if (state is not KnockbackJumpState)
+            Assert.Equal(0, unit.GetAnimController().AnimationInfo!.front!.GetComponent<SkeletonRenderer>()!.Height);
         if (state is AttackTargetState or SkillCastState or StunState or FreezingState or CakeState)
             Assert.Same(unit, unit.LastOccupiedNode?.occupied);
     }

@@ -5,7 +5,7 @@ namespace Karvex.Tools.Content.Check.Rules;
 internal static class HeroRules
 {
     /// <summary>What every unit is asked for, whatever its skills.</summary>
-    private static readonly string[] BasicAnimations = ["idle", "run", "death", "attack", "skill"];
+    private static readonly string[] BasicAnimations = ["idle", "run", "death", "thrown", "cheer", "attack", "skill"];
 
     private static readonly string[] Introductions = ["Birthday", "BelongTo", "Hobby", "Like", "Dislike", "BriefStory"];
 

@@ -38,6 +38,49 @@ public static class Standing
         take.Scale("back", (0, 1, .95f, Smooth), (top, 1.12f, 1.04f, Smooth), (end, 1, .95f, Smooth));
     }
 
+    /// <summary>Hops on the spot, twice high and once low, with both hands in the air.</summary>
+    public static void Cheer(Take take, bool hasFace)
+    {
+        var hop = take.Length / 3;
+        var ways = new List<(float, Reach, Pace)>();
+        var shapes = new List<(float, float, float, Pace)>();
+        for (var i = 0; i < 3; i++)
+        {
+            var (start, height) = (hop * i, i == 2 ? 10 : 24);
+            ways.AddRange([(start, Reach.None, Even), (start + hop * .16f, Reach.None, Soft), (start + hop * .52f, new(0, height), Fast),
+                (start + hop * .88f, Reach.None, Even)]);
+            shapes.AddRange([(start, 1.1f, .87f, Smooth), (start + hop * .2f, .94f, 1.08f, Smooth), (start + hop * .52f, 1, 1, Smooth),
+                (start + hop * .88f, .97f, 1.04f, Fast)]);
+        }
+
+        take.Move("figure", [.. ways, (take.Length, Reach.None, Even)]);
+        take.Scale("figure", [.. shapes, (take.Length, 1.1f, .87f, Smooth)]);
+        take.Scale("ground", (0, 1, 1, Smooth), (hop * .5f, .7f, .7f, Smooth), (hop, 1, 1, Smooth), (hop * 1.5f, .7f, .7f, Smooth),
+            (hop * 2, 1, 1, Smooth), (hop * 2.5f, .85f, .85f, Smooth), (take.Length, 1, 1, Smooth));
+        take.Move("right", (0, new(2, 18), Smooth), (hop * .5f, new(2, 32), Smooth), (hop, new(2, 18), Smooth), (hop * 1.5f, new(2, 32), Smooth),
+            (take.Length, new(2, 18), Smooth));
+        take.Swing("right", (0, 10, Smooth), (hop * .5f, -12, Smooth), (hop, 10, Smooth), (hop * 1.5f, -12, Smooth), (take.Length, 10, Smooth));
+        take.Move("left", (0, new(0, 20), Smooth), (hop * .5f, new(0, 34), Smooth), (hop, new(0, 20), Smooth), (hop * 1.5f, new(0, 34), Smooth),
+            (take.Length, new(0, 20), Smooth));
+        take.Scale("back", (0, 1, .94f, Smooth), (hop * .5f, 1.08f, 1.06f, Smooth), (hop, 1, .94f, Smooth), (hop * 1.5f, 1.08f, 1.06f, Smooth),
+            (take.Length, 1, .94f, Smooth));
+        // Eyes closed for joy at the top.
+        if (hasFace) take.Show("face", (0, "face"), (hop * .35f, "face_blink"), (hop * .8f, "face"), (hop * 1.35f, "face_blink"), (hop * 1.8f, "face"));
+    }
+
+    /// <summary>In the air against its will: hurt, with flailing hands. How it turns over and lands is the battle's part.</summary>
+    public static void Thrown(Take take, bool hasFace)
+    {
+        var end = take.Length;
+        var half = end / 2;
+        take.Move("right", (0, new(-8, 26), Smooth), (half, new(10, 8), Smooth), (end, new(-8, 26), Smooth));
+        take.Swing("right", (0, 50, Smooth), (half, -40, Smooth), (end, 50, Smooth));
+        take.Move("left", (0, new(8, 6), Smooth), (half, new(-8, 28), Smooth), (end, new(8, 6), Smooth));
+        take.Turn("head", (0, -7, Smooth), (half, 7, Smooth), (end, -7, Smooth));
+        take.Scale("back", (0, 1.1f, 1, Smooth), (half, .95f, 1.08f, Smooth), (end, 1.1f, 1, Smooth));
+        if (hasFace) take.Show("face", (0, "face_hurt"));
+    }
+
     /// <summary>Shaken, it wobbles like a kicked skittle, topples, bounces once and is gone.</summary>
     public static void Death(Take take, IEnumerable<string> slots, bool hasFace)
     {

@@ -20,6 +20,9 @@ public sealed partial class BattlePlayer
     /// <summary>Giants are drawn behind everybody up to a row behind them, whom they would hide.</summary>
     private const int GiantSortOrder = -1100;
 
+    /// <summary>As fast as the blades around it.</summary>
+    private const float SecondsPerTurn = 0.4f;
+
     private const string EffectPoint = "effect_point";
 
     /// <summary>Where the figure's feet stand, counted from the middle of the cell.</summary>
@@ -31,6 +34,9 @@ public sealed partial class BattlePlayer
     private readonly SpineAnimController animController = new();
     private readonly CharacterSkeletonEffector skeletonEffector;
     private Vector3 lastPosition = Nowhere;
+
+    /// <summary>Below 0 while it doesn't spin.</summary>
+    private double spinStart = -1;
 
     public BattlePlayer() => skeletonEffector = new(animController);
 
@@ -97,7 +103,29 @@ public sealed partial class BattlePlayer
         ChangeFigure(CodeHelper.GetCharacterSkinSpine(GetCharacterId()));
     }
 
-    public void ShowDamageEffect() => skeletonEffector.StartDamageEffect();
+    /// <param name="from">Where the blow came from.</param>
+    public void ShowDamageEffect(Vector3 from)
+    {
+        var way = CodeHelper.GetDirection(from, Object.Position);
+        skeletonEffector.StartDamageEffect(new(way.X, way.Y));
+    }
+
+    /// <summary>See <see cref="CharacterSkeletonEffector.Tumble"/>.</summary>
+    internal void ShowTumble(float angle, float height) => skeletonEffector.Tumble(angle, height);
+
+    /// <summary>Hops for joy, turned to the viewer, until it has something to do.</summary>
+    public void Rejoice() => ChangeAnim(-Vector3.UnitY, "cheer");
+
+    /// <summary>Shows it spinning for as long as the effect of that skill lasts.</summary>
+    public void StartSpin() => spinStart = World.Clock.Time;
+
+    private void Spin()
+    {
+        if (spinStart < 0) return;
+        var isSpinning = !IsDied() && HasAliveStatusEffect(StatusEffectType.WheelWind);
+        animController.ShowSpin(isSpinning && GetCurrentState() is not IHoldsUnit ? (World.Clock.Time - spinStart) / SecondsPerTurn : -1);
+        if (!isSpinning) spinStart = -1;
+    }
 
     private void ChangeFigure(string spineName)
     {

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Engine;
 using Karvex.Global;
+using Karvex.Misc;
 
 namespace Karvex.Battle;
 
@@ -41,5 +43,9 @@ public sealed partial class BattlePlayer
         Restart(maxBattleGradeEffectName);
     }
 
-    public void PlayUpgradeEffect() => PlayVisualEffectPointFollow(IsMaxBattleGrade ? specialUpgradeEffectName : upgradeEffectName);
+    public void PlayUpgradeEffect()
+    {
+        PlayVisualEffectPointFollow(IsMaxBattleGrade ? specialUpgradeEffectName : upgradeEffectName);
+        skeletonEffector.Play(Gesture.Swell, Vector2.Zero);
+    }
 }

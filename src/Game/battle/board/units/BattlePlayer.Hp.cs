@@ -77,13 +77,13 @@ public sealed partial class BattlePlayer
 
     private void TakeHit(BattlePlayer attacker, in DamageProperty property, DamageResult result)
     {
-        PlayVisualEffectPointFollow(property.hitEffectName);
+        PlayHitEffect(property.hitEffectName, attacker.Object.Position);
         Board.PlayFxSound(hitAudioSource, property.hitSoundName);
         var amount = (int)result.damage;
         status.DecreaseHp(attacker, ref result, property.skillId);
         Board.LogAttackDamage(attacker, amount);
         Board.LogDamageTaken(this, amount);
-        ShowDamageEffect();
+        ShowDamageEffect(attacker.Object.Position);
     }
 
     private void ShowFloater(int change, DamageFloatType type) => Board.ShowDamageFloater(effectPointFollower.Object, change, type);

@@ -1,11 +1,15 @@
 using System.Numerics;
 using Engine;
+using Karvex.Misc;
 
 namespace Karvex.Battle;
 
 /// <summary>Effects on the unit. Nothing is played for an empty name.</summary>
 public sealed partial class BattlePlayer
 {
+    /// <summary>Where blows land, counted from the chest in widths of the body: towards the attacker, and down.</summary>
+    private const float HitSide = 0.42f, HitDepth = 0.08f;
+
     /// <summary>The point on the figure's chest that effects, floaters and shots aim at.</summary>
     public PointFollower effectPointFollower = null!;
 
@@ -30,6 +34,14 @@ public sealed partial class BattlePlayer
         visualEffectPlayer.PlayPoint(this, name, position, angle);
 
     public VisualEffect? PlayVisualEffectFirePos(string? name) => PlayVisualEffectPosition(name, GetFirePos());
+
+    /// <summary>On the side that the blow came from, lower than the face: whoever is hit stays to be seen.</summary>
+    private void PlayHitEffect(string? name, Vector3 from)
+    {
+        if (PlayVisualEffectPointFollow(name) is not { } effect) return;
+        var side = CodeHelper.GetDirection(Object.Position, from) * HitSide;
+        effect.Object.Position += new Vector3(side.X, Math.Min(side.Y, 0) - HitDepth, 0) * bodyCollider.Size.X * Object.LocalScale.X;
+    }
 
     public void PlaySkillCastCommmonEffect() => Restart(skillCastEffectName);
 

@@ -2,6 +2,7 @@ using Engine;
 using Karvex.Battle.AI.State;
 using Karvex.Data.Client;
 using Karvex.Global;
+using Karvex.Misc;
 
 namespace Karvex.Battle;
 
@@ -9,6 +10,9 @@ namespace Karvex.Battle;
 [Needs(typeof(LerpPathFollower))]
 public sealed partial class BattlePlayer : Component, IStep
 {
+    /// <summary>In cells.</summary>
+    private const float DropHeight = 0.5f;
+
     private IAttackBehaviour? attackBehaviour;
     private AudioSource hitAudioSource = null!;
     private AudioSource attackAudioSource = null!;
@@ -75,12 +79,14 @@ public sealed partial class BattlePlayer : Component, IStep
 
         onKillEnemy += GainMpForKill;
         PlayVisualEffectPointFollow(createEffectName);
+        skeletonEffector.Play(Gesture.Drop, new(0, DropHeight));
     }
 
     public void Step()
     {
         UpdateSpineSorting();
         skeletonEffector.Step();
+        Spin();
         if (GetCurrentState() is KnockbackJumpState) knockBackJumpUpdater.Update();
         if (PlayerState != PlayerState.Play || !Board.IsStartBattle()) return;
         if (!IsFixedType()) statusEffectController.Update();

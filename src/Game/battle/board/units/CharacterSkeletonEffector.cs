@@ -1,32 +1,67 @@
+using System.Numerics;
 using Engine;
 using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Lays a light red wash over a figure that is hurt; its picture stays to be seen. Blows that follow at once don't begin anew.</summary>
+/// <summary>What a figure shows of what happens to it: a light red wash when it is hurt, and <see cref="Gesture"/>s.</summary>
 public sealed class CharacterSkeletonEffector(SpineAnimController figure)
 {
     /// <summary>Seconds of game time.</summary>
     private const float EffectDuration = 0.15f;
 
+    /// <summary>In cells.</summary>
+    private const float FlinchWay = 0.08f;
+
     private static readonly Color Wash = new(1, 0.65f, 0.6f);
-    private double startTime;
+    private double startTime, gestureStart;
     private bool isPlay;
+    private Gesture? gesture;
+    private Vector2 way;
+    private float angle, height;
 
     private static double Now => World.Current.Clock.Time;
 
-    public void StartDamageEffect()
+    /// <summary>Blows that follow at once don't begin anew.</summary>
+    /// <param name="blow">The way that the blow went; zero when it came from nowhere.</param>
+    public void StartDamageEffect(Vector2 blow)
     {
         if (isPlay) return;
         (isPlay, startTime) = (true, Now);
         figure.AnimationInfo?.SetTint(Wash);
+        Play(Gesture.Flinch, blow * FlinchWay);
+    }
+
+    /// <param name="away">In cells.</param>
+    public void Play(Gesture gesture, Vector2 away)
+    {
+        (this.gesture, way, gestureStart) = (gesture, away, Now);
+        ShowGesture();
+    }
+
+    /// <summary>Turned over in the air, until it is told otherwise.</summary>
+    /// <param name="angle">Degrees.</param>
+    /// <param name="height">In cells.</param>
+    public void Tumble(float angle, float height)
+    {
+        (this.angle, this.height) = (angle, height);
+        ShowGesture();
     }
 
     public void Step()
     {
+        if (gesture != null) ShowGesture();
         if (!isPlay) return;
         var share = Math.Min((float)(Now - startTime) / EffectDuration, 1);
         figure.AnimationInfo?.SetTint(Color.Lerp(Wash, Color.White, share));
         isPlay = share < 1;
+    }
+
+    private void ShowGesture()
+    {
+        var share = gesture == null ? 1 : Math.Min((float)(Now - gestureStart) / gesture.Seconds, 1);
+        var (moved, stretch) = gesture == null ? (0, Vector2.One) : (gesture.Away.At(share), gesture.StretchAt(share));
+        figure.AnimationInfo?.Bend(new(way * moved, stretch, angle, height));
+        if (share >= 1) gesture = null;
     }
 }

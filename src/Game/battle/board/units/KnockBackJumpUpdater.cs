@@ -6,13 +6,13 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Throws a unit up and away from its attacker. It turns over in the air, hops once more and lies there for a moment.</summary>
+/// <summary>Throws a unit up and away from its attacker. It turns over in the air, hops once more, lies there for a moment and stands up.</summary>
 public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 {
     private const int JumpCount = 2;
 
-    /// <summary>Seconds on the ground before it gets up.</summary>
-    private const float WaitDuration = 0.3f;
+    /// <summary>Seconds on the ground, and those of them in which it stands up.</summary>
+    private const float WaitDuration = 0.3f, RiseDuration = 0.15f;
 
     /// <summary>Degrees that it turns during the first hop.</summary>
     private const float Angle = 90;
@@ -26,7 +26,9 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
     /// <summary>Of the second hop, in world units before chance has its say.</summary>
     private float distance = 0.5f;
 
-    private float angularVelocity;
+    /// <summary>1 or -1: the way it turns over.</summary>
+    private int turn;
+
     private int curJumpCount;
     private double startTime;
     private Vector3 from;
@@ -51,8 +53,8 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
         to = FindLandingPlace(attackerPosition);
         if (IsInPlace) (jumpHeight, jumpDuration, distance) = (Math.Max(jumpHeight, 0.6f), Math.Max(jumpDuration, 0.5f), 0);
         var side = owner.Object.Position.X < attackerPosition.X ? -1 : 1;
-        angularVelocity = -side * Angle / jumpDuration;
-        owner.GetAnimController().ForceChangeAnimName(side < 0 ? AnimDirection.RIGHT : AnimDirection.LEFT, "death");
+        turn = -side;
+        owner.GetAnimController().ForceChangeAnimName(side < 0 ? AnimDirection.RIGHT : AnimDirection.LEFT, "thrown");
     }
 
     /// <summary>Back on its feet where it would have landed. Whatever takes hold of it in the air ends the flight.</summary>
@@ -60,14 +62,14 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
     {
         if (IsJumping) owner.Object.Position = to;
         (IsJumping, IsWaiting) = (false, false);
-        owner.Object.Rotation = 0;
+        owner.ShowTumble(0, 0);
         owner.ChangeAnimLastDirection("idle");
     }
 
     public void Update()
     {
         if (IsJumping) Jump();
-        else if (IsWaiting && Passed >= WaitDuration) StandUp();
+        else if (IsWaiting) Lie();
     }
 
     private void Jump()
@@ -75,7 +77,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
         var share = Math.Clamp(Passed / jumpDuration, 0, 1);
         var arc = 4 * jumpHeight * (share - share * share);
         owner.Object.Position = (Vector3.Lerp(from, to, share) + Vector3.UnitY * arc) with { Z = 0 };
-        if (curJumpCount == 0 && share < 1) owner.Object.LocalRotation += angularVelocity * owner.World.Clock.Delta;
+        owner.ShowTumble(turn * Angle * (curJumpCount == 0 ? share : 1), arc / owner.Object.LocalScale.X);
         if (share >= 1) Land();
     }
 
@@ -86,6 +88,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
         if (curJumpCount >= JumpCount)
         {
             (IsJumping, IsWaiting) = (false, true);
+            if (owner.IsDied()) owner.PlayVisualEffectPointFollow(owner.deathEffectName);
             return;
         }
 
@@ -102,8 +105,13 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
         (from, to) = (to, to + Vector3.Normalize(to - from) * distance);
     }
 
-    private void StandUp()
+    /// <summary>Whoever was killed in the air stays down and fades away.</summary>
+    private void Lie()
     {
+        var risen = Math.Clamp((Passed - WaitDuration + RiseDuration) / RiseDuration, 0, 1);
+        if (owner.IsDied()) owner.ChangeAlpha(1 - risen);
+        else owner.ShowTumble(turn * Angle * (1 - risen), 0);
+        if (Passed < WaitDuration) return;
         IsWaiting = false;
         owner.Send(BattleMessageType.TIME_OUT_KNOCKBACKJUMP);
     }

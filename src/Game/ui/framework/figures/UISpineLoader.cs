@@ -10,6 +10,8 @@ namespace Karvex.UI;
 public sealed partial class UISpineLoader : Widget
 {
     private const string Idle = "idle";
+    private const float SwellSeconds = 0.5f;
+    private static readonly Curve Swelling = Curve.Parse("0:0 0.15:-0.25 0.42:1 0.75:-0.12 1:0");
     private const string GraphicTemplate = "Assets/Prefabs/UI/UISkeletonGraphicCharacter" + ContentKeys.Template;
 
     public Vector3 localScale = Vector3.One;
@@ -76,6 +78,15 @@ public sealed partial class UISpineLoader : Widget
 
     /// <summary>Only figures of a canvas turn grey.</summary>
     public void SetGrayScale(bool enabled) => skeletonGraphic?.SetGrayScale(enabled);
+
+    /// <summary>Grows for a moment and settles: something good has happened to it.</summary>
+    public void Swell()
+    {
+        if (spineObj == null) return;
+        var tween = spineObj.GetComponent<ScaleTween>() ?? spineObj.AddComponent<ScaleTween>(it =>
+            (it.From, it.To, it.Duration, it.Curve) = (localScale, localScale * 1.2f, SwellSeconds, Swelling));
+        tween.Play();
+    }
 
     /// <summary>Puts a new holder in the place of the last figure.</summary>
     private bool Replace(string templateKey, string spineName)

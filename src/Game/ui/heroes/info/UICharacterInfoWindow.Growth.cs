@@ -41,6 +41,7 @@ public sealed partial class UICharacterInfoWindow
     {
         PlayEffect(ref levelUpBtnEffect, levelUpBtnEffectName, levelUpBtn.Object);
         PlayEffect(ref levelUpCharacterEffect, levelUpCharacterEffectName, spineLoader.Object);
+        spineLoader.Swell();
     }
 
     public void OnClick_LevelUp() => eventHandler.OnClick_CharacterLevelUp(selectedCharacterId);

@@ -34,6 +34,7 @@ public sealed partial class UIPetInfoWindow
     {
         PlayEffect(ref promotionBtnEffect, promotionBtnEffectName, promotionBtn.Object);
         PlayEffect(ref promotionCharacterEffect, promotionCharacterEffectName, spineLoader.Object);
+        spineLoader.Swell();
     }
 
     public void OnClick_Promotion() => eventHandler.onClick_PetPromotionBtn(petId);

@@ -13,6 +13,7 @@ public sealed class SkillWheelWind(ClientSkillData row) : Skill(row)
         Owner.ApplyStatusEffect(SkillData.StatusEffectList);
         var property = CreateProjectileProperty();
         if (Owner.GetAliveStatusEffect(StatusEffectType.WheelWind) is { } spin) property.duration = spin.GetEffectDuration();
+        Owner.StartSpin();
         Attach(Launch(property), Owner.Object, Vector3.Zero);
     }
 }

@@ -3,7 +3,7 @@ using Karvex.Global;
 namespace Karvex.Battle.AI.State;
 
 /// <summary>Flies through the air. Whoever is killed there dies when it lands.</summary>
-public sealed class KnockbackJumpState : UnitState<KnockbackJumpState>
+public sealed class KnockbackJumpState : HoldingState<KnockbackJumpState>
 {
     private KnockbackJumpState() { }
 
@@ -11,7 +11,7 @@ public sealed class KnockbackJumpState : UnitState<KnockbackJumpState>
     {
         if (!agent.IsValid()) return;
         StopWalking(agent);
-        agent.ChangeAnim("death");
+        agent.ChangeAnim("thrown");
         agent.StartKnockBackJump(agent.finalAttackerPos);
     }
 
