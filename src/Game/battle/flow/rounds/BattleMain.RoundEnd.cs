@@ -13,6 +13,7 @@ public sealed partial class BattleMain
     private void OnClearStage()
     {
         StopRound();
+        Board.Rejoice(TeamType.Blue);
         if (TryNextTotalWarSquad(TeamType.Red, BattleUIState.PvPTotalWarRoundWin)) return;
         if (!phase.TryGo(BattleMainState.BattleFinish)) return;
         if (IsLastRound) DecideRun(isWon: true);
@@ -24,6 +25,7 @@ public sealed partial class BattleMain
     private void OnFailStage(bool isForce)
     {
         StopRound();
+        Board.Rejoice(TeamType.Red);
         if (!isForce && TryNextTotalWarSquad(TeamType.Blue, BattleUIState.PvPTotalWarRoundLose)) return;
         if (!phase.TryGo(BattleMainState.BattleFinish)) return;
         Board.SetForceBattleState(BattleState.GameOver);

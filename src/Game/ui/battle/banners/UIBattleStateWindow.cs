@@ -12,7 +12,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     private const float Darkness = 0.78f;
 
     /// <summary>Seconds of game time.</summary>
-    private const float Long = 3, Short = 2;
+    private const float Long = 3, Short = 2, SlideSeconds = 0.3f;
 
     public SceneObject victory = null!;
     public SceneObject fail = null!;
@@ -45,8 +45,11 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
             or BattleUIState.StartBattleGroundRound or BattleUIState.PvPTotalWarRoundStart;
         blockerImage.Alpha = isDark ? Darkness : 0;
         ShowBanner();
-        if (state != BattleUIState.Start)
-            CallLater(nameof(Finish), state is BattleUIState.Victory or BattleUIState.Fail or BattleUIState.StartBattleGroundRound ? Long : Short);
+        SlideIn();
+        if (state == BattleUIState.Start) return;
+        var length = state is BattleUIState.Victory or BattleUIState.Fail or BattleUIState.StartBattleGroundRound ? Long : Short;
+        CallLater(nameof(SlideOut), length - SlideSeconds);
+        CallLater(nameof(Finish), length);
     }
 
     public void SetRound(int round) => this.round = round;
@@ -60,12 +63,35 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
         iuiBattleEventHandler.CloseBattleStateWindow(ended == BattleUIState.StartNormalStage ? BattleUIState.StartStageRound : ended);
     }
 
+    /// <summary>So that it is gone when the window closes.</summary>
+    public void SlideOut()
+    {
+        foreach (var slide in ShownSlides())
+        {
+            slide.ClosedPosition = slide.ClosedPosition with { X = Math.Abs(slide.ClosedPosition.X) };
+            slide.Close();
+        }
+    }
+
     public void PlayTextEffect()
     {
         if (textEffect == null) return;
         textEffect.Object.IsActive = true;
         textEffect.Play();
     }
+
+    private void SlideIn()
+    {
+        foreach (var slide in ShownSlides())
+        {
+            slide.ClosedPosition = slide.ClosedPosition with { X = -Math.Abs(slide.ClosedPosition.X) };
+            slide.JumpTo(0);
+            slide.Open();
+        }
+    }
+
+    private IEnumerable<OpenCloseTween> ShownSlides() =>
+        new[] { victory, fail, startRound }.Where(static banner => banner.IsActive).Select(static banner => banner.GetComponent<OpenCloseTween>()!);
 
     private void ShowBanner()
     {
