@@ -11,9 +11,11 @@ internal partial class TableRules
     });
 
     /// <summary>No number of the table takes anything away.</summary>
-    public TableRules NeverNegative() => Rule((row, checker) =>
+    /// <param name="places">Columns that count from a point, to either side.</param>
+    public TableRules NeverNegative(params string[] places) => Rule((row, checker) =>
     {
-        foreach (var column in row.Table.Columns.Where(column => row.Number(column) < 0)) checker.Report.Error(row, column, "0 or more");
+        foreach (var column in row.Table.Columns.Where(column => row.Number(column) < 0 && !places.Contains(column)))
+            checker.Report.Error(row, column, "0 or more");
     });
 
     public TableRules Filled(params string[] columns) => Each(columns, (row, column, checker) =>

@@ -12,7 +12,7 @@ internal static class SkillRules
 
     public static readonly TableRules[] All =
     [
-        new TableRules<ClientSkillData>("Skill").Key("Id").NeverNegative().Texts("NameKey", "DescKey").Referred()
+        new TableRules<ClientSkillData>("Skill").Key("Id").NeverNegative("ProjectileDistance").Texts("NameKey", "DescKey").Referred()
             .Rows("StatusEffect", "StatusEffectIds", "SelfStatusEffectIds", "ProjectileStatusEffectIds",
                 "SecondProjectileStatusEffectIds", "ProjectileAllyStatusEffectIds")
             .Rows("Skill", "SecondSkillId").Rows("Character", "SummonCharacterId").Sprites("UI_SkillIcon", "IconName")

@@ -25,6 +25,9 @@ public sealed class UIDamageFloater : Widget, ILateStep
     /// <summary>In so many steps: letters are drawn anew for each size.</summary>
     private const int Sizes = 4;
 
+    /// <summary>Of the table.</summary>
+    private const float HeroSize = 1.6f;
+
     /// <summary>Of one number above the next.</summary>
     private const float LaneHeight = 30;
 
@@ -46,14 +49,14 @@ public sealed class UIDamageFloater : Widget, ILateStep
     private Camera? characterCamera;
     private SceneObject? followTarget;
     private Vector3 fullScale;
-    private (float From, float To) rise;
+    private Vector3 from, to;
     private int lane;
     private bool isLoss;
 
     protected override void OnCreate()
     {
         Object.CollectComponents(tweens, includeHidden: true);
-        (fullScale, rise) = (Object.LocalScale, (flight.From.Y, flight.To.Y));
+        (fullScale, from, to) = (Object.LocalScale, flight.From, flight.To);
     }
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
@@ -99,8 +102,10 @@ public sealed class UIDamageFloater : Widget, ILateStep
         var side = unit.TeamType == TeamType.Red == change <= 0 ? 1 : -1;
         // One above the first, one below it, and so on: all stay beside the unit.
         var height = LaneHeight / size * (lane % 2 == 0 ? -lane / 2 : lane / 2 + 1);
-        flight.From = new(side * MathF.Abs(flight.From.X), rise.From + height, 0);
-        flight.To = new(side * MathF.Abs(flight.To.X), rise.To + height, 0);
+        // Beside the body, however wide it is.
+        var width = Math.Max((unit.CharacterData?.SpineSize ?? 0) / HeroSize, 1) / size;
+        flight.From = new(side * from.X * width, from.Y + height, 0);
+        flight.To = new(side * to.X * width, to.Y + height, 0);
     }
 
     private void Write(int change, DamageFloatType type)
