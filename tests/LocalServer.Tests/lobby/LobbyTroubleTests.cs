@@ -18,6 +18,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
 
     public LobbyTroubleTests()
     {
+        LearnAll();
         EnterAtRest();
         line = new(Server);
         player = new(World);

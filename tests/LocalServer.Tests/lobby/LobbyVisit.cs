@@ -62,12 +62,17 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         Rest();
     }
 
-    /// <summary>There is nothing to learn, and what the lobby had to say has been read.</summary>
-    protected void EnterAtRest()
+    /// <summary>Before the first visit.</summary>
+    protected void LearnAll()
     {
         var lessons = ClientDataStore.Instance.GetTutorials().Select(row => new ServerTutorialProgress { tutorialId = row.Id });
         Server.Change(1, player => player.Progress.tutorials = [.. lessons]);
         Client.SignIn("rich");
+    }
+
+    /// <summary>What the lobby had to say has been read.</summary>
+    protected void EnterAtRest()
+    {
         ClientLocalDataStore.Instance.LastNoticeTime = World.Clock.UtcNow.ToLocalTime().Date;
         Enter();
         for (var i = 0; i < 20; i++) Rest();

@@ -7,7 +7,11 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>Opens every window of the lobby, and looks where its buttons and the back key lead.</summary>
 public sealed class WindowOrderTests : LobbyVisit
 {
-    public WindowOrderTests() => EnterAtRest();
+    public WindowOrderTests()
+    {
+        LearnAll();
+        EnterAtRest();
+    }
 
     [Fact]
     public void What_a_button_opens_lies_over_its_window_and_goes_first()

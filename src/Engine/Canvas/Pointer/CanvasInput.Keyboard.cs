@@ -8,7 +8,7 @@ public sealed partial class CanvasInput
     private static readonly string FrameKey = Templates.KeyOf("Focus");
 
     /// <summary>Seconds that a button must have been seen before Enter presses it by itself: whoever hammers the key means what was there before.</summary>
-    private const double Glance = 0.4;
+    private const double Glance = 0.5;
 
     private SceneObject? selected, frame;
     private bool usesKeys;
