@@ -23,8 +23,7 @@ internal static class HeroPaths
     private static LevelUpCharacterResponse LevelUp(Call call, LevelUpCharacterRequest request)
     {
         var hero = FindOwned(call, request.characterId);
-        var next = call.Data.GetCharacterExp(hero.level + 1) ?? throw new Refusal();
-        call.Goods.PayCharacterExp(next.Exp);
+        call.Goods.PayCharacterExp(call.Prices.Level(hero) ?? throw new Refusal());
         hero.level++;
         call.Quests.Count(QuestEventType.LevelUpCharacter);
         return new LevelUpCharacterResponse { character = hero };

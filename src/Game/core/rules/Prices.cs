@@ -41,6 +41,9 @@ public sealed class Prices(ClientDataStore data)
     /// <summary>To take the loot of a cleared stage so often without a battle.</summary>
     public SweepPrice Sweep(ClientBattleScene stage, int count) => new(count, stage.EntrancePoint * count);
 
+    /// <summary>Experience for the next level; nothing at the top.</summary>
+    public int? Level(ServerCharacterData hero) => data.GetCharacterExp(hero.level + 1)?.Exp;
+
     /// <summary>Of the next grade or level; nothing at the top.</summary>
     public GrowthPrice? Promotion(ServerCharacterData hero) =>
         data.GetCharacterPromotion(hero.grade + 1) is { } row ? new(row.Gold, new(row.MaterialItemId, row.MaterialItemCount), row.Exp) : null;

@@ -52,14 +52,13 @@ public sealed partial class UICharacterInfoWindow
 
     private void RefreshLevel()
     {
-        var levels = dataStore.GetCharacterExp();
-        var next = CodeHelper.GetCharacterExpInfo(hero.level, 0, levels);
-        var canRise = dataStore.GetAccount().characterExp >= next.needExp && hero.IsOpen() && !next.isMaxLevel;
-        levelText.Text = $"Lv. {hero.level}/{levels.Max(row => row.Level)}";
+        var price = dataStore.Prices.Level(hero);
+        var canRise = hero.IsOpen() && dataStore.GetAccount().characterExp >= price;
+        levelText.Text = $"Lv. {hero.level}/{dataStore.GetCharacterExp().Max(row => row.Level)}";
         levelUpCostText.Color = Color.White;
-        levelUpCostText.Text = CodeHelper.MarkShort(CodeHelper.GetCommaDigit(next.needExp), !canRise);
-        levelUpInner.IsActive = !next.isMaxLevel;
-        maxLevelObj.IsActive = next.isMaxLevel;
+        levelUpCostText.Text = CodeHelper.MarkShort(CodeHelper.GetCommaDigit(price ?? 0), !canRise);
+        levelUpInner.IsActive = price != null;
+        maxLevelObj.IsActive = price == null;
         levelUpBtn.SetEnable(canRise);
         resetCharacterBtn.SetEnable(hero.level > 1);
     }
