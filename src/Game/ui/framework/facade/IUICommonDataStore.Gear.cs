@@ -9,7 +9,9 @@ public partial interface IUICommonDataStore
 {
     List<ClientExclusiveWeapon> GetExclusiveWeaponData(int characterId);
     List<ClientExclusiveWeaponLevel> GetExclusiveWeaponLevelData();
-    bool AreExclusiveWeaponsOpen(int heroGrade);
+
+    /// <summary>Of the heroes whose weapons can be enhanced.</summary>
+    int ExclusiveWeaponOpenGrade { get; }
     ServerExclusiveWeapon? GetExclusiveWeaponServerData(int characterId);
     ClientExclusiveWeaponRune? GetExclusiveWeaponRuneData(int did);
     List<ClientExclusiveWeaponRune> GetExclusiveWeaponRuneData();

@@ -8,7 +8,7 @@ public sealed partial class UICommonDataStore
 {
     public List<ClientExclusiveWeapon> GetExclusiveWeaponData(int characterId) => Data.GetExclusiveWeapon(characterId);
     public List<ClientExclusiveWeaponLevel> GetExclusiveWeaponLevelData() => Data.GetExclusiveWeaponLevelData();
-    public bool AreExclusiveWeaponsOpen(int heroGrade) => ExclusiveWeapons.AreOpen(Data, heroGrade);
+    public int ExclusiveWeaponOpenGrade => ExclusiveWeapons.OpenGrade(Data);
     public ServerExclusiveWeapon? GetExclusiveWeaponServerData(int characterId) =>
         State.GetExclusiveWeapon(BattleSpawnType.OwnPlayer, characterId);
     public ClientExclusiveWeaponRune? GetExclusiveWeaponRuneData(int did) => Data.GetExclusiveWeaponRune(did);

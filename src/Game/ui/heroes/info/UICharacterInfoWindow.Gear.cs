@@ -1,9 +1,11 @@
 using Engine;
 using Engine.UI;
+using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
@@ -86,17 +88,30 @@ public sealed partial class UICharacterInfoWindow
         if (rows.Count > 0) exclusiveWeaponIcon.Sprite = CodeHelper.GetSprite("UI_ExclusiveWeaponIcon", rows[0].IconName);
         exclusiveWeaponLevelText.Text = $"+{level}";
         var row = rows.Find(one => one.Level == level);
-        exclusiveWeaponStatText.Object.IsActive = row != null;
-        if (row != null)
-            exclusiveWeaponStatText.Text = CodeHelper.GetStatusText(row.EStatusType, row.EChangeStatusType, row.StatusValue, WeaponStatColor);
-
-        var canOpen = dataStore.AreExclusiveWeaponsOpen(hero.grade);
+        var canOpen = hero.grade >= dataStore.ExclusiveWeaponOpenGrade;
+        exclusiveWeaponStatText.Object.IsActive = row != null || !canOpen;
+        exclusiveWeaponStatText.Text = row == null
+            ? string.Format(GetText("Not_Open_Status_Dice"), dataStore.ExclusiveWeaponOpenGrade)
+            : CodeHelper.GetStatusText(row.EStatusType, row.EChangeStatusType, row.StatusValue, WeaponStatColor);
         exclusiveWeaponBtn.SetEnable(canOpen);
         exclusiveWeaponIcon.SetGrayScale(!canOpen);
 
-        var sockets = dataStore.GetExclusiveWeaponLevelData().Find(one => one.Level == level);
+        var levels = dataStore.GetExclusiveWeaponLevelData();
+        var sockets = levels.Find(one => one.Level == level)?.RuneCount ?? weaponStatSlots.Count;
         foreach (var slot in weaponStatSlots)
-            slot.EnableLock(sockets != null && (sockets.RuneCount < slot.positionId || !hero.IsOpen()));
+        {
+            slot.EnableLock(sockets < slot.positionId || !hero.IsOpen());
+            if (sockets < slot.positionId && hero.IsOpen()) TellLevelOf(slot, levels);
+            else slot.btn.OnClick.Unlock();
+        }
+    }
+
+    /// <summary>A socket that the weapon's next levels open says when, instead of opening the window.</summary>
+    private void TellLevelOf(UICharacterInfoWeaponStatSlot slot, List<ClientExclusiveWeaponLevel> levels)
+    {
+        slot.btn.IsInteractable = true;
+        var level = levels.Find(row => row.RuneCount >= slot.positionId)?.Level ?? 0;
+        slot.btn.OnClick.Lock(() => eventHandler.OnShowToastMessage(string.Format(GetText("Release_Limit_Level"), level)));
     }
 
     private void RefreshRunes()

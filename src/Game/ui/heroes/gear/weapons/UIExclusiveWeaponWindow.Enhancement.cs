@@ -29,7 +29,7 @@ public sealed partial class UIExclusiveWeaponWindow
     public string enhanceFailEffectName = "";
 
     /// <summary>The sockets are open to heroes whose weapon is not.</summary>
-    private bool CanEnhance => dataStore.AreExclusiveWeaponsOpen(dataStore.GetServerCharacter(selectedCharacterId)?.grade ?? 0);
+    private bool IsOpen => (dataStore.GetServerCharacter(selectedCharacterId)?.grade ?? 0) >= dataStore.ExclusiveWeaponOpenGrade;
 
     private VisualEffect? enhanceSuccessEffect;
     private VisualEffect? enhanceFailEffect;
@@ -67,7 +67,9 @@ public sealed partial class UIExclusiveWeaponWindow
     {
         var material = dataStore.GetItemData(price?.Material.ItemId ?? lastMaterial);
         var (held, account) = (dataStore.GetItemStackCount(material?.Id ?? 0), dataStore.GetAccount());
-        enhanceBtn.SetEnable(CanEnhance && price != null && CodeHelper.CanPay(price));
+        if (IsOpen) enhanceBtn.OnClick.Unlock();
+        else SetRefusal(enhanceBtn, "Not_Open_Status_Dice", dataStore.ExclusiveWeaponOpenGrade);
+        if (IsOpen) enhanceBtn.SetEnable(price != null && CodeHelper.CanPay(price));
         needMaterialGroup.Show(
         [
             new()
