@@ -16,6 +16,7 @@ internal static class LobbyPaths
     private static GetContentsAlarmResponse GetAlarm(Call call, GetContentsAlarmRequest request)
     {
         call.Player.Profile.lastSeen = call.Time;
+        call.Player.Identity.language = request.language;
         BattlePowers.Keep(call, request.battlePowerInfos);
         var attended = Attendance.Attend(call);
         return new GetContentsAlarmResponse

@@ -10,7 +10,7 @@ internal sealed class Identity
     public string token = ""; // Hash of the one that is valid.
     public List<string> formerTokens = []; // Hashes of the last ones before: who still uses one is told of the new device.
     public string nickName = ""; // Empty until the account is made.
-    public int language; // A platform language number, as of the last sign-in.
+    public int language; // A platform language number, as of the last visit to the lobby.
     public bool isCritic; // Has opinions about heroes.
 }
 

@@ -10,7 +10,11 @@ public sealed partial class HttpServerConnector
     public void GetContentsAlarm()
     {
         var store = ServerDataStore.Instance;
-        var request = new GetContentsAlarmRequest { battlePowerInfos = store.GetDirtyBattlePowerInfos() };
+        var request = new GetContentsAlarmRequest
+        {
+            battlePowerInfos = store.GetDirtyBattlePowerInfos(),
+            language = (int)ClientLocalDataStore.Instance.SystemLanguage,
+        };
         var body = GeneralJson.Write(request);
         Send(new HttpRequestQueueInfo(ipAddress + "/lobby/getContentsAlarm", body, GetContentsAlarmResponseHandler.Instance,
             onFailed: () => store.ForgetBattlePowerInfos(request.battlePowerInfos)));

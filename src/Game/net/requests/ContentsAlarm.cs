@@ -5,6 +5,7 @@ namespace Karvex.Server.Protocol;
 public class GetContentsAlarmRequest : HttpResponse
 {
     public List<ServerBattlePowerInfo> battlePowerInfos = [];
+    public int language; // That the server talks in from now on: the player may have changed it since the sign-in.
 }
 
 public class GetContentsAlarmResponse : HttpResponse
