@@ -35,4 +35,13 @@ public abstract class UICellScroller<TCell> : Component, IListSource where TCell
     }
 
     protected abstract void Fill(TCell cell, int row);
+
+    /// <summary>A ranking opens where the player stands, and stays where it is while the window around it is drawn anew.</summary>
+    /// <param name="ownRow">Below 0 for somebody who is not among them.</param>
+    protected void ShowRanking(bool isNew, int ownRow)
+    {
+        if (isNew) List.Reload();
+        else List.Refresh();
+        if (isNew && ownRow >= 0) List.JumpTo(ownRow, viewShare: 0.5f, rowShare: 0.5f);
+    }
 }

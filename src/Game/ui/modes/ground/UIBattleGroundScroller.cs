@@ -13,8 +13,9 @@ public sealed class UIBattleGroundScroller : UICellScroller<UIBattleGroundRanker
 
     public void SetData(List<ServerBattleGroundTopRanker> data, IUICommonDataStore dataStore)
     {
+        var isNew = !data.SequenceEqual(this.data);
         (this.data, this.dataStore) = (data, dataStore);
-        List.Reload();
+        ShowRanking(isNew, data.FindIndex(one => one.nickName == dataStore.GetAccount().nickName));
     }
 
     protected override void Fill(UIBattleGroundRankerCellView cell, int row) => cell.SetData(data[row], dataStore);

@@ -21,8 +21,9 @@ public sealed class UIPvPRankScroller : UICellScroller<UIPvPRankerCellView>
 
     public void SetData(List<ServerPvpRankerInfo> ranks, List<ServerPvpRankerScore> scores)
     {
+        var isNew = !ranks.SequenceEqual(this.ranks);
         (this.ranks, this.scores) = (ranks, scores);
-        List.Reload();
+        ShowRanking(isNew, ranks.FindIndex(one => one.accountId == dataStore.GetAccount().id));
     }
 
     protected override void Fill(UIPvPRankerCellView cell, int row)

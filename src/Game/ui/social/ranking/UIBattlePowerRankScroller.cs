@@ -15,8 +15,9 @@ public sealed class UIBattlePowerRankScroller : UICellScroller<UIBattlePowerRank
     /// <param name="onClickInfo">Takes the player and the squad.</param>
     public void SetData(List<ServerBattlePowerRanking> ranks, IUICommonDataStore dataStore, Action<long, int> onClickInfo)
     {
+        var isNew = !ranks.SequenceEqual(this.ranks);
         (this.ranks, this.dataStore, this.onClickInfo) = (ranks, dataStore, onClickInfo);
-        List.Reload();
+        ShowRanking(isNew, ranks.FindIndex(one => (ulong)one.accountId == dataStore.GetAccount().id));
     }
 
     protected override void Fill(UIBattlePowerRankerCellView cell, int row) => cell.SetData(ranks[row], dataStore, onClickInfo);
