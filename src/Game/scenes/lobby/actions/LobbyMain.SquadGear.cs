@@ -41,14 +41,24 @@ public sealed partial class LobbyMain
         else Server.EquipFormationArtifact(presetId, place, artifactDid);
     }
 
-    /// <summary>An empty place of the squad that is edited leads to what could fill it.</summary>
+    /// <summary>An empty place leads to what could fill it, in the editor of its squad. A saved formation cannot be edited.</summary>
     public void OnClick_FormationArtifactSlot(PresetBattleMode battleMode, int presetId, int artifactDid)
     {
         if (artifactDid != 0)
             windowController.OpenWindowType<UIArtifactInfoWindow>(window =>
                 (window.did, window.presetId, window.presetBattleMode) = (artifactDid, presetId, battleMode));
-        else if (windowController.GetWindowType<UIEditSquadWindow>() is { IsOpened: true } editor)
-            editor.ChangeTab(UICharacterListTabType.Artifact);
+        else if (battleMode.GetSavedFormationBattleMode() == SavedFormationBattleMode.None)
+        {
+            if (!windowController.IsOpenedWindow<UIEditSquadWindow>()) OpenEditorOf(battleMode);
+            windowController.GetWindowType<UIEditSquadWindow>()?.ChangeTab(UICharacterListTabType.Artifact);
+        }
+    }
+
+    private void OpenEditorOf(PresetBattleMode mode)
+    {
+        if (mode == PresetBattleMode.Trial) OnClick_SetTrialFormation(Device.SelectedTrialStageId);
+        else if (mode is PresetBattleMode.PvPTotalWar or PresetBattleMode.StageTotalWar or PresetBattleMode.AlchemistDungeon) OpenEditSquad(mode);
+        else OnClick_CharacterBtn();
     }
 
     public void OnClick_UnEquipArtifact(int presetId, int artifactDid) => Server.UnEquipArtifact(presetId, artifactDid);

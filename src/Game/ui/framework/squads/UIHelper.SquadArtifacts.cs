@@ -15,8 +15,8 @@ public static partial class UIHelper
 
         var mode = SavedModeOf(pvpType, battleMode);
         var equipped = GetFormationArtifacts(dataStore, presetId, mode, isOtherInfo);
-        var canTakeMore = !isOtherInfo && dataStore.GetNoEquipArtifacts(presetId).Count > 0
-            && (mode == SavedFormationBattleMode.None || dataStore.GetSavedFormationPreset(mode, isOther: false).Count > 0);
+        // A saved formation stays as it is: its free places invite to nothing.
+        var canTakeMore = !isOtherInfo && mode == SavedFormationBattleMode.None && dataStore.GetNoEquipArtifacts(presetId).Count > 0;
         foreach (var slot in slots)
         {
             slot.Init();

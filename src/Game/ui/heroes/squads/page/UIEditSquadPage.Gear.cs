@@ -31,10 +31,10 @@ public sealed partial class UIEditSquadPage
         foreach (var slot in formationPetSlots) slot.releaseBtn.SetEnable(place == EditSquadPagePlace.Normal);
     }
 
-    /// <summary>An empty place has nothing to tell.</summary>
+    /// <param name="artifactDid">0 for an empty place, which leads to what could fill it.</param>
     private void OnClick_Artifact(int artifactDid)
     {
-        if (!IsOtherInfo && artifactDid != 0) eventHandler.OnClick_FormationArtifactSlot(battleMode, selectedPresetId, artifactDid);
+        if (!IsOtherInfo) eventHandler.OnClick_FormationArtifactSlot(battleMode, selectedPresetId, artifactDid);
     }
 
     private void OnClick_Pet(int petDid)
