@@ -7,6 +7,11 @@ public sealed record ShopOutbreakInfo(int productId, ShopOutbreakType outBreakTy
 
 public sealed partial class ClientLocalDataStore
 {
+    private readonly Setting<DateTime> lastEventShopDay = Setting.Day(PlayerPrefabsName.LastEventShopDay, day => day);
+
+    /// <summary>The day of the server on which the player last looked into the event's shop.</summary>
+    public DateTime LastEventShopDay { get => lastEventShopDay.Value; set => lastEventShopDay.Value = value; }
+
     public Queue<ShopOutbreakInfo> OutBreakInfos { get; } = new();
 
     public void AddShopOutbreakInfo(ShopOutbreakInfo info) => OutBreakInfos.Enqueue(info);

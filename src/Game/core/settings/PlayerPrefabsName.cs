@@ -32,4 +32,5 @@ public enum PlayerPrefabsName
     UnseenSummon = 26,
     UnreportedStories = 27,
     UnsavedBattleSceneId = 28,
+    LastEventShopDay = 29,
 }

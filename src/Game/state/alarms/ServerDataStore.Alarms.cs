@@ -33,7 +33,8 @@ public sealed partial class ServerDataStore
         ContentsAlarmType.Dispatch => contentsAlarm.isDispatchAlarm,
         ContentsAlarmType.Shop => contentsAlarm.isShopAlarm,
         ContentsAlarmType.ShopFreeProduct => CheckAlarmShopFreeProduct(),
-        ContentsAlarmType.EventShop => contentsAlarm.isEventShop,
+        ContentsAlarmType.EventShop =>
+            contentsAlarm.isEventShop && ClientLocalDataStore.Instance.LastEventShopDay != CodeHelper.GetServerTime().Date,
         ContentsAlarmType.PeriodicDailyQuest => contentsAlarm.isPeriodicDailyQuest,
         ContentsAlarmType.OfflineMode => contentsAlarm.isOfflineMode,
         ContentsAlarmType.Guild or ContentsAlarmType.GuildRaid => contentsAlarm.isGuildRaid,

@@ -19,6 +19,7 @@ public sealed partial class LobbyMain
                 Show<UIShopWindow>();
                 break;
             case ShopWindowType.Event:
+                Device.LastEventShopDay = CodeHelper.GetServerTime().Date;
                 OpenCategoryShop("event_shop", ShopDisplayCategory.Event);
                 break;
             case ShopWindowType.Alchemist:
