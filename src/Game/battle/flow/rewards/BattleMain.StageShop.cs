@@ -119,6 +119,7 @@ public sealed partial class BattleMain
         if (battleData.BattleCharacters.Find(hero => hero.uid == raised) is { } lucky)
             windowController.OpenToastMessage(string.Format(Text("GainsStar"), Text(Data.GetCharacterData(lucky.characterData.characterId)?.NameKey)));
         ResetAllPlayerStatus();
+        windowController.RefreshWindow();
         CallLater(nameof(DelayRandomIncreaseCharacterGrade2), ShowOfRandomGrade);
     }
 
