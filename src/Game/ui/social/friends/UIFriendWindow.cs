@@ -36,6 +36,9 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
         eventHandler.OnClick_FriendTab(selectedDisplayCategory);
     }
 
+    /// <summary>Whatever is listed, the points of the day come with the friends.</summary>
+    public override void AskAnew() => eventHandler.OnClick_FriendTab(FriendDisplayCategory.FriendList);
+
     public override void Refresh()
     {
         base.Refresh();
