@@ -76,7 +76,7 @@ public sealed class UICharacterScoreWindow : UILobbyWindowBase
     {
         UIHelper.UpdateCharacterStarSlot(starSlots, myClickStarPosition, starGrid, StarScale);
         foreach (var slot in starSlots) slot.onClickStar = OnClick_Star;
-        rateBtn.SetEnable(myClickStarPosition > 0);
+        rateBtn.SetEnable(myClickStarPosition > 0 && myClickStarPosition != dataStore.GetMyCharacterScore().score);
     }
 
     private void RefreshHero()

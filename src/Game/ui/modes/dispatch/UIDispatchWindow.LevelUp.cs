@@ -30,8 +30,9 @@ public sealed partial class UIDispatchWindow
         maxLevelObj.IsActive = next == null;
         if (next == null) return;
         var canPay = dataStore.GetAccount().gold >= next.CostGold;
+        var isHighEnough = dataStore.GetAccountLevel() >= next.AccountLevel;
         costText.Text = CodeHelper.GetPriceText(next.CostGold, dataStore.GetAccount().gold);
-        levelUpBtn.SetEnable(canPay && dataStore.GetAccountLevel() >= next.AccountLevel);
-        levelUpDescText.Text = string.Format(GetText("DispatchExpandDesc"), next.AccountLevel);
+        levelUpBtn.SetEnable(canPay && isHighEnough);
+        levelUpDescText.Text = isHighEnough ? "" : string.Format(GetText("DispatchExpandDesc"), next.AccountLevel);
     }
 }
