@@ -12,6 +12,10 @@ public sealed class ManyEntersTests : LobbyVisit
 {
     private const int Hero = 1, Pet = 1, Artifact = 1;
     private const int MostAlike = 4;
+
+    /// <summary>What this one buys is taken later, present by present.</summary>
+    private const string OpensPresents = "shopClearChapterRewardBtn";
+
     private const int Presses = 20;
 
     /// <summary>Between two of them; five a second.</summary>
@@ -37,10 +41,10 @@ public sealed class ManyEntersTests : LobbyVisit
     private IEnumerable<Action<IUILobbyEventHandler>> Screens =>
     [
         it => it.OnClick_CharacterSlot(Hero), it => it.OnClick_CharacterDiceStatusBtn(Hero), it => it.OnClick_OpenExclusiveWeaponBtn(Hero, 0),
-        it => it.OnClick_OpenSkinWindow(Hero), it => it.OnClick_PetInfoBtn(1, Pet), it => it.OnClick_FormationArtifactSlot(PresetBattleMode.EditSquad, 1, Artifact), it => it.OnClick_SummonWindowBtn(),
-        it => it.OnClick_CategorySlot(1, Mastery), it => it.OnClick_AddEntranceBtn(), ChangeName,
+        it => it.OnClick_OpenSkinWindow(Hero), it => it.OnClick_PetInfoBtn(1, Pet),
+        it => it.OnClick_FormationArtifactSlot(PresetBattleMode.EditSquad, 1, Artifact), it => it.OnClick_CategorySlot(1, Mastery),
+        it => it.OnClick_SummonWindowBtn(), it => it.OnClick_AddEntranceBtn(), ChangeName, it => it.OnClick_DispatchWindow(),
         it => it.OnClick_EventShopBtn(), it => it.OnClick_AlchemistShopBtn(), it => it.OnClick_ShopOutbreakListBtn(),
-        it => it.OnClick_DispatchWindow(),
         .. Enum.GetValues<ShopDisplayCategory>().Select(category => (Action<IUILobbyEventHandler>)(it => it.OnClick_ShopBtn(category))),
     ];
 
@@ -53,14 +57,15 @@ public sealed class ManyEntersTests : LobbyVisit
                 Glances seen = new(World);
                 for (var press = 0; press < Presses; press++) PressEnter(seen);
                 if (till.Payments.Count > 1) faults.Add($"{button} pays {till.Payments.Count} times: {string.Join(", ", till.Payments)}");
-                foreach (var path in till.Payments.Where(path => path.StartsWith("/lobby/draw") || path == "/shop/buyProduct" && !button.Contains("ClearChapter")))
-                    if (!seen.HasSeen) faults.Add($"{button} shows nothing of {path}");
+                if (till.Payments.Exists(HasResult) && !button.Contains(OpensPresents) && !seen.HasSeen) faults.Add($"{button} shows no result");
                 paid.UnionWith(till.Payments);
             }
 
         Assert.Empty(faults);
         Assert.True(paid.Count >= 10, $"Only {string.Join(", ", paid)} was paid for.");
     }
+
+    private static bool HasResult(string path) => path.StartsWith("/lobby/draw") || path == "/shop/buyProduct";
 
     private static int Mastery => ClientDataStore.Instance.GetMasteryCategoryAll((MasteryCategory)1)[0].Id;
 
@@ -78,16 +83,17 @@ public sealed class ManyEntersTests : LobbyVisit
         Windows.CloseAllWindow();
         Do(screen);
         if (Windows.Top is not { isBaseWindow: false } window) return null;
-        var next = window.Object.GetComponentsInChildren<Button>()
+        var (name, button) = window.Object.GetComponentsInChildren<Button>()
             .Where(button => button.IsInteractable && !window.closeBtns.Contains(button))
-            .GroupBy(static button => button.Object.Name).SelectMany(static same => same.Take(MostAlike).Index(), (same, one) => (Name: $"{same.Key} {one.Index}", one.Item))
+            .GroupBy(static button => button.Object.Name)
+            .SelectMany(static same => same.Take(MostAlike).Select((button, at) => (Name: $"{same.Key} {at}", Button: button)))
             .FirstOrDefault(one => clicked.Add(one.Name));
-        if (next.Item is not { } button) return null;
+        if (button == null) return null;
         till.Payments.Clear();
         button.Object.GetComponentInParents<Scroll>()?.Reveal(button.Rect);
         World.Step(0);
         Tap(button);
-        return $"{window.GetType().Name}/{next.Name}";
+        return $"{window.GetType().Name}/{name}";
     }
 
     private void PressEnter(Glances seen)
@@ -100,7 +106,7 @@ public sealed class ManyEntersTests : LobbyVisit
         }
     }
 
-    /// <summary>For how many frames the longest look at each result lasted.</summary>
+    /// <summary>For how many frames each result was open.</summary>
     private sealed class Glances(World world)
     {
         private readonly List<UIWindowBase> windows = world.Scenes.FindComponents<UIWindowBase>(includeHidden: true)
