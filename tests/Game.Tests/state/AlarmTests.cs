@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;
 
@@ -29,6 +30,14 @@ public class AlarmTests : StoreTests
         {
             "total war", () => Store.SetPvPStatus([new() { pvpType = 1 }, new() { pvpType = 2, entranceCount = 1 }]),
             [ContentsAlarmType.PvPEntrance, ContentsAlarmType.PvPEntranceTotalWar]
+        },
+        { "stall", () => Store.contentsAlarm.isEventShop = true, [ContentsAlarmType.EventShop] },
+        {
+            "stall that was visited today", () =>
+            {
+                Store.contentsAlarm.isEventShop = true;
+                ClientLocalDataStore.Instance.LastEventShopDay = CodeHelper.GetServerTime().Date;
+            }, []
         },
         { "raid", () => Store.contentsAlarm.isGuildRaid = true, [ContentsAlarmType.Guild, ContentsAlarmType.GuildRaid] },
         { "stage", () => Store.SetBattleScenes([new() { sceneId = 1, clearedRound = 5 }]), [ContentsAlarmType.Battle, ContentsAlarmType.Stage] },

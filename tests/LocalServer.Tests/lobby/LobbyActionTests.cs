@@ -115,6 +115,22 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
+    public void The_server_talks_in_the_language_that_the_player_has_changed_to()
+    {
+        Enter();
+        var before = Greetings();
+        Do(it => it.OnClick_ChangeLanguage(SystemLanguage.Korean));
+        Enter();
+        Assert.Empty(Greetings().Intersect(before));
+
+        List<string> Greetings()
+        {
+            Do(it => it.OnClick_GuildBtn());
+            return Store.recommendGuilds.ConvertAll(guild => guild.greeting);
+        }
+    }
+
+    [Fact]
     public void Nobody_is_led_to_a_web_page_unasked()
     {
         ServerAddresses.Content += "/nothing";

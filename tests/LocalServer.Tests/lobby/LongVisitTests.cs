@@ -32,6 +32,7 @@ public sealed partial class LongVisitTests : LobbyVisit
         (typeof(UISeasonPassWindow), static it => it.OnClick_OpenSeasonPassWindow()),
         (typeof(UIShopWindow), static it => it.OnClick_ShopBtn(ShopDisplayCategory.Goods)),
         (typeof(UISummonWindow), static it => it.OnClick_SummonWindowBtn()),
+        (typeof(UIFriendWindow), static it => it.OnClick_OpenFriendWindow()),
     ];
 
     /// <summary>Both sides live by one clock.</summary>

@@ -40,6 +40,15 @@ public class GearWindowTests : ScreenTests
     }
 
     [Fact]
+    public void A_weapon_that_is_still_closed_says_when_it_opens()
+    {
+        Store.characters[0].grade = 4;
+        Assert.Equal("Opens at grade 5", Open<UICharacterInfoWindow>(one => one.selectedCharacterId = Otto).exclusiveWeaponStatText.Text);
+        Open<UIExclusiveWeaponWindow>(one => one.selectedCharacterId = Otto).enhanceBtn.Submit();
+        Assert.Equal("OnShowToastMessage(Opens at grade 5)", heard.Last(wish => !wish.StartsWith("PlaySound")));
+    }
+
+    [Fact]
     public void Runes_go_into_the_selected_socket_also_out_of_other_weapons()
     {
         Store.exclusiveWeapons = [new() { characterId = Otto, enhanceLevel = 4 }];

@@ -148,7 +148,9 @@ public class HeroWindowTests : ScreenTests
         Store.MyHeroScore = new() { score = 2 };
         var window = Open<UICharacterScoreWindow>(one => one.characterId = Otto);
         var stars = window.starGrid.GetComponentsInChildren<UICharacterStarSlot>();
+        Assert.False(window.rateBtn.IsInteractable);
         stars[3].OnClick_Star();
+        Assert.True(window.rateBtn.IsInteractable);
         window.OnClick_SetScore();
         window.OnClick_Sort();
         window.OnClick_SetScore();

@@ -90,8 +90,8 @@ public sealed partial class UICharacterInfoWindow
         var row = rows.Find(one => one.Level == level);
         var canOpen = hero.grade >= dataStore.ExclusiveWeaponOpenGrade;
         exclusiveWeaponStatText.Object.IsActive = row != null || !canOpen;
-        exclusiveWeaponStatText.Text = row == null
-            ? string.Format(GetText("Not_Open_Status_Dice"), dataStore.ExclusiveWeaponOpenGrade)
+        exclusiveWeaponStatText.Text = !canOpen ? string.Format(GetText("Not_Open_Status_Dice"), dataStore.ExclusiveWeaponOpenGrade)
+            : row == null ? ""
             : CodeHelper.GetStatusText(row.EStatusType, row.EChangeStatusType, row.StatusValue, WeaponStatColor);
         exclusiveWeaponBtn.SetEnable(canOpen);
         exclusiveWeaponIcon.SetGrayScale(!canOpen);

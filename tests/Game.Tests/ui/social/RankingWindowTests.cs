@@ -1,0 +1,25 @@
+using Engine.UI;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.UI;
+
+public class RankingWindowTests : ScreenTests
+{
+    [Fact]
+    public void A_ranking_opens_at_the_player_and_stays_where_it_was_left()
+    {
+        Store.account = new() { id = 30 };
+        Store.battlePowerRankings = [.. Enumerable.Range(1, 50).Select(id => new Server.Data.ServerBattlePowerRanking { accountId = id, ranking = id })];
+        var window = Make<UIRankingWindow>($"Window/{nameof(UIRankingWindow)}");
+        window.SetDataStore(DataStore, Wishes.Of<IUILobbyEventHandler>().Handler);
+        window.OpenWindow();
+        var list = window.scroller.GetComponent<RecyclingList>()!;
+        Assert.Contains("Cell 29", list.ShownViews.Select(row => row.Name));
+
+        list.JumpTo(10);
+        var place = list.ScrollPosition;
+        window.Refresh();
+        Assert.Equal(place, list.ScrollPosition);
+    }
+}
