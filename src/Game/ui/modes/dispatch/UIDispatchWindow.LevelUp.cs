@@ -33,6 +33,6 @@ public sealed partial class UIDispatchWindow
         var isHighEnough = dataStore.GetAccountLevel() >= next.AccountLevel;
         costText.Text = CodeHelper.GetPriceText(next.CostGold, dataStore.GetAccount().gold);
         levelUpBtn.SetEnable(canPay && isHighEnough);
-        levelUpDescText.Text = isHighEnough ? "" : string.Format(GetText("DispatchExpandDesc"), next.AccountLevel);
+        levelUpDescText.Text = isHighEnough ? GetText("DispatchExpandNowDesc") : string.Format(GetText("DispatchExpandDesc"), next.AccountLevel);
     }
 }
