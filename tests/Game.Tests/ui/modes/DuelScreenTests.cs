@@ -79,7 +79,7 @@ public class DuelScreenTests : ModeScreenTests
         var window = Canvas.AddComponent<Table>(it => it.grid = Canvas);
         window.SetDataStore(DataStore, Wishes.Of<Karvex.UI.IUILobbyEventHandler>().Handler);
         window.Show([Row(3, 0), Row(10, 0), Row(0, 10), Row(0, 30)]);
-        Assert.Equal(["Place 3", "Places 4 to 10", "Best 10%", "Best 10 to 30%"],
+        Assert.Equal(["Place 3", "Places 4 to 10", "Top 10%", "Top 10 to 30%"],
             CellsOf<UIBattleGroundRewardInfoSlot>(window).Select(row => row.rankText.Text));
     }
 

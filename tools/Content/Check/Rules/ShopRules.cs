@@ -16,7 +16,7 @@ internal static class ShopRules
                 checker.Report.Error(row, "Id", "a box that ShopData sells");
         }),
         new TableRules<ClientShopClearChapterReward>("ShopClearChapterReward").Key("WorldDifficulty/SceneId").Row("BattleScene", "SceneId").Reward(),
-        new TableRules<ClientRandomBoxRate>("RandomBoxRate").Key("Type/Id/RuneGrade/AccessoryGrade").Sum("Rate", 10000, "Type/Id"),
+        new TableRules<ClientRandomBoxRate>("RandomBoxRate").Key("Type/Id/RuneGrade/AccessoryGrade").Positive("Rate").Sum("Rate", 10000, "Type/Id"),
         new TableRules<ClientDrawCountRate>("DrawCountRate").Key("DrawType/Count").Sum("Rate", 10000, "DrawType").Rule((row, checker) =>
         {
             var info = checker["DrawInfo"].Find("Category", row["DrawType"]);

@@ -46,8 +46,14 @@ public static partial class UIHelper
             select "\n" + GetAccessoryOptionValueText(option, optionData) + color);
 
     /// <summary>Keeps a field within its limit, which counts letters of most scripts double.</summary>
-    public static void TrimStringWithLengthOfByte(TextField inputField) =>
-        inputField.OnValueChanged.Add(text => inputField.Text = CodeHelper.TrimStringWithLengthOfByte(text, inputField.CharacterLimit));
+    /// <param name="tell">Shows the player why letters are missing: a name can rarely be changed.</param>
+    public static void TrimStringWithLengthOfByte(TextField inputField, Action<string> tell) => inputField.OnValueChanged.Add(text =>
+    {
+        var fitting = CodeHelper.TrimStringWithLengthOfByte(text, inputField.CharacterLimit);
+        if (fitting.Length == text.Length) return;
+        inputField.Text = fitting;
+        tell(string.Format(GetText("InputTooLong"), inputField.CharacterLimit, inputField.CharacterLimit / 2));
+    });
 
     private static string WithRange(string value, CharacterStatusType stat, ChangeStatusType change, float least, float most) =>
         $"{value} [{CodeHelper.GetStatusValueText(stat, change, least, "")} ~ {CodeHelper.GetStatusValueText(stat, change, most, "")}]";

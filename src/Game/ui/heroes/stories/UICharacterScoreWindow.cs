@@ -37,7 +37,7 @@ public sealed class UICharacterScoreWindow : UILobbyWindowBase
     /// <summary>Chosen, but not given yet.</summary>
     private int myClickStarPosition;
 
-    protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputFieldName);
+    protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputFieldName, text => eventHandler.OnShowToastMessage(text));
 
     public override void OpenWindow()
     {

@@ -8,7 +8,7 @@ public sealed class UIChangeNicknameWindow : UILobbyWindowBase
     public TextField inputField = null!;
     public Label costText = null!;
 
-    protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField);
+    protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField, text => eventHandler.OnShowToastMessage(text));
 
     public override void OpenWindow()
     {

@@ -25,7 +25,7 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
 
     private bool IsSearch => selectedDisplayCategory == FriendDisplayCategory.FindFriend;
 
-    protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField);
+    protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField, text => eventHandler.OnShowToastMessage(text));
 
     /// <summary>Always with the list of friends, which is asked for anew.</summary>
     public override void OpenWindow()

@@ -18,8 +18,8 @@ public sealed class UIGuildConfigWindow : UILobbyWindowBase
 
     protected override void OnCreate()
     {
-        UIHelper.TrimStringWithLengthOfByte(nameInput);
-        UIHelper.TrimStringWithLengthOfByte(greetingInput);
+        UIHelper.TrimStringWithLengthOfByte(nameInput, text => eventHandler.OnShowToastMessage(text));
+        UIHelper.TrimStringWithLengthOfByte(greetingInput, text => eventHandler.OnShowToastMessage(text));
     }
 
     public override void OpenWindow()

@@ -8,7 +8,10 @@ public sealed class UISetNicknameWindow : UICommonWindowBase
 {
     public TextField inputField = null!;
 
-    protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField);
+    /// <summary>The title has no toasts.</summary>
+    public Label warningText = null!;
+
+    protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField, text => warningText.Text = text);
 
     /// <summary>There is no account before it has a name.</summary>
     public override void OnBackKey() { }

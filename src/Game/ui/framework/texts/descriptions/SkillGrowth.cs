@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>What a promotion makes of a hero's skill: the numbers of its description that change, such as "165 → 184.8%".</summary>
+/// <summary>What a promotion makes of a hero's skill: the numbers of its description that change, such as "165 → 184.8%". A line never ends inside them.</summary>
 internal static class SkillGrowth
 {
     public static string? Tell(ClientCharacterGradeAbility promotion, IUICommonDataStore dataStore)
@@ -15,7 +15,7 @@ internal static class SkillGrowth
         // Both texts have the same numbers at the same places.
         var changes = NumbersAt(last).Zip(NumbersAt(promotion.SkillLevel))
             .Where(static pair => pair.First.Value != pair.Second.Value)
-            .Select(static pair => $"{pair.First.Groups["number"]} → {pair.Second.Value}")
+            .Select(static pair => $"{pair.First.Groups["number"]}\u00A0→\u00A0{pair.Second.Value}")
             .Distinct().ToList();
         return changes.Count == 0 ? null : string.Join(", ", changes);
 

@@ -17,5 +17,5 @@ public sealed class UIChangePresetNameWindow : UILobbyWindowBase
     /// <summary>With what an input method has not finished yet: the player sees it as part of the name.</summary>
     public void OnClick_Submit() => eventHandler.OnChangePresetName(presetId, CodeHelper.TrimZWSP(inputField.DisplayedText));
 
-    protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField);
+    protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField, text => eventHandler.OnShowToastMessage(text));
 }

@@ -19,9 +19,9 @@ public sealed partial class UIGuildJoinWindow : UILobbyWindowBase
 
     protected override void OnCreate()
     {
-        UIHelper.TrimStringWithLengthOfByte(searchInput);
-        UIHelper.TrimStringWithLengthOfByte(nameInput);
-        UIHelper.TrimStringWithLengthOfByte(greetingInput);
+        UIHelper.TrimStringWithLengthOfByte(searchInput, text => eventHandler.OnShowToastMessage(text));
+        UIHelper.TrimStringWithLengthOfByte(nameInput, text => eventHandler.OnShowToastMessage(text));
+        UIHelper.TrimStringWithLengthOfByte(greetingInput, text => eventHandler.OnShowToastMessage(text));
     }
 
     public override void Refresh()
