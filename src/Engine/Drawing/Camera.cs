@@ -29,7 +29,7 @@ public sealed class Camera : Component
 
     private float PixelsPerUnit => Screen.Height / (2 * OrthographicSize);
 
-    /// <summary>From world points to screen pixels.</summary>
+    /// <summary>Leads from world points to screen pixels.</summary>
     public Matrix3x2 View =>
         Matrix3x2.CreateTranslation(-Object.Position.X, -Object.Position.Y)
         * Matrix3x2.CreateRotation(-Object.Rotation * (MathF.PI / 180))

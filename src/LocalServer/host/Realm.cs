@@ -50,7 +50,7 @@ internal sealed class Realm : IDisposable
     /// <summary>For the talk, which the player must no longer hear.</summary>
     public Action<int> LeftGuild { get; set; } = static _ => { };
 
-    /// <summary>Beside the requests of other players.</summary>
+    /// <summary>Runs beside the requests of other players.</summary>
     public T Run<T>(Func<Player> find, Func<Player, T> work)
     {
         order.EnterReadLock();

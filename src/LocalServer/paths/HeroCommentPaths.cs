@@ -38,7 +38,7 @@ internal static class HeroCommentPaths
         };
     }
 
-    /// <summary>Once a day.</summary>
+    /// <summary>A player can score a hero once a day.</summary>
     private static SetHeroScoreResponse SetScore(Call call, SetHeroScoreRequest request)
     {
         Refusal.Unless(call.Data.GetCharacterData(request.characterId) != null && request.score is >= 1 and <= BestScore);

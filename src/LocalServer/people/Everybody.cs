@@ -21,7 +21,7 @@ internal static class Everybody
         call.Realm.Players.FindByName(name) != null
         || call.Realm.ComputerPlayers.All.Exists(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>By a part of the name.</summary>
+    /// <summary>Finds people by a part of their name.</summary>
     public static IEnumerable<Person> Named(Call call, string name) =>
         All(call).Where(one => one.Name.Contains(name, StringComparison.OrdinalIgnoreCase));
 }

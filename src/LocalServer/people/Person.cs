@@ -27,7 +27,7 @@ internal sealed class Person
     /// <summary>Modes for which a formation is saved.</summary>
     public required IReadOnlyCollection<int> SavedModes { get; init; }
 
-    /// <summary>Only for requests that run alone.</summary>
+    /// <summary>Only requests that run alone may ask.</summary>
     public static Person Of(Player player) => Of(player.MakeCard(), () => player);
 
     public static Person Of(PlayerCard card, PlayerRegister players) => Of(card, () => players.Find(card.id)!);

@@ -30,7 +30,7 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
         }
     }
 
-    /// <summary>For those who change nothing.</summary>
+    /// <summary>The same for callers who change nothing: it is not compared afterwards.</summary>
     public T Seen
     {
         get

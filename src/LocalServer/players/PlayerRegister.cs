@@ -26,7 +26,7 @@ internal sealed class PlayerRegister
         ReadAll();
     }
 
-    /// <summary>Of accounts.</summary>
+    /// <summary>The number of accounts.</summary>
     public int Count => names.Count;
 
     /// <summary>Everybody with an account.</summary>

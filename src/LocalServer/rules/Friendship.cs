@@ -55,7 +55,7 @@ internal static class Friendship
         }
     }
 
-    /// <summary>Once a day to each friend.</summary>
+    /// <summary>A player can send points to each friend once a day.</summary>
     public static bool CanSend(Call call, Contacts.Friend friend) => CodeHelper.IsEarlierDay(friend.sentPoints, call.Now);
 
     public static void Send(Call call, Contacts.Friend friend)

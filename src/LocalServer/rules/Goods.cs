@@ -11,7 +11,7 @@ internal sealed partial class Goods(Call call)
     private readonly ChangeHavingResult ordinary = new() { reason = (int)ChangeHavingReasonType.Normal };
     private readonly List<ChangeHavingResult> results = [];
 
-    /// <summary>Where the next goods are written down.</summary>
+    /// <summary>The next goods are written down here.</summary>
     private ChangeHavingResult? current;
 
     private Player Player => call.Player;

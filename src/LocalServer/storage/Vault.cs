@@ -62,7 +62,7 @@ internal sealed class Vault : IDisposable
         }
     }
 
-    /// <summary>That part of every owner's state.</summary>
+    /// <summary>Reads that part of every owner's state.</summary>
     public List<(int Owner, byte[] Text)> ReadAll(string name)
     {
         lock (connection)
@@ -77,7 +77,7 @@ internal sealed class Vault : IDisposable
         }
     }
 
-    /// <summary>After the last changes are saved.</summary>
+    /// <summary>Closes the file after the last changes are saved.</summary>
     public void Dispose()
     {
         lock (gate) isClosing = true;

@@ -14,7 +14,7 @@ public sealed class ClickEvent : ITemplateEvent
 
     public void Add(Action handler) => added = [.. added, handler];
 
-    /// <summary>Those that code has added.</summary>
+    /// <summary>Removes the listeners that code has added.</summary>
     public void RemoveAdded() => added = [];
 
     public void RemoveAll() => (bound, added) = ([], []);

@@ -118,7 +118,7 @@ public sealed partial class Scroll : Widget, IStep
 
     private Vector2 ToOwn(RectNode part, Vector2 corner) => Object.ToLocal(Vector2.Transform(corner, part.Object.ToWorld));
 
-    /// <summary>Without gliding on.</summary>
+    /// <summary>Stands still there, without gliding on.</summary>
     internal void StandAt(Vector2 to)
     {
         speed = Vector2.Zero;

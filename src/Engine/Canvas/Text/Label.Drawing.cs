@@ -13,7 +13,7 @@ public partial class Label
     /// <summary>Often enough for a word to find room in the line before.</summary>
     private const float LittleLess = 0.94f;
 
-    /// <summary>Of setting a text smaller.</summary>
+    /// <summary>How often a text is set smaller at most.</summary>
     private const int MostTries = 12;
 
     private readonly TextLayout layout = new();

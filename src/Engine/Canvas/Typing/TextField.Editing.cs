@@ -97,7 +97,7 @@ public sealed partial class TextField
         if (Input.Composition.Length > 0) Insert(Input.TakeComposition());
     }
 
-    /// <summary>In place of what is selected.</summary>
+    /// <summary>Replaces what is selected.</summary>
     private void Insert(string added)
     {
         added = string.Concat(added.Where(sign => !char.IsControl(sign) || sign == '\n'));

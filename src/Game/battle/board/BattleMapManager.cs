@@ -18,7 +18,7 @@ public sealed partial class BattleMapManager : Singleton<BattleMapManager>
     /// <summary>The battle's projectiles live below this object.</summary>
     public SceneObject? ProjectileParent { get; set; }
 
-    /// <summary>Once, when the battle scene starts.</summary>
+    /// <summary>Called once, when the battle scene starts.</summary>
     public void Init() => ClientLocalDataStore.Instance.RefreshFrameTarget();
 
     public void SetSceneType(SceneType sceneType) => SceneType = sceneType;

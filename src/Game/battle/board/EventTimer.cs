@@ -32,7 +32,7 @@ public sealed class EventTimer
 
     public bool IsExpired { get; set; }
 
-    /// <summary>For the owner's own use.</summary>
+    /// <summary>The timer does not read it: it is for the owner's own use.</summary>
     public string Name { get; set; } = "";
 
     /// <summary>Seconds of one run; 0 never times out.</summary>

@@ -67,7 +67,7 @@ public static class SceneTypeExtension
     public static bool IsSaveBattleType(this SceneType type) =>
         type is Stage or EventBossDungeon or EventHeroDungeon or AlchemistDungeon;
 
-    /// <summary>Only a victory takes the entry.</summary>
+    /// <summary>Tells whether only a victory takes the entry.</summary>
     public static bool IsPaidByVictory(this SceneType type) => type is DailyDungeon or InfiniteTower or TrialDungeon or EventScarecrowDungeon;
 
     public static bool IsUseLight(this SceneType type) => type is Stage or Tutorial;

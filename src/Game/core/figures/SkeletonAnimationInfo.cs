@@ -41,7 +41,7 @@ public sealed class SkeletonAnimationInfo
         foreach (var one in All) one.Object.IsActive = enabled;
     }
 
-    /// <summary>Off holds the pose.</summary>
+    /// <summary>Switched off, the figure holds its pose.</summary>
     public void EnableSkeletonAnimation(bool enabled)
     {
         foreach (var one in All) one.Enabled = enabled;
@@ -98,7 +98,7 @@ public sealed class SkeletonAnimationInfo
         }
     }
 
-    /// <summary>Of its feet, within the unit.</summary>
+    /// <summary>Places its feet within the unit.</summary>
     public void SetPosition(Vector3 position)
     {
         foreach (var one in All) one.Object.LocalPosition = position;

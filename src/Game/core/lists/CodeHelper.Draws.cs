@@ -30,7 +30,7 @@ public static partial class CodeHelper
     public static List<T> GetEnumList<T>(List<T>? removeEnums = null) where T : struct, Enum =>
         [.. Enum.GetValues<T>().Where(member => removeEnums?.Contains(member) != true)];
 
-    /// <summary>After the last member comes the first.</summary>
+    /// <summary>Begins again with the first member after the last.</summary>
     public static T GetNextEnum<T>(T currentEnum) where T : struct, Enum
     {
         var members = GetEnumList<T>();

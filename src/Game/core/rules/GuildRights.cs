@@ -8,6 +8,6 @@ public static class GuildRights
     /// <summary>Who has joined helps from the next day on, at the greeting as in the raids.</summary>
     public static bool TakesPart(ServerGuildMember member, DateTime utcNow) => CodeHelper.IsEarlierDay(member.regTime, utcNow);
 
-    /// <summary>Once a day.</summary>
+    /// <summary>Members can greet once a day.</summary>
     public static bool HasGreeted(ServerGuildMember member, DateTime utcNow) => !CodeHelper.IsEarlierDay(member.attendanceTime, utcNow);
 }

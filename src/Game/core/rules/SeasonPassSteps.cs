@@ -7,7 +7,7 @@ namespace Karvex.Misc;
 /// <summary>The steps of a season pass on its free and its paid track, and what points beyond the last one are worth.</summary>
 public sealed class SeasonPassSteps
 {
-    /// <summary>For each exchange of surplus points.</summary>
+    /// <summary>The gold for each exchange of surplus points.</summary>
     public const int GoldForSurplus = 5000;
 
     private readonly ClientDataStore data;

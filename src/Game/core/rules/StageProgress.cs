@@ -8,7 +8,7 @@ namespace Karvex.Misc;
 /// <param name="records">One for each stage, difficulty and mode.</param>
 public sealed class StageProgress(ClientDataStore data, List<ServerBattleScene> records)
 {
-    /// <summary>To the last round.</summary>
+    /// <summary>Whether the stage has been won to the last round.</summary>
     public bool IsCleared(StageBattleMode mode, int sceneId, WorldDifficulty difficulty) =>
         records.Exists(one => (one.mode, one.sceneId, one.worldDifficulty) == ((int)mode, sceneId, (int)difficulty) && IsCleared(one));
 

@@ -61,7 +61,7 @@ public sealed partial class ClientLocalDataStore
 
     public string GetBattleFeats() => Setting.Store.GetText(BattleFeatsKey);
 
-    /// <summary>At once: a victory depends on it.</summary>
+    /// <summary>Writes to the disk at once: a victory depends on it.</summary>
     public void SaveBattleReport(string report)
     {
         Setting.Store.Set(BattleReportKey, report);

@@ -14,7 +14,7 @@ public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStor
         if (isBattleSpeedUp.Value && BattleSpeedUpStep == 0) battleSpeedUpStep.ChangeInMemory(1);
     }
 
-    /// <summary>For a new account and at logout.</summary>
+    /// <summary>Called for a new account and at logout.</summary>
     public void Reset()
     {
         LastSelectedPresetId = 1;

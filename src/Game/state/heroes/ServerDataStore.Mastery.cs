@@ -24,7 +24,7 @@ public sealed partial class ServerDataStore
     public int GetUsedMasteryPoint(int presetId, MasteryCategory category, bool isOther) =>
         SumLevels((isOther ? otherFormation.mastery : masteryData).Where(one => one.presetId == presetId), category);
 
-    /// <summary>Of a formation saved for a mode.</summary>
+    /// <summary>Counts the points used in a formation that is saved for a mode.</summary>
     public int GetUsedPvPMasteryPoint(int savedFormationBattleMode, MasteryCategory category, bool isOther) =>
         SumLevels(Saved(isOther).savedFormationMastery.Where(one => one.battleMode == savedFormationBattleMode), category);
 

@@ -37,7 +37,7 @@ public sealed partial class ServerDataStore
 
     public bool HasNoticeMessages => noticeMessageDic.Count > 0;
 
-    /// <summary>By their end, the earliest first.</summary>
+    /// <summary>Sorted by their end, the earliest first.</summary>
     public List<ServerNoticeMessageData> GetNoticeMessageAll() => [.. noticeMessageDic.Values.OrderBy(notice => notice.endDate)];
 
     public void RemoveNoticeMessages(List<long> endDates) => endDates.ForEach(end => noticeMessageDic.Remove(end));

@@ -19,7 +19,7 @@ public sealed class UnseenSummon
     public static void Keep(List<ServerDrawnCharacter> heroes, List<ServerDrawnPet> pets) =>
         Device.UnseenSummon = GeneralJson.Write(new UnseenSummon { accountId = State.account.id, heroes = heroes, pets = pets });
 
-    /// <summary>Only that of the signed-in player.</summary>
+    /// <summary>Finds only a summon of the signed-in player.</summary>
     public static UnseenSummon? Find() =>
         GeneralJson.ReadIfSound<UnseenSummon>(Device.UnseenSummon) is { heroes: not null, pets: not null } summon
             && summon.accountId == State.account.id

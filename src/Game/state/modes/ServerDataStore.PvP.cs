@@ -51,7 +51,7 @@ public sealed partial class ServerDataStore
 
     public void SetPvPRecentRecord(List<ServerPvPRecentRecord> records) => pvpRecentRecords = records;
 
-    /// <summary>Of last season.</summary>
+    /// <summary>The rank at the end of last season.</summary>
     public int GetMyPrevPvpRank(PvPType type) => prevPvPStatuses.Find(status => status.pvpType == (int)type)?.rank ?? NoRank;
 
     public void SetPrevPvPStatus(List<ServerPrevPvPStatus> statuses) => prevPvPStatuses = statuses;

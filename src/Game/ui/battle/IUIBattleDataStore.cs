@@ -25,7 +25,7 @@ public interface IUIBattleDataStore
     /// <param name="index">Of the place on the bench.</param>
     BattleCharacterData? GetBattleWaitingCharacters(int index);
 
-    /// <summary>On the ground, without fixed units.</summary>
+    /// <summary>Counts the heroes on the ground, without fixed units.</summary>
     int GetBattleCharacterCount();
     int GetBattleCapacity();
     int GetBattleExpandSquadCost();

@@ -5,7 +5,7 @@ public interface State<T>
 {
     void Enter(T agent);
 
-    /// <summary>Once per step of the battle.</summary>
+    /// <summary>Called once per step of the battle.</summary>
     void Execute(T agent);
 
     void Exit(T agent);

@@ -43,7 +43,7 @@ public sealed partial class BattleMapManager
         GridNode? center, AttackRangeType rangeType, int range, TargetTeamType targetTeamType, TeamType teamType) =>
         GetTargetTeamPlayers(GetNodePlayersInRange(center, rangeType, range), targetTeamType, teamType);
 
-    /// <summary>Only those who already stand there.</summary>
+    /// <summary>Finds only those who already stand there.</summary>
     public List<BattlePlayer> GetNodeSameTeamPlayersInRange(GridNode? center, TeamType teamType, AttackRangeType rangeType, int range)
     {
         var found = new List<BattlePlayer>();

@@ -39,7 +39,7 @@ public sealed partial class BattleMapManager
             if (unit.ContainSynergy(synergyType)) unit.RemoveAttachedProjectiles();
     }
 
-    /// <summary>Also those of the bench.</summary>
+    /// <summary>Removes also those of units on the bench.</summary>
     public void RemovePlayerProjectilesSynergyType(TeamType teamType, SynergyType synergyType)
     {
         foreach (var unit in GetGroundAndBench())

@@ -36,7 +36,7 @@ public sealed partial class BattleMapManager
         nodeBattleInfoList.FindLast(cell => cell.CanMove()
             && GetNodeTeamPlayersInRange(cell.node, AttackRangeType.Square, range, TargetTeamType.Enemy, unit.TeamType).Count == 0);
 
-    /// <summary>At the far end of the owner's row.</summary>
+    /// <summary>Finds a cell at the far end of the owner's row.</summary>
     public NodeBattleInfo? GetTeleportRearNode(BattlePlayer owner)
     {
         var row = GetClosestNode(owner.GetPosition())?.Z;

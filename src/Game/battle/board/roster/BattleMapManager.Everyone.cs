@@ -53,7 +53,7 @@ public sealed partial class BattleMapManager
         RemoveAllPlayers(TeamType.Red);
     }
 
-    /// <summary>On the ground, else on the bench.</summary>
+    /// <summary>Looks on the ground, then on the bench.</summary>
     public void ForceDeathCharacter(int unitId) => GetPlayer(unitId)?.ForceDeath();
 
     public void ResetPlayersRoundProperties()

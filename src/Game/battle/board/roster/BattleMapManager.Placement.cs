@@ -22,7 +22,7 @@ public sealed partial class BattleMapManager
         if (GetCharacterSpawnPosXZ(cell) is { } unit) unit.Object.IsActive = isEnabled;
     }
 
-    /// <summary>With its HP bar.</summary>
+    /// <summary>Shows or hides the unit with its HP bar.</summary>
     public void EnableCharacterSpawnPosXZ(GridPos cell, bool isEnabled)
     {
         EnableCharacter(cell, isEnabled);

@@ -26,7 +26,7 @@ public sealed partial class BattleMapManager
 
     public void RemovePlayer(BattlePlayer? unit) => Remove(unit, battlePlayers);
 
-    /// <summary>From the ground and from the bench.</summary>
+    /// <summary>Removes the unit from the ground or from the bench.</summary>
     public void RemovePlayer(int unitId)
     {
         var (onGround, onBench) = (GetBattlePlayer(unitId), GetWaitPlayer(unitId));
@@ -36,7 +36,7 @@ public sealed partial class BattleMapManager
 
     public BattlePlayer? GetBattlePlayer(int unitId) => battlePlayers.Find(unit => unit.Id == unitId);
 
-    /// <summary>On the ground, else on the bench.</summary>
+    /// <summary>Looks on the ground, then on the bench.</summary>
     public BattlePlayer? GetPlayer(int unitId) => GetBattlePlayer(unitId) ?? GetWaitPlayer(unitId);
 
     public List<BattlePlayer> GetPlayers(List<int> characterIds) =>

@@ -89,7 +89,7 @@ public sealed partial class BattleMapManager
         RemoveAllPlayers(TeamType.Red);
     }
 
-    /// <summary>At the end of the battle scene.</summary>
+    /// <summary>Called at the end of the battle scene.</summary>
     public void Reset()
     {
         DropInvalidPlayers();

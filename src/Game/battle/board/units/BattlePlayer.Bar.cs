@@ -34,7 +34,7 @@ public sealed partial class BattlePlayer
         hpBar.ForceUpdatePosition();
     }
 
-    /// <summary>With its bar.</summary>
+    /// <summary>Shows or hides the unit with its bar.</summary>
     public void SetVisible(bool enabled)
     {
         Object.IsActive = enabled;

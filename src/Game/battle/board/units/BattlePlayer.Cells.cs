@@ -53,14 +53,14 @@ public sealed partial class BattlePlayer
         TakeFreeCell();
     }
 
-    /// <summary>With its bar.</summary>
+    /// <summary>Moves the unit with its bar.</summary>
     public void ForceChangePos(Vector3 position)
     {
         Object.Position = position;
         hpBar.OrNone()?.ForceUpdatePosition();
     }
 
-    /// <summary>That many cells away from its own.</summary>
+    /// <summary>Finds the place that many cells away from its own.</summary>
     public Vector3 GetChargePosition(Vector3 direction, int nodeCount) =>
         Grid is { } grid ? GetLastSegmentNodePosition() + direction * (grid.NodeSize * nodeCount) : Vector3.Zero;
 

@@ -11,7 +11,7 @@ namespace Karvex.Battle;
 /// <summary>How it looks and moves.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Until it moves for the first time.</summary>
+    /// <summary>Holds until the unit moves for the first time.</summary>
     private const int FirstSortOrder = 100;
 
     /// <summary>Of the table: heroes have 1.6, bosses at least 2.9.</summary>

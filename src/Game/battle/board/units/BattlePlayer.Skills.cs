@@ -15,7 +15,7 @@ public sealed partial class BattlePlayer
     /// <summary>The skill that its skill states play and cast; the last one when it casts none.</summary>
     public Skill? CastingSkill => skillController.CastingSkill;
 
-    /// <summary>By itself, to itself.</summary>
+    /// <summary>The unit applies the effects to itself.</summary>
     public void ApplyStatusEffect(List<int> statusEffectIds) => ApplyStatusEffect(this, 0, statusEffectIds);
 
     public void ApplyStatusEffect(BattlePlayer? caster, int skillId, List<int> statusEffectIds) =>
@@ -26,7 +26,7 @@ public sealed partial class BattlePlayer
 
     public void ApplyStatusEffect(List<ApplyStatusEffectInfo> infos) => statusEffectController.ApplyEffect(infos);
 
-    /// <summary>To all of its team around it.</summary>
+    /// <summary>Applies the effects to all of its team around it.</summary>
     public void ApplyEffectRange(BattlePlayer? caster, int skillId, List<int> statusEffectIds, AttackRangeType rangeType, int range)
     {
         foreach (var unit in BattleMapManager.Instance.GetNodeSameTeamPlayersInRange(GetLastSegmentNode(), TeamType, rangeType, range))

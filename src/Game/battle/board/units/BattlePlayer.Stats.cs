@@ -23,7 +23,7 @@ public sealed partial class BattlePlayer
 
     public float GetActualStatusValue(CharacterStatusType statusType) => status.GetActualStatusValue(statusType);
 
-    /// <summary>Without buffs.</summary>
+    /// <summary>Leaves buffs out.</summary>
     public float GetStatusValue(CharacterStatusType statusType) => status.GetStatusValue(statusType);
 
     public float GetAttackPower() => GetActualStatusValue(CharacterStatusType.PhysicalAttackPower);

@@ -64,7 +64,7 @@ public sealed partial class BattlePlayer
 
     public bool CanTarget() => !IsStealth();
 
-    /// <summary>Only while it attacks or casts.</summary>
+    /// <summary>Gives a target only while the unit attacks or casts.</summary>
     public BattlePlayer? GetAttackTarget() => GetCurrentState() is AttackTargetState or SkillCastState ? attackTarget.OrNone() : null;
 
     /// <summary>It attacks nobody else while that one lives.</summary>

@@ -29,7 +29,7 @@ public sealed partial class BattlePlayer : Component, IStep
 
     public PlayerState PlayerState { get; set; }
 
-    /// <summary>On the bench.</summary>
+    /// <summary>Whether it stands on the bench.</summary>
     public bool IsWaitPlayer { get; set; } = true;
 
     /// <summary>The cell it was placed on.</summary>

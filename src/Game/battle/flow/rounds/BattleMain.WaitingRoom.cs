@@ -72,7 +72,7 @@ public sealed partial class BattleMain
 
     private void ExitCameraTween() => UpdateBattleWaitingWindowGroundSlotPos();
 
-    /// <summary>At once, without a glide.</summary>
+    /// <summary>Moves the view at once, without a glide.</summary>
     private void ForceSetWaitingRoomCamera()
     {
         WaitingWindow?.SetTweenEndPosition();

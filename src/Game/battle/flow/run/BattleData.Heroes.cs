@@ -24,7 +24,7 @@ public sealed partial class BattleData
     /// <summary>The same on the bench, whose slots are counted from its upper end.</summary>
     public BattleCharacterData? FindSeenOnBench(int slot) => GetWaitingRoomCharacter(slot) ?? GetWaitingRoomCharacter(slot + BenchColumns);
 
-    /// <summary>Those that take a place in the squad.</summary>
+    /// <summary>Finds the heroes that take a place in the squad.</summary>
     public List<BattleCharacterData> GetPlayableBattleGroundCharacter() => BattleCharacters.FindAll(IsPlaying);
 
     public int GetBattleFieldCharacterCount() => BattleCharacters.Count(IsPlaying);

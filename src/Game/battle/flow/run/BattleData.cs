@@ -101,7 +101,7 @@ public sealed partial class BattleData
         if (round is >= 1 and <= GameFixedConfig.MAX_STAGE_ROUND) currentRound = round;
     }
 
-    /// <summary>After a lost round.</summary>
+    /// <summary>Called after a lost round.</summary>
     public void FailProcess()
     {
         Failed = true;

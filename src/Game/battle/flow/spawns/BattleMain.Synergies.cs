@@ -93,7 +93,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>For tiers that a sale has ended.</summary>
+    /// <summary>Removes the shots of tiers that a sale has ended.</summary>
     private void RemovePlayerSynergyProjectiles()
     {
         Board.RemoveAllAttachedWaitPlayerProjectiles();

@@ -15,7 +15,7 @@ public sealed class VisualEffectPlayer
         return effect;
     }
 
-    /// <summary>On the chest of the unit.</summary>
+    /// <summary>Plays on the chest of the unit.</summary>
     public VisualEffect? PlayPointFollower(BattlePlayer unit, string? effectName, float angle, bool isForceCreate)
     {
         if (Create(unit, effectName) is not { } effect) return null;
@@ -25,7 +25,7 @@ public sealed class VisualEffectPlayer
         return effect;
     }
 
-    /// <summary>At the feet of the unit.</summary>
+    /// <summary>Plays at the feet of the unit.</summary>
     public VisualEffect? PlayOwner(BattlePlayer unit, string? effectName, float angle, bool isForceCreate)
     {
         if (Create(unit, effectName) is not { } effect) return null;

@@ -54,7 +54,7 @@ public sealed partial class BattleObjectPool
         if (!free.Contains(poolObject.Object)) free.Add(poolObject.Object);
     }
 
-    /// <summary>At the end of a round.</summary>
+    /// <summary>Called at the end of a round.</summary>
     public void ReturnAllObject()
     {
         ForgetDestroyed();

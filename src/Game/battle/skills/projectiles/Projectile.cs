@@ -76,7 +76,7 @@ public partial class Projectile
         if (isRotation) Object.Rotation = direction == Vector3.Zero ? 0 : MathF.Atan2(direction.X, -direction.Y) * (180 / MathF.PI);
     }
 
-    /// <summary>From where it is now.</summary>
+    /// <summary>The second one starts where this one is now.</summary>
     public void FireSecondProjectile()
     {
         if (secondProjectileName.Length == 0) return;

@@ -7,7 +7,7 @@ namespace Karvex.Battle;
 /// <summary>From the start of a cast to its end.</summary>
 public partial class Skill
 {
-    /// <summary>At the start of a round.</summary>
+    /// <summary>Called at the start of a round.</summary>
     public void CastStartSkill()
     {
         if (SkillData.IsStartCastSkill == 1 && CheckSkillCondition(SkillData.GetSkillCastConditions())) ChangeSkillState();

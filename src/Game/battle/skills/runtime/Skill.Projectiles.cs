@@ -27,7 +27,7 @@ public partial class Skill
     public void SetRotationAttachedProjectile(Vector3 direction) =>
         attachedProjectiles.ForEach(static (projectile, to) => projectile.SetRotation(to), direction);
 
-    /// <summary>From the caster's weapon to a unit.</summary>
+    /// <summary>Aims from the caster's weapon at a unit.</summary>
     protected void AimAt(ref ProjectileProperty property, BattlePlayer target, bool isDamageTarget)
     {
         property.firePos = Owner.GetFirePos();

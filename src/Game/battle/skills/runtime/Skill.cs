@@ -49,7 +49,7 @@ public partial class Skill
 
     public void SetSkillLevelData(ClientSkillLevelData? level) => SkillData.ChangeLevelData(level);
 
-    /// <summary>Once it has an owner.</summary>
+    /// <summary>Called once the skill has an owner.</summary>
     public void Start()
     {
         CoolDownTimer.CoolDownTime = SkillData.CoolDownTime;

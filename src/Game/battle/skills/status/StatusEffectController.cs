@@ -11,7 +11,7 @@ public sealed partial class StatusEffectController
     private readonly List<StatusEffect> totalStatusEffects = [];
     private readonly StatusEffectFactory statusEffectFactory = new();
 
-    /// <summary>Once per frame while the unit fights.</summary>
+    /// <summary>Called once per frame while the unit fights.</summary>
     public void Update()
     {
         foreach (var effect in statusEffects)

@@ -71,7 +71,7 @@ public sealed class ClientStatusEffectData
     public bool IsDotDamageType() =>
         realEffectType is StatusEffectType.Poison or StatusEffectType.Burn or StatusEffectType.Bleeding;
 
-    /// <summary>For a unit's own copy of the row.</summary>
+    /// <summary>Makes a unit's own copy of the row.</summary>
     public ClientStatusEffectData Copy() => (ClientStatusEffectData)MemberwiseClone();
 
     /// <summary>Takes over what the level gives; 0 keeps the row's own value. Only for a <see cref="Copy"/>.</summary>

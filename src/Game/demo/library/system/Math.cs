@@ -4,10 +4,10 @@ namespace Brenmoor.System;
 
 public static class Math
 {
-    /// <summary>Of two equal values the second.</summary>
+    /// <summary>Takes the second of two equal values.</summary>
     public static T Max<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) > 0 ? a : b;
 
-    /// <summary>Of two equal values the second.</summary>
+    /// <summary>Takes the second of two equal values.</summary>
     public static T Min<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) < 0 ? a : b;
 
     /// <summary>A point of the curve from p0 (t = 0) to the last point (t = 1), which is pulled by those between. Other t lie

@@ -32,7 +32,7 @@ public sealed class SimpleFader : MBSingleton<SimpleFader>, IStep
     /// <summary>From clear to the colour, in seconds. An exponent below 1 changes fast at the start, above 1 fast at the end.</summary>
     public void FadeOut(float time, float exponent, Action? onDone) => Begin(State.FadeOut, time, exponent, onDone);
 
-    /// <summary>From the colour to clear.</summary>
+    /// <summary>Goes from the colour to clear.</summary>
     public void FadeIn(float time, float exponent, Action? onDone) => Begin(State.FadeIn, time, exponent, onDone);
 
     public void Step()

@@ -35,7 +35,7 @@ public sealed class UILobbyCampCharacter : Component
 
     public void Load(int characterId) => spineLoader.LoadCharacterSpine(characterId);
 
-    /// <summary>For figures that belong to no player.</summary>
+    /// <summary>Shows a figure that belongs to no player.</summary>
     public void LoadDirectBySpineName(string spineName, AnimDirection animDirection)
     {
         spineLoader.animDirection = animDirection;

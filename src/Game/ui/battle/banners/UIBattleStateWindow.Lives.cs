@@ -13,7 +13,7 @@ public sealed partial class UIBattleStateWindow
 
     private readonly List<UIBattleStateFailGameLifeSlot> gameLifeSlots = [];
 
-    /// <summary>Before this defeat.</summary>
+    /// <summary>The lives that were left before this defeat.</summary>
     private int stageLifeCount;
 
     /// <summary>Never less than there once were in this battle: a bought life stays in the row.</summary>

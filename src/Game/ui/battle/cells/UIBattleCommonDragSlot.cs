@@ -50,7 +50,7 @@ public abstract class UIBattleCommonDragSlot : Widget, IDraggable
 
     protected abstract void BeginDrag();
 
-    /// <summary>Before it is dropped.</summary>
+    /// <summary>Called before the slot is dropped.</summary>
     protected virtual void EndDrag() => onDragNoSlot?.Invoke();
 
     /// <param name="target">Only the topmost object counts, nothing around it.</param>

@@ -37,7 +37,7 @@ public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, ISt
     [SetByCode]
     public Skill? skill;
 
-    /// <summary>Off: taps cast nothing.</summary>
+    /// <summary>While it is off, taps cast nothing.</summary>
     [SetByCode]
     public bool isSkillEnabled = true;
 

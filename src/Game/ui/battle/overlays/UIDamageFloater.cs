@@ -28,13 +28,13 @@ public sealed class UIDamageFloater : Widget, ILateStep
     /// <summary>Of the table.</summary>
     private const float HeroSize = 1.6f;
 
-    /// <summary>Of one number above the next.</summary>
+    /// <summary>The distance from one number to the next above it.</summary>
     private const float LaneHeight = 30;
 
     /// <summary>Further ones lie on the last.</summary>
     private const int MostLanes = 4;
 
-    /// <summary>Of a picture and a number.</summary>
+    /// <summary>Enough for a picture and a number.</summary>
     private const int MostLetters = 32;
 
     private static readonly Color Heal = Color.Parse("#65FF55");
@@ -87,7 +87,7 @@ public sealed class UIDamageFloater : Widget, ILateStep
         if (followTarget.Exists()) Object.Position = Object.Position with { X = PlaceOf(followTarget).X };
     }
 
-    /// <summary>At the end of its flight.</summary>
+    /// <summary>Called at the end of its flight.</summary>
     public void OnFinish()
     {
         followTarget = null;

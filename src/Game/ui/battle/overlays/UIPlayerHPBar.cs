@@ -57,7 +57,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         if (place.Y > highest) Object.LocalPosition = place with { Y = highest };
     }
 
-    /// <summary>After the units have moved.</summary>
+    /// <summary>Follows the unit after all units have moved.</summary>
     public void LateStep()
     {
         ForceUpdatePosition();

@@ -58,7 +58,7 @@ public sealed partial class UIBattleWaitingWindow
         foreach (var slot in petSkillSlots.Concat(redTeamPetSkillSlots)) LeaveToItself(slot);
     }
 
-    /// <summary>In a duel pets cast by themselves.</summary>
+    /// <summary>In a duel pets cast by themselves, so taps do nothing.</summary>
     private static void LeaveToItself(UIBattlePetSkillSlot slot)
     {
         slot.countText.Object.Parent!.IsActive = false;

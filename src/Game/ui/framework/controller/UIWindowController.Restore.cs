@@ -8,7 +8,7 @@ public sealed partial class UIWindowController
 {
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
-    /// <summary>Before the lobby is left for a battle.</summary>
+    /// <summary>Keeps the open windows before the lobby is left for a battle.</summary>
     public void SaveWindowStackType() => Device.SaveWindowTypeStack(
         OpenFromTheFront().Where(static window => window.Layer == WindowLayer.Screen).Select(static window => window.GetType().Name));
 

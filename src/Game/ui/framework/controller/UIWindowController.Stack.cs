@@ -96,7 +96,7 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront().OfType<UILobbyWindowBase>()) window.AskAnew();
     }
 
-    /// <summary>Only while it is open.</summary>
+    /// <summary>Does nothing while the window is closed.</summary>
     public void RefreshWindowType<T>() where T : UIWindowBase
     {
         foreach (var window in OpenFromTheFront().Where(Is<T>)) window.Refresh();

@@ -33,7 +33,7 @@ public partial interface IUICommonDataStore
     int GetSceneMaxRoundCount(SceneType sceneType, int worldDifficulty, int sceneId);
     ServerBattleScene? GetHighStageClearScene();
 
-    /// <summary>Until now.</summary>
+    /// <summary>Counts what has been cleared offline until now.</summary>
     OfflineClears GetOfflineClears(ClientBattleScene stage);
     NextBattleSceneInfo GetNextBattleStageSceneId();
     bool IsOpenStageDifficulty(StageBattleMode battleMode, int worldDifficulty);

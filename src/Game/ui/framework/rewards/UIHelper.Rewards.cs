@@ -49,7 +49,7 @@ public static partial class UIHelper
             ? GetShopProductPackageRewardInfos(dataStore, product.Id)
             : [GetUIRewardInfo(product.ERewardType, product.RewardId, product.RewardCount, dataStore)];
 
-    /// <summary>Without what comes later, day by day.</summary>
+    /// <summary>Leaves out what comes later, day by day.</summary>
     public static List<UIRewardInfo> GetShopProductPackageRewardInfos(IUICommonDataStore dataStore, int productId)
     {
         if (dataStore.GetShopData(productId) is not { } package) return [];
@@ -62,7 +62,7 @@ public static partial class UIHelper
         ];
     }
 
-    /// <summary>Only the picture and the count.</summary>
+    /// <summary>Fills in only the picture and the count.</summary>
     public static UIRewardInfo GetShopProductUIRewardInfo(ClientShopData product, IUICommonDataStore dataStore)
     {
         var icon = GetIconInfoReward(product.ERewardType, product.RewardId, dataStore);

@@ -25,7 +25,7 @@ public static partial class UIHelper
         };
     }
 
-    /// <summary>Of what the product is paid with.</summary>
+    /// <summary>Counts what the player has of the goods that the product is paid with.</summary>
     public static int GetHeldFor(ClientShopData product, IUICommonDataStore dataStore) => product.EPaymentMethodType switch
     {
         ShopPaymentMethodType.Gem => dataStore.GetAccount().GetTotalGem(),

@@ -65,7 +65,7 @@ public sealed partial class UICharacterFormationSlot : Widget
         promotionAlarmImage.Enabled = lockImage.Enabled = false;
     }
 
-    /// <summary>Without such a hero everything stays.</summary>
+    /// <summary>Changes nothing when no such hero exists.</summary>
     public void SetCharacter(int characterId, IUICommonDataStore dataStore, bool isOtherInfo, PresetBattleMode battleMode)
     {
         if (FindCharacter(characterId, dataStore, isOtherInfo, battleMode) is not { } character) return;

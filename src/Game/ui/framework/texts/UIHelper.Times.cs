@@ -42,7 +42,7 @@ public static partial class UIHelper
     public static string GetLastLoginText(long lastLoginTime) =>
         GetPassedTime(CodeHelper.UtcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(lastLoginTime));
 
-    /// <summary>From when to when something runs.</summary>
+    /// <summary>Says from when to when something runs.</summary>
     public static string GetPeriodText(DateTime start, DateTime end) =>
         IsEndless(end) ? GetText("Unlimited") : string.Format(GetText("EventPeriodDesc"), WriteDate(start), WriteDate(end));
 

@@ -9,7 +9,7 @@ public sealed class UIContentsAlarm : Component
 {
     public ContentsAlarmType alarmType;
 
-    /// <summary>None for the one on its own object.</summary>
+    /// <summary>Without one, the image of its own object is the dot.</summary>
     public Image? alarmImage;
 
     protected override void OnCreate()

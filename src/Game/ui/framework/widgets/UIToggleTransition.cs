@@ -12,7 +12,7 @@ public sealed class UIToggleTransition : Component
     public Color selectedColor = Color.White;
     public Color disabledColor = Color.White;
 
-    /// <summary>For good: nothing takes it back.</summary>
+    /// <summary>Stays on for good once it is set.</summary>
     private bool isDisabled;
     private Toggle? toggle;
 

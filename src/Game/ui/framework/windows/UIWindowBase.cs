@@ -38,7 +38,7 @@ public abstract partial class UIWindowBase : Widget
     /// <summary>The screen is much wider than usual: there is room beside the play area.</summary>
     protected bool IsSpecialScreenRate { get; private set; }
 
-    /// <summary>Once; a second call does nothing.</summary>
+    /// <summary>Prepares the window once; a second call does nothing.</summary>
     public void Init()
     {
         if (isInitialize) return;
@@ -72,7 +72,7 @@ public abstract partial class UIWindowBase : Widget
         Object.IsActive = false;
     }
 
-    /// <summary>For a window that closes itself.</summary>
+    /// <summary>A window that closes itself does it here.</summary>
     public virtual void CloseStackWindow() { }
 
     /// <summary>The player wants to leave: a close button or the back key.</summary>

@@ -15,7 +15,7 @@ public sealed class UICharacterUpgradeResultStatSlot : Widget
     [SetByCode]
     public CharacterStatusType statusType;
 
-    /// <summary>That of the template marks a gain.</summary>
+    /// <summary>The colour that the template gives marks a gain.</summary>
     private Color gainColor;
 
     protected override void OnCreate() => gainColor = statusValueText.Color;

@@ -65,7 +65,7 @@ public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
             if (now.TryGetValue(slot.statusType, out var value)) slot.Show(before.GetValueOrDefault(slot.statusType), value);
     }
 
-    /// <summary>As the hero's own page shows them.</summary>
+    /// <summary>Reckons the stats as the hero's own page shows them.</summary>
     private OrderedDictionary<CharacterStatusType, float> StatsAt(int grade) => CodeHelper.GetOwnHeroStatus(
         characterId, dataStore.GetServerCharacter(characterId)?.level ?? 1, grade, ClientLocalDataStore.Instance.LastSelectedPresetId)
         .GetTotalStatusInfo();

@@ -20,7 +20,7 @@ public sealed class UIPvPModeWindow : UILobbyWindowBase
         base.Refresh();
     }
 
-    /// <summary>None for duels that cannot begin yet.</summary>
+    /// <summary>Duels that cannot begin yet show no dot.</summary>
     public override void RefreshContentsAlarm()
     {
         base.RefreshContentsAlarm();

@@ -59,7 +59,7 @@ public abstract class UIAttendanceWindowBase : UILobbyWindowBase
         else eventHandler.OnShow_RewardInfoWindow(ChangeHavingReasonType.EventAttendance, (int)selectedAttendanceType);
     }
 
-    /// <summary>Once the days lie in their places.</summary>
+    /// <summary>Waits until the days lie in their places.</summary>
     private IEnumerator<Wait> PlayCheck()
     {
         yield return Wait.EndOfFrame;

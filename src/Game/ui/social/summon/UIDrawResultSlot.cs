@@ -16,12 +16,12 @@ public class UIDrawResultSlot : Widget
     public SceneObject inner = null!;
     public ScaleTween turn = null!;
 
-    /// <summary>Only on the face of a rare one.</summary>
+    /// <summary>Only rare cards show it on their face.</summary>
     public SceneObject specialObj = null!;
     public UISpineLoader spineLoader = null!;
     public SceneObject effectParent = null!;
 
-    /// <summary>For every card.</summary>
+    /// <summary>Every card plays this effect.</summary>
     public string effectName = "";
     public string specialEffectName = "";
     public string normalEffectName = "";

@@ -27,7 +27,7 @@ public class CharacterCreateInfo
 
     public float scale;
 
-    /// <summary>Of the size in the character's row.</summary>
+    /// <summary>Multiplies the size in the character's row.</summary>
     public float spineSizeRate = 1;
 
     public GridPos spawnPosXZ = GridPos.None;

@@ -17,7 +17,7 @@ public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
     public Image artifactImage = null!;
     public SceneObject starGrid = null!;
 
-    /// <summary>Of an owned one.</summary>
+    /// <summary>Shown only for an artifact that the player owns.</summary>
     public Label enhanceText = null!;
 
     /// <summary>Shown for one that the player has not.</summary>

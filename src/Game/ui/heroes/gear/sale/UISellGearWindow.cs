@@ -38,7 +38,7 @@ public abstract class UISellGearWindow : UILobbyWindowBase
         ResetSelectedInfo();
     }
 
-    /// <summary>Also after a sale.</summary>
+    /// <summary>Forgets the selection, also after a sale.</summary>
     public void ResetSelectedInfo()
     {
         selectedUid = 0;
@@ -97,7 +97,7 @@ public abstract class UISellGearWindow : UILobbyWindowBase
         selectInfo.IsActive = ShowInfo(uid);
     }
 
-    /// <summary>Also those that are out of sight.</summary>
+    /// <summary>Takes also those that are out of sight.</summary>
     protected void PickAll(IEnumerable<ulong> uids, bool isOn)
     {
         foreach (var uid in uids) Pick(uid, isOn);

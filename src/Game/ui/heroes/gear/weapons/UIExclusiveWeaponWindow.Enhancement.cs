@@ -34,7 +34,7 @@ public sealed partial class UIExclusiveWeaponWindow
     private VisualEffect? enhanceSuccessEffect;
     private VisualEffect? enhanceFailEffect;
 
-    /// <summary>For the answer to a try.</summary>
+    /// <summary>Shows how a try has ended, once the server has answered.</summary>
     public void ShowEnhanceEffect(bool isEnhanceSuccess)
     {
         if (isEnhanceSuccess) PlayEffect(ref enhanceSuccessEffect, enhanceSuccessEffectName, weaponIcon.Object);

@@ -63,7 +63,7 @@ public sealed partial class UIEditSquadPage
         });
     }
 
-    /// <summary>Those with the most heroes first.</summary>
+    /// <summary>Puts the synergies with the most heroes first.</summary>
     private List<BattleSynergy> CountSynergies(List<int> characterIds)
     {
         Dictionary<SynergyType, BattleSynergy> found = [];

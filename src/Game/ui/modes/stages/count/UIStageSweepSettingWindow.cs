@@ -7,7 +7,7 @@ public sealed class UIStageSweepSettingWindow : UICountChoiceWindow
 {
     public int sceneId;
 
-    /// <summary>Of the world.</summary>
+    /// <summary>The difficulty of the world.</summary>
     public int difficulty;
 
     private SweepPrice PriceOf(int count) => dataStore.GetBattleScene(sceneId) is { } stage ? dataStore.Prices.Sweep(stage, count) : default;

@@ -13,7 +13,7 @@ public sealed partial class UIStageInfoWindow
     public Button minusBtn = null!;
     public Button plusBtn = null!;
 
-    /// <summary>Of a daily dungeon.</summary>
+    /// <summary>The difficulty of a daily dungeon that the player has chosen.</summary>
     private int selectedDifficulty = 1;
     private int maxDailyDungeonDifficulty;
 

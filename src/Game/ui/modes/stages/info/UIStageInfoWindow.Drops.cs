@@ -15,7 +15,7 @@ public sealed partial class UIStageInfoWindow
     public SceneObject clearDropGrid = null!;
     public SceneObject roundRewardGrid = null!;
 
-    /// <summary>Of one drop.</summary>
+    /// <summary>The size of one drop.</summary>
     public float dropScale = 1;
 
     private readonly List<UISceneDropSlot> specialDropSlots = [];

@@ -24,7 +24,7 @@ public sealed partial class UIStageInfoWindow : UISquadWindowBase
     private SceneType selectedSceneType = SceneType.Stage;
     private DailyDungeonType selectedDailyDungeonType = DailyDungeonType.GoldDungeon;
 
-    /// <summary>Of this scene, by the player.</summary>
+    /// <summary>The highest one at which the player has cleared this scene.</summary>
     private int clearDifficulty;
     private int clearedRound;
 
