@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using Engine;
 using Engine.UI;
-using Karvex.LocalServer.Players;
 using Karvex.UI;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;

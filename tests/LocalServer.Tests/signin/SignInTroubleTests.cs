@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;

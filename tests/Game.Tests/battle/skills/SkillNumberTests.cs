@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using Engine;
 using Engine.UI;
 using Karvex.Battle;
-using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;

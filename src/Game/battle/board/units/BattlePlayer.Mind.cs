@@ -1,5 +1,4 @@
 using Karvex.Battle.AI;
-using Karvex.Battle.AI.State;
 
 namespace Karvex.Battle;
 
