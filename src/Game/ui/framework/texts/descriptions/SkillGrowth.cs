@@ -5,7 +5,8 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>What a promotion makes of a hero's skill: the numbers of its description that change, such as "165 → 184.8%". A line never ends inside them.</summary>
+/// <summary>What a promotion makes of a hero's skill: the first number of its description that changes, such as "165 → 184.8%", for a
+/// line has room for no more. It never ends in between.</summary>
 internal static class SkillGrowth
 {
     public static string? Tell(ClientCharacterGradeAbility promotion, IUICommonDataStore dataStore)
@@ -13,11 +14,10 @@ internal static class SkillGrowth
         if (dataStore.GetCharacterData(promotion.CharacterId) is not { } hero || hero.GetOpenSkillIds() is not [var skillId, ..]) return null;
         var last = dataStore.GetCharacterReachedGradeAbility(hero.Id, promotion.Grade - 1)?.SkillLevel ?? 0;
         // Both texts have the same numbers at the same places.
-        var changes = NumbersAt(last).Zip(NumbersAt(promotion.SkillLevel))
+        return NumbersAt(last).Zip(NumbersAt(promotion.SkillLevel))
             .Where(static pair => pair.First.Value != pair.Second.Value)
             .Select(static pair => $"{pair.First.Groups["number"]}\u00A0→\u00A0{pair.Second.Value}")
-            .Distinct().ToList();
-        return changes.Count == 0 ? null : string.Join(", ", changes);
+            .FirstOrDefault();
 
         MatchCollection NumbersAt(int level) => dataStore.GetSkillDataAtLevel(skillId, level) is { } skill
             ? Regex.Matches(UIHelper.AutoSetValuesSkillDesc(hero, GetText(skill.DescKey), skill, dataStore), Number())
