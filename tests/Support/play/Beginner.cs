@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using Engine;
 using Engine.Tests;
 using Karvex.Battle;
 using Karvex.Data;
@@ -12,13 +14,36 @@ namespace Karvex.Tests.Play;
 /// Somebody sensible who is new: buys copies of the heroes that he has, makes room when somebody waits for it, puts fighters in front,
 /// and raises the whole squad evenly in the lobby. He knows no synergies, calls no guardian, and leaves summons and gear alone.
 /// </summary>
-public sealed class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.World, seed)
+public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.World, seed)
 {
     private const int FrontColumn = BattleData.GroundColumns - 1;
+    private const int AllLives = 3;
     private const int HeroPrice = GameFixedConfig.BATTLE_CHARACTER_COST;
 
-    private static StoredBattleData Run => Stored!;
+    /// <summary>As it stands, also where no run is saved.</summary>
+    protected static StoredBattleData Run => DataOf(World.Current.Scenes.FindComponent<BattleMain>()!).ToStored();
+
     private static ClientDataStore Data => ClientDataStore.Instance;
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "battleData")]
+    private static extern ref BattleData DataOf(BattleMain battle);
+
+    /// <summary>Of the run that he plays or played last: the first round that cost a life, 0 without one, and the last round that he saw.</summary>
+    public int FirstLostRound { get; private set; }
+
+    public int LastRound { get; private set; }
+
+    public override int PlayStage(int sceneId)
+    {
+        FirstLostRound = 0;
+        return LastRound = base.PlayStage(sceneId);
+    }
+
+    public override void PlayOn(BattleMain battle)
+    {
+        if (FirstLostRound == 0 && battle.Exists() && Run is { gameLifeCount: < AllLives } run) FirstLostRound = run.currentRound;
+        base.PlayOn(battle);
+    }
 
     /// <returns>Whether the stage is won, now or before.</returns>
     public bool TryStage(int sceneId)

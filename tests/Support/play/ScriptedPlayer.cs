@@ -46,7 +46,7 @@ public class ScriptedPlayer(World world, int seed = 1)
 
     /// <summary>From the lobby through a whole run and back.</summary>
     /// <returns>The highest round that was reached.</returns>
-    public int PlayStage(int sceneId)
+    public virtual int PlayStage(int sceneId)
     {
         Find<CommonObject>()!.serverConnector.StartStageBattle(sceneId, false, false);
         world.StepUntil(() => Find<BattleMain>() != null);
@@ -78,7 +78,7 @@ public class ScriptedPlayer(World world, int seed = 1)
     }
 
     /// <summary>At most one tap, and the time until the next.</summary>
-    public void PlayOn(BattleMain battle)
+    public virtual void PlayOn(BattleMain battle)
     {
         if (!BattleMapManager.Instance.IsStartBattle()) Act(battle);
         Wait(Pause);

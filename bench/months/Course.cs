@@ -1,0 +1,61 @@
+using Karvex.Misc;
+
+namespace Karvex.Bench;
+
+/// <summary>Writes down how a player fares: defeats, walls, daily quests that he misses, and what piles up unused.</summary>
+internal sealed class Course(Home home, Action<string> report)
+{
+    private static readonly int[] toldDays = [1, 3, 7, 14, 30, 45, 60];
+
+    private readonly Dictionary<(int Difficulty, int Scene), Siege> runs = [];
+    private readonly SortedDictionary<int, int> doneQuests = [];
+    private int? firstLostRound, firstLostRun;
+
+    public void NoteRun(int day, (int, int) stage, bool isWon, Veteran player)
+    {
+        if (!runs.TryGetValue(stage, out var siege)) runs[stage] = siege = new(day);
+        siege.LastDay = day;
+        siege.Rounds.Add(player.LastRound);
+        if (player.FirstLostRound > 0) firstLostRound ??= day;
+        if (!isWon) firstLostRun ??= day;
+    }
+
+    public void EndDay(int day, (int Difficulty, int Scene)? front)
+    {
+        foreach (var row in Home.Data.GetQuestData().Where(static row => row.EQuestType == QuestType.Daily))
+            doneQuests[row.Id] = doneQuests.GetValueOrDefault(row.Id) + (home.Player.Tasks.quests.Exists(one => one.id == row.Id && one.IsRewarded) ? 1 : 0);
+        if (!toldDays.Contains(day)) return;
+        var squad = home.Squad;
+        report($"day {day}: {(front is var (difficulty, scene) ? $"stage {difficulty}-{scene}" : "all stages won")}, level {squad.Min(static hero => hero.level)}, "
+            + $"grade {squad.Average(static hero => hero.grade):0.0}, first lost round {DayOf(firstLostRound)}, first lost run {DayOf(firstLostRun)}, "
+            + $"{runs.Values.Sum(static siege => siege.Rounds.Count)} runs, longest wall {LongestWall()}");
+        report($"   unused: gold {home.Account.gold:N0}, experience {home.Account.characterExp:N0}, gems {home.Account.gem:N0}, "
+            + string.Join(", ", home.Player.Pack.items.Where(static item => item.stackCount > 0).OrderBy(static item => item.itemDid)
+                .Select(static item => $"{(ItemType)item.itemDid} {item.stackCount:N0}")));
+    }
+
+    public void End(int days)
+    {
+        report($"   daily quests done on so many of {days} days: {string.Join(", ", doneQuests.Select(static quest => $"{quest.Key} {quest.Value}"))}");
+        foreach (var (stage, siege) in runs.Where(static one => one.Value.Rounds.Count > 2).OrderBy(static one => one.Key))
+            report($"   {stage.Difficulty}-{stage.Scene}: {siege.Days} days, ended in the rounds {string.Join(' ', siege.Rounds)}");
+    }
+
+    private static string DayOf(int? day) => day is { } known ? $"on day {known}" : "never";
+
+    /// <summary>A stage that is won on the day of the first try is none.</summary>
+    private string LongestWall()
+    {
+        if (runs.Count == 0) return "none";
+        var (stage, siege) = runs.MaxBy(static one => (one.Value.Days, one.Value.Rounds.Count));
+        return $"{siege.Days} days and {siege.Rounds.Count} tries at {stage.Difficulty}-{stage.Scene}";
+    }
+
+    /// <summary>All runs of one stage until it was won, by the last round of each.</summary>
+    private sealed class Siege(int firstDay)
+    {
+        public List<int> Rounds { get; } = [];
+        public int LastDay { private get; set; }
+        public int Days => LastDay - firstDay;
+    }
+}

@@ -1,0 +1,135 @@
+using Engine;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+using Karvex.Tests.Play;
+
+namespace Karvex.Bench;
+
+/// <summary>The days of one player.</summary>
+internal sealed class Life
+{
+    public const int HighestLevel = 60;
+    public const int Scenes = 10;
+
+    /// <summary>What it takes to look at the board before each fight. No frames pass for it.</summary>
+    private const double MinutesOfThought = 0.3;
+
+    /// <summary>What an evening needs at least for a stage.</summary>
+    private const double ShortestStage = 6;
+
+    private const int Difficulties = 8, StagePrice = 5;
+
+    /// <summary>Twice beaten by the same stage, one must grow first.</summary>
+    private const int EnoughDefeats = 2;
+
+    /// <summary>Kept for the hours away, in which stages are cleared without the player.</summary>
+    private const int KeptMeat = 60;
+
+    private readonly ProgramRun program;
+    private readonly Habit habit;
+    private readonly Home home;
+    private readonly Veteran player;
+    private readonly Gifts gifts;
+    private readonly Market market;
+    private readonly Training training;
+    private readonly Armoury armoury;
+    private readonly Ventures ventures;
+    private readonly Course course;
+    private readonly DateTime firstMidnight;
+    private int day = 1;
+
+    public Life(ProgramRun program, Habit habit, int seed, Action<string> report)
+    {
+        (this.program, this.habit) = (program, habit);
+        home = new Home(program);
+        firstMidnight = home.Now.AddHours(ServerHours).Date.AddHours(-ServerHours);
+        player = new Veteran(program, seed);
+        (gifts, market, training, armoury) = (new Gifts(home), new Market(home), new Training(home), new Armoury(home));
+        ventures = new Ventures(program, home, player);
+        course = new Course(home, report);
+    }
+
+    /// <summary>The server's day begins so much before that of the world clock.</summary>
+    private const int ServerHours = 9;
+
+    private (int Difficulty, int Scene)? Front =>
+        (from difficulty in Enumerable.Range(1, Difficulties)
+         from scene in Enumerable.Range(1, Scenes)
+         where !home.IsCleared(difficulty, scene)
+         select ((int, int)?)(difficulty, scene)).FirstOrDefault();
+
+    public void Play(int days)
+    {
+        for (; day <= days; day++)
+        {
+            foreach (var (hour, minutes) in habit.Sessions)
+            {
+                home.WaitUntil(firstMidnight.AddDays(day - 1).AddHours(hour));
+                if (program.Find<Scenes.LobbyMain>() == null) Begin();
+                Come(minutes);
+            }
+
+            course.EndDay(day, Front);
+        }
+
+        course.End(days);
+    }
+
+    private void Begin()
+    {
+        program.BeginAsGuest("Robin");
+        program.EnterLobby();
+        Log.Least = LogLevel.Error;
+        home.SkipTutorials();
+    }
+
+    private void Come(double minutes)
+    {
+        SpendAll();
+        if (habit.VisitsDungeons) ventures.VisitAll(day);
+        else ventures.VisitBriefly(day);
+        for (var defeats = 0; Front is var (difficulty, scene) && home.Account.entrancePoint >= StagePrice;)
+        {
+            var (isWon, spent) = PlayStage(difficulty, scene);
+            minutes -= spent;
+            defeats = isWon ? 0 : defeats + 1;
+            SpendAll();
+            if (minutes < ShortestStage || defeats == EnoughDefeats) break;
+        }
+
+        SweepBest();
+        SpendAll();
+    }
+
+    private void SpendAll()
+    {
+        gifts.TakeAll();
+        market.Spend(Front?.Difficulty ?? Difficulties);
+        training.Grow();
+        armoury.Equip();
+    }
+
+    private (bool IsWon, double Minutes) PlayStage(int difficulty, int scene)
+    {
+        home.Refresh();
+        var device = ClientLocalDataStore.Instance;
+        (device.SelectedWorldDifficulty, device.StageBattleMode) = (difficulty, StageBattleMode.NormalMode);
+        (device.LastSelectedPresetId, device.LastPresetBattleMode) = (1, PresetBattleMode.Stage);
+        var start = program.World.Clock.UnscaledTime;
+        player.PlayStage(scene);
+        program.WaitForLobby();
+        var isWon = home.IsCleared(difficulty, scene);
+        course.NoteRun(day, (difficulty, scene), isWon, player);
+        return (isWon, (program.World.Clock.UnscaledTime - start) / 60 + player.LastRound * MinutesOfThought);
+    }
+
+    /// <summary>The last stage won pays best.</summary>
+    private void SweepBest()
+    {
+        var best = home.Player.Progress.scenes.Where(one => one.sceneId <= Scenes && home.IsCleared(one.worldDifficulty, one.sceneId))
+            .MaxBy(static one => (one.worldDifficulty, one.sceneId));
+        while (best != null && home.Account.entrancePoint >= KeptMeat + StagePrice && home.Try("/battle/sweepStageBattle",
+            new SweepStageBattleRequest { sceneId = best.sceneId, worldDifficulty = best.worldDifficulty, sweepCount = 1, presetId = 1 })) { }
+    }
+}

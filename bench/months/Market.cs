@@ -1,0 +1,77 @@
+using Karvex.Misc;
+using Karvex.Server.Protocol;
+
+namespace Karvex.Bench;
+
+/// <summary>Spends gems and coins, then every ticket.</summary>
+internal sealed class Market(Home home)
+{
+    /// <summary>Kept for what may come tomorrow.</summary>
+    private const int GemReserve = 500;
+
+    private const int FreeGems = 201, GemsForAdvert = 202, FreeGold = 301;
+    private const int BeginnersPack = 1001, WeaponPack = 1202, ArtifactPack = 1203, ChapterPass = 1500, SeasonPass = 2201;
+    private const int PickupTicket = 108, BestPickupPack = 1002, StageTreasure = 2202;
+    private static readonly int[] offers = [2301, 2302, 2303, 2304, 2305], packs = [BestPickupPack, ArtifactPack, WeaponPack];
+
+    /// <summary>Coins buy only one kind of thing well: what costs what, and how many coins are left for it.</summary>
+    private static readonly (ItemType Coin, int Price, int Product)[] exchanges =
+    [
+        (ItemType.PvPCoin, 150, 1602), (ItemType.PvPCoin, 100, 1601), (ItemType.RuneDisassembleMaterial, 120, 1902),
+        (ItemType.LegendRuneDisassembleMaterial, 50, 1903), (ItemType.AdvancedAlchemistMaterial, 40, 2103),
+        (ItemType.AlchemistMaterial, 90, 2102), (ItemType.EventItem, 25, 2002), (ItemType.EventItem, 30, 2001),
+    ];
+
+    private readonly HashSet<int> owned = [];
+
+    /// <param name="front">The difficulty that is being played.</param>
+    public void Spend(int front)
+    {
+        foreach (var product in new[] { FreeGems, FreeGold, GemsForAdvert, GemsForAdvert, GemsForAdvert }) Buy(product);
+        foreach (var (coin, price, product) in exchanges)
+            while (home.Count(coin) >= price && Buy(product)) { }
+        while (home.Count(ItemType.StageTreasure) is > 0 and var boxes && Buy(StageTreasure, Math.Min(10, boxes))) { }
+        SpendGems(front);
+        Summon();
+    }
+
+    private void SpendGems(int front)
+    {
+        foreach (var offer in offers)
+            if (!owned.Contains(offer) && home.Try("/shop/registerShopOutbreak", new RegisterShopOutbreakRequest { productId = offer })) BuyOnce(offer);
+        BuyOnce(BeginnersPack);
+        BuyOnce(ChapterPass + front);
+        BuyOnce(SeasonPass);
+        foreach (var pack in packs)
+            if (home.Account.gem >= GemReserve + Home.Data.GetShopData(pack)!.Price) Buy(pack);
+        while (home.Account.gem >= 2 * GemReserve && Buy(PickupTicket, 10)) { }
+    }
+
+    private void BuyOnce(int product)
+    {
+        if (!owned.Contains(product) && Buy(product)) owned.Add(product);
+    }
+
+    private bool Buy(int product, int count = 1) => home.Try("/shop/buyProduct", new BuyShopProductRequest { productId = product, buyCount = count });
+
+    private void Summon()
+    {
+        Draw(ItemType.CharacterSummonTicket, CommonDrawType.Character, 0);
+        Draw(ItemType.PetSummonTicket, CommonDrawType.Pet, 0);
+        foreach (var pickup in home.Ask<GetDrawInfoResponse>("/lobby/draw/get", new GetDrawInfoRequest()).pickupRotation.FindAll(static one => !one.isCustom))
+        {
+            var type = (CommonDrawType)pickup.drawType;
+            Draw(type == CommonDrawType.Character ? ItemType.CharacterSummonPickupTicket : ItemType.PetSummonPickupTicket, type, pickup.id);
+            home.Try("/lobby/draw/rewardSummonMileage", new RewardSummonMileageRequest { drawType = pickup.drawType, pickupId = pickup.id });
+        }
+    }
+
+    private void Draw(ItemType ticket, CommonDrawType type, int pickup)
+    {
+        while (home.Count(ticket) is > 0 and var tickets && DrawOnce(tickets >= 10 ? 10 : 1)) { }
+
+        bool DrawOnce(int count) => type == CommonDrawType.Character
+            ? home.Try("/lobby/draw/character", new DrawCharacterRequest { drawType = (int)type, drawCountType = count, pickupId = pickup })
+            : home.Try("/lobby/draw/Pet", new DrawPetRequest { drawType = (int)type, drawCountType = count, pickupId = pickup });
+    }
+}

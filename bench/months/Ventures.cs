@@ -1,0 +1,197 @@
+using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Karvex.Scenes;
+using Karvex.Server.Protocol;
+using Karvex.Tests.Play;
+
+namespace Karvex.Bench;
+
+/// <summary>The battles beside the stages. Where the player has lost he comes back after some days.</summary>
+internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
+{
+    private const int HighestDungeon = 8, HighestFloor = 30, LastTrial = 10, LastZone = 6, LastEvent = 10;
+    private const int TowerScene = 201, FirstDungeonScene = 101;
+    private const int TrialPreset = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
+    private const int CellarPreset = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
+    private const int SquadSize = 8;
+
+    private static readonly DailyDungeonType[] dungeons =
+        [DailyDungeonType.GoldDungeon, DailyDungeonType.CharacterDiceDungeon, DailyDungeonType.ExclusiveWeaponDungeon];
+
+    private static readonly (int Scene, int Event)[] events = [(511, 1), (512, 2), (513, 3)];
+
+    /// <summary>The day from which a battle is worth another try.</summary>
+    private readonly Dictionary<string, int> nextTry = [];
+
+    private readonly Random random = new(5);
+    private AlchemistDifficultyType cellar = AlchemistDifficultyType.Normal;
+
+    public void VisitAll(int day)
+    {
+        for (var i = 0; i < dungeons.Length; i++) TryDungeon(i, day);
+        SweepDungeons();
+        Climb(day);
+        Duel();
+        Celebrate(day);
+        StandTrials(day);
+        VisitCellar();
+    }
+
+    /// <summary>With little time: one of the three a day, the others as before.</summary>
+    public void VisitBriefly(int day)
+    {
+        TryDungeon(day % dungeons.Length, day);
+        SweepDungeons();
+    }
+
+    private int BestIn(int dungeon) => home.Player.Progress.scenes.Find(one => one.sceneId == FirstDungeonScene + dungeon)?.clearDifficulty ?? 0;
+
+    private void SweepDungeons()
+    {
+        for (var i = 0; i < dungeons.Length; i++)
+            while (BestIn(i) > 0
+                && home.Try("/battle/sweepDailyDungeon", new SweepDailyDungeonRequest { sceneId = FirstDungeonScene + i, difficulty = BestIn(i) })) { }
+    }
+
+    private void TryDungeon(int i, int day) => Advance($"dungeon {i}", ContentsOpenType.DailyDungeon, day, rest: 1, HighestDungeon, () => BestIn(i), best =>
+    {
+        if (home.Player.Modes.dailyDungeons.Find(one => one.entranceType == (int)dungeons[i]) is { entranceCount: 0 }) return false;
+        SaveSquad(dungeons[i].GetSavedFormationBattleMode());
+        Home.Data.SelectedStageDifficulty = best + 1;
+        return Fight(lobby => lobby.OnClick_StartDailyDungeon(dungeons[i], best + 1));
+    });
+
+    private void Climb(int day) => Advance("tower", ContentsOpenType.InfiniteTower, day, rest: 1, HighestFloor, () => home.Player.Modes.tower.floor, _ =>
+    {
+        SaveSquad(SavedFormationBattleMode.InfiniteTower);
+        return Fight(static lobby => lobby.OnClick_StartBattle(TowerScene));
+    });
+
+    private void Celebrate(int day)
+    {
+        foreach (var (scene, id) in events)
+            Advance($"event {id}", ContentsOpenType.InfiniteTower, day, rest: 3, LastEvent,
+                () => home.Player.Modes.eventDungeons.Find(one => one.eventId == id)?.clearDifficulty ?? 0,
+                best =>
+                {
+                    home.Refresh();
+                    ClientLocalDataStore.Instance.LastSelectedPresetId = 1;
+                    return Fight(lobby => lobby.OnClick_EventBossDungeonChallenge(scene, best + 1));
+                });
+    }
+
+    private void StandTrials(int day) => Advance("trial", ContentsOpenType.TrialDungeon, day, rest: 2, LastTrial, () => home.Player.Modes.trial.clearedStageId, cleared =>
+    {
+        var info = home.Ask<GetTrialDungeonResponse>("/battle/getTrialDungeon", new GetTrialDungeonRequest());
+        var barred = info.trialInfos[cleared].limitedSynergies.Split('@').Select(Enum.Parse<SynergyType>).ToHashSet();
+        var allowed = Home.Data.GetCharacterDataAll()
+            .Where(row => row.Drawable == 1 && !Home.Data.GetCharacterSynergies(row.Id).Exists(barred.Contains)).ToList();
+        Fill(TrialPreset, [.. allowed.Where(static row => row.AttackRange <= 2).Take(SquadSize / 2).Union(allowed).Take(SquadSize).Select(static row => row.Id)]);
+        home.Try("/lobby/pet/equip", new EquipFormationPetRequest { presetId = TrialPreset, did = home.Player.Squads.pets.Find(static one => one.presetId == 1)!.did });
+        home.Refresh();
+        return Fight(static lobby => lobby.OnClick_BattleModeBtn(BattleMode.Trial),
+            static lobby => lobby.OnClick_SquadPresetNum(PresetBattleMode.Trial, TrialPreset), lobby => lobby.OnClick_StartTrialBattle(cleared + 1));
+    });
+
+    /// <summary>On and on until a battle is lost or cannot begin.</summary>
+    /// <param name="rest">Days after which a lost battle is tried again.</param>
+    private void Advance(string name, ContentsOpenType opening, int day, int rest, int last, Func<int> best, Func<int, bool> fight)
+    {
+        while (home.IsOpen(opening) && day >= nextTry.GetValueOrDefault(name) && best() is var before && before < last)
+        {
+            if (!fight(before)) return;
+            if (best() == before) nextTry[name] = day + rest;
+        }
+    }
+
+    /// <summary>Three squads of eight, which stay as they are until the week's run has ended.</summary>
+    private void VisitCellar()
+    {
+        if (!home.IsOpen(ContentsOpenType.AlchemistDungeon)) return;
+        if (!home.Player.Modes.alchemistFormations.Exists(static one => one.locked))
+        {
+            var heroes = home.Heroes.OrderByDescending(static hero => (hero.level, hero.grade)).Select(static hero => hero.characterId).ToList();
+            for (var i = 0; i < heroes.Count / SquadSize; i++) Fill(CellarPreset + i, heroes.GetRange(i * SquadSize, SquadSize));
+            home.Try("/battle/confirmAlchemistDungeonFormation", new ConfirmAlchemistDungeonFormationRequest());
+        }
+
+        while (home.Player.Modes.alchemist.clearNodeId < LastZone
+            && home.Player.Modes.alchemistFormations.Find(static one => one.entranceCount > 0) is { } squad)
+        {
+            var zone = home.Player.Modes.alchemist.clearNodeId + 1;
+            if (home.Player.Modes.alchemist.isSelectableBuff) home.Try("/character/selectAlchemistDungeonBuff", new SelectAlchemistDungeonBuffRequest { order = 0 });
+            ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType = cellar;
+            home.Refresh();
+            if (!Fight(static lobby => lobby.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon), lobby => lobby.OnClick_AlchemistNode(zone),
+                lobby => lobby.OnClick_SquadPresetNum(PresetBattleMode.AlchemistDungeon, squad.presetId), static lobby => lobby.OnClick_StartAlchemistBattle())) return;
+        }
+
+        // The next week is harder for whoever came through.
+        if (home.Player.Modes.alchemist.clearNodeId == LastZone && cellar < Enum.GetValues<AlchemistDifficultyType>()[^1]) cellar++;
+    }
+
+    /// <summary>Not fought out: half are won.</summary>
+    private void Duel()
+    {
+        if (!home.IsOpen(ContentsOpenType.PvP)) return;
+        const int type = (int)PvPType.Normal;
+        if (!home.Player.Formations.saved.savedFormation.Exists(static one => one.battleMode == (int)SavedFormationBattleMode.PvP_Normal))
+            home.Try("/pvp/setFormation", new SetPvPFormationRequest
+            {
+                battleMode = (int)SavedFormationBattleMode.PvP_Normal, pvpType = type, presetId = 1,
+                characters = [.. home.Squad.Select(static (hero, i) => new ServerSavedFormationCharacter { characterId = hero.characterId, battleGrade = 2, positionIndex = i })],
+            });
+        home.Try("/pvp/getPvPStatus", new GetPvPStatusRequest { pvpType = type });
+        while (home.Player.Modes.pvp.Exists(static one => one is { pvpType: type, entranceCount: > 0 })
+            && home.Try("/pvp/matchmaking", new PvPMatchmakingRequest { pvpType = type }))
+            home.Try("/pvp/finishPvP", new FinishPvPRequest { pvpType = type, pvpResult = (int)(random.Next(2) == 0 ? PvPResult.Win : PvPResult.Lose) });
+    }
+
+    private void Fill(int preset, List<int> heroes)
+    {
+        for (var i = 0; i < heroes.Count; i++)
+            home.Try("/character/updateSquadMember", new UpdateSquadMemberRequest
+            {
+                presetId = preset, formationId = i + 1, characterId = heroes[i], updateType = FormationUpdateType.InventoryToFormation,
+            });
+    }
+
+    /// <summary>What 100 battle gold make: five places, 28 copies.</summary>
+    private void SaveSquad(SavedFormationBattleMode mode)
+    {
+        int[] grades = [4, 4, 3, 3, 3];
+        var squad = home.Squad.OrderByDescending(static hero => hero.grade).ToList();
+        var heroes = squad.Where(Training.IsFighter).Take(3).Union(squad).Take(grades.Length).Select((hero, i) => new ServerSavedFormationCharacter
+        {
+            characterId = hero.characterId, battleGrade = grades[i], positionIndex = (Training.IsFighter(hero) ? 3 : 1) + 4 * (i + 1),
+        });
+        var answer = home.Ask<SetPvPFormationResponse>("/lobby/saveBattleFormation",
+            new SetPvPFormationRequest { battleMode = (int)mode, characters = [.. heroes], presetId = 1 });
+        home.Refresh();
+        ProgramRun.Store.SetSavedFormation(answer.formation);
+    }
+
+    /// <param name="taps">On the way from the lobby into the battle.</param>
+    /// <returns>Whether there was a battle.</returns>
+    private bool Fight(params Action<LobbyMain>[] taps)
+    {
+        foreach (var tap in taps)
+        {
+            tap(program.Find<LobbyMain>()!);
+            player.Wait(1);
+        }
+
+        for (var i = 0; i < 100 && program.Find<BattleMain>() == null; i++) player.Wait(0.2);
+        if (program.Find<BattleMain>() == null)
+        {
+            player.ClearScreen();
+            return false;
+        }
+
+        player.PlayToEnd();
+        program.WaitForLobby();
+        return true;
+    }
+}

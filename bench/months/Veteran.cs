@@ -1,0 +1,17 @@
+using Engine;
+using Karvex.Battle;
+using Karvex.Global;
+using Karvex.Tests.Play;
+
+namespace Karvex.Bench;
+
+/// <summary>A beginner who has found out what guardians are for: he calls them once he has lost a life.</summary>
+internal sealed class Veteran(ProgramRun program, int seed) : Beginner(program, seed)
+{
+    public override void PlayOn(BattleMain battle)
+    {
+        if (battle.Exists() && FirstLostRound > 0 && BattleMapManager.Instance.IsStartBattle())
+            foreach (var pet in BattleMapManager.Instance.GetPet(TeamType.Blue).ToList()) battle.OnClick_PetSkillSlot(pet.DId);
+        base.PlayOn(battle);
+    }
+}
