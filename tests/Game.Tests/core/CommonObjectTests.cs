@@ -52,6 +52,20 @@ public class CommonObjectTests
     }
 
     [Fact]
+    public void NobodyLeavesASceneThatIsStillCovered()
+    {
+        var heard = 0;
+        world.Scenes.Register("Three.scene", _ => new SceneObject("controller").AddComponent<Listener>(it => it.Heard = () => heard++));
+        root.LoadScene("Three", hideLoadingWindow: false);
+        Steps(5);
+        PressEscape();
+        Assert.Equal(0, heard);
+        root.ShowLoadingWindow(false);
+        PressEscape();
+        Assert.Equal(1, heard);
+    }
+
+    [Fact]
     public void AMissingSceneLeadsBackToTheSignIn()
     {
         root.LoadScene("Nowhere", hideLoadingWindow: false);
@@ -108,6 +122,24 @@ public class CommonObjectTests
         input.TouchUp(new(110, 200));
         Steps(1);
         Assert.False(effect.dragEffect.IsEmitting);
+    }
+
+    private void PressEscape()
+    {
+        world.Service<Input>().KeyDown(Key.Escape);
+        Steps(1);
+        world.Service<Input>().KeyUp(Key.Escape);
+        Steps(2);
+    }
+
+    private sealed class Listener : Component, IStep
+    {
+        public Action Heard { get; set; } = null!;
+
+        public void Step()
+        {
+            if (World.Service<Input>().WentDown(Key.Escape)) Heard();
+        }
     }
 
     private void Steps(int count)

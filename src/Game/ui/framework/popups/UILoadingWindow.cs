@@ -30,6 +30,8 @@ public sealed class UILoadingWindow : UIWindowBase, IStep
 
     public void Step()
     {
+        // What lies behind is not seen, and not to be left.
+        World.Service<Input>().Take(Key.Escape);
         var (now, time) = (progressImage.FillAmount, Math.Min(World.Clock.UnscaledDelta, LongestFrame));
         progressImage.FillAmount = goal >= 1 ? Math.Min(now + FillSpeed * time, 1) : now + (LongestGuess - now) * GuessSpeed * time;
     }
