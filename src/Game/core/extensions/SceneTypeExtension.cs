@@ -67,8 +67,9 @@ public static class SceneTypeExtension
     public static bool IsSaveBattleType(this SceneType type) =>
         type is Stage or EventBossDungeon or EventHeroDungeon or AlchemistDungeon;
 
-    /// <summary>Tells whether only a victory takes the entry.</summary>
-    public static bool IsPaidByVictory(this SceneType type) => type is DailyDungeon or InfiniteTower or TrialDungeon or EventScarecrowDungeon;
+    /// <summary>The entry is gone when the battle begins. All others take it for a victory, or have none.</summary>
+    public static bool IsPaidAtStart(this SceneType type) =>
+        type is Stage or AlchemistDungeon or BattleGround or GuildRaidBoss || type.IsPvPBattle();
 
     public static bool IsUseLight(this SceneType type) => type is Stage or Tutorial;
 

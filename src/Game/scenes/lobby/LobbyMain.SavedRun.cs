@@ -39,7 +39,7 @@ public sealed partial class LobbyMain
     private void TellOfLostBattle(ClientBattleScene scene)
     {
         Device.UnsavedBattleSceneId = 0;
-        var text = Text(scene.ESceneType.IsPaidByVictory() ? "LostBattleFreeDesc" : "LostBattleDesc");
+        var text = Text(scene.ESceneType.IsPaidAtStart() ? "LostBattleDesc" : "LostBattleFreeDesc");
         windowController.OpenMessagePopup(string.Format(text, Text(scene.NameKey)));
     }
 

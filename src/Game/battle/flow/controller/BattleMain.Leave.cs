@@ -26,15 +26,14 @@ public sealed partial class BattleMain
         SceneType.PvPFormation or SceneType.GuildRaidBossFormation => ("RetreatSetPvPFormationDesc", GoLobbyProcess),
         SceneType.InfiniteTowerFormation => ("RetreatSetInfiniteTowerFormationDesc", GoLobbyProcess),
         SceneType.DailyDungeonFormation => ("RetreatDailyDungeonDesc", GoLobbyProcess),
-        SceneType.GuildRaidBoss => ("RetreatGuildRaidDesc", EndGuildRaid),
+        SceneType.GuildRaidBoss => (Device.IsGuildRaidPractice ? "RetreatPracticeDesc" : "RetreatGuildRaidDesc", EndGuildRaid),
         SceneType.PvPBattleNormal => ("RetreatPvPBattleDesc", () => LoseBattle(false)),
         SceneType.PvPBattleTotalWar => ("RetreatPvPBattleDesc", () => LoseBattle(true)),
-        // These two are paid for when they begin, all others when they are won; the first night is free.
-        SceneType.Stage or SceneType.AlchemistDungeon when !selectedSceneData.IsTutorialScene() => ("RetreatDesc", GoLobbyProcessRetreat),
-        _ => ("RetreatKeepEntryDesc", GoLobbyProcessRetreat),
+        // The first night is free.
+        _ => (SceneType.IsPaidAtStart() && !selectedSceneData.IsTutorialScene() ? "RetreatDesc" : "RetreatKeepEntryDesc", GoLobbyProcessRetreat),
     };
 
-    /// <summary>The damage done so far counts.</summary>
+    /// <summary>The damage done so far counts, unless it was practice.</summary>
     private void EndGuildRaid()
     {
         StopRound();
