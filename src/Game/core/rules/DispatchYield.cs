@@ -4,12 +4,9 @@ using Karvex.Server.Data;
 
 namespace Karvex.Misc;
 
-/// <summary>What travelling heroes have gathered since the last visit, and what a chest holds: both grow with their strength and the time.</summary>
+/// <summary>What travelling heroes have gathered since the last visit, and what a chest of theirs holds: both grow with their strength.</summary>
 public sealed class DispatchYield
 {
-    /// <summary>An hour's gathering is always in a chest: who has just collected would open it for nothing.</summary>
-    private const int LeastMinutesOfChest = 60;
-
     private readonly int totalGrade;
     private readonly int totalLevel;
 
@@ -38,6 +35,7 @@ public sealed class DispatchYield
     /// <param name="rewardCount">As the table has it.</param>
     public int Gathered(int rewardCount) => CodeHelper.GetDispatchProduct(rewardCount, totalGrade, totalLevel, Minutes);
 
+    /// <summary>A whole day's gathering, whenever it is opened: nobody shall have to know what to collect first.</summary>
     public int InChest(ClientDispatchBoxReward reward) =>
-        CodeHelper.GetDispatchProduct(reward.RewardCount, totalGrade, totalLevel, Math.Max(Minutes, LeastMinutesOfChest));
+        CodeHelper.GetDispatchProduct(reward.RewardCount, totalGrade, totalLevel, GameFixedConfig.MAX_DISPATCH_PASS_MINUTE);
 }
