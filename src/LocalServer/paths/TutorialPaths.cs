@@ -23,9 +23,11 @@ internal static class TutorialPaths
         };
     }
 
+    /// <summary>Without the first lesson, which is a whole battle with loot and a story. It has a way to skip it of its own.</summary>
     private static SkipAllTutorialResponse SkipAll(Call call, SkipAllTutorialRequest request)
     {
-        foreach (var tutorial in call.Data.GetTutorials()) Mark(call, tutorial.Id);
+        foreach (var step in call.Data.GetTutorials())
+            if (step.EStartEventType != TutorialStartEventType.FirstBattle1) Mark(call, step.Id);
         return new SkipAllTutorialResponse
         {
             tutorialProgress = call.Player.Progress.tutorials,
