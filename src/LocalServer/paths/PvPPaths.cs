@@ -20,17 +20,9 @@ internal static class PvPPaths
         routes.AddShared<GetPvPOtherFormationRequest, GetPvPOtherFormationResponse>("/pvp/getOtherFormation", GetFormation);
     }
 
-    /// <summary>A duel that was never reported is lost.</summary>
     private static GetPvPStatusResponse GetStatus(Call call, GetPvPStatusRequest request)
     {
         Refusal.Unless(Enum.IsDefined((PvPType)request.pvpType));
-        var changed = 0;
-        if (call.Player.Battle.kind is BattleKind.PvP or BattleKind.TotalWar)
-        {
-            var left = Battles.Close(call, call.Player.Battle.kind);
-            changed = Duels.Finish(call, left.kind == BattleKind.PvP ? PvPType.Normal : PvPType.TotalWar, PvPResult.Lose, left.subId);
-        }
-
         Duels.EndWeek(call);
         return new GetPvPStatusResponse
         {
@@ -39,7 +31,6 @@ internal static class PvPPaths
                 ? [.. SavedFormations.ModesOf(PvPType.Normal), .. SavedFormations.ModesOf(PvPType.TotalWar)]
                 : SavedFormations.ModesOf((PvPType)request.pvpType)),
             pvpRecentRecord = call.Player.Modes.pvpRecords,
-            changedScore = changed,
             pvpType = (PvPType)request.pvpType,
             states = [StateOf(call, PvPType.Normal), StateOf(call, PvPType.TotalWar)],
         };
@@ -66,24 +57,26 @@ internal static class PvPPaths
         return new SetPvPFormationResponse { characters = request.characters, formation = SavedFormations.Of(call.Player, modes) };
     }
 
+    /// <summary>
+    /// From its first blow on a client reports every duel, as lost if need be. So one that is still open was never fought, since the answer
+    /// got lost: the same rival waits, and has been paid for.
+    /// </summary>
     private static PvPMatchmakingResponse FindRival(Call call, PvPMatchmakingRequest request)
     {
         var type = (PvPType)request.pvpType;
         Stages.NeedOpen(call, ContentsOpenType.PvP);
         Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
-        var status = Duels.Of(call, type);
         Refusal.Unless(SavedFormations.Stands(call.Player, type), ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE);
-        if (status.entranceCount > 0) status.entranceCount--;
-        else
+        var open = call.Player.Battle;
+        var rival = open.kind == Duels.KindOf(type) ? Everybody.Find(call, (ulong)open.subId) : null;
+        if (rival == null)
         {
-            Refusal.Unless(status.additionalEntranceCount > 0, ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
-            call.Goods.PayGem(call.Prices.ExtraDuel);
-            status.additionalEntranceCount--;
+            Duels.PayEntry(call, type);
+            rival = Opponents.Pick(call, type);
+            var scene = Stages.SceneOf(call, type == PvPType.TotalWar ? SceneType.PvPBattleTotalWar : SceneType.PvPBattleNormal);
+            Battles.Open(call, Duels.KindOf(type), scene, presetId: 0, subId: rival.Id);
         }
 
-        var rival = Opponents.Pick(call, type);
-        var scene = Stages.SceneOf(call, type == PvPType.TotalWar ? SceneType.PvPBattleTotalWar : SceneType.PvPBattleNormal);
-        Battles.Open(call, Duels.KindOf(type), scene, presetId: 0, subId: rival.Id);
         return new PvPMatchmakingResponse { opponent = Opponents.Describe(call, rival, type), pvpType = type, pvpStatus = call.Player.Modes.pvp };
     }
 

@@ -30,6 +30,21 @@ internal static class Duels
         }
     }
 
+    /// <summary>The free ones go first.</summary>
+    public static void PayEntry(Call call, PvPType type)
+    {
+        var status = Of(call, type);
+        if (status.entranceCount > 0)
+        {
+            status.entranceCount--;
+            return;
+        }
+
+        Refusal.Unless(status.additionalEntranceCount > 0, ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
+        call.Goods.PayGem(call.Prices.ExtraDuel);
+        status.additionalEntranceCount--;
+    }
+
     /// <summary>A week's end pays by tier and place, and brings all scores halfway back to the first one.</summary>
     public static void EndWeek(Call call)
     {

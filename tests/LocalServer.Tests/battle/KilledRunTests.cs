@@ -21,7 +21,7 @@ public sealed class KilledRunTests : DataFolderTests
             run.Find<UIStoryDialogWindow>()?.OnBackKey();
             var isPaid = run.Server.Realm.Players.Find(1)!.Battle.kind == Players.BattleKind.None;
             var isSeen = run.Find<UIBattleStageClearResultWindow>() is { returnBtn.Object.IsActive: true };
-            Assert.Equal(isPaid && isSeen, Stored("BattleReport").Length == 0);
+            Assert.Equal(isPaid && isSeen, Stored("BattleReport1").Length == 0);
             return isSeen;
         });
         Assert.Empty(Stored("BattleData"));

@@ -33,7 +33,7 @@ public sealed partial class RunEndTests : ModeTests
         // The server is gone. The player tries again, then leaves, and lets the lobby send the report when it is back.
         var connector = CommonObject.FindOrCreate().serverConnector;
         connector.SetIpAddress(Nowhere);
-        Battle.SendCheat("ClearStage", []);
+        Win();
         Read();
         Question.OnClick_Confirm();
         Client.World.StepUntil(() => Question.IsOpened);
@@ -51,7 +51,7 @@ public sealed partial class RunEndTests : ModeTests
         // The server has heard all, but its answer is lost, and then the program is killed.
         Begin(mode);
         Server.Trials.IsAnswerDropped = true;
-        Battle.SendCheat("ClearStage", []);
+        Win();
         Read();
         Server.Trials.IsAnswerDropped = false;
         after = Truth();
@@ -76,7 +76,7 @@ public sealed partial class RunEndTests : ModeTests
             var connector = CommonObject.FindOrCreate().serverConnector;
             Server.Trials.IsAnswerDropped = isAnswerLost;
             if (!isAnswerLost) connector.SetIpAddress(Nowhere);
-            Battle.SendCheat("ClearStage", []);
+            Win();
             Read();
             Server.Trials.IsAnswerDropped = false;
             connector.SetIpAddress(Server.Address);
@@ -107,6 +107,80 @@ public sealed partial class RunEndTests : ModeTests
         WaitForResult(SceneType.PvPBattleNormal);
         Assert.NotEqual(before, Truth());
     }
+
+    public static TheoryData<Action<LobbyMain>> Wishes =>
+    [
+        it => it.OnClick_OpenPvPWindowBtn(), it => it.OnClick_PvPModeBtn(PvPType.TotalWar), it => it.OnClick_LeaveGuild(),
+        it => it.OnClick_ResetAlchemistDungeon(), it => it.OnClick_GuildRaidPracticeBtn(1),
+    ];
+
+    /// <summary>With each of these the server, or the practice, would forget the raid.</summary>
+    [Theory]
+    [MemberData(nameof(Wishes))]
+    public void What_ends_an_open_battle_waits_for_its_report(Action<LobbyMain> wish)
+    {
+        Arrange(SceneType.GuildRaidBoss);
+        PutOff(SceneType.GuildRaidBoss);
+        var before = Truth();
+        wish(Find<LobbyMain>()!);
+        if (Find<UICommonConfirmWindow>() is { IsOpened: true } question) question.OnClick_Confirm();
+        WaitForResult(SceneType.GuildRaidBoss);
+        Assert.NotEqual(before, Truth());
+        Assert.True(Store.HasGuild());
+    }
+
+    [Fact]
+    public void A_victory_waits_for_the_return_of_whoever_signs_out()
+    {
+        Arrange(SceneType.PvPBattleNormal);
+        PutOff(SceneType.PvPBattleNormal);
+        var before = Truth();
+        ClientLocalDataStore.Instance.Reset();
+        Client.Begin("marion", "Marion");
+        BattleReport.Forget(); // Marion's own, as every battle of hers does.
+        Client.SignIn("fighter");
+        Start(it => it.OnClick_OpenPvPWindowBtn());
+        WaitForResult(SceneType.PvPBattleNormal);
+        Assert.NotEqual(before, Truth());
+        Assert.Equal(1, Store.GetPvPStatus(PvPType.Normal)!.winCount);
+    }
+
+    [Fact]
+    public void A_duel_amid_which_the_program_ends_is_lost()
+    {
+        Arrange(SceneType.PvPBattleNormal);
+        Begin(SceneType.PvPBattleNormal);
+        Client.World.StepUntil(Board.IsStartBattle);
+        ForgetBattle();
+        Client.SignIn("fighter");
+        Start();
+        WaitForResult(SceneType.PvPBattleNormal);
+        var status = Store.GetPvPStatus(PvPType.Normal)!;
+        Assert.Equal((0, 1), (status.winCount, status.loseCount));
+    }
+
+    /// <summary>Won, but the server does not hear of it, and the player goes back to the lobby.</summary>
+    private void PutOff(SceneType mode)
+    {
+        Begin(mode);
+        var connector = CommonObject.FindOrCreate().serverConnector;
+        connector.SetIpAddress(Nowhere);
+        Win();
+        Read();
+        Question.OnClick_Cancel();
+        Client.World.StepUntil(() => IsGreeted(() => Find<UICommonConfirmWindow>() is { IsOpened: true }));
+        Find<UICommonConfirmWindow>()!.OnClick_Cancel();
+        connector.SetIpAddress(Server.Address);
+    }
+
+    private void Win()
+    {
+        ScoreOf(Battle) = 1000; // Or the battle ground would have nothing to tell.
+        Battle.SendCheat("ClearStage", []);
+    }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "score")]
+    private static extern ref int ScoreOf(BattleMain main);
 
     private string Given() =>
         RecordJson.Write(Json.Read<HttpResponse>(Server.Realm.Players.Find(1)!.Reported.answer).changeHavingResults);

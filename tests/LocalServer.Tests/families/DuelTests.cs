@@ -31,13 +31,17 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
-    public void A_duel_left_without_a_report_is_lost()
+    public void A_duel_whose_rival_was_never_heard_of_is_no_defeat_and_is_paid_once()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
-        Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));
+        var found = Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));
+        var (rival, left) = (found.opponent!.nickName, Status(found.pvpStatus));
         var status = Get<GetPvPStatusResponse>(it => it.GetPvPStatus(PvPType.Normal));
-        Assert.True(status.changedScore < 0);
-        Assert.Equal(1, Status(status.pvpStatus).loseCount);
+        Assert.Equal((0, left.score, 0), (status.changedScore, Status(status.pvpStatus).score, Status(status.pvpStatus).loseCount));
+        found = Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));
+        Assert.Equal((rival, left.entranceCount), (found.opponent!.nickName, Status(found.pvpStatus).entranceCount));
+        Get<FinishPvPResponse>(it => it.FinishPvP(PvPType.Normal, PvPResult.Win));
+        Assert.Equal(left.entranceCount - 1, Status(Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal)).pvpStatus).entranceCount);
     }
 
     [Fact]

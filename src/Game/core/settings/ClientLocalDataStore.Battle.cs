@@ -61,14 +61,17 @@ public sealed partial class ClientLocalDataStore
 
     public string GetBattleFeats() => Setting.Store.GetText(BattleFeatsKey);
 
+    /// <summary>Each account has its own.</summary>
+    private static string ReportKey => BattleReportKey + ServerDataStore.Instance.account.id;
+
     /// <summary>Writes to the disk at once: a victory depends on it.</summary>
     public void SaveBattleReport(string report)
     {
-        Setting.Store.Set(BattleReportKey, report);
+        Setting.Store.Set(ReportKey, report);
         Setting.Store.Flush();
     }
 
-    public string GetBattleReport() => Setting.Store.GetText(BattleReportKey);
+    public string GetBattleReport() => Setting.Store.GetText(ReportKey);
 
     public int GetLastBattleSceneId() => Setting.Store.GetInt(LastBattleSceneIdKey);
 

@@ -14,7 +14,7 @@ public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStor
         if (isBattleSpeedUp.Value && BattleSpeedUpStep == 0) battleSpeedUpStep.ChangeInMemory(1);
     }
 
-    /// <summary>Called for a new account and at logout.</summary>
+    /// <summary>Called for a new account and at logout. Reports of battles stay: each waits for the return of its own player.</summary>
     public void Reset()
     {
         LastSelectedPresetId = 1;
@@ -25,7 +25,6 @@ public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStor
         SetLastGuildRaidBossId(0);
         SaveLastBattleSceneId(0);
         SaveBattleData("");
-        SaveBattleReport("");
         UnsavedBattleSceneId = 0;
         UnreportedStories = [];
         stageBattleMode.ChangeInMemory(StageBattleMode.NormalMode);

@@ -9,12 +9,12 @@ public sealed partial class HttpServerConnector
         Send("/battle/getAlchemistDungeon", new GetAlchemistDungeonRequest(), GetAlchemistDungeonResponseHandler.Instance);
 
     public void StartAlchemistDungeon() =>
-        Send("/battle/startAlchemistDungeon",
+        SendAfterReport("/battle/startAlchemistDungeon",
             new StartAlchemistDungeonDungeonRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },
             StartAlchemistDungeonDungeonResponseHandler.Instance);
 
     public void ContinueAlchemistDungeon() =>
-        Send("/battle/startAlchemistDungeon",
+        SendAfterReport("/battle/startAlchemistDungeon",
             new ContinueAlchemistDungeonRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId, isContinue = true },
             StartAlchemistDungeonDungeonResponseHandler.Instance);
 
@@ -29,7 +29,7 @@ public sealed partial class HttpServerConnector
             ConfirmAlchemistDungeonFormationResponseHandler.Instance);
 
     public void ResetAlchemistDungeon() =>
-        Send("/character/resetAlchemistDungeon",
+        SendAfterReport("/character/resetAlchemistDungeon",
             new ResetAlchemistDungeonRequest(),
             ResetAlchemistDungeonResponseHandler.Instance);
 

@@ -27,5 +27,5 @@ public sealed partial class HttpServerConnector
         Send("/guild/joinGuild", new JoinGuildRequest { guildId = guildId }, JoinGuildResponseHandler.Instance);
 
     public void LeaveGuild() =>
-        Send("/guild/leaveGuild", new LeaveGuildRequest(), LeaveGuildResponseHandler.Instance);
+        SendAfterReport("/guild/leaveGuild", new LeaveGuildRequest(), LeaveGuildResponseHandler.Instance);
 }

@@ -9,7 +9,7 @@ public sealed partial class HttpServerConnector
         Send("/lobby/infiniteTower/get", new GetInfiniteTowerRequest(), GetInfiniteTowerResponseHandler.Instance);
 
     public void StartInfiniteTower() =>
-        Send("/lobby/infiniteTower/start",
+        SendAfterReport("/lobby/infiniteTower/start",
             new StartInfiniteTowerRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },
             StartInfiniteTowerResponseHandler.Instance);
 

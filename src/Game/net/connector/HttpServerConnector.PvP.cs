@@ -6,7 +6,7 @@ namespace Karvex.Server;
 public sealed partial class HttpServerConnector
 {
     public void GetPvPStatus(PvPType pvpType) =>
-        Send("/pvp/getPvPStatus", new GetPvPStatusRequest { pvpType = (int)pvpType }, GetPvPStatusResponseHandler.Instance);
+        SendAfterReport("/pvp/getPvPStatus", new GetPvPStatusRequest { pvpType = (int)pvpType }, GetPvPStatusResponseHandler.Instance);
 
     public void StartSetPvPFormation(PvPType pvpType) =>
         Send("/pvp/startSetFormation",
@@ -34,7 +34,7 @@ public sealed partial class HttpServerConnector
         }, SetPvPFormationResponseHandler.Instance);
 
     public void PvPMatchmaking(PvPType pvpType) =>
-        Send("/pvp/matchmaking", new PvPMatchmakingRequest { pvpType = (int)pvpType }, PvPMatchmakingResponseHandler.Instance);
+        SendAfterReport("/pvp/matchmaking", new PvPMatchmakingRequest { pvpType = (int)pvpType }, PvPMatchmakingResponseHandler.Instance);
 
     public void FinishPvP(PvPType pvpType, PvPResult pvpResult, Action? onFailed = null) =>
         Send("/pvp/finishPvP",

@@ -9,7 +9,7 @@ public sealed partial class HttpServerConnector
         Send("/battle/getTrialDungeon", new GetTrialDungeonRequest(), GetTrialDungeonResponseHandler.Instance);
 
     public void StartTrialDungeon() =>
-        Send("/battle/startTrialDungeon",
+        SendAfterReport("/battle/startTrialDungeon",
             new StartTrialDungeonDungeonRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },
             StartTrialDungeonDungeonResponseHandler.Instance);
 

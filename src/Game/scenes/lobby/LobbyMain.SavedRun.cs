@@ -10,19 +10,13 @@ public sealed partial class LobbyMain
     /// <summary>A player who has said neither yes nor no is asked again at the next visit.</summary>
     private bool isAskedForRun;
 
-    /// <summary>The end of a fought battle that did not reach the server goes there first, unless the player has put it off.</summary>
+    /// <summary>The end of a fought battle that did not reach the server goes there from the scene where it was fought, which shows the result.</summary>
     private bool TrySendReport()
     {
-        if (Device.IsReportPostponed || FindFoughtScene() is not { } fought) return false;
-        SendReport(fought);
+        if (FindFoughtScene() is not { } fought) return false;
+        Device.IsStartedReport = true;
+        commonObject.LoadScene(fought.SceneName, hideLoadingWindow: false);
         return true;
-    }
-
-    /// <summary>With the next battle the server forgets the last one: what was put off must be sent now.</summary>
-    private void AfterReport(Action start)
-    {
-        if (FindFoughtScene() is { } fought) SendReport(fought);
-        else start();
     }
 
     private static ClientBattleScene? FindFoughtScene() => BattleReport.Find() is { } report ? Data.GetBattleScene(report.sceneId) : null;
@@ -31,7 +25,7 @@ public sealed partial class LobbyMain
     {
         if (isAskedForRun) return;
         isAskedForRun = true;
-        if (FindFoughtScene() is { } fought) Confirm("SendBattleReportDesc", () => SendReport(fought));
+        if (FindFoughtScene() != null) Confirm("SendBattleReportDesc", () => TrySendReport());
         else if (HasBegunFirstBattle() && Data.GetBattleScene(Device.GetLastBattleSceneId()) is { } scene) OfferRun(scene);
         else if (Data.GetBattleScene(Device.UnsavedBattleSceneId) is { } lost) TellOfLostBattle(lost);
     }
@@ -56,13 +50,6 @@ public sealed partial class LobbyMain
         Device.SelectedWorldDifficulty = Device.GetLastBattleDifficulty();
         Device.SelectedSceneId = scene.Id;
         Device.SelectedSceneType = scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage;
-    }
-
-    /// <summary>From the scene where it was fought, which shows the result.</summary>
-    private void SendReport(ClientBattleScene fought)
-    {
-        Device.IsStartedReport = true;
-        commonObject.LoadScene(fought.SceneName, hideLoadingWindow: false);
     }
 
     private void ContinueRun(ClientBattleScene scene)

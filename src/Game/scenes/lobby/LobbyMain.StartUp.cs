@@ -29,6 +29,7 @@ public sealed partial class LobbyMain
     {
         Server.SetIpAddress(CodeHelper.GetCurrentServerIpAddress());
         Server.SetObserver(this);
+        Server.trySendReport = TrySendReport;
         if (State.IsAlreadySignIn()) InitWindows();
         else SignInAsSharedGuest();
         soundPlayer.PlaySoundLobbyBGM(uiAudioBGMSource);
@@ -64,7 +65,8 @@ public sealed partial class LobbyMain
         LoadCampCharacters();
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
-        if (!TrySendReport()) Server.GetContentsAlarm();
+        // Who has put it off is asked first.
+        if (Device.IsReportPostponed || !TrySendReport()) Server.GetContentsAlarm();
     }
 
     private void OnServerRespond(int error)

@@ -21,6 +21,7 @@ public sealed partial class BattleMain
         Server.SetObserver(this);
         Server.SetAccessToken(State.AccessToken);
         Server.onServerRespond = OnServerRespond;
+        Server.trySendReport = null;
     }
 
     protected override void OnStart() => StartRoutine(StartUp());

@@ -71,6 +71,8 @@ public sealed partial class BattleMain
         WaitingWindow?.StartBattle();
         SaveBattleDataLocal();
         if (!SceneType.IsSaveBattleType()) Device.UnsavedBattleSceneId = selectedSceneData.Id;
+        // Whoever ends the program amid a duel has lost it.
+        if (SceneType.IsPvPBattle()) BattleReport.Keep(MakeReport(isWon: false));
         RefreshUserSpeedUp();
         LogRound("round_start");
     }

@@ -74,14 +74,14 @@ public sealed partial class LobbyMain
     /// <summary>For battles of the squad that was chosen last.</summary>
     private void WithFullSquad(Action start)
     {
-        if (State.IsFullBattleSquadMember()) AfterReport(start);
+        if (State.IsFullBattleSquadMember()) start();
         else windowController.OpenMessageClientError(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER);
     }
 
     /// <summary>For battles of a formation that was set up beforehand.</summary>
     private void WithSavedSquad(SavedFormationBattleMode mode, Action start)
     {
-        if (State.IsFullSavedSquadMember((int)mode)) AfterReport(start);
+        if (State.IsFullSavedSquadMember((int)mode)) start();
         else Confirm("NoSavedSquadMemberDesc", () => SetUpFormation(mode));
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class LobbyMain
     public void OnClick_DailyDungeonSlot(DailyDungeonType dungeonType) => Server.GetDailyDungeonFormation(dungeonType);
 
     public void OnClick_StartDailyDungeon(DailyDungeonType dungeonType, int difficulty) =>
-        AfterReport(() => Server.StartDailyDungeon(dungeonType, difficulty));
+        Server.StartDailyDungeon(dungeonType, difficulty);
 
     public void OnClick_SetDailyDungeonFormationBtn(DailyDungeonType dailyDungeonType) =>
         OpenSelectPreset(dailyDungeonType.GetSavedFormationBattleMode());

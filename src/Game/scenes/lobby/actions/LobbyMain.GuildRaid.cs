@@ -25,9 +25,10 @@ public sealed partial class LobbyMain
         WithSavedSquad(RaidFormation(bossId), () => Server.StartGuildRaid(bossId));
     }
 
-    /// <summary>The server need not know of it.</summary>
+    /// <summary>The server need not know of it, but its end would take the place of a kept report.</summary>
     public void OnClick_GuildRaidPracticeBtn(int bossId) => WithSavedSquad(RaidFormation(bossId), () =>
     {
+        if (TrySendReport()) return;
         Device.IsGuildRaidPractice = true;
         if (RaidScene(SceneType.GuildRaidBoss, bossId) is { } scene) EnterBattle(scene);
     });

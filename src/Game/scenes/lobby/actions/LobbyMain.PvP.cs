@@ -32,7 +32,7 @@ public sealed partial class LobbyMain
         if (isUseAdditionalCount) Ask(Format("PvPUseAdditionalCountDesc", dataStore.Prices.ExtraDuel), Start);
         else Start();
 
-        void Start() => AfterReport(() => Server.PvPMatchmaking(pvpType));
+        void Start() => Server.PvPMatchmaking(pvpType);
     }
 
     public void OnClick_PvPRankingBtn(PvPType pvpType) => Server.GetPvPTopRanking(pvpType);
