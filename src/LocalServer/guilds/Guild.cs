@@ -8,8 +8,7 @@ internal sealed class Guild
     public List<ServerGuildApplication> applications = [];
     public List<ServerGuildRaid> raids = [];
     public List<ServerGuildMemberRaid> memberRaids = [];
-    public long raidTime; // Some moment of the week that the raids belong to, Unix ms.
-    public long raidDay; // Some moment of the day that the entries belong to.
+    public long raidDay; // Some moment of the day that the entries belong to, Unix ms.
 
     public ServerGuildMember? Member(int id) => members.Find(one => one.memberId == (ulong)id);
 }

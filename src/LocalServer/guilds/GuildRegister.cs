@@ -20,6 +20,8 @@ internal sealed class GuildRegister
 
     public IEnumerable<ServerGuild> Cards => cards.Values;
 
+    public IEnumerable<Guild> All => guilds.Values.Select(one => one.Guild.Content);
+
     /// <summary>With the id 0 for somebody without a guild.</summary>
     public ServerGuild CardOf(int id) => cards.GetValueOrDefault(id) ?? new ServerGuild();
 

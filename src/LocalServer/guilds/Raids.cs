@@ -9,18 +9,28 @@ internal static class Raids
     private const int EntriesPerDay = 2;
     private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(10);
 
-    /// <summary>Records for every boss; a new week and a new day begin with new ones.</summary>
+    /// <summary>Pays the places of the guilds to all who have fought for them, and begins anew.</summary>
+    public static void EndWeek(Call call)
+    {
+        var guilds = call.Realm.Guilds.All.ToList();
+        var ranking = new Ranking(guilds.Select(guild => guild.card.totalDamage));
+        foreach (var guild in guilds.Where(guild => guild.raids.Count > 0))
+        {
+            var rank = ranking.PlaceOf(guild.card.totalDamage);
+            if (RankingRewards.Find(call.Data.GetGuildRaidRankingRewardData(), rank, ranking.Count) is { } row)
+                foreach (var fighter in guild.memberRaids.Where(one => one.damage > 0).Select(one => one.memberId).Distinct())
+                    if (call.Other((ulong)fighter) is { } player) RankingRewards.Send(call, player, "Mail_GuildRaid", row);
+            guild.raids.Clear();
+            guild.memberRaids.Clear();
+            guild.card.totalDamage = 0;
+        }
+    }
+
+    /// <summary>Records for every boss; a new day begins with new entries.</summary>
     public static Guild Open(Call call)
     {
         var guild = Membership.OwnGuild(call);
-        if (ServerCalendar.WeekOf(guild.raidTime) != ServerCalendar.WeekOf(call.Time))
-        {
-            guild.raids = call.Data.GetGuildRaids().ConvertAll(row => new ServerGuildRaid { bossId = row.Id });
-            guild.memberRaids.Clear();
-            guild.card.totalDamage = 0;
-            guild.raidTime = call.Time;
-        }
-
+        if (guild.raids.Count == 0) guild.raids = call.Data.GetGuildRaids().ConvertAll(row => new ServerGuildRaid { bossId = row.Id });
         foreach (var boss in call.Data.GetGuildRaids())
             if (Find(guild, call.Player.Id, boss.Id) == null) guild.memberRaids.Add(Begin(call, boss.Id));
         if (ServerCalendar.DayOf(guild.raidDay) != ServerCalendar.DayOf(call.Time))
@@ -31,12 +41,6 @@ internal static class Raids
 
         return guild;
     }
-
-    /// <summary>What a guild has done this week, also before one of its members looks at the new bosses.</summary>
-    public static long DamageOf(Call call, int guildId) =>
-        call.Realm.Guilds.Find(guildId) is { } guild && ServerCalendar.WeekOf(guild.raidTime) == ServerCalendar.WeekOf(call.Time)
-            ? guild.card.totalDamage
-            : 0;
 
     public static ServerGuildMemberRaid Own(Call call, Guild guild, int bossId) => Find(guild, call.Player.Id, bossId) ?? throw new Refusal();
 

@@ -25,6 +25,7 @@ internal sealed class GameService(Realm realm)
         {
             var route = routes.Find(path) ?? throw new Refusal();
             realm.Trials.Check(realm.Clock());
+            realm.KeepUpWithWeek();
             var (answer, saved) = route.IsAlone
                 ? realm.RunAlone(() => Work(route, route.Asker == Asker.Anybody ? null : WhoseIs(token), key, body))
                 : realm.Run(() => WhoseIs(token), player => Work(route, player, key, body));

@@ -12,6 +12,7 @@ internal sealed class Realm : IDisposable
     private readonly ReaderWriterLockSlim order = new();
     private readonly Vault vault;
     private readonly ServerTables tables;
+    private readonly CurrentWeek week;
 
     public Realm(GameServerOptions options)
     {
@@ -25,13 +26,15 @@ internal sealed class Realm : IDisposable
             drop();
             Players!.ReadAll();
             Guilds!.ReadAll();
+            week!.Read();
             return 0;
         });
+        week = new CurrentWeek(vault);
         Players = new PlayerRegister(vault);
         Guilds = new GuildRegister(vault);
         if (!Guilds.Cards.Any())
         {
-            ComputerGuilds.Found(Guilds, ComputerPlayers, ServerCalendar.Stamp(Clock()));
+            ComputerGuilds.Found(Guilds, ComputerPlayers, Now);
             SaveAll([]);
         }
 
@@ -46,6 +49,8 @@ internal sealed class Realm : IDisposable
     public ComputerPlayers ComputerPlayers { get; }
     public GuildRegister Guilds { get; }
     public Trials Trials { get; } = new();
+
+    private long Now => ServerCalendar.Stamp(Clock());
 
     /// <summary>For the talk, which the player must no longer hear.</summary>
     public Action<int> LeftGuild { get; set; } = static _ => { };
@@ -78,6 +83,31 @@ internal sealed class Realm : IDisposable
         }
     }
 
+    /// <summary>Before every request: the first one of a new week finds the old one settled, whoever it is from.</summary>
+    public void KeepUpWithWeek()
+    {
+        if (week.IsOver(Now)) RunAlone(SettleWeek);
+    }
+
+    private Task SettleWeek()
+    {
+        // Another request may have waited for the same.
+        if (!week.IsOver(Now)) return Task.CompletedTask;
+        var call = new Call(this, player: null);
+        try
+        {
+            if (week.Renew(call.Time)) WeekEnd.Settle(call);
+            return SaveAll(call.Touched);
+        }
+        catch
+        {
+            call.Touched.ForEach(one => one.Undo());
+            Guilds.Undo();
+            week.Undo();
+            throw;
+        }
+    }
+
     /// <summary>Ends when all changes of these players are on disk, together with every earlier one.</summary>
     /// <param name="receipt">Saved too if anything has changed.</param>
     public Task Save(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
@@ -87,7 +117,7 @@ internal sealed class Realm : IDisposable
     public Task SaveAll(List<Player> touched, Func<Row?>? receipt = null)
     {
         touched.ForEach(Players.Follow);
-        return Save([.. touched.SelectMany(Players.TakeChanges), .. Guilds.TakeChanges()], receipt);
+        return Save([.. touched.SelectMany(Players.TakeChanges), .. Guilds.TakeChanges(), .. week.TakeChanges()], receipt);
     }
 
     private Task Save(List<Row> changes, Func<Row?>? receipt)

@@ -18,7 +18,6 @@ internal static class BattleGroundPaths
 
     private static GetBattleGroundResponse Get(Call call, GetBattleGroundRequest request)
     {
-        BattleGrounds.Renew(call);
         var modes = call.Player.Modes;
         return new GetBattleGroundResponse
         {
@@ -48,7 +47,6 @@ internal static class BattleGroundPaths
     {
         var scene = call.Data.GetBattleScene(Battles.Close(call, BattleKind.BattleGround, request.token).sceneId)!;
         Refusal.Unless(request.score is >= 0 and <= GreatestScore && request.round >= 0 && request.round <= scene.MaxRoundCount);
-        BattleGrounds.Renew(call);
         var modes = call.Player.Modes;
         var before = modes.battleGround.bestScore;
         modes.battleGround.bestScore = Math.Max(before, request.score);
@@ -68,12 +66,7 @@ internal static class BattleGroundPaths
 
     private static RewardBattleGroundRankingResponse Reward(Call call, RewardBattleGroundRankingRequest request)
     {
-        BattleGrounds.Renew(call);
-        var before = call.Player.Modes.battleGroundBefore;
-        Refusal.Unless(before is { reward: false, score: > 0 });
-        before.reward = true;
-        var everybody = call.Realm.ComputerPlayers.All.Count + call.Realm.Players.Count;
-        if (RankingRewards.Find(call.Data.GetBattleGroundRankingReward(), before.rank, everybody) is { } row) RankingRewards.Give(call, row);
+        RankingRewards.Give(call, BattleGrounds.TakeReward(call, call.Player) ?? throw new Refusal());
         return new RewardBattleGroundRankingResponse();
     }
 }

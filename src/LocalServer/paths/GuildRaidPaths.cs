@@ -59,11 +59,11 @@ internal static class GuildRaidPaths
     {
         guildRaidRanking =
         [
-            .. from guild in call.Realm.Guilds.Cards.OrderByDescending(guild => Raids.DamageOf(call, guild.id)).Take(Ranked)
+            .. from guild in call.Realm.Guilds.Cards.OrderByDescending(guild => guild.totalDamage).Take(Ranked)
             select new ServerGuildRaidRanking
             {
                 name = guild.name,
-                damage = Raids.DamageOf(call, guild.id),
+                damage = guild.totalDamage,
                 emblemInfo = guild.emblemInfo,
                 memberCount = guild.memberCount,
                 maxMemberCount = guild.maxMemberCount,

@@ -23,7 +23,6 @@ internal static class PvPPaths
     private static GetPvPStatusResponse GetStatus(Call call, GetPvPStatusRequest request)
     {
         Refusal.Unless(Enum.IsDefined((PvPType)request.pvpType));
-        Duels.EndWeek(call);
         return new GetPvPStatusResponse
         {
             pvpStatus = call.Player.Modes.pvp,

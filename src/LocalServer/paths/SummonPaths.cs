@@ -16,18 +16,12 @@ internal static class SummonPaths
         routes.Add<InitCustomSummonCharacterRequest, InitCustomSummonCharacterResponse>("/lobby/draw/initCustomSummonCharacter", Unchoose);
     }
 
-    private static GetDrawInfoResponse GetInfo(Call call, GetDrawInfoRequest request)
+    private static GetDrawInfoResponse GetInfo(Call call, GetDrawInfoRequest request) => new()
     {
-        var current = Pickups.Current(call);
-        call.Player.Trade.summonCounts.RemoveAll(one => one.pickupId != 0 && !current.Exists(pickup => pickup.id == one.pickupId));
-        call.Player.Trade.customSummons.RemoveAll(one => !current.Exists(pickup => pickup.id == one.pickupId));
-        return new GetDrawInfoResponse
-        {
-            pickupRotation = current,
-            summonCounts = call.Player.Trade.summonCounts,
-            customSummons = call.Player.Trade.customSummons,
-        };
-    }
+        pickupRotation = Pickups.Current(call),
+        summonCounts = call.Player.Trade.summonCounts,
+        customSummons = call.Player.Trade.customSummons,
+    };
 
     private static DrawCharacterResponse DrawHeroes(Call call, DrawCharacterRequest request)
     {
@@ -79,7 +73,7 @@ internal static class SummonPaths
         {
             var (did, cards, isSpecial) = summons.Draw();
             answer.drawnPets.Add(new ServerDrawnPet { petId = did, card = cards, isSpecialSummon = isSpecial });
-            var pet = AddPetCards(call, did, cards);
+            var pet = call.Goods.AddPetCards(did, cards);
             if (!answer.changedPets.Contains(pet)) answer.changedPets.Add(pet);
         }
 
@@ -88,21 +82,12 @@ internal static class SummonPaths
         return answer;
     }
 
-    private static ServerPetData AddPetCards(Call call, int did, int cards)
-    {
-        var pets = call.Player.Roster.pets;
-        var pet = pets.Find(one => one.did == did);
-        if (pet == null) pets.Add(pet = new ServerPetData { did = did });
-        pet.card += cards;
-        return pet;
-    }
-
     /// <summary>Enough draws on a pick-up give the featured one for certain.</summary>
     private static RewardSummonMileageResponse RewardMileage(Call call, RewardSummonMileageRequest request)
     {
         var pickup = Pickups.Find(call, request.drawType, request.pickupId);
-        var (did, cards) = (pickup.did, call.Data.GetGameConfigValueInt("CharacterDrawCeilingCardCount"));
-        var (count, needed) = (Summons.CountOf(call, pickup.id), call.Data.GetGameConfigValueInt("CharacterDrawCeilingCount"));
+        var (did, cards) = (pickup.did, Pickups.CardsFor(call));
+        var (count, needed) = (Summons.CountOf(call, pickup.id), Pickups.DrawsFor(call));
         Refusal.Unless(did != 0 && count.summonCount >= needed);
         count.summonCount -= needed;
         var answer = new RewardSummonMileageResponse { summonCount = count };
@@ -114,7 +99,7 @@ internal static class SummonPaths
         else
         {
             answer.drawnPets.Add(new ServerDrawnPet { petId = did, card = cards });
-            answer.pet = AddPetCards(call, did, cards);
+            answer.pet = call.Goods.AddPetCards(did, cards);
         }
 
         return answer;

@@ -137,15 +137,12 @@ internal sealed class Modes
     public ServerTrialDungeon trial = new();
     public List<ServerEventBossDungeon> eventDungeons = [];
     public ServerBattleGround battleGround = new();
-    public long battleGroundSeason; // Some moment of its week.
     public ServerPrevBattleGroundRanking battleGroundBefore = new() { reward = true };
-    public long battleGroundSeasonBefore; // When that one was.
     public ServerDispatch dispatch = new() { level = 1 };
     public List<ServerDispatchCharacter> dispatchCharacters = [];
     public List<ServerPvPStatus> pvp = [];
     public List<ServerPvPRecentRecord> pvpRecords = [];
     public List<ServerPrevPvPStatus> pvpBefore = [];
-    public long pvpSeason; // Some moment of its week.
 }
 
 internal sealed class Contacts

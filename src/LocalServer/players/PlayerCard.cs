@@ -1,3 +1,5 @@
+using Karvex.LocalServer.Rules;
+
 namespace Karvex.LocalServer.Players;
 
 /// <summary>
@@ -17,12 +19,8 @@ internal sealed class PlayerCard
     public ServerBattlePowerInfo battlePower = new(); // That of the strongest preset.
     public List<int> savedModes = []; // Those with a formation of their own.
     public Dictionary<PvPType, int> scores = [];
-    public Dictionary<PvPType, int> scoresBefore = [];
-    public long pvpSeason;
     public int groundScore;
-    public long groundSeason;
-    public int groundScoreBefore;
-    public long groundSeasonBefore;
+    public bool hasNoWeek; // Nothing of this player's ends with the week.
 
     /// <summary>The chapters that it follows from.</summary>
     public static IReadOnlyCollection<string> Sources { get; } = [nameof(Profile), nameof(Modes), nameof(Formations)];
@@ -40,11 +38,8 @@ internal sealed class PlayerCard
         battlePower = profile.battlePowers.MaxBy(one => one.battlePower) ?? new() { presetId = 1 },
         savedModes = [.. formations.saved.savedFormation.Select(one => one.battleMode).Distinct()],
         scores = modes.pvp.ToDictionary(one => (PvPType)one.pvpType, one => one.score),
-        scoresBefore = modes.pvpBefore.ToDictionary(one => (PvPType)one.pvpType, one => one.score),
-        pvpSeason = modes.pvpSeason,
         groundScore = modes.battleGround.bestScore,
-        groundSeason = modes.battleGroundSeason,
-        groundScoreBefore = modes.battleGroundBefore.score,
-        groundSeasonBefore = modes.battleGroundSeasonBefore,
+        hasNoWeek = modes is { pvpBefore.Count: 0, battleGround.bestScore: 0, battleGroundBefore.reward: true }
+            && !modes.pvp.Exists(static one => one.HasFought()),
     };
 }

@@ -13,50 +13,47 @@ internal static class BattleGrounds
     /// <summary>What one is worth in the first round.</summary>
     private const int FallenEnemy = 1000;
 
-    /// <summary>With a new week the old result waits for its reward.</summary>
-    public static void Renew(Call call)
+    /// <summary>The result of the week is paid for when the player looks at it, and by mail if nobody has looked for another week.</summary>
+    public static void EndWeek(Call call, List<Player> players)
     {
-        var modes = call.Player.Modes;
-        if (ServerCalendar.WeekOf(modes.battleGroundSeason) == ServerCalendar.WeekOf(call.Time)) return;
-        var best = modes.battleGround.bestScore;
-        if (best > 0)
+        var ranking = new Ranking(Scores(call, call.Realm.Players.Cards).Select(static one => (long)one.Score));
+        foreach (var player in players)
         {
-            var rank = RankOf(call, best, ServerCalendar.WeekOf(modes.battleGroundSeason));
-            modes.battleGroundBefore = new ServerPrevBattleGroundRanking { score = best, rank = rank };
-            modes.battleGroundSeasonBefore = modes.battleGroundSeason;
+            if (TakeReward(call, player) is { } row) RankingRewards.Send(call, player, "Mail_BattleGround", row);
+            var (modes, best) = (player.Modes, player.Modes.battleGround.bestScore);
+            if (best > 0) modes.battleGroundBefore = new ServerPrevBattleGroundRanking { score = best, rank = ranking.PlaceOf(best) };
+            modes.battleGround.bestScore = 0;
         }
+    }
 
-        (modes.battleGround.bestScore, modes.battleGroundSeason) = (0, call.Time);
+    /// <returns>What the last week's result is worth, once.</returns>
+    public static ClientRankingReward? TakeReward(Call call, Player player)
+    {
+        var before = player.Modes.battleGroundBefore;
+        if (before is not { reward: false, score: > 0 }) return null;
+        before.reward = true;
+        var everybody = call.Realm.ComputerPlayers.All.Count + call.Realm.Players.Count;
+        return RankingRewards.Find(call.Data.GetBattleGroundRankingReward(), before.rank, everybody);
     }
 
     public static ServerBattleGroundRankingInfo Ranking(Call call)
     {
         var (account, best) = (call.Player.Account, call.Player.Modes.battleGround.bestScore);
-        var week = ServerCalendar.WeekOf(call.Time);
-        var rank = best > 0 ? RankOf(call, best, week) : Unranked;
+        var rank = best > 0 ? 1 + Scores(call, Everybody.Cards(call)).Count(one => one.Person.Id != call.Player.Id && one.Score > best) : Unranked;
         return new ServerBattleGroundRankingInfo
         {
             myRank = rank,
             myScore = best,
             myRankInfo = new() { nickName = account.nickName, profilePortraitId = account.profilePortraitId, score = best, ranking = rank },
-            topRankers = [.. Scores(call, week).OrderByDescending(one => one.Score).Take(Shown).Select(
+            topRankers = [.. Scores(call, Everybody.Cards(call)).OrderByDescending(one => one.Score).Take(Shown).Select(
                 one => new ServerBattleGroundTopRanker { nickName = one.Person.Name, profilePortraitId = one.Person.PortraitId, score = one.Score })],
         };
     }
 
-    private static int RankOf(Call call, int score, DateTime week) =>
-        1 + Scores(call, week).Count(one => one.Person.Id != call.Player.Id && one.Score > score);
-
-    private static IEnumerable<(Person Person, int Score)> Scores(Call call, DateTime week)
+    private static IEnumerable<(Person Person, int Score)> Scores(Call call, IEnumerable<PlayerCard> cards)
     {
         foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, computer.BattlePower.battlePower / 100 * FallenEnemy);
-        foreach (var card in Everybody.Cards(call))
-            if (ScoreIn(card, week) is > 0 and var best) yield return (Person.Of(card, call.Realm.Players), best);
+        foreach (var card in cards)
+            if (card.groundScore > 0) yield return (Person.Of(card, call.Realm.Players), card.groundScore);
     }
-
-    /// <summary>A player who has come since the week's end keeps that week's score as the former one.</summary>
-    private static int ScoreIn(PlayerCard card, DateTime week) =>
-        ServerCalendar.WeekOf(card.groundSeason) == week ? card.groundScore
-        : ServerCalendar.WeekOf(card.groundSeasonBefore) == week ? card.groundScoreBefore
-        : 0;
 }

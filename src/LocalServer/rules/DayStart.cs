@@ -22,6 +22,7 @@ internal static class DayStart
         call.Player.Trade.adverts.Clear();
         DailyParcels.Send(call, last);
         Duels.Renew(call);
+        Pickups.EndPast(call);
         PeriodicQuests.Begin(call);
         call.Quests.Count(QuestEventType.LoginGame);
     }

@@ -45,33 +45,29 @@ internal static class Duels
         status.additionalEntranceCount--;
     }
 
-    /// <summary>A week's end pays by tier and place, and brings all scores halfway back to the first one.</summary>
-    public static void EndWeek(Call call)
+    /// <summary>Pays by tier and place, and brings the scores of all who have fought halfway back to the first one.</summary>
+    public static void EndWeek(Call call, List<Player> players)
     {
-        var modes = call.Player.Modes;
-        if (ServerCalendar.WeekOf(modes.pvpSeason) == ServerCalendar.WeekOf(call.Time)) return;
-        var isFirst = modes.pvpSeason == 0;
-        modes.pvpSeason = call.Time;
-        if (isFirst) return;
-        modes.pvpBefore.Clear();
-        foreach (var status in modes.pvp.Where(one => one.winCount + one.loseCount > 0))
+        players.ForEach(static one => one.Modes.pvpBefore.Clear());
+        foreach (var type in types)
         {
-            var type = (PvPType)status.pvpType;
-            var rank = FinalRankOf(call, type, status.score);
-            modes.pvpBefore.Add(new ServerPrevPvPStatus { pvpType = status.pvpType, score = status.score, rank = rank });
-            if (call.Data.GetPvpWeekendReward(type, rank, status.score) is { } reward) Send(call, reward);
-            (status.score, status.winCount, status.loseCount) = ((status.score + FirstScore) / 2, 0, 0);
+            var ranking = new Ranking(call.Realm.Players.Cards.Select(card => (long)card.scores.GetValueOrDefault(type))
+                .Concat(call.Realm.ComputerPlayers.All.Select(one => (long)one.Scores[type])));
+            foreach (var player in players)
+                if (player.Modes.pvp.Find(one => one.pvpType == (int)type) is { } status && status.HasFought())
+                    EndWeek(call, player, status, ranking.PlaceOf(status.score));
         }
     }
 
-    /// <summary>A player who has come since the week's end keeps that week's score as the former one.</summary>
-    private static int FinalRankOf(Call call, PvPType type, int score)
+    private static void EndWeek(Call call, Player player, ServerPvPStatus status, int rank)
     {
-        var others = call.Realm.Players.Cards.Where(card => card.id != call.Player.Id).Select(card =>
-            ServerCalendar.WeekOf(card.pvpSeason) == ServerCalendar.WeekOf(call.Time) && card.scoresBefore.TryGetValue(type, out var before)
-                ? before : card.scores.GetValueOrDefault(type));
-        return 1 + others.Concat(call.Realm.ComputerPlayers.All.Select(one => one.Scores[type])).Count(one => one > score);
+        var type = (PvPType)status.pvpType;
+        player.Modes.pvpBefore.Add(new ServerPrevPvPStatus { pvpType = status.pvpType, score = status.score, rank = rank });
+        if (call.Data.GetPvpWeekendReward(type, rank, status.score) is { } reward) Send(call, player, type, reward);
+        (status.score, status.winCount, status.loseCount) = ((status.score + FirstScore) / 2, 0, 0);
     }
+
+    public static bool HasFought(this ServerPvPStatus status) => status.winCount + status.loseCount > 0;
 
     public static int RankOf(Call call, PvPType type)
     {
@@ -115,9 +111,10 @@ internal static class Duels
         if (records.Count > Records) records.RemoveAt(Records);
     }
 
-    private static void Send(Call call, ClientPvpWeekendRewardBase reward)
+    private static void Send(Call call, Player to, PvPType type, ClientPvpWeekendRewardBase reward)
     {
-        Mailbox.Send(call.Player, call.Now, reward.TierNameKey, reward.ERewardType1, reward.RewardId1, reward.RewardCount1, days: 14);
-        Mailbox.Send(call.Player, call.Now, reward.TierNameKey, reward.ERewardType2, reward.RewardId2, reward.RewardCount2, days: 14);
+        var title = type == PvPType.TotalWar ? "Mail_TotalWar" : "Mail_Duel";
+        Mailbox.Send(to, call.Now, title, reward.ERewardType1, reward.RewardId1, reward.RewardCount1);
+        Mailbox.Send(to, call.Now, title, reward.ERewardType2, reward.RewardId2, reward.RewardCount2);
     }
 }

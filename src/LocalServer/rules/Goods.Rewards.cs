@@ -21,6 +21,13 @@ internal sealed partial class Goods
             return;
         }
 
+        if (type == RewardType.PetCard)
+        {
+            // Nor has it one for these: the client knows them from their mail.
+            AddPetCards(id, count);
+            return;
+        }
+
         Current.received = true;
         switch (type)
         {
@@ -82,6 +89,14 @@ internal sealed partial class Goods
         if (Player.Roster.characters.Find(one => one.characterId == characterId) is not { } hero) return;
         hero.card = Counts.Sum(hero.card, count);
         Current.characterCards.Add(new ChangeHavingCharacterCard { characterId = characterId, card = count });
+    }
+
+    public ServerPetData AddPetCards(int did, int count)
+    {
+        var pet = Player.Roster.pets.Find(one => one.did == did);
+        if (pet == null) Player.Roster.pets.Add(pet = new ServerPetData { did = did });
+        pet.card = Counts.Sum(pet.card, count);
+        return pet;
     }
 
     private void GiveSkin(int characterId, int skinId)

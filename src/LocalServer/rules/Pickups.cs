@@ -8,9 +8,12 @@ internal static class Pickups
     private const int Days = 14;
     private const int Kinds = 10; // Room for that many rotations in a period.
 
-    public static List<ClientPickupRotation> Current(Call call)
+    public static List<ClientPickupRotation> Current(Call call) => OfTurn(call, TurnOf(call));
+
+    private static int TurnOf(Call call) => (ServerCalendar.DayOf(call.Time) - DateTime.UnixEpoch).Days / Days;
+
+    private static List<ClientPickupRotation> OfTurn(Call call, int turn)
     {
-        var turn = (ServerCalendar.DayOf(call.Time) - DateTime.UnixEpoch).Days / Days;
         var heroes = Heroes(call).Select(row => row.Id).ToList();
         var pets = Pets(call);
         return
@@ -29,6 +32,30 @@ internal static class Pickups
     /// <summary>A client that still shows the last ones is told to ask anew.</summary>
     public static ClientPickupRotation Find(Call call, int drawType, int pickupId) =>
         Current(call).Find(one => one.id == pickupId && one.drawType == drawType) ?? throw new Refusal(ServerErrorCode.CHANGED_PICKUP_INFO);
+
+    /// <summary>Enough draws give the featured one for certain, also when its turn is over: then by mail.</summary>
+    public static void EndPast(Call call)
+    {
+        var (trade, turn) = (call.Player.Trade, TurnOf(call));
+        foreach (var count in trade.summonCounts.Where(one => IsPast(one.pickupId)))
+        {
+            var cards = count.summonCount / DrawsFor(call) * CardsFor(call);
+            var pickup = OfTurn(call, count.pickupId / Kinds).Find(one => one.id == count.pickupId);
+            if (cards > 0 && pickup is { did: not 0 })
+                Mailbox.Send(call.Player, call.Now, "Mail_Summon",
+                    pickup.GetDrawType() == CommonDrawType.Pet ? RewardType.PetCard : RewardType.CharacterCard, pickup.did, cards);
+        }
+
+        trade.summonCounts.RemoveAll(one => IsPast(one.pickupId));
+        trade.customSummons.RemoveAll(one => IsPast(one.pickupId));
+
+        bool IsPast(int pickupId) => pickupId > 0 && pickupId / Kinds < turn;
+    }
+
+    /// <summary>How many draws give the featured one for certain.</summary>
+    public static int DrawsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCount");
+
+    public static int CardsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCardCount");
 
     /// <summary>Features whom the player has chosen, at first nobody.</summary>
     private static ClientPickupRotation MakeCustom(Call call, int turn, int kind, CommonDrawType type)

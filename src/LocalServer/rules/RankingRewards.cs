@@ -1,4 +1,5 @@
 using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
@@ -12,5 +13,11 @@ internal static class RankingRewards
     {
         call.Goods.Give(row.ERewardType1, row.RewardId1, row.RewardCount1);
         call.Goods.Give(row.ERewardType2, row.RewardId2, row.RewardCount2);
+    }
+
+    public static void Send(Call call, Player to, string title, ClientRankingReward row)
+    {
+        Mailbox.Send(to, call.Now, title, row.ERewardType1, row.RewardId1, row.RewardCount1);
+        Mailbox.Send(to, call.Now, title, row.ERewardType2, row.RewardId2, row.RewardCount2);
     }
 }

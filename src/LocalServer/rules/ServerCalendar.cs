@@ -13,6 +13,8 @@ internal static class ServerCalendar
         return day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
     }
 
+    public static long EndOfWeek(long stamp) => Stamp(WeekOf(stamp).AddDays(7) - CodeHelper.ServerTimeOffset);
+
     public static DateTime MonthOf(long stamp)
     {
         var day = DayOf(stamp);

@@ -45,19 +45,18 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
-    public void A_week_pays_by_mail_what_it_was_worth()
+    public void The_last_hour_of_a_week_has_no_duels_and_the_next_week_counts_anew()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
-        Get<GetPvPStatusResponse>(it => it.GetPvPStatus(PvPType.Normal));
         Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));
         Get<FinishPvPResponse>(it => it.FinishPvP(PvPType.Normal, PvPResult.Win));
-        var mails = Get<GetMailResponse>(it => it.GetMail()).mails.Count;
-
-        Now = new DateTime(2026, 3, 8, 14, 30, 0); // The hour of counting.
+        Now = new DateTime(2026, 3, 8, 14, 30, 0);
         Refused(ServerErrorCode.NOW_BATTLE_SETTLE_STATE, it => it.PvPMatchmaking(PvPType.Normal));
+        Assert.Equal(1, Wins());
         Now += TimeSpan.FromHours(2);
-        Assert.Equal(0, Status(Get<GetPvPStatusResponse>(it => it.GetPvPStatus(PvPType.Normal)).pvpStatus).winCount);
-        Assert.True(Get<GetMailResponse>(it => it.GetMail()).mails.Count > mails);
+        Assert.Equal(0, Wins());
+
+        int Wins() => Status(Get<GetPvPStatusResponse>(it => it.GetPvPStatus(PvPType.Normal)).pvpStatus).winCount;
     }
 
     private static ServerPvPStatus Status(List<ServerPvPStatus> all) => all.Find(one => one.pvpType == (int)PvPType.Normal)!;

@@ -16,5 +16,11 @@ public sealed partial class ServerDataStore
 
     public void SetPet(ServerPetData? pet) => pets.Upsert(pet, static one => one.did);
 
+    private void AddPetCards(int did, int count)
+    {
+        if (GetPet(did) is not { } pet) pets.Add(pet = new ServerPetData { did = did });
+        pet.card += count;
+    }
+
     public void ChangePets(List<ServerPetData> changed) => changed.ForEach(SetPet);
 }

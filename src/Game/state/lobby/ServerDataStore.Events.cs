@@ -10,7 +10,15 @@ public sealed partial class ServerDataStore
 
     public void SetMail(List<ServerMailData> mails) => this.mails = mails;
 
-    public void RemoveMails(List<long> mailIds) => mails.RemoveAll(mail => mailIds.Contains(mail.id));
+    /// <summary>They have been claimed. Cards of pets are the one reward that no change list tells of.</summary>
+    public void RemoveMails(List<long> mailIds)
+    {
+        foreach (var mail in mails.FindAll(mail => mailIds.Contains(mail.id)))
+        {
+            mails.Remove(mail);
+            if (mail.rewardType == (int)RewardType.PetCard) AddPetCards(mail.rewardId, mail.rewardCount);
+        }
+    }
 
     public ServerEventAttendance? GetEventAttendance(AttendanceType type) => eventAttendances.Find(one => one.attendanceType == type);
 

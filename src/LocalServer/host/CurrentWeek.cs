@@ -1,0 +1,54 @@
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Rules;
+using Karvex.LocalServer.Storage;
+
+namespace Karvex.LocalServer.Host;
+
+/// <summary>The week that all players are in. The first request of the next one ends it for everybody.</summary>
+internal sealed class CurrentWeek
+{
+    /// <summary>The server's own state lies beside that of the players.</summary>
+    private const int Owner = 0;
+
+    private readonly Vault vault;
+    private Chapter<Record> record = null!;
+
+    /// <summary>As it is saved, for those who ask while others work.</summary>
+    private long end;
+
+    public CurrentWeek(Vault vault)
+    {
+        this.vault = vault;
+        Read();
+    }
+
+    public bool IsOver(long now) => now >= Volatile.Read(ref end);
+
+    /// <returns>False when there was none before, so that nothing has ended.</returns>
+    public bool Renew(long now)
+    {
+        var hadOne = record.Content.end > 0;
+        record.Content.end = ServerCalendar.EndOfWeek(now);
+        return hadOne;
+    }
+
+    public List<Row> TakeChanges()
+    {
+        if (record.TakeChange(Owner) is not { } change) return [];
+        Volatile.Write(ref end, record.Content.end);
+        return [change];
+    }
+
+    public void Undo() => record.Undo();
+
+    public void Read()
+    {
+        record = new Chapter<Record>("Week", name => vault.Read(Owner, name));
+        Volatile.Write(ref end, record.Content.end);
+    }
+
+    private sealed class Record
+    {
+        public long end; // Unix ms.
+    }
+}

@@ -1,0 +1,93 @@
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>What windows promise for a week is paid when it ends, once, whether anybody looks or not.</summary>
+public sealed class WeekEndTests : RichPlayer
+{
+    private const int Boss = 1, Damage = 5000, Score = 9_000_000;
+
+    private readonly Peer marion;
+
+    /// <summary>Marion plays like Robin, but in Robin's guild, and then stays away.</summary>
+    public WeekEndTests()
+    {
+        marion = new Peer(Server.Address, "Marion");
+        Server.MakeRich(marion.Id);
+    }
+
+    [Theory]
+    [InlineData(7)]
+    [InlineData(70)]
+    public void A_week_pays_everybody_by_mail(int days)
+    {
+        FightForGuild();
+        Server.Change(1, player => SetScores(player, duels: 1300));
+        Server.Change(marion.Id, player => SetScores(player, duels: 5000));
+        var before = (Robin: Mails(1).Count, Marion: Mails(marion.Id).Count);
+
+        Now += TimeSpan.FromDays(days);
+        Get<GetShopResponse>(it => it.GetShop()); // Whatever the first wish of the new week is.
+        Assert.Equal(["Mail_Duel Gem 150", "Mail_Duel Item 300", "Mail_GuildRaid Gem 1000", "Mail_GuildRaid Item 1000"], Mails(1).Skip(before.Robin));
+        Assert.Equal(["Mail_Duel Gem 1500", "Mail_Duel Item 3000", "Mail_GuildRaid Gem 1000", "Mail_GuildRaid Item 1000"],
+            Mails(marion.Id).Skip(before.Marion));
+
+        // Robin looks at the battle ground, which pays at once; Marion does not.
+        Get<GetBattleGroundResponse>(it => it.GetBattleGround());
+        Get<RewardBattleGroundRankingResponse>(it => it.RewardBattleGroundRanking());
+        for (var week = 0; week < 2; week++)
+        {
+            Now += TimeSpan.FromDays(7);
+            Get<GetPvPStatusResponse>(it => it.GetPvPStatus(PvPType.Normal));
+            Get<GetGuildRaidResponse>(it => it.GetGuildRaid());
+        }
+
+        Assert.Equal(4, Mails(1).Count - before.Robin);
+        Assert.Equal(["Mail_BattleGround Gem 1000", "Mail_BattleGround Item 40"], Mails(marion.Id).Skip(before.Marion + 4));
+        Now += TimeSpan.FromDays(100);
+        Assert.Equal(6, marion.Ask<GetMailResponse>("/lobby/getMails", new { }).mails.Count(mail => mail.titleNameKeys != "Mail_Welcome"));
+    }
+
+    [Theory]
+    [InlineData(CommonDrawType.Character)]
+    [InlineData(CommonDrawType.Pet)]
+    public void Enough_summons_bring_the_featured_one_also_when_its_turn_is_over(CommonDrawType type)
+    {
+        var featured = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one.drawType == (int)type && !one.isCustom)!;
+        for (var i = 0; i < 25; i++)
+            Assert.Equal(default, Client.Ask(type == CommonDrawType.Pet
+                ? it => it.DrawPet(type, DrawCountType.Count10, featured.id)
+                : it => it.DrawCharacter(type, DrawCountType.Count10, featured.id)));
+        Now += TimeSpan.FromDays(40);
+        var mail = Get<GetMailResponse>(it => it.GetMail()).mails.FindAll(one => one.titleNameKeys == "Mail_Summon").Single();
+        Assert.Equal((featured.did, 20), (mail.rewardId, mail.rewardCount));
+
+        var cards = Cards();
+        Get<RewardMailResponse>(it => it.RewardMail([mail.id]));
+        Assert.Equal(cards + 20, Cards());
+        Assert.Equal(StoreText.Of(Client.FreshStore()), StoreText.Of(Store));
+        Now += TimeSpan.FromDays(40);
+        Assert.DoesNotContain(Get<GetMailResponse>(it => it.GetMail()).mails, one => one.titleNameKeys == "Mail_Summon");
+
+        int Cards() => type == CommonDrawType.Pet ? Store.GetPet(featured.did)!.card : Store.GetCharacter(featured.did)!.card;
+    }
+
+    /// <summary>From their second day.</summary>
+    private void FightForGuild()
+    {
+        Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
+        marion.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = Store.account.guildId });
+        Now += TimeSpan.FromDays(1);
+        Get<StartGuildRaidResponse>(it => it.StartGuildRaid(Boss));
+        Get<FinishGuildRaidResponse>(it => it.FinishGuildRaid(Boss, Damage));
+        marion.Ask<StartGuildRaidResponse>("/guild/startGuildRaid", new StartGuildRaidRequest { bossId = Boss });
+        marion.Ask<FinishGuildRaidResponse>("/guild/FinishGuildRaid", new FinishGuildRaidRequest { bossId = Boss, damage = Damage });
+    }
+
+    private static void SetScores(Players.Player player, int duels)
+    {
+        var status = player.Modes.pvp.Find(one => one.pvpType == (int)PvPType.Normal)!;
+        (status.score, status.winCount, player.Modes.battleGround.bestScore) = (duels, 1, Score);
+    }
+
+    private List<string> Mails(int player) => Server.Realm.Players.Find(player)!.Trade.mails.ConvertAll(
+        mail => $"{mail.titleNameKeys} {(RewardType)mail.rewardType} {mail.rewardCount}");
+}
