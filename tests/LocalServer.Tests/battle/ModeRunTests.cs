@@ -7,6 +7,32 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>Each mode from its start to what the server makes of its end.</summary>
 public sealed class ModeRunTests : ModeTests
 {
+    /// <summary>Duels and raids have an end that counts instead.</summary>
+    [Theory]
+    [InlineData(SceneType.Stage)]
+    [InlineData(SceneType.DailyDungeon)]
+    [InlineData(SceneType.InfiniteTower)]
+    [InlineData(SceneType.BattleGround)]
+    [InlineData(SceneType.EventBossDungeon)]
+    [InlineData(SceneType.AlchemistDungeon)]
+    [InlineData(SceneType.TrialDungeon)]
+    public void Who_gives_up_is_told_whether_the_entry_is_gone(SceneType mode)
+    {
+        Arrange(mode);
+        var before = Entries();
+        Begin(mode);
+        Battle.OnClick_BattleReturn(isRetreat: true);
+        Assert.Equal(TextManagerExtension.GetText(Entries() == before ? "RetreatKeepEntryDesc" : "RetreatDesc"),
+            Find<UICommonConfirmWindow>()!.messageText.Text);
+
+        int Entries()
+        {
+            var player = Server.Realm.Players.Find(1)!;
+            return player.Account.entrancePoint + player.Modes.dailyDungeons.Sum(one => one.entranceCount)
+                + player.Modes.alchemistFormations.Sum(one => one.entranceCount);
+        }
+    }
+
     [Theory]
     [MemberData(nameof(Formations))]
     public void A_formation_is_set_up_on_the_board(SavedFormationBattleMode mode, Action<LobbyMain> begin)

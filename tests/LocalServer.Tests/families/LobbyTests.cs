@@ -33,6 +33,26 @@ public sealed class LobbyTests : RichPlayer
     }
 
     [Fact]
+    public void A_chest_holds_the_same_before_and_after_the_travellers_are_asked_for_theirs()
+    {
+        Get<SetDispatchCharacterResponse>(it => it.SetDispatchCharacter(0, 1));
+        Now += TimeSpan.FromDays(1);
+        var shown = Chests();
+        Get<RewardDispatchResponse>(it => it.RewardDispatch());
+        Assert.Equal(shown, Chests());
+        var opened = Get<RewardDispatchBoxResponse>(it => it.RewardDispatchBox()).changeHavingResults[0];
+        Assert.Contains(opened.gold.Sum() + opened.characterExp + opened.gem.Sum() + opened.changedItems.Skip(1).Sum(one => one.changedItemCount), shown);
+
+        List<int> Chests()
+        {
+            var dispatch = Get<GetDispatchResponse>(it => it.GetDispatch());
+            var data = ClientDataStore.Instance;
+            var yield = new DispatchYield(dispatch.dispatch!, data.GetDispatch(1)!, dispatch.dispatchCharacters, Store.characters, Now);
+            return data.GetDispatchBoxRewards().ConvertAll(yield.InChest);
+        }
+    }
+
+    [Fact]
     public void While_the_player_is_away_stages_are_cleared_for_entrance_points()
     {
         Get<StartOfflineModeResponse>(it => it.StartOfflineMode());
@@ -89,6 +109,15 @@ public sealed class LobbyTests : RichPlayer
         Assert.True(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).isAttendance);
         Assert.Equal(day + 2, Store.account.dailyAttendanceDay);
         Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).isAttendance);
+    }
+
+    [Fact]
+    public void Who_skips_all_hints_keeps_the_first_night()
+    {
+        Get<SkipAllTutorialResponse>(it => it.SkipAllTutorial(102));
+        var left = ClientDataStore.Instance.GetTutorials().Select(step => step.Id)
+            .Except(Client.FreshStore().tutorialProgresses.Select(one => one.tutorialId));
+        Assert.Equal([FirstBattle], left);
     }
 
     [Fact]
