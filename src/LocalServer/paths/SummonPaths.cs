@@ -48,9 +48,7 @@ internal static class SummonPaths
 
     private static ServerDrawnCharacter AddCards(Call call, int did, int cards, bool isSpecial)
     {
-        var heroes = call.Player.Roster.characters;
-        var hero = heroes.Find(one => one.characterId == did);
-        if (hero == null) heroes.Add(hero = new ServerCharacterData { characterId = did, level = 1 });
+        var hero = call.Goods.HeroOf(did);
         // Cards alone are no hero: new is who can be called to the camp from now on.
         var needed = hero.IsOpen() ? 0 : call.Data.GetCharacterPromotion(hero.grade + 1)!.Exp;
         var isNew = hero.card < needed && hero.card + cards >= needed;

@@ -86,9 +86,18 @@ internal sealed partial class Goods
     /// <summary>The client adds cards to the heroes it knows; every hero that rewards can name has a record from the start.</summary>
     private void GiveCards(int characterId, int count)
     {
-        if (Player.Roster.characters.Find(one => one.characterId == characterId) is not { } hero) return;
+        var hero = HeroOf(characterId);
         hero.card = Counts.Sum(hero.card, count);
         Current.characterCards.Add(new ChangeHavingCharacterCard { characterId = characterId, card = count });
+    }
+
+    /// <summary>The record, made if it is missing.</summary>
+    public ServerCharacterData HeroOf(int characterId)
+    {
+        var heroes = Player.Roster.characters;
+        var hero = heroes.Find(one => one.characterId == characterId);
+        if (hero == null) heroes.Add(hero = new ServerCharacterData { characterId = characterId, level = 1 });
+        return hero;
     }
 
     public ServerPetData AddPetCards(int did, int count)
