@@ -72,7 +72,7 @@ public sealed partial class BattleMain
         SaveBattleDataLocal();
         if (!SceneType.IsSaveBattleType()) Device.UnsavedBattleSceneId = selectedSceneData.Id;
         // Whoever ends the program amid a duel has lost it.
-        if (SceneType.IsPvPBattle()) BattleReport.Keep(MakeReport(isWon: false));
+        if (SceneType.IsPvPBattle() && !phase.IsRunOver) BattleReport.Keep(MakeReport(isWon: false));
         RefreshUserSpeedUp();
         LogRound("round_start");
     }
