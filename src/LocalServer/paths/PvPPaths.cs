@@ -1,6 +1,5 @@
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.People;
-using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
