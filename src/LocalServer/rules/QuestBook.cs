@@ -38,13 +38,9 @@ internal sealed class QuestBook(Call call)
 
     public bool IsDone(ClientQuestBase row, ServerQuestBase record) => ProgressOf(row, record.progressCount) >= row.GoalCount;
 
-    /// <summary>Quests that are done when others are: how many of their kind that is, themselves included.</summary>
-    public bool IsDone(ClientQuestData row, ServerQuestData record) =>
-        row.EEventType is not (QuestEventType.DailyQuestComplete or QuestEventType.WeeklyQuestComplete)
-            ? IsDone((ClientQuestBase)row, record)
-            : call.Data.GetQuestData().Count(one => one.EQuestType == row.EQuestType && one.GoalCount <= CountedOf(one.Id)) >= row.GoalCount;
-
-    private int CountedOf(int questId) => call.Player.Tasks.quests.Find(one => one.id == questId)?.progressCount ?? 0;
+    public bool IsDone(ClientQuestData row, ServerQuestData record) => QuestFacts.AsksForOthers(row)
+        ? QuestFacts.CountDone(row, call.Data.GetQuestData(), call.Player.Tasks.quests) >= row.GoalCount
+        : IsDone((ClientQuestBase)row, record);
 
     private void Settle<TRecord>(IEnumerable<ClientQuestBase> rows, List<TRecord> records) where TRecord : ServerQuestBase
     {

@@ -43,6 +43,14 @@ public sealed class QuestFacts(ClientDataStore data)
         _ => null,
     };
 
+    /// <summary>Whether a quest is done when others of its type are.</summary>
+    public static bool AsksForOthers(ClientQuestData quest) =>
+        quest.EEventType is QuestEventType.DailyQuestComplete or QuestEventType.WeeklyQuestComplete;
+
+    /// <summary>How many of its type have reached their goals, itself included.</summary>
+    public static int CountDone(ClientQuestData quest, IEnumerable<ClientQuestData> quests, List<ServerQuestData> records) => quests.Count(
+        other => other.EQuestType == quest.EQuestType && records.Exists(one => one.id == other.Id && one.progressCount >= other.GoalCount));
+
     private bool IsConquered(int sceneId, int difficulty, StageBattleMode mode) => BattleScenes.Any(
         one => one.clearedRound >= ConqueredRound
             && (one.sceneId, one.worldDifficulty, one.mode) == (sceneId, difficulty, (int)mode));

@@ -13,8 +13,8 @@ public static partial class UIHelper
         List<T> quests, List<ServerQuestData> serverQuests, ServerQuestBase? serverQuest, IUICommonDataStore dataStore) where T : ClientQuestData
     {
         if (serverQuest == null || quests.Find(one => one.Id == serverQuest.id) is not { } quest) return new();
-        var progress = quest.EEventType is QuestEventType.DailyQuestComplete or QuestEventType.WeeklyQuestComplete
-            ? quests.Count(other => other.EQuestType == quest.EQuestType && IsReached(other, serverQuests))
+        var progress = QuestFacts.AsksForOthers(quest)
+            ? QuestFacts.CountDone(quest, quests, serverQuests)
             : CodeHelper.GetQuestProgressCount(quest, serverQuest);
         return new() { progressCount = progress, goalCount = quest.GoalCount, state = StateOf(serverQuest, progress, quest) };
     }
@@ -40,9 +40,6 @@ public static partial class UIHelper
     public static bool IsAnyQuestCompleted<T>(List<T> quests, List<ServerQuestData> serverQuests, IUICommonDataStore dataStore)
         where T : ClientQuestData => serverQuests.Exists(
         record => GetQuestProgress(quests, serverQuests, record, dataStore).state == QuestState.Completed);
-
-    private static bool IsReached(ClientQuestData quest, List<ServerQuestData> serverQuests) =>
-        serverQuests.Find(one => one.id == quest.Id) is { } record && record.progressCount >= quest.GoalCount;
 
     private static QuestState StateOf(ServerQuestBase serverQuest, int progress, ClientQuestBase quest) =>
         serverQuest.IsRewarded ? QuestState.Rewarded
