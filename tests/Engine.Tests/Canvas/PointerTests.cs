@@ -166,6 +166,20 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
+    public void TabBringsWhatItReachesIntoSight()
+    {
+        var scroll = Add<TouchArea>("list", 960, 540, 300, 500).Object.AddComponent<Scroll>();
+        scroll.Content = Add<Image>("content", 0, 0, 300, 1500, scroll.Object).Rect;
+        AddButton("last", 150, 50, scroll.Content.Object).OnClick.Add(() => seen.Add("last"));
+        Step();
+        Input.Press(Key.Tab);
+        Input.EndFrame();
+        Input.Press(Key.Enter);
+        Step(4);
+        Assert.Equal(["last"], seen);
+    }
+
+    [Fact]
     public void AWindowThatOpensTakesTheKeyboard()
     {
         var page = Add<Image>("page", 960, 540, 1920, 1080).Object;

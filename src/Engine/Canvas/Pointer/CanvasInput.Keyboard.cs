@@ -103,7 +103,9 @@ public sealed partial class CanvasInput
         var at = controls.FindIndex(control => ((Component)control).Object == from);
         if (at < 0 && step < 0) at = 0;
         usesKeys = true;
-        Select(((Component)controls[(at + step + controls.Count) % controls.Count]).Object);
+        var next = ((Component)controls[(at + step + controls.Count) % controls.Count]).Object;
+        if (next.Rect is { } rect) next.GetComponentInParents<Scroll>()?.Reveal(rect);
+        Select(next);
     }
 
     /// <summary>The part of the canvas that the object belongs to; controls that lie on the canvas itself belong together.</summary>
