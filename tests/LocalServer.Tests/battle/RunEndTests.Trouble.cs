@@ -57,6 +57,25 @@ public sealed partial class RunEndTests
     }
 
     [Fact]
+    public void A_victory_is_not_given_up_because_something_else_was_refused()
+    {
+        using var line = StartLine();
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        Connector.SetIpAddress(line.Address);
+        line.Trouble = Trouble.Lost;
+        Battle.SendCheat("ClearStage", []);
+        Read();
+        Wait(2);
+        line.Trouble = Trouble.None;
+        Server.Trials.RefuseNext(ServerErrorCode.INVALID_REQUEST);
+        Connector.FinishBattleSceneDialog(1);
+        Wait(1);
+        Question.OnClick_Confirm();
+        WaitForResult(SceneType.Stage);
+    }
+
+    [Fact]
     public void Each_next_floor_is_a_battle_of_its_own_after_an_answer_was_lost()
     {
         using var line = StartLine();

@@ -3,7 +3,7 @@ using Karvex.Server.Protocol;
 namespace Karvex.Server;
 
 /// <summary>One request, under way or waiting.</summary>
-/// <param name="onFailed">Called when the exchange fails or the server refuses, for what must then be sent again.</param>
+/// <param name="onFailed">Called when the exchange fails or the server refuses, right before the scene is told the code.</param>
 internal sealed record HttpRequestQueueInfo(string url, string jsonData, IResponseHandler responseHandler, Action? onFailed = null)
 {
     /// <summary>The server does what is asked under one key only once, and gives the same answer again.</summary>

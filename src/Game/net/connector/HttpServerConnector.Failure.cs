@@ -27,6 +27,7 @@ public sealed partial class HttpServerConnector
     /// <summary>As if the server had refused with this code: whatever waits for the answer must end.</summary>
     private void Fail(HttpRequestQueueInfo request, ServerErrorCode code)
     {
+        request.onFailed?.Invoke();
         Guard(request, () => onServerRespond?.Invoke((int)code));
         var refusal = RecordJson.Write(new HttpResponse { errorCode = (int)code });
         Guard(request, () => request.responseHandler.HandlerResponse(refusal, serverResponseObserver));

@@ -18,7 +18,6 @@ public sealed partial class HttpServerConnector
         lost.RemoveAll(request.IsSameAs);
         lost.Add(request);
         HasLostAnswers = true;
-        request.onFailed?.Invoke();
     }
 
     private HttpRequestQueueInfo AsBefore(HttpRequestQueueInfo request) =>

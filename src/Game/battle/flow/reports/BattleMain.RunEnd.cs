@@ -16,6 +16,9 @@ public sealed partial class BattleMain
     /// <summary>Kept until it is answered or given up.</summary>
     private BattleReport? report;
 
+    /// <summary>The code that the scene is about to be told is that of the report.</summary>
+    private bool isReportRefused;
+
     /// <summary>The program or the connection ended before the answer came; this scene is only there to get it.</summary>
     private bool IsLateReport => Device.IsStartedReport;
 
@@ -60,16 +63,29 @@ public sealed partial class BattleMain
         if (phase.TryGo(BattleMainState.Reporting)) SendReport();
     }
 
-    private void OnReportFailed() => phase.TryGo(BattleMainState.Unanswered);
+    private void OnReportFailed()
+    {
+        phase.TryGo(BattleMainState.Unanswered);
+        isReportRefused = true;
+    }
 
-    /// <summary>Told of all answers. That of a report must not end in a closed message: all that was won depends on it.</summary>
+    /// <summary>Told of all answers, also that a story was read.</summary>
     private void OnServerRespond(int error)
     {
         var code = (ServerErrorCode)error;
+        var isAboutReport = isReportRefused;
+        isReportRefused = false;
         // Whoever is still fighting can go on: the end of the run brings the player to the sign-in.
         if (code.EndsSession() && phase.IsRunOver) TellSessionEnd(code);
-        else if (error == 0 || phase.State != BattleMainState.Unanswered) windowController.OpenErrorMessagePopup(error);
-        else if (code.IsWorthRetry())
+        else if (isAboutReport) AskAboutReport(code);
+        // Else the question about the report is open, which matters more.
+        else if (phase.State != BattleMainState.Unanswered) windowController.OpenErrorMessagePopup(error);
+    }
+
+    /// <summary>Not just a message to be closed: all that was won depends on the answer.</summary>
+    private void AskAboutReport(ServerErrorCode code)
+    {
+        if (code.IsWorthRetry())
             // Who leaves is asked in the lobby whether to send the report later.
             windowController.OpenOptionalConfirmWindow(ServerErrorText.Of(code), RepeatReport, Text("Retry"), GoLobbyProcess, Text("Cancel"), null, "");
         else if (code.IsVerdict()) windowController.OpenOnlyAnswer(ServerErrorText.Of(code), Text("Confirm"), LeaveRefused);
