@@ -34,11 +34,10 @@ public abstract partial class GameMain
         windowController.RefreshWindow<UILobbyMainWindow>();
     }
 
-    /// <summary>With a new battle the server drops the one before it.</summary>
     protected void LoadBattle(ClientBattleScene? scene)
     {
         if (scene == null) throw new InvalidDataException("The server has started a battle in a scene that no table knows.");
-        if (!scene.ESceneType.IsFormation()) BattleReport.Forget();
+        if (!scene.ESceneType.IsFormation()) InterruptedRun.Begin();
         EnterBattle(scene);
     }
 

@@ -13,7 +13,6 @@ public sealed partial class ClientLocalDataStore
     private readonly Setting<bool> isBattleSpeedUp = Setting.Switch(PlayerPrefabsName.IsBattleSpeedUp, true);
     private readonly Setting<int> battleSpeedUpStep = Setting.Integer(PlayerPrefabsName.BattleSpeedUpStep, 0);
     private readonly Setting<DateTime> speedUpStartTime = Setting.Day(PlayerPrefabsName.SpeedUpStartTime, time => time.ToUniversalTime());
-    private readonly Setting<int> unsavedBattleSceneId = Setting.Integer(PlayerPrefabsName.UnsavedBattleSceneId, 0);
     private readonly Setting<string> unreportedStories = Setting.Text(PlayerPrefabsName.UnreportedStories);
 
     /// <summary>Read to the end, but the server has not confirmed it yet: nobody reads them twice.</summary>
@@ -33,20 +32,22 @@ public sealed partial class ClientLocalDataStore
     /// <summary>The battle being started goes on with a saved run.</summary>
     public bool IsStartedSaveBattle { get; set; }
 
-    /// <summary>The battle being started only sends the report of its last run.</summary>
-    public bool IsStartedReport { get; set; }
-
     /// <summary>The player has given up waiting for the server, and will not be led there again unasked.</summary>
     public bool IsReportPostponed { get; set; }
-
-    /// <summary>Of a battle that has begun and cannot go on after the program's end; 0 for none.</summary>
-    public int UnsavedBattleSceneId { get => unsavedBattleSceneId.Value; set => unsavedBattleSceneId.Value = value; }
 
     public bool IsFinishedFirstBattleTutorial { get; set; }
 
     public BattleFailHelpType BattleFailHelpType { get; set; }
 
-    // The battle writes its run often: these leave the moment of writing to the store.
+    // What InterruptedRun keeps. A battle writes its run often: these leave the moment of writing to the store.
+
+    /// <summary>Of a battle that has begun and cannot go on after the program's end; 0 for none.</summary>
+    public int UnsavedBattleSceneId
+    {
+        get => Setting.Store.GetInt(nameof(PlayerPrefabsName.UnsavedBattleSceneId));
+        set => Setting.Store.Set(nameof(PlayerPrefabsName.UnsavedBattleSceneId), value);
+    }
+
     public void SaveLastBattleSceneId(int sceneId)
     {
         Setting.Store.Set(LastBattleDifficultyKey, SelectedWorldDifficulty);
@@ -64,18 +65,15 @@ public sealed partial class ClientLocalDataStore
     /// <summary>Each account has its own.</summary>
     private static string ReportKey => BattleReportKey + ServerDataStore.Instance.account.id;
 
-    /// <summary>Writes to the disk at once: a victory depends on it.</summary>
-    public void SaveBattleReport(string report)
-    {
-        Setting.Store.Set(ReportKey, report);
-        Setting.Store.Flush();
-    }
+    public void SaveBattleReport(string report) => Setting.Store.Set(ReportKey, report);
 
     public string GetBattleReport() => Setting.Store.GetText(ReportKey);
 
     public int GetLastBattleSceneId() => Setting.Store.GetInt(LastBattleSceneIdKey);
 
     public int GetLastBattleDifficulty() => Setting.Store.GetInt(LastBattleDifficultyKey);
+
+    public void WriteAtOnce() => Setting.Store.Flush();
 }
 
 /// <summary>The screen to grow stronger in that a lost battle leads to.</summary>

@@ -1,3 +1,4 @@
+using Karvex.Battle;
 using Karvex.Misc;
 
 namespace Karvex.Global;
@@ -23,9 +24,7 @@ public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStor
         SkillEffectVisible = true;
         ResetGuildEmblem();
         SetLastGuildRaidBossId(0);
-        SaveLastBattleSceneId(0);
-        SaveBattleData("");
-        UnsavedBattleSceneId = 0;
+        InterruptedRun.SignOut();
         UnreportedStories = [];
         stageBattleMode.ChangeInMemory(StageBattleMode.NormalMode);
         eventDungeonSubId.ChangeInMemory(0);

@@ -14,26 +14,26 @@ public sealed partial class LobbyMain
     private bool TrySendReport()
     {
         if (FindFoughtScene() is not { } fought) return false;
-        Device.IsStartedReport = true;
+        InterruptedRun.SendAgain();
         commonObject.LoadScene(fought.SceneName, hideLoadingWindow: false);
         return true;
     }
 
-    private static ClientBattleScene? FindFoughtScene() => BattleReport.Find() is { } report ? Data.GetBattleScene(report.sceneId) : null;
+    private static ClientBattleScene? FindFoughtScene() => InterruptedRun.FindReport() is { } report ? Data.GetBattleScene(report.sceneId) : null;
 
     private void OfferSavedRun()
     {
         if (isAskedForRun) return;
         isAskedForRun = true;
         if (FindFoughtScene() != null) Confirm("SendBattleReportDesc", () => TrySendReport());
-        else if (HasBegunFirstBattle() && Data.GetBattleScene(Device.GetLastBattleSceneId()) is { } scene) OfferRun(scene);
-        else if (Data.GetBattleScene(Device.UnsavedBattleSceneId) is { } lost) TellOfLostBattle(lost);
+        else if (HasBegunFirstBattle() && Data.GetBattleScene(InterruptedRun.SceneId) is { } scene) OfferRun(scene);
+        else if (Data.GetBattleScene(InterruptedRun.LostSceneId) is { } lost) TellOfLostBattle(lost);
     }
 
     private void TellOfLostBattle(ClientBattleScene scene)
     {
-        Device.UnsavedBattleSceneId = 0;
-        var text = Text(scene.ESceneType.IsPaidAtStart() ? "LostBattleDesc" : "LostBattleFreeDesc");
+        InterruptedRun.Forget();
+        var text = Text(scene.ESceneType.IsPaidByVictory() ? "LostBattleFreeDesc" : "LostBattleDesc");
         windowController.OpenMessagePopup(string.Format(text, Text(scene.NameKey)));
     }
 
@@ -42,14 +42,21 @@ public sealed partial class LobbyMain
         // The first night is not among the stages: nobody prepares for it, before or after.
         if (!scene.IsTutorialScene()) SelectScene(scene);
         windowController.OpenOptionalConfirmWindow(Text("StartSavedBattleDesc"),
-            () => WithFullSquad(() => ContinueRun(scene)), Text("GoOnWithBattle"), GiveUpRun, Text("GiveUpBattle"), null, "");
+            () => WithFullSquad(() => ContinueRun(scene)), Text("GoOnWithBattle"), InterruptedRun.Forget, Text("GiveUpBattle"), null, "");
     }
 
     private static void SelectScene(ClientBattleScene scene)
     {
-        Device.SelectedWorldDifficulty = Device.GetLastBattleDifficulty();
+        Device.SelectedWorldDifficulty = InterruptedRun.Difficulty;
         Device.SelectedSceneId = scene.Id;
         Device.SelectedSceneType = scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage;
+    }
+
+    /// <summary>From the scene where it was fought, which shows the result.</summary>
+    private void SendReport(ClientBattleScene fought)
+    {
+        InterruptedRun.SendAgain();
+        commonObject.LoadScene(fought.SceneName, hideLoadingWindow: false);
     }
 
     private void ContinueRun(ClientBattleScene scene)
@@ -68,13 +75,6 @@ public sealed partial class LobbyMain
                 break;
         }
 
-        // The battle takes the stored run and clears this.
-        Device.IsStartedSaveBattle = true;
-    }
-
-    private static void GiveUpRun()
-    {
-        Device.SaveLastBattleSceneId(0);
-        Device.SaveBattleData("");
+        InterruptedRun.IsWanted = true;
     }
 }

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Karvex.Battle;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server;
@@ -66,7 +67,7 @@ public sealed partial class LobbyMain
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
         // Who has put it off is asked first.
-        if (Device.IsReportPostponed || !TrySendReport()) Server.GetContentsAlarm();
+        if (InterruptedRun.State == InterruptedRunState.PutOff || !TrySendReport()) Server.GetContentsAlarm();
     }
 
     private void OnServerRespond(int error)
@@ -83,7 +84,7 @@ public sealed partial class LobbyMain
         // It asks when it is over.
         if (greeting is { IsDone: false }) return;
         // The battle is about to begin, unless the server has refused it.
-        if (Device.IsStartedSaveBattle && Server.IsRequested) return;
+        if (InterruptedRun.IsWanted && Server.IsRequested) return;
         // A player who has closed the notice of it would only get the next one.
         if (!isRefused) Server.GetContentsAlarm();
         isRefused = false;

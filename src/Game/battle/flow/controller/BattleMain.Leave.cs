@@ -62,12 +62,10 @@ public sealed partial class BattleMain
     /// <summary>Before every change to another scene. A run that is left in order is not offered again, but its unanswered report is.</summary>
     private void DeInitialize()
     {
-        if (phase.State == BattleMainState.Answered) BattleReport.Forget();
         phase.TryGo(BattleMainState.Left);
         CancelAllCalls();
-        Device.IsStartedReport = false;
-        if (report == null) ForgetSavedRun();
-        else Device.IsReportPostponed = true;
+        if (report != null) InterruptedRun.PutOff();
+        else if (IsRun) InterruptedRun.Forget();
         World.Clock.TimeScale = 1;
         Board.Reset();
     }

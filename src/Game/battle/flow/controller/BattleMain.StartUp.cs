@@ -48,7 +48,8 @@ public sealed partial class BattleMain
     /// <summary>A stored run is put back first: what closes during the story stores the run anew.</summary>
     private void Begin()
     {
-        if (IsLateReport && BattleReport.Find() is { } late)
+        // A battle that is begun has none: this scene was loaded for the report alone.
+        if (IsRun && InterruptedRun.FindReport() is { } late)
         {
             ReportLate(late);
             return;
@@ -79,6 +80,7 @@ public sealed partial class BattleMain
 
     private void InitRun()
     {
+        (isPractice, Device.IsGuildRaidPractice) = (SceneType == SceneType.GuildRaidBoss && Device.IsGuildRaidPractice, false);
         var bonus = (int)State.GetMasteryEffectValue(MasteryEffectType.IncreaseStartBattleGold);
         battleData.SetGameLifeCount(selectedSceneData.GameLifeCount);
         battleData.Init(new(selectedSceneData.BattleGold, bonus));

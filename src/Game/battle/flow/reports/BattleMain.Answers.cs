@@ -38,7 +38,7 @@ public sealed partial class BattleMain
         State.SetPvPRecentRecord(answer.pvpRecentRecord);
         PlayResultMusic(answer.pvpResult == PvPResult.Win);
         windowController.OpenWindowType<UIBattlePvPResultWindow>();
-        BattleReport.Forget();
+        InterruptedRun.Forget();
     }
 
     public void OnFinishInfiniteTower(FinishInfiniteTowerResponse answer)

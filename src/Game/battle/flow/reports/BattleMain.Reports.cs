@@ -10,7 +10,7 @@ public sealed partial class BattleMain
     private bool IsHeardByServer(bool isWon) => SceneType switch
     {
         SceneType.Stage or SceneType.BattleGround or SceneType.PvPBattleNormal or SceneType.PvPBattleTotalWar => true,
-        SceneType.GuildRaidBoss => !Device.IsGuildRaidPractice,
+        SceneType.GuildRaidBoss => !isPractice,
         _ => isWon,
     };
 

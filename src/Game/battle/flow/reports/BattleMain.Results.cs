@@ -28,7 +28,7 @@ public sealed partial class BattleMain
     /// <summary>The rewards have been shown.</summary>
     public void OnEnd_ClearResultDirection()
     {
-        BattleReport.Forget();
+        InterruptedRun.Forget();
         const int levelUp = (int)ChangeHavingReasonType.AccountLevelUpReward;
         if (commonDataStore.GetChangeHavingResult().Exists(static result => result is { reason: levelUp, reasonId: 0 }))
             windowController.OpenWindowType<UIAccountLevelUpWindow>();

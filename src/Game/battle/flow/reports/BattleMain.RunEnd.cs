@@ -20,14 +20,19 @@ public sealed partial class BattleMain
     private bool isReportRefused;
 
     /// <summary>The program or the connection ended before the answer came; this scene is only there to get it.</summary>
-    private bool IsLateReport => Device.IsStartedReport;
+    private bool isLateReport;
+
+    /// <summary>Formations are only set up, and practice is nobody's business: an interrupted run waits until they are over.</summary>
+    private bool IsRun => !SceneType.IsFormation() && !isPractice;
+
+    private bool isPractice;
 
     /// <summary>The last blow. Banners may still be on their way.</summary>
     private void DecideRun(bool isWon)
     {
-        if (SceneType.IsFormation() || !phase.TryGo(BattleMainState.Fought) || !IsHeardByServer(isWon)) return;
-        report = MakeReport(isWon);
-        BattleReport.Keep(report);
+        if (SceneType.IsFormation() || !phase.TryGo(BattleMainState.Fought)) return;
+        report = IsHeardByServer(isWon) ? MakeReport(isWon) : null;
+        if (IsRun) InterruptedRun.Decide(report);
     }
 
     private void EndRun(bool isWon)
@@ -46,12 +51,11 @@ public sealed partial class BattleMain
         phase.TryGo(BattleMainState.Answered);
         if (SceneType == SceneType.GuildRaidBoss) ShowGuildRaidResult(guildRaidDamage);
         else ShowClearResultWindow(isWon);
-        Device.IsGuildRaidPractice = false;
     }
 
     private void ReportLate(BattleReport late)
     {
-        report = late;
+        (report, isLateReport) = (late, true);
         late.ChooseAgain();
         battleData.ForceSetStageRound(late.currentRound);
         phase.TryGo(BattleMainState.Reporting);
@@ -94,7 +98,7 @@ public sealed partial class BattleMain
 
     private void LeaveRefused()
     {
-        ForgetRun();
+        report = null;
         GoLobbyProcess();
     }
 
@@ -115,18 +119,8 @@ public sealed partial class BattleMain
         Close<UIBattleOptionWindow>();
         // The report stays until the result has been seen: sent once more, it brings the same answer.
         report = null;
-        Device.IsReportPostponed = false;
-        ForgetSavedRun();
         commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
         // The account was read after the run, perhaps with its rewards already.
-        if (IsLateReport) Server.GetAccount();
-    }
-
-    private void ForgetRun()
-    {
-        report = null;
-        Device.IsReportPostponed = false;
-        ForgetSavedRun();
-        BattleReport.Forget();
+        if (isLateReport) Server.GetAccount();
     }
 }

@@ -1,4 +1,3 @@
-using Engine;
 using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
@@ -72,25 +71,4 @@ public sealed class BattleReport
         Device.SetLastGuildRaidBossId(raidBossId);
         Device.SelectedPvPType = pvpType;
     }
-
-    public static void Keep(BattleReport report) => Device.SaveBattleReport(GeneralJson.Write(report));
-
-    /// <summary>That of the signed-in player which no answer has come to yet.</summary>
-    public static BattleReport? Find()
-    {
-        var text = Device.GetBattleReport();
-        if (text.Length == 0) return null;
-        try
-        {
-            return GeneralJson.Read<BattleReport>(text) is { stageBattle: not null, achievedMissions: not null } report
-                && report.accountId == State.account.id ? report : null;
-        }
-        catch (System.Text.Json.JsonException error)
-        {
-            Log.Error($"The report of the last battle cannot be read: {error.Message}");
-            return null;
-        }
-    }
-
-    public static void Forget() => Device.SaveBattleReport("");
 }

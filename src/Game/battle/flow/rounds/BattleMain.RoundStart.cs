@@ -67,12 +67,16 @@ public sealed partial class BattleMain
     {
         phase.TryGo(BattleMainState.Start);
         StartBattleTimer();
+        SaveBattleDataLocal();
         Board.StartBattle();
         WaitingWindow?.StartBattle();
-        SaveBattleDataLocal();
-        if (!SceneType.IsSaveBattleType()) Device.UnsavedBattleSceneId = selectedSceneData.Id;
-        // Whoever ends the program amid a duel has lost it.
-        if (SceneType.IsPvPBattle() && !phase.IsRunOver) BattleReport.Keep(MakeReport(isWon: false));
+        if (IsRun && !SceneType.IsSaveBattleType() && !phase.IsRunOver)
+        {
+            // Whoever ends the program amid a duel has lost it.
+            if (SceneType.IsPvPBattle()) InterruptedRun.Decide(MakeReport(isWon: false));
+            else InterruptedRun.KeepLost(selectedSceneData.Id);
+        }
+
         RefreshUserSpeedUp();
         LogRound("round_start");
     }

@@ -12,9 +12,10 @@ public sealed partial class BattleMain
 
     private UIBattleRouletteWindow? Roulette => windowController.GetWindowType<UIBattleRouletteWindow>();
 
+    /// <summary>During a fight its beginning stays what is stored: it begins again, with all that it may have cost.</summary>
     private void SaveBattleDataLocal()
     {
-        if (!phase.IsStanding || phase.IsRunOver || !SceneType.IsSaveBattleType()) return;
+        if (!phase.IsStanding || phase.IsRunOver || Board.IsStartBattle() || !SceneType.IsSaveBattleType()) return;
         var stored = battleData.ToStored();
         stored.PetSkillInfos = Board.GetPetSkills(TeamType.Blue)
             .ConvertAll(static skill => new SavedPetSkillInfo { skillId = skill.GetSkillId(), usableCount = skill.UsableCountStage });
@@ -22,9 +23,7 @@ public sealed partial class BattleMain
         if (windowController.IsOpenedWindow<UIBattleItemSelectWindow>())
             stored.shopBattleItems = ItemChoice!.selectedItems;
         StoreRoulette(stored);
-        Device.SaveBattleFeats(GeneralJson.Write(Board.Feats));
-        Device.SaveBattleData(GeneralJson.Write(stored));
-        Device.SaveLastBattleSceneId(selectedSceneData.Id);
+        InterruptedRun.Keep(selectedSceneData.Id, stored, Board.Feats);
     }
 
     private void StoreRoulette(StoredBattleData stored)
@@ -36,30 +35,19 @@ public sealed partial class BattleMain
         if (roulette.drawState == RouletteDrawState.Ready) stored.drawnRouletteData = roulette.drawnRouletteData;
     }
 
-    private static void ForgetSavedRun()
-    {
-        Device.SaveBattleData("");
-        Device.SaveLastBattleSceneId(0);
-        Device.UnsavedBattleSceneId = 0;
-    }
-
     private void ResumeOrSaveRun()
     {
-        // The server may have refused to go on with the stored run, and the player has begun another battle.
-        var isWanted = Device.IsStartedSaveBattle && Device.GetLastBattleSceneId() == selectedSceneData.Id
-            && Device.GetBattleDataStr().Length > 0;
-        if (isWanted && ReadSavedRun() is { } stored) Resume(stored);
+        if (InterruptedRun.TakeUp(selectedSceneData.Id) is { } texts && ReadSavedRun(texts.Run) is { } stored) Resume(stored, texts.Feats);
         else SaveBattleDataLocal();
-        Device.IsStartedSaveBattle = false;
     }
 
     /// <summary>A damaged run counts as none. The player is told, since a battle was expected.</summary>
-    private StoredBattleData? ReadSavedRun()
+    private StoredBattleData? ReadSavedRun(string text)
     {
         string? fault;
         try
         {
-            var run = GeneralJson.Read<StoredBattleData>(Device.GetBattleDataStr());
+            var run = GeneralJson.Read<StoredBattleData>(text);
             var rounds = CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty);
             fault = StoredRunCheck.FindFault(run, rounds, battleData.MaxSquadCapacity);
             if (fault == null) return run;
@@ -74,11 +62,12 @@ public sealed partial class BattleMain
         return null;
     }
 
-    private void Resume(StoredBattleData stored)
+    private void Resume(StoredBattleData stored, string feats)
     {
         isSavedBattle = true;
         battleData.LoadSaveData(stored);
-        Board.Feats = ReadFeats();
+        // Runs of earlier versions have none.
+        Board.Feats = GeneralJson.ReadIfSound<BattleFeats>(feats) ?? new();
         battleData.Failed = Board.IsRoundFail;
         SpawnGroundCharacters();
         foreach (var skill in Board.GetPetSkills(TeamType.Blue))
@@ -87,9 +76,6 @@ public sealed partial class BattleMain
         ReopenRewards(stored);
         RefreshWaitingPlayer();
     }
-
-    /// <summary>Runs of earlier versions have none.</summary>
-    private static BattleFeats ReadFeats() => GeneralJson.ReadIfSound<BattleFeats>(Device.GetBattleFeats()) ?? new();
 
     /// <summary>What the last won round offered and was not taken yet.</summary>
     private void ReopenRewards(StoredBattleData stored)

@@ -1,3 +1,4 @@
+using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
@@ -10,7 +11,7 @@ public sealed partial class LobbyMain
     public void OnClick_StartBattle(int stageId)
     {
         // The server may have refused to go on with the stored run.
-        Device.IsStartedSaveBattle = false;
+        InterruptedRun.IsWanted = false;
         if (dataStore.GetBattleScene().Find(row => row.Id == stageId) is not { } scene) return;
         StartBattle(scene);
         windowController.OnClick_TutorialFocusTarget();
@@ -19,7 +20,7 @@ public sealed partial class LobbyMain
     /// <summary>Back from the battle the windows are open again. Only here: a start that comes to nothing must leave nothing behind.</summary>
     protected override void EnterBattle(ClientBattleScene scene)
     {
-        if (Device.IsStartedSaveBattle && scene.ESceneType == SceneType.Stage && !scene.IsTutorialScene()) Device.SetWindowStackStage();
+        if (InterruptedRun.IsWanted && scene.ESceneType == SceneType.Stage && !scene.IsTutorialScene()) Device.SetWindowStackStage();
         else windowController.SaveWindowStackType();
         base.EnterBattle(scene);
     }

@@ -1,0 +1,138 @@
+using Engine;
+using Karvex.Data;
+using Karvex.Global;
+
+namespace Karvex.Battle;
+
+public enum InterruptedRunState
+{
+    None,
+
+    /// <summary>Begun and not decided. One that cannot go on is only told of.</summary>
+    UnderWay,
+
+    /// <summary>Decided, and the server has not answered, or its answer has not been seen.</summary>
+    Fought,
+
+    /// <summary>As before, but the player has given up waiting for the server, and will not be led there again unasked.</summary>
+    PutOff,
+}
+
+/// <summary>
+/// What this machine keeps of a battle from its start until its result has been seen. This class alone touches it, and each change of state
+/// writes all of it: nothing outlives the state that it belongs to.
+/// </summary>
+public static class InterruptedRun
+{
+    public static InterruptedRunState State =>
+        FindReport() != null ? Device.IsReportPostponed ? InterruptedRunState.PutOff : InterruptedRunState.Fought
+        : SceneId != 0 || LostSceneId != 0 ? InterruptedRunState.UnderWay
+        : InterruptedRunState.None;
+
+    /// <summary>Where the run can go on; 0 for nowhere.</summary>
+    public static int SceneId => Device.GetLastBattleSceneId();
+
+    public static int Difficulty => Device.GetLastBattleDifficulty();
+
+    /// <summary>The scene of a battle that cannot go on after the program's end; 0 for none.</summary>
+    public static int LostSceneId => Device.UnsavedBattleSceneId;
+
+    /// <summary>The player wants to go on: the battle that is being started takes the run up.</summary>
+    public static bool IsWanted { get => Device.IsStartedSaveBattle; set => Device.IsStartedSaveBattle = value; }
+
+    private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+
+    /// <summary>With a new battle the server drops the one before it.</summary>
+    public static void Begin()
+    {
+        if (!IsWanted) Forget();
+    }
+
+    /// <summary>The run as it stands now. The store writes it to the disk a moment later.</summary>
+    public static void Keep(int sceneId, StoredBattleData run, BattleFeats feats) =>
+        Write(sceneId, GeneralJson.Write(run), GeneralJson.Write(feats));
+
+    /// <summary>A battle that cannot go on has begun.</summary>
+    public static void KeepLost(int sceneId)
+    {
+        if (LostSceneId == sceneId) return;
+        Write(lostSceneId: sceneId);
+        Device.WriteAtOnce();
+    }
+
+    /// <summary>The last blow has fallen.</summary>
+    /// <param name="report">None when the server does not want to hear of it: then it is over at once.</param>
+    public static void Decide(BattleReport? report)
+    {
+        if (report == null)
+        {
+            Forget();
+            return;
+        }
+
+        Write();
+        Device.SaveBattleReport(GeneralJson.Write(report));
+        SetPutOff(false);
+    }
+
+    public static void PutOff() => SetPutOff(true);
+
+    public static void SendAgain() => SetPutOff(false);
+
+    /// <summary>Its result has been seen, or the player has given it up.</summary>
+    public static void Forget()
+    {
+        Write();
+        Device.SaveBattleReport("");
+        SetPutOff(false);
+    }
+
+    /// <summary>Each account has a report of its own, and finds it again; a run is anybody's.</summary>
+    public static void SignOut()
+    {
+        Write();
+        SetPutOff(false);
+    }
+
+    /// <summary>For the battle that has begun.</summary>
+    /// <returns>The run's text and that of its feats, when the player goes on with it.</returns>
+    public static (string Run, string Feats)? TakeUp(int sceneId)
+    {
+        // The player may have begun another battle instead.
+        var isHere = IsWanted && SceneId == sceneId && Device.GetBattleDataStr().Length > 0;
+        IsWanted = false;
+        return isHere ? (Device.GetBattleDataStr(), Device.GetBattleFeats()) : null;
+    }
+
+    /// <summary>That of the signed-in player.</summary>
+    public static BattleReport? FindReport()
+    {
+        var text = Device.GetBattleReport();
+        if (text.Length == 0) return null;
+        try
+        {
+            return GeneralJson.Read<BattleReport>(text) is { stageBattle: not null, achievedMissions: not null } report
+                && report.accountId == ServerDataStore.Instance.account.id ? report : null;
+        }
+        catch (System.Text.Json.JsonException error)
+        {
+            Log.Error($"The report of the last battle cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    private static void Write(int sceneId = 0, string run = "", string feats = "", int lostSceneId = 0)
+    {
+        Device.SaveBattleData(run);
+        Device.SaveBattleFeats(feats);
+        Device.SaveLastBattleSceneId(sceneId);
+        Device.UnsavedBattleSceneId = lostSceneId;
+    }
+
+    /// <summary>A change of state goes to the disk at once: a victory may depend on it.</summary>
+    private static void SetPutOff(bool isPutOff)
+    {
+        Device.IsReportPostponed = isPutOff;
+        Device.WriteAtOnce();
+    }
+}
