@@ -49,6 +49,32 @@ public sealed class ModeRunTests : ModeTests
     }
 
     [Fact]
+    public void An_interrupted_run_waits_while_a_formation_is_set_up()
+    {
+        EnterStage(1);
+        ForgetBattle();
+        Start(it => it.OnClick_StartPvPSetFormation(PvPType.Normal));
+        Battle.OnClick_BattleReturn(isRetreat: false);
+        Wait(1);
+        Assert.NotNull(Client.World.Scenes.FindComponent<LobbyMain>());
+        Assert.Equal((InterruptedRunState.UnderWay, true), (InterruptedRun.State, HasRun));
+    }
+
+    /// <summary>The server is not told of it.</summary>
+    [Fact]
+    public void A_run_is_over_with_the_last_blow_of_its_last_life()
+    {
+        Arrange(SceneType.AlchemistDungeon);
+        Begin(SceneType.AlchemistDungeon);
+        CloseBanner(BattleUIState.StartStageRound);
+        Prepare();
+        PressStart();
+        Assert.Equal((InterruptedRunState.UnderWay, 1), (InterruptedRun.State, Run.gameLifeCount));
+        Board.RemoveAllPlayers(TeamType.Blue);
+        Assert.Equal(InterruptedRunState.None, InterruptedRun.State);
+    }
+
+    [Fact]
     public void A_total_war_has_two_formations()
     {
         ArrangeTotalWar();

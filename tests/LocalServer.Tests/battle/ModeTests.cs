@@ -31,6 +31,14 @@ public abstract class ModeTests : BattleTests
         { SavedFormationBattleMode.GuildRaid1, it => it.OnClick_StartRaidSetFormation(1) },
     };
 
+    /// <summary>None comes in between.</summary>
+    protected void KnowLessons()
+    {
+        Server.Change(1,
+            static player => player.Progress.tutorials = [.. Enumerable.Range(1, 500).Select(static id => new ServerTutorialProgress { tutorialId = id })]);
+        Client.SignIn("fighter");
+    }
+
     protected static ServerDataStore Store => TestClient.Store;
 
     /// <summary>New members wait a day for their first raid.</summary>

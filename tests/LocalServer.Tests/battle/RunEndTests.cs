@@ -15,12 +15,7 @@ public sealed partial class RunEndTests : ModeTests
     private const string Nowhere = "http://127.0.0.1:1";
 
     /// <summary>No lesson comes before the lobby's question.</summary>
-    public RunEndTests() : base("Window")
-    {
-        Server.Change(1,
-            player => player.Progress.tutorials = [.. Enumerable.Range(1, 500).Select(id => new ServerTutorialProgress { tutorialId = id })]);
-        Client.SignIn("fighter");
-    }
+    public RunEndTests() : base("Window") => KnowLessons();
 
     [Theory]
     [MemberData(nameof(Modes))]

@@ -15,8 +15,7 @@ public sealed class SmallScreenTests : ModeTests
 
     public SmallScreenTests() : base("Window")
     {
-        Server.Change(1, player => player.Progress.tutorials = [.. Enumerable.Range(1, 500).Select(id => new ServerTutorialProgress { tutorialId = id })]);
-        Client.SignIn("fighter");
+        KnowLessons();
         foreach (var hero in Store.characters) hero.level = 40;
         Client.World.Service<Screen>().Resize(1024, 768);
     }

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Engine;
 using Karvex.Battle;
 using Karvex.UI.Window;
 
@@ -107,6 +108,38 @@ public sealed class StageRunTests : BattleTests
         ClientLocalDataStore.Instance.IsStartedSaveBattle = true;
         Enter("BattleStage_02");
         Assert.Equal((1, 2), (Run.currentRound, ClientLocalDataStore.Instance.GetLastBattleSceneId()));
+    }
+
+    [Fact]
+    public void A_run_of_an_earlier_version_goes_on()
+    {
+        EnterStage(1);
+        Prepare();
+        var (device, left) = (ClientLocalDataStore.Instance, Run);
+        var text = device.GetBattleDataStr();
+        ForgetBattle();
+        device.SaveBattleData(text[..text.IndexOf(",\"dues\"", StringComparison.Ordinal)] + "}");
+        device.IsStartedSaveBattle = true;
+        EnterStage(1);
+        Assert.Equal(Places(left), Places(Run));
+    }
+
+    [Fact]
+    public void A_star_that_was_bought_falls_after_a_restart()
+    {
+        EnterStage(1);
+        Prepare();
+        var (device, run) = (ClientLocalDataStore.Instance, Run);
+        ForgetBattle();
+        run.dues.stars = 1;
+        device.SaveBattleData(GeneralJson.Write(run));
+        for (var start = 0; start < 2; start++)
+        {
+            device.IsStartedSaveBattle = true;
+            EnterStage(1);
+            Assert.Equal(run.battleCharacters.Sum(static hero => hero.Grade) + 1, Run.battleCharacters.Sum(static hero => hero.Grade));
+            ForgetBattle();
+        }
     }
 
     [Fact]

@@ -124,7 +124,8 @@ public sealed partial class BattleMapManager
         }
 
         BattleState = BattleState.GameOver;
-        OnFailStage?.Invoke(false);
+        // Whoever is told stores the run with it.
         Feats.hasLostRound = true;
+        OnFailStage?.Invoke(false);
     }
 }

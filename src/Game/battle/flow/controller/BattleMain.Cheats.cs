@@ -10,7 +10,10 @@ public sealed partial class BattleMain
         var number = int.TryParse(args.FirstOrDefault(), CultureInfo.InvariantCulture, out var value) ? value : 0;
         switch (cheatType)
         {
-            case "ClearRound": ClearProcess(); break;
+            case "ClearRound":
+                KeepResult(RoundResult.Won);
+                ClearProcess();
+                break;
             case "ClearStage": EndRun(isWon: true); break;
             case "AddBattleItem": battleData.AddBattleItem(number); break;
             case "SetBattleStageRound": battleData.ForceSetStageRound(number); break;

@@ -1,3 +1,4 @@
+using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI.Window;
@@ -9,9 +10,8 @@ public sealed partial class BattleMain
 {
     private const float TotalWarGoldRate = 1.5f;
 
-    private void OpenItemShop()
+    private void OpenReward(ClientStageRound round)
     {
-        if (Data.GetStageRound(SceneType, battleData.GetCurrentRound() - 1, false) is not { } round) return;
         // The reward would lie over it, and wait for the time that it has stopped.
         Close<UIBattleOptionWindow>();
         switch (round.ERoundType)
@@ -30,10 +30,10 @@ public sealed partial class BattleMain
     /// <summary>One of them, however many fell.</summary>
     private void TakeDroppedItem()
     {
-        if (dropItems.Count == 0) return;
-        battleData.AddBattleItem(dropItems[0].Id);
+        if (Data.GetBattleItem(battleData.Dues.droppedItemId) is not { } item) return;
+        battleData.AddBattleItem(item.Id);
         WaitingWindow?.Refresh();
-        windowController.OpenWindowType<UIBattleItemGetResultWindow>(window => window.selectedItems = [dropItems[0]]);
+        windowController.OpenWindowType<UIBattleItemGetResultWindow>(window => window.selectedItems = [item]);
     }
 
     private int GetRoundClearGold() =>

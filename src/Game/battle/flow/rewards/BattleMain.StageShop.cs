@@ -107,6 +107,7 @@ public sealed partial class BattleMain
             case StageShopProductType.LifeCount: battleData.ChangeLifeCount(1); break;
             case StageShopProductType.PetSkillCount: Board.IncreasePetSkillCount(1); break;
             case StageShopProductType.RandomIncreaseGrade:
+                battleData.Dues.stars++;
                 windowController.GetWindowType<UIBattleStageShopWindow>()?.ShowInner(false);
                 CallLater(nameof(DelayRandomIncreaseCharacterGrade), ShowOfRandomGrade);
                 break;
@@ -115,12 +116,19 @@ public sealed partial class BattleMain
 
     private void DelayRandomIncreaseCharacterGrade()
     {
+        if (battleData.Dues.stars > 0) GiveStar();
+        CallLater(nameof(DelayRandomIncreaseCharacterGrade2), ShowOfRandomGrade);
+    }
+
+    private void GiveStar()
+    {
+        battleData.Dues.stars--;
         var raised = battleData.RandomIncreaseCharacterGrade();
         if (battleData.BattleCharacters.Find(hero => hero.uid == raised) is { } lucky)
             windowController.OpenToastMessage(string.Format(Text("GainsStar"), Text(Data.GetCharacterData(lucky.characterData.characterId)?.NameKey)));
         ResetAllPlayerStatus();
         windowController.RefreshWindow();
-        CallLater(nameof(DelayRandomIncreaseCharacterGrade2), ShowOfRandomGrade);
+        SaveBattleDataLocal();
     }
 
     private void DelayRandomIncreaseCharacterGrade2()
@@ -128,6 +136,5 @@ public sealed partial class BattleMain
         windowController.GetWindowType<UIBattleStageShopWindow>()?.ShowInner(true);
         // A player who takes it for closed may be tapping where its exit comes back.
         World.Service<CanvasInput>().Rest(SlowTap);
-        SaveBattleDataLocal();
     }
 }

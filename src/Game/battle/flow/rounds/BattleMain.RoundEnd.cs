@@ -17,6 +17,7 @@ public sealed partial class BattleMain
         if (TryNextTotalWarSquad(TeamType.Red, BattleUIState.PvPTotalWarRoundWin)) return;
         if (!phase.TryGo(BattleMainState.BattleFinish)) return;
         if (IsLastRound) DecideRun(isWon: true);
+        else KeepResult(RoundResult.Won);
         Restart(nameof(ClearStageProcess), PauseAfterRound);
     }
 
@@ -28,13 +29,17 @@ public sealed partial class BattleMain
         Board.Rejoice(TeamType.Red);
         if (!isForce && TryNextTotalWarSquad(TeamType.Blue, BattleUIState.PvPTotalWarRoundLose)) return;
         if (!phase.TryGo(BattleMainState.BattleFinish)) return;
-        Board.SetForceBattleState(BattleState.GameOver);
-        if (IsLastLife) DecideRun(isWon: false);
+        var isLastLife = IsLastLife;
+        battleData.FailProcess();
+        if (isLastLife) DecideRun(isWon: false);
+        else KeepResult(RoundResult.Lost);
         Restart(nameof(FailStageProcess), PauseAfterRound);
     }
 
     private void StopRound()
     {
+        // Time is up, or the player gives up: nobody has won it.
+        if (Board.IsStartBattle()) Board.SetForceBattleState(BattleState.GameOver);
         Board.ForceChangeAllPlayerState(IdleState.Instance);
         CancelCalls(nameof(DamageUpPvPLongTime));
         CancelDueLessons();
@@ -56,7 +61,6 @@ public sealed partial class BattleMain
     private void FailStageProcess()
     {
         ResetTimeScale();
-        battleData.FailProcess();
         LogRound("round_lose");
         // Before the units are placed anew, whose auras must stay.
         BattleObjectPool.Instance.ReturnAllObject();
@@ -67,6 +71,8 @@ public sealed partial class BattleMain
     /// <summary>A banner has closed by itself.</summary>
     public void CloseBattleStateWindow(BattleUIState state)
     {
+        // A war can be given up between two of its squads.
+        if (phase.IsRunOver && state is not (BattleUIState.Victory or BattleUIState.Fail)) return;
         switch (state)
         {
             case BattleUIState.Victory: ClearProcess(); break;
@@ -99,14 +105,7 @@ public sealed partial class BattleMain
         }
 
         Board.ClearStageProcess(SceneType != SceneType.BattleGround);
-        battleData.ChangeBattleGold(GetRoundClearGold());
-        battleData.IncreaseRound();
-        if (SceneType.IsBattleRoundType())
-        {
-            RefreshSaleForRound();
-            WaitingWindow?.SetSaleLock(false);
-        }
-
+        SettleRound();
         RespawnPlayers(isNewRound: true);
         windowController.RefreshWindow();
         SaveBattleDataLocal();
@@ -122,11 +121,9 @@ public sealed partial class BattleMain
     private void TryAgain()
     {
         WaitingWindow?.ShowBattleStartBtn(false);
-        var gold = GetFailGold();
-        battleData.ChangeBattleGold(gold);
-        windowController.OpenToastMessage(string.Format(Text("GiveFailBattleGoldDesc"), gold));
+        windowController.OpenToastMessage(string.Format(Text("GiveFailBattleGoldDesc"), GetFailGold()));
+        SettleRound();
         RespawnPlayers(isNewRound: false);
-        RefreshSaleForRound();
         windowController.RefreshWindow();
         phase.TryGo(BattleMainState.Start);
         TweenCameraWaitingRoom();

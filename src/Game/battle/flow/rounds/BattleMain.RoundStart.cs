@@ -12,6 +12,8 @@ public sealed partial class BattleMain
 
     public bool OnClick_BattleStart()
     {
+        // On the way to the waiting room, where something may be due.
+        if (phase.State != BattleMainState.Start) return false;
         if (WhatIsForgotten() is { } question)
         {
             Confirm(question, BattleStartProcess);

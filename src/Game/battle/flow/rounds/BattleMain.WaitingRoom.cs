@@ -1,5 +1,6 @@
 using Engine.UI;
 using Karvex.Misc;
+using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
@@ -38,35 +39,31 @@ public sealed partial class BattleMain
 
     private void TweenCameraWaitingRoom()
     {
-        if (characterCameraTween.IsOpen) IntroCameraTween();
-        else characterCameraTween.Open();
+        characterCameraTween.Open();
+        // There is a notice of the arrival only if there is a way to go.
+        if (characterCameraTween.Point == 1) IntroCameraTween();
         if (WaitingWindow?.windowTween is not { IsOpen: false } panel) return;
         panel.Open();
         World.Service<CanvasInput>().Rest(panel.Duration + SlowTap);
     }
 
-    /// <summary>The camera has arrived in the waiting room.</summary>
+    /// <summary>The camera has arrived in the waiting room. During a fight and until its banners have closed that is only the player
+    /// who looks around.</summary>
     private void IntroCameraTween()
     {
         UpdateBattleWaitingWindowGroundSlotPos();
+        if (!Board.IsReady() || windowController.IsOpenedWindow<UIBattleStateWindow>()) return;
         var isFirst = phase.State == BattleMainState.StartDirecting;
-        if (!phase.TryGo(BattleMainState.Start)) return;
-        if (isFirst)
-        {
-            EnterWaitingRoomFirst();
-            return;
-        }
-
-        WaitingWindow?.ShowBattleStartBtn(false);
-        OpenItemShop();
-        StartRoutine(TeachAfterRewards());
+        var isArrival = phase.TryGo(BattleMainState.Start);
+        if (phase.State != BattleMainState.Start) return;
+        if (isArrival) ShowStartButtons(isFirst);
+        GiveDues();
+        if (isArrival && (!isFirst || isSavedBattle)) StartRoutine(TeachAfterRewards());
     }
 
-    private void EnterWaitingRoomFirst()
+    private void ShowStartButtons(bool isFirst)
     {
-        if (!isSavedBattle) CreateArtifactScarecrow();
-        else StartRoutine(TeachAfterRewards());
-        WaitingWindow?.ShowBattleStartBtn(true);
+        WaitingWindow?.ShowBattleStartBtn(isFirst);
         if (!SceneType.IsSetStartBtnEnabled()) WaitingWindow?.ShowBattleStartBtns(false);
     }
 

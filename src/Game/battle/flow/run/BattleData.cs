@@ -50,6 +50,8 @@ public sealed partial class BattleData
     /// <summary>A round of the run was lost.</summary>
     public bool Failed { get; set; }
 
+    public BattleDues Dues { get; private set; } = new() { scarecrow = true };
+
     public int SceneId { get; private set; }
     public StageBattleMode BattleMode { get; private set; } = StageBattleMode.NormalMode;
 

@@ -19,6 +19,8 @@ public sealed partial class BattleData
         characterBuyInfos = characterBuyCountInfo,
         rouletteStatusInfos = BattleMapManager.Instance.RouletteStatusInfos,
         rouletteCount = playRouletteCount,
+        dues = Dues,
+        isSaleLocked = IsLockCharacterSale,
     };
 
     /// <summary>Goes on with a stored run. Heroes and items get ids of the present battle.</summary>
@@ -32,6 +34,8 @@ public sealed partial class BattleData
         playRouletteCount = stored.rouletteCount;
         characterBuyCountInfo = stored.characterBuyInfos;
         SaleCharacters = stored.saleCharacters;
+        IsLockCharacterSale = stored.isSaleLocked;
+        Dues = stored.dues;
         Items = stored.items;
         BattleCharacters = stored.battleCharacters;
         BattleMapManager.Instance.RouletteStatusInfos = stored.rouletteStatusInfos;

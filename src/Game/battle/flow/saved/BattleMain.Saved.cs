@@ -69,11 +69,13 @@ public sealed partial class BattleMain
         // Runs of earlier versions have none.
         Board.Feats = GeneralJson.ReadIfSound<BattleFeats>(feats) ?? new();
         battleData.Failed = Board.IsRoundFail;
+        SettleRound();
         SpawnGroundCharacters();
         foreach (var skill in Board.GetPetSkills(TeamType.Blue))
             if (stored.PetSkillInfos.Find(info => info.skillId == skill.GetSkillId()) is { } info) skill.SetForceUsableCountStage(info.usableCount);
         foreach (var hero in battleData.GetWaitingRoomCharacter()) CreateGroundCharacter(hero, isWaiting: true, isResetAllStatus: false);
         ReopenRewards(stored);
+        WaitingWindow?.SetSaleLock(battleData.IsLockCharacterSale);
         RefreshWaitingPlayer();
     }
 

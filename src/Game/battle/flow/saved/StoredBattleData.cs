@@ -37,6 +37,11 @@ public sealed class StoredBattleData
     public ClientBattleRoulette? selectedDrawnRouletteData;
 
     public int rouletteCount;
+
+    // Runs of earlier versions do not have these.
+
+    public BattleDues dues = new();
+    public bool isSaleLocked;
 }
 
 /// <summary>How often a pet's skill can still be used in the run.</summary>

@@ -33,7 +33,11 @@ public sealed partial class BattleMain
         SaveBattleDataLocal();
     }
 
-    public void OnChange_CharacterSaleLock(bool isSaleLock) => battleData.IsLockCharacterSale = isSaleLock;
+    public void OnChange_CharacterSaleLock(bool isSaleLock)
+    {
+        battleData.IsLockCharacterSale = isSaleLock;
+        SaveBattleDataLocal();
+    }
 
     private void OnChangedBattleGold() => WaitingWindow?.Refresh();
 

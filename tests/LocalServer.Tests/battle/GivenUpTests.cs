@@ -1,0 +1,37 @@
+using Engine.Tests;
+using Karvex.Battle;
+using Karvex.Battle.AI;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+public sealed class GivenUpTests : ModeTests
+{
+    public GivenUpTests() : base("Window") { }
+
+    [Theory]
+    [InlineData(SceneType.PvPBattleNormal, false)]
+    [InlineData(SceneType.PvPBattleTotalWar, false)]
+    [InlineData(SceneType.PvPBattleTotalWar, true)]
+    [InlineData(SceneType.GuildRaidBoss, false)]
+    public void Nobody_fights_on_behind_the_result(SceneType mode, bool isBetweenSquads)
+    {
+        Arrange(mode);
+        Begin(mode);
+        Client.World.StepUntil(Board.IsStartBattle);
+        Wait(2);
+        if (isBetweenSquads) Board.RemoveAllPlayers(TeamType.Red);
+        Battle.OnClick_BattleReturn(isRetreat: true);
+        SayYes();
+        for (var i = 0; i < 200 && !Client.World.Scenes.FindComponents<UIWindowBase>().Exists(static window =>
+            window.IsOpened && window is (UIBattlePvPResultWindow or UIGuildRaidClearResultWindow)); i++) Wait(0.05f);
+        Wait(1);
+        Assert.False(Board.IsStartBattle());
+        Assert.All(Board.GetAlivePlayers(), static unit => Assert.Equal(IdleState.Instance, unit.GetCurrentState()));
+        var before = Health();
+        Wait(3);
+        Assert.Equal(before, Health());
+    }
+
+    private static string Health() => string.Join(' ', Board.GetAlivePlayers().Select(static unit => $"{unit.Id}:{unit.GetHpRate()}@{unit.Object.Position}"));
+}
