@@ -66,6 +66,7 @@ public sealed partial class BattleMain : GameMain, IUIBattleEventHandlerObserver
         Board.Update();
         if (windowController.IsOpenedWindow()) inputControl.Disable();
         else inputControl.Update();
+        EndLostSwipe();
         if (World.Service<Input>().WentDown(Key.Escape)) GoBack();
         FadeBench();
         WaitingWindow?.SetSynergyPos(CodeHelper.WorldToUIPosition(characterCamera, uiCamera, battleUI.synergyPos.Position));

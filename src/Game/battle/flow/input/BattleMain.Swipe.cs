@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Karvex.Misc;
 
 namespace Karvex.Battle;
@@ -8,6 +9,9 @@ public sealed partial class BattleMain
 {
     /// <summary>Share of the way from which on the view goes to the other end when the finger lets go.</summary>
     private const float EnoughToTurn = 0.2f;
+
+    /// <summary>A finger holds the view. Whatever ends that lets the view go on to one of its ends.</summary>
+    private bool isSwiping;
 
     /// <summary>Of the screen's width; positive towards the right of the board.</summary>
     private float dragOffset;
@@ -31,20 +35,32 @@ public sealed partial class BattleMain
     {
         dragOffset = 0;
         isCharacterTweenOpened = characterCameraTween.IsOpen;
+        isSwiping = CanSwipe;
     }
 
     private void OnMouseDrag(Vector3 dragPosition, Vector3 offset)
     {
-        if (!CanSwipe) return;
+        if (!isSwiping) return;
         dragOffset += offset.X;
         var point = Math.Clamp((isCharacterTweenOpened ? 1 : 0) - dragOffset, 0, 1);
         characterCameraTween.JumpTo(point);
         WaitingWindow?.MouseDrag(point);
     }
 
-    private void OnInputDragUp(Vector3 pos)
+    private void OnInputDragUp(Vector3 pos) => EndSwipe();
+
+    /// <summary>A window may have opened meanwhile, the round may have ended, or a second finger has come.</summary>
+    private void EndLostSwipe()
     {
-        if (!CanSwipe) return;
+        if (isSwiping && (!CanSwipe || World.Service<Input>().Touches.Length != 1 || windowController.IsOpenedWindow())) EndSwipe();
+    }
+
+    private void EndSwipe()
+    {
+        if (!isSwiping) return;
+        isSwiping = false;
+        // A tap may have sent the view elsewhere, by the button that it pressed.
+        if (dragOffset == 0) return;
         var hasTurned = isCharacterTweenOpened ? dragOffset > EnoughToTurn : dragOffset < -EnoughToTurn;
         Show(isCharacterTweenOpened != hasTurned);
     }

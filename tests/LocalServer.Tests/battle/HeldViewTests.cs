@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine;
+using Karvex.Battle;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>A finger holds the view between board and waiting room, and something else happens.</summary>
+public sealed class HeldViewTests : ModeTests
+{
+    public HeldViewTests() : base("Window") => KnowLessons();
+
+    [Theory]
+    [InlineData("the round is won")]
+    [InlineData("the settings open")]
+    [InlineData("a second finger comes")]
+    public void The_view_goes_on_to_one_of_its_ends(string interruption)
+    {
+        var (input, size) = (Client.World.Service<Input>(), Client.World.Service<Screen>().Size);
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        Wait(3);
+        Prepare();
+        PressStart();
+        Wait(1);
+        Assert.True(Board.IsStartBattle());
+        input.TouchDown(size * new Vector2(0.3f, 0.8f));
+        for (var x = 0.35f; x < 0.8f; x += 0.05f) input.TouchMove(size * new Vector2(x, 0.8f));
+        Wait(1);
+        var panel = Find<UIBattleWaitingWindow>()!.windowTween;
+        Assert.InRange(Battle.characterCameraTween.Point, 0.1f, 0.9f);
+
+        if (interruption == "the round is won") Board.RemoveAllPlayers(TeamType.Red);
+        else if (interruption == "the settings open")
+        {
+            Battle.OnClick_OptionBtn();
+            Wait(1);
+            Find<UIBattleOptionWindow>()!.OnBackKey();
+        }
+        else input.TouchDown(size / 2, finger: 1);
+        Wait(1);
+        Assert.Contains((Battle.characterCameraTween.Point, panel.Point), new[] { (0f, 0f), (1f, 1f) });
+        if (interruption != "the round is won") return;
+
+        // The finger is still there when the next round begins.
+        Wait(9);
+        input.TouchMove(size * new Vector2(0.5f, 0.8f));
+        Wait(1);
+        Assert.Equal((1, 1), (Battle.characterCameraTween.Point, panel.Point));
+    }
+}
