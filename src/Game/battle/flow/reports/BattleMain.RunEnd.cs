@@ -106,7 +106,7 @@ public sealed partial class BattleMain
     protected override void GoToSignIn()
     {
         DeInitialize();
-        Device.IsReportPostponed = false;
+        InterruptedRun.SendAgain();
         base.GoToSignIn();
     }
 
