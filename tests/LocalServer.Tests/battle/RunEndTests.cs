@@ -134,7 +134,7 @@ public sealed partial class RunEndTests : ModeTests
         Client.Begin("marion", "Marion");
         BattleReport.Forget(); // Marion's own, as every battle of hers does.
         Client.SignIn("fighter");
-        Start(it => it.OnClick_OpenPvPWindowBtn());
+        Start();
         WaitForResult(SceneType.PvPBattleNormal);
         Assert.NotEqual(before, Truth());
         Assert.Equal(1, Store.GetPvPStatus(PvPType.Normal)!.winCount);
