@@ -132,7 +132,7 @@ public sealed partial class RunEndTests : ModeTests
         var before = Truth();
         ClientLocalDataStore.Instance.Reset();
         Client.Begin("marion", "Marion");
-        BattleReport.Forget(); // Marion's own, as every battle of hers does.
+        InterruptedRun.Forget(); // Marion's own, as every battle of hers does.
         Client.SignIn("fighter");
         Start();
         WaitForResult(SceneType.PvPBattleNormal);

@@ -33,7 +33,7 @@ public sealed partial class LobbyMain
     private void TellOfLostBattle(ClientBattleScene scene)
     {
         InterruptedRun.Forget();
-        var text = Text(scene.ESceneType.IsPaidByVictory() ? "LostBattleFreeDesc" : "LostBattleDesc");
+        var text = Text(scene.ESceneType.IsPaidAtStart() ? "LostBattleDesc" : "LostBattleFreeDesc");
         windowController.OpenMessagePopup(string.Format(text, Text(scene.NameKey)));
     }
 
@@ -50,13 +50,6 @@ public sealed partial class LobbyMain
         Device.SelectedWorldDifficulty = InterruptedRun.Difficulty;
         Device.SelectedSceneId = scene.Id;
         Device.SelectedSceneType = scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage;
-    }
-
-    /// <summary>From the scene where it was fought, which shows the result.</summary>
-    private void SendReport(ClientBattleScene fought)
-    {
-        InterruptedRun.SendAgain();
-        commonObject.LoadScene(fought.SceneName, hideLoadingWindow: false);
     }
 
     private void ContinueRun(ClientBattleScene scene)
