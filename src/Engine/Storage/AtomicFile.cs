@@ -4,7 +4,8 @@ namespace Engine;
 public static class AtomicFile
 {
     /// <param name="isSecret">Only the user may read the file, from its first moment on.</param>
-    public static void Write(string path, byte[] bytes, bool isSecret = false)
+    /// <param name="isDurable">It is on the disk when this returns, whatever happens to the power.</param>
+    public static void Write(string path, byte[] bytes, bool isSecret = false, bool isDurable = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var fresh = path + ".new";
@@ -14,7 +15,7 @@ public static class AtomicFile
         using (var stream = new FileStream(fresh, options))
         {
             stream.Write(bytes);
-            stream.Flush(flushToDisk: true);
+            stream.Flush(flushToDisk: isDurable);
         }
 
         File.Move(fresh, path, overwrite: true);

@@ -6,6 +6,15 @@ public sealed class SecretStore(World world)
     private readonly ValueFile file = new(
         world.Options.DataFolder is { } folder ? Path.Combine(folder, "secrets.json") : null, isSecret: true);
 
+    /// <summary>Unless it is readable, a secret that is missing here may still exist.</summary>
+    public FileCondition Condition => file.Condition;
+
+    /// <summary>Nothing when they last as long as the program.</summary>
+    public string? FilePath => file.Path;
+
+    /// <summary>Looks at the file anew.</summary>
+    public void Read() => file.Read();
+
     public string Get(string key) => file.Values.Texts.GetValueOrDefault(key, "");
 
     /// <summary>Written at once; the empty text removes the secret.</summary>

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>Named numbers and texts in one file. Without a path they stay in memory.</summary>
+/// <summary>Named numbers and texts in one file, with a copy beside it that stands in for it. Without a path they stay in memory.</summary>
 internal sealed class ValueFile
 {
     private static readonly JsonSerializerOptions Options = new()
@@ -12,51 +12,105 @@ internal sealed class ValueFile
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
     };
 
-    private readonly string? path;
     private readonly bool isSecret;
+
+    /// <summary>Kept under another name when something takes their place.</summary>
+    private List<string> broken = [];
 
     public ValueFile(string? path, bool isSecret = false)
     {
-        this.path = path;
+        Path = path;
         this.isSecret = isSecret;
-        Values = Read();
+        Read();
     }
 
-    public Content Values { get; }
+    public string? Path { get; }
 
+    public Content Values { get; private set; } = new();
+
+    public FileCondition Condition { get; private set; }
+
+    private string CopyPath => Path + ".copy";
+
+    public void Read()
+    {
+        if (Path == null) return;
+        var (own, copy) = (Look(Path), Look(CopyPath));
+        var best = own.Content != null ? own : copy;
+        Values = best.Content ?? new();
+        Condition = best.Content != null ? FileCondition.Readable : own.Condition > copy.Condition ? own.Condition : copy.Condition;
+        if (Condition != FileCondition.Readable) Log.Warning($"{Path} {Describe(own)}, and its copy {Describe(copy)}.");
+        else if (own.Content == null && copy.Content != null) Log.Warning($"{Path} {Describe(own)}. Its copy is used.");
+        broken = [.. new[] { own, copy }.Where(one => one.Condition == FileCondition.Broken).Select(one => one.Path)];
+        // The next damage may hit the one that is whole.
+        if (best.Bytes is { } bytes && own.Condition != FileCondition.Locked && !(own.Holds(bytes) && copy.Holds(bytes))) Mend(bytes);
+    }
+
+    /// <summary>What cannot be read at the moment may be whole, and is not written over.</summary>
     public void Save()
     {
-        if (path != null) AtomicFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(Values, Options), isSecret);
+        if (Path == null || Condition == FileCondition.Locked) return;
+        Write(JsonSerializer.SerializeToUtf8Bytes(Values, Options));
+        Condition = FileCondition.Readable;
     }
 
-    private Content Read()
-    {
-        if (path == null || !File.Exists(path)) return new();
-        try
-        {
-            var content = JsonSerializer.Deserialize<Content>(File.ReadAllBytes(path), Options) ?? throw new JsonException("it is empty");
-            return content.Texts.ContainsValue(null!) ? throw new JsonException("a text is null") : content;
-        }
-        // An invalid operation is a whole kind of values that is null.
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
-        {
-            // The fault's text could quote a secret.
-            Log.Warning($"{path} cannot be read{(isSecret ? "" : $": {fault.Message}")}. It is kept as {Path.GetFileName(path)}.broken.");
-            KeepAside(path);
-            return new();
-        }
-    }
-
-    private static void KeepAside(string path)
+    private void Mend(byte[] bytes)
     {
         try
         {
-            File.Move(path, path + ".broken", overwrite: true);
+            Write(bytes);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{path} cannot be moved: {fault.Message}");
+            Log.Warning($"{Path} has no good copy: {fault.Message}");
         }
+    }
+
+    private void Write(byte[] bytes)
+    {
+        foreach (var one in broken) File.Move(one, one + ".broken", overwrite: true);
+        broken = [];
+        AtomicFile.Write(Path!, bytes, isSecret);
+        // To wait for the disk twice would be felt while playing.
+        AtomicFile.Write(CopyPath, bytes, isSecret, isDurable: isSecret);
+    }
+
+    private static Found Look(string path)
+    {
+        try
+        {
+            var bytes = File.ReadAllBytes(path);
+            var content = JsonSerializer.Deserialize<Content>(bytes, Options);
+            return content == null || content.Texts.ContainsValue(null!)
+                ? new(path, FileCondition.Broken)
+                : new(path, FileCondition.Readable, content, bytes);
+        }
+        catch (Exception fault) when (fault is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return new(path, FileCondition.Readable);
+        }
+        // An invalid operation is a whole kind of values that is null. The faults' texts could quote a secret.
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
+        {
+            return new(path, FileCondition.Broken);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return new(path, FileCondition.Locked);
+        }
+    }
+
+    private static string Describe(Found file) => file.Condition switch
+    {
+        FileCondition.Locked => "cannot be read at the moment",
+        FileCondition.Broken => "is damaged",
+        _ => "is missing",
+    };
+
+    /// <summary>A file that is not there has no content.</summary>
+    private sealed record Found(string Path, FileCondition Condition, Content? Content = null, byte[]? Bytes = null)
+    {
+        public bool Holds(byte[] bytes) => Bytes != null && bytes.AsSpan().SequenceEqual(Bytes);
     }
 
     internal sealed class Content

@@ -40,11 +40,48 @@ public sealed class KeyValueStoreTests : IDisposable
     [InlineData("""{ "Integers": {""")]
     [InlineData("""{ "Integers": null }""")]
     [InlineData("""{ "Texts": { "a": null } }""")]
-    public void AnUnreadableFileCountsAsEmptyAndIsKept(string text)
+    [InlineData(null)]
+    public void ADamagedOrMissingFileIsMendedWithItsCopy(string? damage)
     {
-        File.WriteAllText(Path.Combine(folder, "settings.json"), text);
-        Assert.False(Open().Service<KeyValueStore>().Has("a"));
-        Assert.True(File.Exists(Path.Combine(folder, "settings.json.broken")));
+        Open().Service<SecretStore>().Set("guest", "abc");
+        foreach (var file in new[] { "secrets.json", "secrets.json.copy" })
+        {
+            Damage(file, damage);
+            Assert.Equal("abc", Open().Service<SecretStore>().Get("guest"));
+        }
+
+        if (damage != null) Assert.Equal(damage, File.ReadAllText(Path.Combine(folder, "secrets.json.broken")));
+    }
+
+    [Fact]
+    public void WithoutACopyDamageIsToldAndKeptUntilSomethingNewIsSet()
+    {
+        Damage("secrets.json", "?");
+        Damage("secrets.json.copy", "!");
+        Assert.Equal(FileCondition.Broken, Open().Service<SecretStore>().Condition);
+        var store = Open().Service<SecretStore>();
+        Assert.Equal(FileCondition.Broken, store.Condition);
+        store.Set("guest", "new");
+        Assert.Equal(("?", "!"), (Kept("secrets.json"), Kept("secrets.json.copy")));
+        Assert.Equal((FileCondition.Readable, "new"), (store.Condition, Open().Service<SecretStore>().Get("guest")));
+
+        string Kept(string file) => File.ReadAllText(Path.Combine(folder, file + ".broken"));
+    }
+
+    [Fact]
+    public void WhatCannotBeReadAtTheMomentIsNeverWrittenOver()
+    {
+        // Like a file that somebody else holds, a folder of this name cannot be opened.
+        Directory.CreateDirectory(Path.Combine(folder, "secrets.json"));
+        var store = Open().Service<SecretStore>();
+        Assert.Equal(FileCondition.Locked, store.Condition);
+        store.Set("guest", "new");
+        Assert.False(File.Exists(Path.Combine(folder, "secrets.json.copy")));
+
+        Directory.Delete(Path.Combine(folder, "secrets.json"));
+        Damage("secrets.json", """{ "Texts": { "guest": "abc" } }""");
+        store.Read();
+        Assert.Equal((FileCondition.Readable, "abc"), (store.Condition, store.Get("guest")));
     }
 
     [Fact]
@@ -54,6 +91,12 @@ public sealed class KeyValueStoreTests : IDisposable
         Assert.Equal("abc", Open().Service<SecretStore>().Get("guest"));
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(folder, "secrets.json")));
+    }
+
+    private void Damage(string file, string? text)
+    {
+        File.Delete(Path.Combine(folder, file));
+        if (text != null) File.WriteAllText(Path.Combine(folder, file), text);
     }
 
     private World Open() => new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, DataFolder = folder });

@@ -8,15 +8,17 @@ internal sealed class IdentityAccounts(SecretStore secrets)
 {
     private const string SecretKey = "IdentityAccounts";
 
-    private readonly List<Account> accounts = Read(secrets.Get(SecretKey));
+    /// <summary>Asked each time: the secrets may be read anew.</summary>
+    private List<Account> All => Read(secrets.Get(SecretKey));
 
     public IEnumerable<string> NamesOf(IdentityProvider provider) =>
-        accounts.Where(account => account.Provider == provider).Select(account => account.Name);
+        All.Where(account => account.Provider == provider).Select(account => account.Name);
 
-    public IdentityUser? Find(string id) => accounts.Find(account => account.Id == id) is { } known ? UserOf(known) : null;
+    public IdentityUser? Find(string id) => All.Find(account => account.Id == id) is { } known ? UserOf(known) : null;
 
     public IdentityUser FindOrMake(IdentityProvider provider, string name)
     {
+        var accounts = All;
         if (accounts.Find(account => account.Provider == provider && account.Name == name) is { } known) return UserOf(known);
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         var made = new Account(IdentityToken.IdOf(key), provider, name, key.ExportPkcs8PrivateKey());
@@ -28,7 +30,7 @@ internal sealed class IdentityAccounts(SecretStore secrets)
     public string MakeToken(IdentityUser user, DateTime utcNow)
     {
         using var key = ECDsa.Create();
-        key.ImportPkcs8PrivateKey(accounts.Find(account => account.Id == user.Id)!.PrivateKey, out _);
+        key.ImportPkcs8PrivateKey(All.Find(account => account.Id == user.Id)!.PrivateKey, out _);
         return IdentityToken.Create(key, user.Provider, user.Name, utcNow);
     }
 

@@ -17,12 +17,11 @@ public sealed class IdentityService
         this.world = world;
         store = world.Service<KeyValueStore>();
         accounts = new(world.Service<SecretStore>());
-        CurrentUser = accounts.Find(store.GetText(UserKey));
     }
 
     public event Action? UserChanged;
 
-    public IdentityUser? CurrentUser { get; private set; }
+    public IdentityUser? CurrentUser => accounts.Find(store.GetText(UserKey));
 
     /// <summary>Asks a person for an account name, with those known; none cancels. Without a window it answers at once.</summary>
     public Func<IdentityProvider, IReadOnlyList<string>, Task<string?>> ChooseAccount { get; set; } =
@@ -61,7 +60,6 @@ public sealed class IdentityService
     private IdentityUser? SetUser(IdentityUser? user)
     {
         if (CurrentUser == user) return user;
-        CurrentUser = user;
         store.Set(UserKey, user?.Id ?? "");
         store.Flush();
         UserChanged?.Invoke();

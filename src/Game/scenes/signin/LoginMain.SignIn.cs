@@ -37,7 +37,8 @@ public sealed partial class LoginMain
         if (!State.IsAlreadyLogin())
         {
             // The touch may have gone past the terms.
-            if (Device.IsCheckedTermOfUse) OpenPlatformChoice();
+            if (Device.IsCheckedTermOfUse && IsMemoryLost) TellLostMemory();
+            else if (Device.IsCheckedTermOfUse) OpenPlatformChoice();
             return;
         }
 
@@ -59,6 +60,7 @@ public sealed partial class LoginMain
     private void TryAutoSignIn()
     {
         if (!Device.IsCheckedTermOfUse) windowController.OpenWindowType<UIAgreeTermOfUseWindow>();
+        else if (IsMemoryLost) TellLostMemory();
         else if (Device is { LastLoginPlatformType: PlatformType.GUEST, IsAutoLogin: true }) SignInAsGuest();
         else commonObject.IdentityConnector.AutoSignIn();
     }
