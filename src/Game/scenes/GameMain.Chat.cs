@@ -8,11 +8,8 @@ namespace Karvex.Scenes;
 /// <summary>The chat, and other players met there.</summary>
 public abstract partial class GameMain
 {
-    public void OnSend_NormalChatMsg(ChatTabType tabType, string msg)
-    {
-        if (tabType == ChatTabType.Guild) commonObject.chatConnector.SendChatGuildMessage(msg);
-        else if (tabType == ChatTabType.Normal) commonObject.chatConnector.SendChatMessage(msg);
-    }
+    public bool OnSend_NormalChatMsg(ChatTabType tabType, string msg) =>
+        tabType == ChatTabType.Guild ? commonObject.chatConnector.SendChatGuildMessage(msg) : commonObject.chatConnector.SendChatMessage(msg);
 
     public void OnClick_ChatUserPortraitImg(ServerChatMessage chatMessage)
     {

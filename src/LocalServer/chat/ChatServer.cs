@@ -56,11 +56,12 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         foreach (var listener in Listeners) TellNotices(listener);
     }
 
-    /// <summary>A player is no longer in the guild.</summary>
-    public void LeaveGuild(int playerId)
+    /// <summary>A player is no longer in the guild. Only to who was sent home is that news.</summary>
+    public void LeaveGuild(int playerId, bool isBanished)
     {
-        foreach (var listener in Listeners)
-            if (listener.PlayerId == playerId && listener.GuildId != 0) Leave(listener);
+        foreach (var listener in Listeners.Where(one => one.PlayerId == playerId && one.GuildId != 0))
+            if (isBanished) Leave(listener);
+            else listener.GuildId = 0;
     }
 
     public void Dispose() => closed.Cancel();
@@ -178,6 +179,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
             return own == guildId ? from.GuildId = own : 0;
         });
         if (joined != 0) from.Tell("join_guild_room", new ChatConnector.JoinGuildRoomInfo { guildId = joined });
+        else from.Tell("leave_guild_room", new ChatConnector.LeaveGuildRoomInfo { guildId = guildId });
     }
 
     private static void Leave(ChatConnection from)

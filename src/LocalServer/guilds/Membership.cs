@@ -47,7 +47,7 @@ internal static class Membership
         player.Account.guildId = 0;
         player.Contacts.leftGuild = call.Time;
         Battles.Abandon(player, BattleKind.GuildRaid);
-        call.Realm.LeftGuild(personId);
+        call.Realm.LeftGuild(personId, personId != call.Player.Id);
     }
 
     /// <summary>For a player who ends. The highest in rank, and of these the oldest member, leads in a leader's place.</summary>

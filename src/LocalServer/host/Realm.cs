@@ -52,8 +52,8 @@ internal sealed class Realm : IDisposable
 
     private long Now => ServerCalendar.Stamp(Clock());
 
-    /// <summary>For the talk, which the player must no longer hear.</summary>
-    public Action<int> LeftGuild { get; set; } = static _ => { };
+    /// <summary>For the talk, which the player must no longer hear. Told whether the player was sent home.</summary>
+    public Action<int, bool> LeftGuild { get; set; } = static (_, _) => { };
 
     /// <summary>Runs beside the requests of other players.</summary>
     public T Run<T>(Func<Player> find, Func<Player, T> work)

@@ -7,6 +7,9 @@ public class Wishes : DispatchProxy
 {
     private readonly List<string> heard = [];
 
+    /// <summary>What those who ask whether it was done are told.</summary>
+    public bool CanDo { get; set; } = true;
+
     public static (T Handler, List<string> Heard) Of<T>() where T : class
     {
         var handler = Create<T, Wishes>();
@@ -16,6 +19,6 @@ public class Wishes : DispatchProxy
     protected override object? Invoke(MethodInfo? method, object?[]? arguments)
     {
         heard.Add($"{method!.Name}({string.Join(", ", arguments ?? [])})");
-        return null;
+        return method.ReturnType == typeof(bool) ? CanDo : null;
     }
 }

@@ -31,6 +31,14 @@ public sealed class GuildEndTests : LobbyVisit
 
         if (isBanished) marion.Ask<HttpResponse>("/guild/banishGuildMember", new BanishGuildMemberRequest { memberId = 1 });
         else Do(it => it.OnClick_LeaveGuild());
+        if (isBanished)
+        {
+            World.StepUntil(() => !Store.HasGuild());
+            Assert.False(Find<UIGuildWindow>() is { IsOpened: true });
+            Assert.Equal("You are no longer a member of Lantern.", Find<UICommonMessageWindow>()!.messageText.Text);
+        }
+
+        Assert.Equal(isBanished, Find<UICommonMessageWindow>() is { IsOpened: true });
         Do(it => it.OnClick_GuildBtn());
         Assert.Equal((false, 0), (Store.HasGuild(), Store.account.guildId));
         Assert.True(Find<UIGuildJoinWindow>()!.IsOpened);

@@ -9,11 +9,12 @@ public sealed partial class SocketChatClient
     private const int ChatLanguage = 23;
 
     /// <summary>The own line shows at once; the server does not send it back.</summary>
-    public void SendChatMessage(string msg)
+    /// <returns>False when nobody would hear it.</returns>
+    public bool SendChatMessage(string msg)
     {
-        if (socket is not { IsOpen: true }) return;
+        if (socket is not { IsOpen: true }) return false;
         var line = CreateOwnLine(msg);
-        if (line.msg.Length == 0) return;
+        if (line.msg.Length == 0) return true;
         socket.Emit("chat", new ChatConnector.chat
         {
             from = CreateSender(line),
@@ -23,13 +24,15 @@ public sealed partial class SocketChatClient
             accountId = line.accountId,
         }, false);
         onReceiveMessage?.Invoke(line);
+        return true;
     }
 
-    public void SendChatGuildMessage(string msg)
+    /// <returns>False when nobody would hear it.</returns>
+    public bool SendChatGuildMessage(string msg)
     {
-        if (socket is not { IsOpen: true } || Store.account.guildId == 0) return;
+        if (socket is not { IsOpen: true } || !isJoinGuildRoom || Store.account.guildId == 0) return false;
         var line = CreateOwnLine(msg);
-        if (line.msg.Length == 0) return;
+        if (line.msg.Length == 0) return true;
         socket.Emit("chat_guild", new ChatConnector.chat_guild
         {
             from = CreateSender(line),
@@ -40,6 +43,7 @@ public sealed partial class SocketChatClient
             profilePortraitId = line.profilePortraitId,
         }, false);
         onReceiveGuildMessage?.Invoke(line);
+        return true;
     }
 
     public void JoinGuildRoom()

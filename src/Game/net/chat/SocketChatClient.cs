@@ -17,6 +17,9 @@ public sealed partial class SocketChatClient : Component
     public Action<ServerChatMessage>? onReceiveGuildMessage;
     public Action<string>? onReceiveNoticeMessage;
 
+    /// <summary>The player is a member no longer, and has not asked for it.</summary>
+    public Action? onLoseGuild;
+
     private SocketManager? manager;
     private EventSocket? socket;
 
@@ -82,7 +85,7 @@ public sealed partial class SocketChatClient : Component
         events.On<ServerChatMessage>("chat_guild", line => Receive("chat_guild", line, onReceiveGuildMessage));
         events.On("notice", OnNotice);
         events.On("join_guild_room", _ => isJoinGuildRoom = true);
-        events.On("leave_guild_room", _ => isJoinGuildRoom = false);
+        events.On("leave_guild_room", OnLeftGuildRoom);
     }
 
     private void OnConnected(string payload)
@@ -97,6 +100,14 @@ public sealed partial class SocketChatClient : Component
     {
         toldLanguage = ClientLocalDataStore.Instance.SystemLanguage;
         socket!.Emit("login", new ChatConnector.login { name = userName, userid = userId, lang = (int)toldLanguage });
+    }
+
+    /// <summary>Who leaves by an own wish has forgotten the guild by then.</summary>
+    private void OnLeftGuildRoom(string payload)
+    {
+        isJoinGuildRoom = false;
+        var left = RecordJson.Read<ChatConnector.LeaveGuildRoomInfo>(payload).guildId;
+        if (left != 0 && left == Store.GetGuildId()) onLoseGuild?.Invoke();
     }
 
     /// <summary>The next connection is in no room.</summary>

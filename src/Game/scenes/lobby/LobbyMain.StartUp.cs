@@ -98,5 +98,8 @@ public sealed partial class LobbyMain
         chat.Connect();
         chat.onReceiveMessage = OnReceiveMessage;
         chat.onReceiveGuildMessage = OnReceiveGuildMessage;
+        chat.onLoseGuild = OnLoseGuild;
+        // The answer tells who was sent home during a battle.
+        chat.JoinGuildRoom();
     }
 }

@@ -85,6 +85,19 @@ public class CommunityWindowTests : ScreenTests
     }
 
     [Fact]
+    public void A_line_that_nobody_would_hear_stays_in_the_field()
+    {
+        var window = Make<UIChatWindow>("Window/UIChatWindow");
+        window.SetDataStore(handler, DataStore, null, Vector2.One);
+        window.OpenWindow();
+        ((Wishes)handler).CanDo = false;
+        window.inputField.Text = "hello";
+        window.OnClick_Send();
+        Assert.Equal("hello", window.inputField.Text);
+        Assert.StartsWith("OnShowToastMessage(Nobody can hear you", heard[^1]);
+    }
+
+    [Fact]
     public void The_chat_follows_new_lines_from_the_first_one_until_the_player_looks_back()
     {
         var window = Make<UIChatWindow>("Window/UIChatWindow");

@@ -47,6 +47,8 @@ public sealed partial class BattleMain
         chat.onReceiveMessage = message => ShowChat(message, Data.AddChatMessage, isGuild: false);
         chat.onReceiveGuildMessage = message => ShowChat(message, Data.AddGuildChatMessage, isGuild: true);
         chat.onReceiveNoticeMessage = AddNotice;
+        // The lobby tells it afterwards.
+        chat.onLoseGuild = null;
     }
 
     private void ShowChat(ServerChatMessage message, Action<ServerChatMessage> keep, bool isGuild)

@@ -49,6 +49,16 @@ public sealed partial class LobbyMain
         Close<UIGuildWindow>();
     }
 
+    private void OnLoseGuild()
+    {
+        var name = State.GetGuild()?.name;
+        State.EndGuild();
+        // All windows of the guild lie over its first one.
+        if (windowController.IsOpenedWindow<UIGuildWindow>()) windowController.CloseAllWindow();
+        windowController.RefreshWindow();
+        windowController.OpenMessagePopup(string.Format(Text("LostGuildDesc"), name));
+    }
+
     /// <summary>Also when the player learns only now that the guild is gone or has banished them.</summary>
     private void EndGuild()
     {

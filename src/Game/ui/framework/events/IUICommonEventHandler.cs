@@ -17,7 +17,10 @@ public interface IUICommonEventHandler
     void PlaySound(UISoundEffectType soundEffectType);
     void OnChanged_OptionSoundVolume(SoundVolumeType volumeType, float value);
     void OnChanged_OptionSkillEffect(bool enabled);
-    void OnSend_NormalChatMsg(ChatTabType tabType, string msg);
+
+    /// <returns>False when nobody would hear it.</returns>
+    bool OnSend_NormalChatMsg(ChatTabType tabType, string msg);
+
     void OnClick_ChatUserPortraitImg(ServerChatMessage chatMessage);
     void OnClick_RequestFriend(string nickname, ulong friendId);
     void OnClick_BlockChatUser(ulong userId);

@@ -16,6 +16,7 @@ public sealed partial class UIChatWindow
     /// <summary>In seconds since the program's start, the oldest first.</summary>
     private readonly List<double> lastSendTimes = [];
 
+    /// <summary>A line stays in the field until it can be sent.</summary>
     public void OnClick_Send()
     {
         if (inputField.Text.Length == 0) return;
@@ -24,14 +25,18 @@ public sealed partial class UIChatWindow
         if (lastSendTimes.Count >= chatLimitCount)
         {
             var wait = (int)(chatSpammerLimitTime - (now - lastSendTimes[0]));
-            // The line stays in the field until there is room for it.
             iUICommonEventHandler?.OnShowToastMessage(string.Format(GetText("Chat_Spammer_Limit_Time"), wait));
             return;
         }
 
         var line = CodeHelper.TrimZWSP(inputField.DisplayedText);
+        if (iUICommonEventHandler?.OnSend_NormalChatMsg(selectedTabType, line) != true)
+        {
+            iUICommonEventHandler?.OnShowToastMessage(GetText("Chat_Unheard"));
+            return;
+        }
+
         inputField.Text = "";
         lastSendTimes.Add(now);
-        iUICommonEventHandler?.OnSend_NormalChatMsg(selectedTabType, line);
     }
 }
