@@ -49,6 +49,14 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         foreach (var listener in Listeners) TellNotices(listener);
     }
 
+    /// <summary>Shows a text of the game once to everybody who is here or comes within this time.</summary>
+    public void Tell(string textKey, TimeSpan time)
+    {
+        lock (notices)
+            if (notices.Exists(one => one.languages == textKey && one.endDate > ServerTime)) return;
+        Announce(new() { endDate = ServerTime + (long)time.TotalMilliseconds, activated = 1, languages = textKey });
+    }
+
     /// <summary>In place of those that were set before. A client goes on with what it has heard.</summary>
     public void SetNotices(List<TimedNotice> timetable)
     {

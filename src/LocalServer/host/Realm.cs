@@ -50,6 +50,11 @@ internal sealed class Realm : IDisposable
     public GuildRegister Guilds { get; }
     public Trials Trials { get; } = new();
 
+    /// <summary>The accounts were damaged and are as of some minutes earlier.</summary>
+    public bool IsRestored => vault.IsRestored;
+
+    public Action TellFullDisk { set => vault.TellFullDisk = value; }
+
     private long Now => ServerCalendar.Stamp(Clock());
 
     /// <summary>For the talk, which the player must no longer hear. Told whether the player was sent home.</summary>

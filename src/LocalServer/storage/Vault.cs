@@ -9,10 +9,8 @@ namespace Karvex.LocalServer.Storage;
 /// </summary>
 internal sealed class Vault : IDisposable
 {
-    private const int SecondsToWait = 2;
-    private const int IsLocked = 5;
-
     private readonly SqliteConnection connection;
+    private readonly VaultCopy? copy;
     private readonly Thread writer;
     private readonly Lock gate = new();
     private readonly AutoResetEvent hasWork = new(false);
@@ -22,16 +20,18 @@ internal sealed class Vault : IDisposable
 
     public Vault(string? folder)
     {
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder
-        {
-            DataSource = folder == null ? ":memory:" : Path.Combine(MakeFolder(folder), "players.db"),
-            Pooling = false,
-            DefaultTimeout = SecondsToWait,
-        }.ToString());
-        Open(folder);
+        connection = VaultFile.Open(folder, out var isRestored);
+        IsRestored = isRestored;
+        if (folder != null) copy = new VaultCopy(connection, connection.DataSource);
         writer = new Thread(Write) { Name = "Vault", IsBackground = true };
         writer.Start();
     }
+
+    /// <summary>The accounts were damaged and are as of some minutes earlier.</summary>
+    public bool IsRestored { get; }
+
+    /// <summary>Whoever plays must know why nothing works any more.</summary>
+    public Action TellFullDisk { get; set; } = static () => { };
 
     /// <summary>
     /// After a failure. Gets what drops the changes still waiting; must run it while nobody makes new ones, and forget the state in
@@ -77,6 +77,12 @@ internal sealed class Vault : IDisposable
         }
     }
 
+    /// <summary>At once, and not when its time has come.</summary>
+    public void Copy()
+    {
+        lock (connection) copy?.Renew();
+    }
+
     /// <summary>Closes the file after the last changes are saved.</summary>
     public void Dispose()
     {
@@ -85,31 +91,6 @@ internal sealed class Vault : IDisposable
         writer.Join();
         connection.Dispose();
         hasWork.Dispose();
-    }
-
-    /// <summary>Closed to other users of the machine: a guest's id is all that it takes to sign in as the guest.</summary>
-    private static string MakeFolder(string path)
-    {
-        var folder = Directory.CreateDirectory(path);
-        if (!OperatingSystem.IsWindows()) folder.UnixFileMode = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
-        return folder.FullName;
-    }
-
-    /// <summary>A second server would not see what this one keeps in memory, so the file is locked.</summary>
-    private void Open(string? folder)
-    {
-        try
-        {
-            connection.Open();
-            Run("PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
-            Run("CREATE TABLE IF NOT EXISTS state (owner INTEGER, name TEXT, text BLOB, PRIMARY KEY (owner, name))");
-        }
-        catch (SqliteException fault)
-        {
-            connection.Dispose();
-            if (fault.SqliteErrorCode == IsLocked) throw new IOException($"The accounts in {folder} are in use; does the game run already?");
-            throw new IOException($"The accounts in {folder} cannot be read: {fault.Message} Without its players.db the game begins anew.", fault);
-        }
     }
 
     private void Write()
@@ -136,10 +117,12 @@ internal sealed class Vault : IDisposable
         {
             lock (connection) Save(batch);
             batch.Saved.SetResult();
+            lock (connection) copy?.RenewWhenDue();
         }
         catch (SqliteException fault)
         {
-            Log.Error($"The players' state could not be saved: {fault.Message}");
+            Log.Error($"The accounts {VaultFile.Describe(fault)}");
+            if (VaultFile.IsDiskFull(fault)) TellFullDisk();
             Recover(() => Drop(fault));
             batch.Saved.SetException(fault);
         }
@@ -178,13 +161,6 @@ internal sealed class Vault : IDisposable
         }
 
         transaction.Commit();
-    }
-
-    private void Run(string sql)
-    {
-        using var command = connection.CreateCommand();
-        command.CommandText = sql;
-        command.ExecuteNonQuery();
     }
 
     private sealed class Batch

@@ -1,0 +1,61 @@
+using System.Diagnostics;
+using Engine;
+using Microsoft.Data.Sqlite;
+
+namespace Karvex.LocalServer.Storage;
+
+/// <summary>A copy of all accounts beside their file, never more than a few minutes of play behind it.</summary>
+internal sealed class VaultCopy(SqliteConnection connection, string path)
+{
+    /// <summary>Nobody is answered meanwhile, so the pauses are this many times as long as the copying.</summary>
+    private const int Rest = 1000;
+    private static readonly TimeSpan shortestPause = TimeSpan.FromMinutes(1);
+
+    private readonly Stopwatch sinceLast = Stopwatch.StartNew();
+    private TimeSpan pause = shortestPause;
+
+    /// <summary>The accounts were there once, and their file is gone or empty.</summary>
+    public static bool IsNeededFor(string path) => File.Exists(NameOf(path)) && new FileInfo(path) is not { Exists: true, Length: > 0 };
+
+    /// <summary>Keeps the damaged file under another name.</summary>
+    /// <returns>False when there is no copy yet; then nothing has changed.</returns>
+    public static bool Restore(string path)
+    {
+        if (!File.Exists(NameOf(path))) return false;
+        // What the old file still had to take over is no part of the copy.
+        foreach (var part in new[] { "", "-wal", "-shm" })
+            if (File.Exists(path + part)) File.Move(path + part, $"{path}.broken{part}", overwrite: true);
+        File.Copy(NameOf(path), path + ".new", overwrite: true);
+        File.Move(path + ".new", path);
+        return true;
+    }
+
+    public void RenewWhenDue()
+    {
+        if (sinceLast.Elapsed > pause) Renew();
+    }
+
+    /// <summary>The old copy stays until the new one is whole.</summary>
+    public void Renew()
+    {
+        var fresh = path + ".new";
+        sinceLast.Restart();
+        try
+        {
+            VaultFile.Check(connection);
+            File.Delete(fresh);
+            VaultFile.Run(connection, $"VACUUM INTO '{fresh.Replace("'", "''")}'");
+            using (var file = File.OpenWrite(fresh)) file.Flush(flushToDisk: true);
+            File.Move(fresh, NameOf(path), overwrite: true);
+        }
+        catch (Exception fault) when (fault is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The accounts could not be copied: {fault.Message}");
+        }
+
+        pause = sinceLast.Elapsed * Rest > shortestPause ? sinceLast.Elapsed * Rest : shortestPause;
+        sinceLast.Restart();
+    }
+
+    private static string NameOf(string path) => path + ".copy";
+}

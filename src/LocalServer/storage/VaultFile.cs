@@ -1,0 +1,109 @@
+using Engine;
+using Microsoft.Data.Sqlite;
+
+namespace Karvex.LocalServer.Storage;
+
+/// <summary>The file with the accounts on its way into use: opened, checked, and replaced by its copy when it is damaged.</summary>
+internal static class VaultFile
+{
+    private const int SecondsToWait = 2;
+
+    // Result codes of SQLite.
+    private const int MayNot = 3, IsLocked = 5, IsReadOnly = 8, Damaged = 11, IsFull = 13, CannotOpen = 14, IsNoDatabase = 26;
+
+    /// <param name="isRestored">The copy has taken the place of the file.</param>
+    /// <returns>A database that is whole and can be written. One without a folder lasts as long as the connection.</returns>
+    public static SqliteConnection Open(string? folder, out bool isRestored)
+    {
+        isRestored = false;
+        if (folder == null) return Connect(":memory:");
+        try
+        {
+            var path = Path.Combine(MakeFolder(folder), "players.db");
+            try
+            {
+                if (VaultCopy.IsNeededFor(path)) throw new SqliteException("The file is missing or empty.", Damaged);
+                return Connect(path);
+            }
+            catch (SqliteException fault) when (IsDamage(fault))
+            {
+                isRestored = VaultCopy.Restore(path);
+                if (!isRestored) throw;
+                Log.Warning($"{path} is damaged, and kept as {path}.broken. Its copy is used.");
+                return Connect(path);
+            }
+        }
+        catch (Exception fault) when (fault is SqliteException or UnauthorizedAccessException)
+        {
+            throw new IOException($"The accounts in {folder} {Describe(fault)}", fault);
+        }
+    }
+
+    public static bool IsDiskFull(Exception fault) => fault is SqliteException { SqliteErrorCode: IsFull };
+
+    /// <summary>What has happened to the accounts, and what can be done about it. To remove them is never the way.</summary>
+    public static string Describe(Exception fault) => fault switch
+    {
+        SqliteException { SqliteErrorCode: IsLocked } => "are in use; does the game run already?",
+        SqliteException { SqliteErrorCode: IsFull } => "cannot be saved: the disk is full. Make some room on it.",
+        UnauthorizedAccessException or SqliteException { SqliteErrorCode: MayNot or IsReadOnly or CannotOpen } =>
+            "cannot be written by this user. Make the folder and its files your own, with the right to write; the accounts stay as they are.",
+        SqliteException known when IsDamage(known) =>
+            "are damaged, and there is no copy of them yet. Nothing was changed; put players.db back if you have it in a backup.",
+        _ => $"are out of reach: {fault.Message}",
+    };
+
+    /// <summary>Reads all there is. A page may be whole as a part of the file and yet hold nonsense.</summary>
+    public static void Check(SqliteConnection connection)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = "PRAGMA quick_check(1)";
+        if (command.ExecuteScalar() is not "ok") throw new SqliteException("Its pages do not fit together.", Damaged);
+        // Every text is JSON, perhaps below a first line with a key.
+        command.CommandText = """
+            SELECT count(*) FROM (SELECT CAST(text AS TEXT) AS text FROM state) WHERE NOT json_valid(substr(text, instr(text, char(10)) + 1))
+            """;
+        if (command.ExecuteScalar() is not 0L) throw new SqliteException("It holds nonsense.", Damaged);
+    }
+
+    public static void Run(SqliteConnection connection, string sql)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+    }
+
+    private static bool IsDamage(SqliteException fault) => fault.SqliteErrorCode is Damaged or IsNoDatabase;
+
+    /// <summary>A second server would not see what this one keeps in memory, so the file is locked.</summary>
+    private static SqliteConnection Connect(string source)
+    {
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder
+        {
+            DataSource = source, Pooling = false, DefaultTimeout = SecondsToWait,
+        }.ToString());
+        try
+        {
+            connection.Open();
+            Run(connection, "PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
+            Run(connection, "CREATE TABLE IF NOT EXISTS state (owner INTEGER, name TEXT, text BLOB, PRIMARY KEY (owner, name))");
+            Check(connection);
+            // Shows now, and not with the first request, whether anything can be saved.
+            Run(connection, "PRAGMA user_version = 1");
+            return connection;
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Closed to other users of the machine: a guest's id is all that it takes to sign in as the guest.</summary>
+    private static string MakeFolder(string path)
+    {
+        var folder = Directory.CreateDirectory(path);
+        if (!OperatingSystem.IsWindows()) folder.UnixFileMode = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        return folder.FullName;
+    }
+}

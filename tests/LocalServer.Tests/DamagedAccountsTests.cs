@@ -1,0 +1,75 @@
+using Karvex.LocalServer.Storage;
+
+namespace Karvex.LocalServer.Tests;
+
+public sealed class DamagedAccountsTests : DataFolderTests
+{
+    private const int Page = 4096;
+
+    private string Accounts => Path.Combine(folder, "players.db");
+
+    [Theory]
+    [InlineData("missing")]
+    [InlineData("empty")]
+    [InlineData("first page")]
+    [InlineData("all other pages")]
+    public void The_copy_takes_the_place_of_damaged_accounts(string damage)
+    {
+        Save("kept");
+        Damage(damage);
+        using (var vault = new Vault(folder))
+        {
+            Assert.True(vault.IsRestored);
+            Assert.Equal(TextOf("kept"), vault.Read(1, "Text"));
+        }
+
+        using var again = new Vault(folder);
+        Assert.False(again.IsRestored);
+    }
+
+    [Fact]
+    public void Without_a_copy_damaged_accounts_are_told_of_and_stay_as_they_are()
+    {
+        Save("kept");
+        File.Delete(Accounts + ".copy");
+        Damage("all other pages");
+        var before = File.ReadAllBytes(Accounts);
+        var fault = Assert.Throws<IOException>(() => new Vault(folder));
+        Assert.Contains("are damaged, and there is no copy of them yet", fault.Message);
+        Assert.Equal(before, File.ReadAllBytes(Accounts));
+    }
+
+    [Fact]
+    public async Task A_damaged_file_leaves_the_good_copy_alone()
+    {
+        Save("kept");
+        var copy = File.ReadAllBytes(Accounts + ".copy");
+        using var vault = new Vault(folder);
+        await vault.Save([new Row(1, "Text", [1, 2, 3])]);
+        vault.Copy();
+        Assert.Equal(copy, File.ReadAllBytes(Accounts + ".copy"));
+    }
+
+    /// <summary>As long as some pages.</summary>
+    private static byte[] TextOf(string text) => Json.Write(Enumerable.Repeat(text, 5000).ToList());
+
+    private void Save(string text)
+    {
+        using var vault = new Vault(folder);
+        vault.Save([new Row(1, "Text", TextOf(text))]).Wait();
+        vault.Copy();
+    }
+
+    private void Damage(string what)
+    {
+        if (what == "missing") File.Delete(Accounts);
+        else if (what == "empty") File.WriteAllBytes(Accounts, []);
+        else
+        {
+            var bytes = File.ReadAllBytes(Accounts);
+            var (start, length) = what == "first page" ? (0, Page) : (Page, bytes.Length - Page);
+            new Random(1).NextBytes(bytes.AsSpan(start, length));
+            File.WriteAllBytes(Accounts, bytes);
+        }
+    }
+}
