@@ -22,14 +22,15 @@ internal sealed class CurrentWeek
         Read();
     }
 
-    public bool IsOver(long now) => now >= Volatile.Read(ref end);
+    /// <summary>Also when it has not even begun, since the clock was ahead.</summary>
+    public bool IsOver(long now) => now >= Volatile.Read(ref end) || Volatile.Read(ref end) > ServerCalendar.EndOfWeek(now);
 
-    /// <returns>False when there was none before, so that nothing has ended.</returns>
+    /// <returns>False when no week has ended.</returns>
     public bool Renew(long now)
     {
-        var hadOne = record.Content.end > 0;
+        var hasEnded = record.Content.end > 0 && now >= record.Content.end;
         record.Content.end = ServerCalendar.EndOfWeek(now);
-        return hadOne;
+        return hasEnded;
     }
 
     public List<Row> TakeChanges()

@@ -46,6 +46,22 @@ public sealed class WeekEndTests : RichPlayer
         Assert.Equal(6, marion.Ask<GetMailResponse>("/lobby/getMails", new { }).mails.Count(mail => mail.titleNameKeys != "Mail_Welcome"));
     }
 
+    [Fact]
+    public void A_clock_that_was_ahead_neither_pays_nor_delays_a_week()
+    {
+        Now += TimeSpan.FromDays(100);
+        Get<GetShopResponse>(it => it.GetShop());
+        Now -= TimeSpan.FromDays(100);
+        Server.Change(1, player => SetScores(player, duels: 1300));
+        Get<GetShopResponse>(it => it.GetShop());
+        var before = Mails(1).Count;
+        Get<GetShopResponse>(it => it.GetShop());
+        Assert.Equal(before, Mails(1).Count);
+        Now += TimeSpan.FromDays(7);
+        Get<GetShopResponse>(it => it.GetShop());
+        Assert.Contains(Mails(1).Skip(before), mail => mail.StartsWith("Mail_Duel"));
+    }
+
     [Theory]
     [InlineData(CommonDrawType.Character)]
     [InlineData(CommonDrawType.Pet)]
