@@ -21,7 +21,7 @@ internal static class Everybody
         call.Realm.Players.FindByName(name) != null
         || call.Realm.ComputerPlayers.All.Exists(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Finds people by a part of their name.</summary>
+    /// <summary>Finds people by a part of their name, the shortest name first: that is the whole one if there is it.</summary>
     public static IEnumerable<Person> Named(Call call, string name) =>
-        All(call).Where(one => one.Name.Contains(name, StringComparison.OrdinalIgnoreCase));
+        All(call).Where(one => one.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).OrderBy(one => one.Name.Length);
 }

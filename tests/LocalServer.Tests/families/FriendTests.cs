@@ -29,6 +29,14 @@ public sealed class FriendTests : RichPlayer
     }
 
     [Fact]
+    public void The_very_name_comes_first_among_those_found()
+    {
+        for (var i = 0; i < 12; i++) _ = new Peer(Server.Address, $"Ann{(char)('a' + i)}");
+        _ = new Peer(Server.Address, "Ann");
+        Assert.Equal("Ann", Get<FindFriendResponse>(it => it.FindFriend("ann")).foundFriends[0].nickName);
+    }
+
+    [Fact]
     public void A_gift_before_the_first_visit_of_a_day_counts_for_that_day()
     {
         Server.Change(1, player => player.Contacts.friends = [new() { id = (ulong)peer.Id }]);

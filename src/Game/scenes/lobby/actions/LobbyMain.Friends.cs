@@ -12,7 +12,7 @@ public sealed partial class LobbyMain
         {
             case FriendDisplayCategory.FriendList: Server.GetFriendList(); break;
             case FriendDisplayCategory.RecommendedFriends: Server.GetRecommendedFriendList(); break;
-            case FriendDisplayCategory.FriendRequests: Server.GetFriendRequestList(); break;
+            case FriendDisplayCategory.FriendRequests or FriendDisplayCategory.FindFriend: Server.GetFriendRequestList(); break;
             case FriendDisplayCategory.ReceivedFriendRequests: Server.GetReceivedFriendRequestList(); break;
         }
     }
@@ -29,7 +29,13 @@ public sealed partial class LobbyMain
 
     public void OnSubmit_ChangeFriendGreeting(string name) => Server.ChangeFriendGreeting(name);
 
-    public void OnSubmit_FindFriendName(string name) => Server.FindFriend(name);
+    /// <summary>What was asked and answered since decides who of those found can be asked.</summary>
+    public void OnSubmit_FindFriendName(string name)
+    {
+        Server.GetFriendList();
+        Server.GetFriendRequestList();
+        Server.FindFriend(name);
+    }
 
     /// <summary>The answer opens the window.</summary>
     public void OnClick_OpenChatWindow() => Server.GetChatMessage();

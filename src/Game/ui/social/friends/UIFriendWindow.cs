@@ -77,14 +77,9 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
         if (!isOn || category == selectedDisplayCategory) return;
         selectedDisplayCategory = category;
         FillInput();
-        if (!IsSearch)
-        {
-            // The answer draws the window anew.
-            eventHandler.OnClick_FriendTab(category);
-            return;
-        }
-
-        Refresh();
+        // The answer draws the window anew. A search has something to show before.
+        eventHandler.OnClick_FriendTab(category);
+        if (IsSearch) Refresh();
     }
 
     public void SubmitEditGreeting()
