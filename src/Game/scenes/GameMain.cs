@@ -38,14 +38,6 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
 
     protected override void OnDestroy() => windowController.ForgetWindows();
 
-    /// <summary>The chat's notices, from all servers to all players.</summary>
-    public void AddNotice(string noticeStr)
-    {
-        var window = windowController.OpenWindowType<UIServerNoticeWindow>(window => window.noticeStr = noticeStr);
-        // The front window opens no second time, and would go on with the notice before.
-        window?.Refresh();
-    }
-
     /// <summary>Downloaded content counts at once.</summary>
     /// <returns>False when it cannot be read. Only the login scene, where content changes, needs to ask.</returns>
     protected static bool LoadDesignData()

@@ -62,6 +62,19 @@ public sealed class GameMainTests : IDisposable
     }
 
     [Fact]
+    public void NoticesOfOneMomentAreSeenOneAfterTheOther()
+    {
+        scene.AddNotice("One");
+        scene.AddNotice("Two");
+        bench.Step(60);
+        Assert.Equal("One", scene.Windows.GetWindowType<UIServerNoticeWindow>()!.noticeText.Text);
+        bench.Step(240);
+        Assert.Equal("Two", scene.Windows.GetWindowType<UIServerNoticeWindow>()!.noticeText.Text);
+        bench.Step(660);
+        Assert.False(scene.Windows.IsOpenedWindow<UIServerNoticeWindow>());
+    }
+
+    [Fact]
     public void AllFloorsOfTheTowerAreFoughtInOneScene()
     {
         TestTables.Load(("BattleScene.csv", "Id|SceneName|SceneType\n1|Meadow|Stage\n2|Tower|InfiniteTower\n3|Roof|InfiniteTower"));
