@@ -14,7 +14,7 @@ internal static class Program
         Device.UseInvariantCulture();
         NativeFiles.Register();
         GameRun? run = null;
-        var data = DefaultFolder;
+        string? data = null;
         try
         {
             var options = StartOptions.Parse(words);
@@ -24,7 +24,7 @@ internal static class Program
                 return 0;
             }
 
-            data = options.Data ?? data;
+            data = options.Data ?? DefaultFolder;
             if (options.Data != null || !options.Headless) MakeFolder(data);
             Log.Written += Write;
             if (options.Serve)
@@ -44,24 +44,28 @@ internal static class Program
         }
         catch (Exception fault)
         {
-            Console.Error.WriteLine($"The game has crashed: {Log.Escape(fault.Message)} A report is in {CrashLog.Write(fault, run?.World, data)}");
+            Console.Error.WriteLine($"The game has crashed: {Log.Escape(fault.Message)} A report is in {CrashLog.Write(fault, run?.World, data ?? DefaultFolder, Path.GetTempPath())}");
         }
 
         return 1;
     }
 
     private static string DefaultFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Karvex");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Karvex");
 
+    /// <summary>A folder that is there may still belong to somebody else, or lie on a disk that only reads.</summary>
     private static void MakeFolder(string path)
     {
         try
         {
             Directory.CreateDirectory(path);
+            var trial = Path.Combine(path, $".trial-{Environment.ProcessId}");
+            using var file = new FileStream(trial, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
+            file.WriteByte(0);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            throw new StartFailure($"Nothing can be kept in the folder '{path}': {fault.Message}");
+            throw new StartFailure($"Nothing can be kept in the folder '{path}': {fault.Message} Another one can be named with --data.");
         }
     }
 

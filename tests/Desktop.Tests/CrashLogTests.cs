@@ -17,4 +17,13 @@ public class CrashLogTests
         Assert.All(["version: 1.", "system: ", "scene: Cave\n", "seed: 42\n", "boom"], part => Assert.Contains(part, report));
         Directory.Delete(folder, recursive: true);
     }
+
+    [Fact]
+    public void AReportThatHasNoPlaceIsToldWhole()
+    {
+        // Nobody can make a folder below a file.
+        var file = Path.GetTempFileName();
+        Assert.Contains("boom", CrashLog.Write(new InvalidOperationException("boom"), null, file, Path.Combine(file, "more")));
+        File.Delete(file);
+    }
 }
