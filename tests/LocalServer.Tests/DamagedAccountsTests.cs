@@ -44,9 +44,7 @@ public sealed class DamagedAccountsTests : DataFolderTests
     {
         Save("kept");
         var copy = File.ReadAllBytes(Accounts + ".copy");
-        using var vault = new Vault(folder);
-        await vault.Save([new Row(1, "Text", [1, 2, 3])]);
-        vault.Copy();
+        using (var vault = new Vault(folder)) await vault.Save([new Row(1, "Text", [1, 2, 3])]);
         Assert.Equal(copy, File.ReadAllBytes(Accounts + ".copy"));
     }
 
@@ -57,7 +55,6 @@ public sealed class DamagedAccountsTests : DataFolderTests
     {
         using var vault = new Vault(folder);
         vault.Save([new Row(1, "Text", TextOf(text))]).Wait();
-        vault.Copy();
     }
 
     private void Damage(string what)

@@ -77,18 +77,13 @@ internal sealed class Vault : IDisposable
         }
     }
 
-    /// <summary>At once, and not when its time has come.</summary>
-    public void Copy()
-    {
-        lock (connection) copy?.Renew();
-    }
-
     /// <summary>Closes the file after the last changes are saved.</summary>
     public void Dispose()
     {
         lock (gate) isClosing = true;
         hasWork.Set();
         writer.Join();
+        copy?.Renew();
         connection.Dispose();
         hasWork.Dispose();
     }
