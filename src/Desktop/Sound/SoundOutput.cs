@@ -5,52 +5,44 @@ namespace Karvex.Desktop.Sound;
 /// <summary>Carries the mix to the sound device, on a thread of its own, so that a slow frame is not heard.</summary>
 internal sealed unsafe class SoundOutput
 {
-    // Four portions of about 12 ms: what is heard is at most 50 ms old.
-    private const int Portions = 4, PortionLength = 512;
+    // Portions of about 12 ms: what is heard is at most 100 ms old, and a busy machine leaves no gaps.
+    private const int Portions = 8, PortionLength = 512;
     private const int MillisecondsBetweenTries = 2000;
 
     private readonly SoundMix mix;
-    private readonly Thread thread;
     private readonly short[] samples = new short[PortionLength * 2];
     private nint device, context;
     private uint source;
 
-    private SoundOutput(SoundMix mix)
-    {
-        this.mix = mix;
-        thread = new Thread(Run) { IsBackground = true, Name = "Sound", Priority = ThreadPriority.AboveNormal };
-    }
+    private SoundOutput(SoundMix mix) => this.mix = mix;
 
-    /// <summary>Until the process ends. A machine that cannot play sound runs the game in silence.</summary>
+    /// <summary>Until the process ends. A machine that cannot play sound runs the game in silence, until it can.</summary>
     public static void Start(SoundMix mix)
     {
         if (OperatingSystem.IsLinux()) AlsaMessages.SwitchOff();
         var output = new SoundOutput(mix);
-        if (!output.TryConnect())
-        {
-            Log.Warning("No sound device was found: the game is silent.");
-            return;
-        }
-
-        mix.IsHeard = true;
-        output.thread.Start();
+        if (!output.TryConnect()) Log.Warning("No sound device was found: the game is silent until there is one.");
+        new Thread(output.Run) { IsBackground = true, Name = "Sound", Priority = ThreadPriority.AboveNormal }.Start();
     }
 
     private void Run()
     {
         while (true)
         {
-            OpenAL.alcGetIntegerv(device, OpenAL.Connected, 1, out var isConnected);
-            if (isConnected == 0) Reconnect();
-            else if (!TryRefill()) Thread.Sleep(2);
+            while (device == 0 && !TryConnect()) Thread.Sleep(MillisecondsBetweenTries);
+            mix.IsHeard = true;
+            while (IsConnected())
+                if (!TryRefill()) Thread.Sleep(2);
+            // Headphones were pulled out, or a sound server has restarted.
+            mix.IsHeard = false;
+            Disconnect();
         }
     }
 
-    /// <summary>Headphones were pulled out, or a sound server has restarted.</summary>
-    private void Reconnect()
+    private bool IsConnected()
     {
-        Disconnect();
-        while (!TryConnect()) Thread.Sleep(MillisecondsBetweenTries);
+        OpenAL.alcGetIntegerv(device, OpenAL.Connected, 1, out var isConnected);
+        return isConnected != 0;
     }
 
     private bool TryConnect()
@@ -69,7 +61,6 @@ internal sealed unsafe class SoundOutput
 
     private void Disconnect()
     {
-        if (device == 0) return;
         OpenAL.alcMakeContextCurrent(0);
         OpenAL.alcDestroyContext(context);
         OpenAL.alcCloseDevice(device);

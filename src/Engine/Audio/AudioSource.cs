@@ -4,8 +4,14 @@ namespace Engine;
 /// with and without a sound device.</summary>
 public sealed class AudioSource : Component
 {
+    /// <summary>Seconds that may still be heard of a sound whose object is gone. Longer ones and music fade.</summary>
+    private const float LongestRing = 2, Fade = 0.3f;
+
     private AudioClip? clip;
     private Voice? voice;
+
+    /// <summary>Goes on after the object was hidden, as loud as the source.</summary>
+    private Voice? ringing;
     private bool isStarted;
     private bool isPaused;
     private float heldAt;
@@ -27,6 +33,9 @@ public sealed class AudioSource : Component
 
     public float Volume { get; set; } = 1;
 
+    /// <summary>Above 1 the clip is higher and shorter. Counts when the source is played.</summary>
+    public float Pitch { get; set; } = 1;
+
     public bool IsMuted { get; set; }
 
     public MixerGroup? Group { get; set; }
@@ -44,7 +53,7 @@ public sealed class AudioSource : Component
         }
     }
 
-    private double Elapsed => heldAt + World.Clock.SinceStart - startedAt;
+    private double Elapsed => heldAt + (World.Clock.SinceStart - startedAt) * Pitch;
 
     private float Gain => IsMuted ? 0 : Math.Clamp(Volume, 0, 1) * (Group?.Gain ?? 1);
 
@@ -76,17 +85,28 @@ public sealed class AudioSource : Component
         if (isPaused) Play();
     }
 
-    protected internal override void OnDisabled() => Stop();
+    protected internal override void OnDisabled()
+    {
+        if (Loop || clip?.Length - Elapsed > LongestRing) voice?.Stop(Fade);
+        else ringing = voice;
+        voice = null;
+        Stop();
+    }
 
     /// <summary>False when there is nothing more to hear.</summary>
     internal bool RefreshVoice()
     {
+        if (ringing is { IsOver: true } or { IsLost: true }) ringing = null;
+        if (ringing != null) ringing.Gain = Gain;
         if (!IsPlaying)
         {
             if (isStarted) Stop();
-            return false;
+            return ringing != null;
         }
 
+        var mix = World.Service<AudioSystem>().Mix;
+        if (voice is { IsLost: true }) voice = null;
+        if (voice == null && mix.IsHeard) mix.Add(voice = new Voice(clip!.Samples, Time, Loop, Gain, Pitch));
         if (voice == null) return true;
         (voice.Gain, voice.Loop) = (Gain, Loop);
         if (clip!.Samples.TakeFault() is { } fault) Log.Error(fault);
@@ -98,11 +118,8 @@ public sealed class AudioSource : Component
         Silence();
         (isStarted, isPaused) = (true, false);
         startedAt = World.Clock.SinceStart;
-        var audio = World.Service<AudioSystem>();
-        audio.Add(this);
-        if (!audio.Mix.IsHeard) return;
-        voice = new Voice(clip!.Samples, heldAt, Loop, Gain);
-        audio.Mix.Add(voice);
+        World.Service<AudioSystem>().Add(this);
+        RefreshVoice();
     }
 
     private void Silence()

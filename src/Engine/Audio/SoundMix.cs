@@ -9,8 +9,21 @@ public sealed class SoundMix
     private readonly List<Voice> voices = [];
     private float[] sum = [];
 
-    /// <summary>Set by the sound output. While nobody listens no voice is started and no sound file decoded.</summary>
-    public bool IsHeard { get; set; }
+    /// <summary>Set by the sound output. While nobody listens no sound file is decoded; what still plays afterwards is heard from there on.</summary>
+    public bool IsHeard
+    {
+        get;
+        set
+        {
+            lock (voices)
+            {
+                field = value;
+                if (value) return;
+                foreach (var voice in voices) voice.IsLost = true;
+                voices.Clear();
+            }
+        }
+    }
 
     /// <summary>The next samples, left and right in turn.</summary>
     public void Render(Span<short> samples)
@@ -29,7 +42,11 @@ public sealed class SoundMix
 
     internal void Add(Voice voice)
     {
-        lock (voices) voices.Add(voice);
+        lock (voices)
+        {
+            if (IsHeard) voices.Add(voice);
+            else voice.IsLost = true;
+        }
     }
 
     /// <summary>Leaves quiet sounds alone and bends loud sums, so that many sounds at once never crackle.</summary>

@@ -1,34 +1,43 @@
 namespace Engine;
 
 /// <summary>One sound that is being played.</summary>
-internal sealed class Voice(ClipSamples clip, float start, bool loop, float gain)
+/// <param name="pitch">How many of the clip's samples go by in one of the mix.</param>
+internal sealed class Voice(ClipSamples clip, float start, bool loop, float gain, float pitch)
 {
-    private int at = Math.Clamp((int)(start * SoundMix.Rate), 0, clip.Length);
+    private double at = Math.Clamp((int)(start * SoundMix.Rate), 0, clip.Length);
     private float heardGain = gain;
-    private volatile bool isStopped;
+
+    /// <summary>What the gain loses with each sample once the sound is stopped; 0 before.</summary>
+    private volatile float fall;
 
     public float Gain { get; set; } = gain;
 
     public bool Loop { get; set; } = loop;
 
-    /// <summary>Fades out within one stretch of the mix instead of breaking off with a click.</summary>
-    public void Stop() => isStopped = true;
-
     public bool IsOver { get; private set; }
+
+    /// <summary>Nobody listened any more. Its source starts another one when somebody does.</summary>
+    public bool IsLost { get; set; }
+
+    /// <summary>At once means within one stretch of the mix, so that it does not break off with a click.</summary>
+    public void Stop(float fadeSeconds = 0) => fall = fadeSeconds > 0 ? Math.Max(1e-6f, Gain / (fadeSeconds * SoundMix.Rate)) : 1;
 
     public void AddTo(Span<float> mix)
     {
-        var target = isStopped ? 0 : Gain;
-        var (gain, rise) = (heardGain, (target - heardGain) / (mix.Length / 2));
-        for (var i = 0; i < mix.Length; i += 2, at++, gain += rise)
+        var count = mix.Length / 2;
+        var target = fall > 0 ? Math.Max(0, heardGain - fall * count) : Gain;
+        var (gain, rise) = (heardGain, (target - heardGain) / count);
+        for (var i = 0; i < mix.Length; i += 2, at += pitch, gain += rise)
         {
-            if (at >= clip.Length && Loop) at = 0;
-            if (at >= clip.Ready) break;
-            mix[i] += clip.Data[at * 2] * gain;
-            mix[i + 1] += clip.Data[at * 2 + 1] * gain;
+            if (at >= clip.Length && Loop) at -= clip.Length;
+            var left = (int)at;
+            if (left >= clip.Ready) break;
+            var (next, share) = (Math.Min(left + 1, clip.Length - 1), (float)(at - left));
+            mix[i] += float.Lerp(clip.Data[left * 2], clip.Data[next * 2], share) * gain;
+            mix[i + 1] += float.Lerp(clip.Data[left * 2 + 1], clip.Data[next * 2 + 1], share) * gain;
         }
 
         heardGain = target;
-        IsOver = isStopped || at >= clip.Length && !Loop;
+        IsOver = fall > 0 && target == 0 || at >= clip.Length && !Loop;
     }
 }

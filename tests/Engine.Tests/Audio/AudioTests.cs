@@ -71,6 +71,56 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsHiddenRingsOutAndALoopFades()
+    {
+        world.Service<AudioSystem>().Mix.IsHeard = true;
+        var source = Play("flat.wav");
+        Hear(1000);
+        source.Object.IsActive = false;
+        Frames(1);
+        var heard = Hear(SoundMix.Rate);
+        Assert.Equal([0.5f, 0], new[] { heard[SoundMix.Rate - 2000], heard[^1] }.Select(x => MathF.Round(x, 3)));
+
+        source = Play("flat.wav", source => source.Loop = true);
+        Hear(1000);
+        source.Object.Destroy();
+        Frames(1);
+        heard = Hear(SoundMix.Rate);
+        Assert.Equal(0.25f, heard[SoundMix.Rate * 15 / 100], 2);
+        Assert.Equal(0, heard[SoundMix.Rate * 31 / 100]);
+    }
+
+    [Fact]
+    public void ADeviceThatComesLaterOrAgainGivesBackWhatPlays()
+    {
+        var mix = world.Service<AudioSystem>().Mix;
+        var source = Play("ramp.wav", source => source.Loop = true);
+        Frames(3);
+        mix.IsHeard = true;
+        Frames(1);
+        WaitUntilRead(source.Clip!.Samples);
+        Assert.Equal(0.4f, Hear(1)[0], 2);
+
+        mix.IsHeard = false;
+        Play("ramp.wav", source => source.Time = 0.5f).Stop();
+        mix.IsHeard = true;
+        Frames(1);
+        Assert.Equal(0.5f, Hear(1)[0], 2);
+    }
+
+    [Fact]
+    public void AHigherPitchIsOverSooner()
+    {
+        world.Service<AudioSystem>().Mix.IsHeard = true;
+        var source = Play("ramp.wav", source => source.Pitch = 1.25f);
+        Assert.Equal(0.5f, Hear(SoundMix.Rate / 2)[SoundMix.Rate * 4 / 10], 3);
+        Frames(7);
+        Assert.True(source.IsPlaying);
+        Frames(2);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
     public void SlowerFilesAreHeardAtTheirOwnSpeed()
     {
         world.Service<AudioSystem>().Mix.IsHeard = true;
