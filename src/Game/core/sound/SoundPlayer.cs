@@ -9,6 +9,9 @@ public sealed class SoundPlayer
     private const string BgmFolder = "Assets/Sound/BGM/";
     private const string UIFolder = "Assets/Sound/UI/";
 
+    /// <summary>By how much a battle sound may be higher or lower, so that a hundred blows are not one recording.</summary>
+    private const float PitchSpread = 0.05f;
+
     private static readonly List<string> LobbyBgmNames = ["Fantasy_Lobby_Main.wav"];
 
     private static readonly Dictionary<UISoundEffectType, string> UISoundEffectNames = new()
@@ -53,7 +56,8 @@ public sealed class SoundPlayer
             return;
         }
 
-        if (SoundFactory.Instance.CreateFxAudioClip(source, name, Settings.EffectVolume) is { } clip) Start(source, clip, loop: false);
+        if (SoundFactory.Instance.CreateFxAudioClip(source, name, Settings.EffectVolume) is not { } clip) return;
+        Start(source, clip, loop: false, 1 + source.World.Looks.Range(-PitchSpread, PitchSpread));
     }
 
     private static void Play(AudioSource? source, string key, float volume, bool loop)
@@ -63,11 +67,12 @@ public sealed class SoundPlayer
         Start(source, clip, loop);
     }
 
-    private static void Start(AudioSource source, AudioClip clip, bool loop)
+    private static void Start(AudioSource source, AudioClip clip, bool loop, float pitch = 1)
     {
         source.Stop();
         source.Clip = clip;
         source.Loop = loop;
+        source.Pitch = pitch;
         source.Time = 0;
         source.Play();
     }

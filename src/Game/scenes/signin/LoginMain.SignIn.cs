@@ -42,6 +42,7 @@ public sealed partial class LoginMain
             return;
         }
 
+        PlaySound(UISoundEffectType.Window_Normal);
         commonObject.IdentityConnector.Finalze();
         commonObject.LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
     }

@@ -90,6 +90,7 @@ public sealed partial class BattleMain
 
     private void FinishSale()
     {
+        PlaySound(UISoundEffectType.Button_Reroll);
         RefreshWaitingPlayer();
         windowController.RefreshWindow();
         WaitingWindow?.PlaySellEffect();

@@ -20,6 +20,7 @@ public sealed partial class BattleMain
     private void ShowGuildRaidResult(int damage)
     {
         State.SetLastGuildRaidDamage(damage);
+        PlayResultMusic(isWon: true);
         windowController.OpenWindowType<UIGuildRaidClearResultWindow>();
     }
 

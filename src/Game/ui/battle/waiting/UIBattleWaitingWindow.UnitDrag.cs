@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Karvex.Battle;
+using Karvex.Misc;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
 
@@ -109,6 +110,7 @@ public sealed partial class UIBattleWaitingWindow
     {
         var (a, b) = (battleGroundSlots[from], battleGroundSlots[to]);
         (a.characterId, b.characterId) = (b.characterId, a.characterId);
+        PlaySound(UISoundEffectType.Button_Normal);
         dragCharacter.Reset();
         iuiBattleEventHandler.OnDragEndGroundSlotOverGroundSlot(from, to);
         EnableSellArea(false, 0);
@@ -122,6 +124,7 @@ public sealed partial class UIBattleWaitingWindow
 
     private void EndDrag(Action report)
     {
+        PlaySound(UISoundEffectType.Button_Normal);
         dragCharacter.Reset();
         report();
         Refresh();
