@@ -3,67 +3,75 @@ using static Karvex.Tools.Content.Sounds.Tones;
 
 namespace Karvex.Tools.Content.Sounds;
 
-/// <summary>All short sounds by their file below Assets/. They are kept dry: up to four copies sound at once.</summary>
+/// <summary>
+/// All short sounds by their file below Assets/. They are kept dry: up to four copies sound at once. Whatever rings in the menus and at
+/// the end of a battle stands in C major, like the music there.
+/// </summary>
 public static class Effects
 {
-    public static readonly Dictionary<string, Func<float[]>> All = new()
+    // How loud the ear finds them, in decibels; music lies at -25. The more often one is heard, the quieter.
+    private const double Touch = -26, Deed = -22, Reward = -20, Feast = -18;
+    private const double Blow = -22, Shot = -24, Cast = -20;
+
+    public static readonly Dictionary<string, (double Loudness, Func<float[]> Make)> All = new()
     {
         // Buttons and windows
-        ["Sound/UI/fnt_ui_magic_book_page_flip_08"] = () => Page(0.2, 0.5),
-        ["Sound/UI/fnt_ui_page_flipping_01"] = () => Join((0, Page(0.25, 0.5)), (0.12, Page(0.25, 0.4))),
-        ["Sound/UI/blade_med_hit_02"] = () => Metal(0.5, 1850, 1),
-        ["Sound/UI/COINS_Rattle_04_mono"] = () => Coins(7, 0.6),
-        ["Sound/UI/Quest Snare 1"] = () => Join((0, Snare()), (0.12, Snare()), (0.24, Sum(Snare(), Taiko()))),
-        ["Sound/UI/fnt_ui_magic_book_open_close_01"] = () => Join((0, Page(0.3, 0.5)), (0.22, Thump(110, 0.3, 0.8)), (0.24, Chime(0.25, 784, 1175))),
-        ["Sound/UI/Tribal Win 1"] = () =>
-            Join((0, Taiko()), (0.22, Taiko()), (0.44, Taiko()), (0.55, Taiko()), (0.66, Sum(Taiko(), Horns(0.7, 196, 294, 392)))),
-        ["Sound/UI/fnt_ui_use_glass_01"] = () => Join((0, Ting(2600, 0.35, 0.5)), (0.05, Ting(3470, 0.3, 0.3))),
-        ["Sound/UI/door_metal_lock"] = () => Join((0, Metal(0.12, 700, 0.6)), (0.13, Sum(Metal(0.25, 420, 0.8), Thump(140, 0.15, 0.7)))),
-        ["Sound/UI/Roulette_start_1"] = () => Ratchet(3),
-        ["Sound/UI/Roulette_end_1"] = () => Chime(1, 784, 988, 1175, 1568),
-        ["Sound/UI/ui_win"] = () => Join((0, Chime(0.5, 523, 659, 784)), (0.3, Horns(0.9, 262, 392, 523)), (0.34, Chime(1, 1047, 1319))),
-        ["Sound/UI/ui_lose"] = () => Join((0, Horns(0.4, 220, 262)), (0.35, Horns(0.4, 196, 247)), (0.7, Horns(0.8, 165, 196))),
-        ["Sound/UI/ui_reward"] = () => Join((0, Chime(0.7, 880, 1109, 1319)), (0.1, Coins(4, 0.4))),
-        ["Sound/UI/ui_success"] = () => Join((0, Metal(0.3, 1500, 0.5)), (0.1, Chime(0.9, 659, 988, 1319))),
-        ["Sound/UI/ui_fail"] = () => Join((0, Thump(160, 0.3, 0.7)), (0.12, Thump(110, 0.4, 0.8))),
-        ["Sound/UI/ui_summon"] = () => Join((0, Sweep(0.9, 200, 1600, 0.35)), (0.7, Chime(0.8, 784, 1175))),
-        ["Sound/UI/ui_summon_rare"] = () => Join((0, Sweep(0.9, 200, 2400, 0.4)), (0.7, Sum(Thump(80, 0.6, 0.8), Horns(0.7, 262, 330, 392))),
-            (0.75, Chime(0.75, 1047, 1319, 1568, 2093))),
+        ["Sound/UI/fnt_ui_magic_book_page_flip_08"] = (Touch, () => Join((0, Tap(330, 0.7)), (0.005, Page(0.14, 0.35)))),
+        ["Sound/UI/fnt_ui_page_flipping_01"] = (Touch, () => Join((0, Page(0.2, 0.5)), (0.1, Page(0.22, 0.4)))),
+        ["Sound/UI/blade_med_hit_02"] = (Deed, () => Metal(0.5, 1850, 1)),
+        ["Sound/UI/COINS_Rattle_04_mono"] = (Deed, () => Coins(7, 0.6)),
+        ["Sound/UI/Quest Snare 1"] = (Deed, () => Join((0, Snare()), (0.12, Snare()), (0.24, Sum(Snare(), Taiko())))),
+        ["Sound/UI/fnt_ui_magic_book_open_close_01"] = (Deed, () => Join((0, Page(0.3, 0.5)), (0.22, Thump(110, 0.3, 0.8)), (0.24, Chime(0.25, 784, 1047)))),
+        ["Sound/UI/Tribal Win 1"] = (Reward, () =>
+            Join((0, Taiko()), (0.22, Taiko()), (0.44, Taiko()), (0.55, Taiko()), (0.66, Sum(Taiko(), Horns(0.7, 196, 294, 392))))),
+        ["Sound/UI/fnt_ui_use_glass_01"] = (Deed, () => Join((0, Ting(2600, 0.35, 0.5)), (0.05, Ting(3470, 0.3, 0.3)))),
+        ["Sound/UI/door_metal_lock"] = (Deed, () => Join((0, Metal(0.12, 700, 0.6)), (0.13, Sum(Metal(0.25, 420, 0.8), Thump(140, 0.15, 0.7))))),
+        ["Sound/UI/Roulette_start_1"] = (Deed, () => Join((0, Thump(240, 0.15, 0.5)), (1, Ratchet()))),
+        ["Sound/UI/Roulette_end_1"] = (Reward, () => Chime(1, 784, 1047, 1319, 1568)),
+        ["Sound/UI/ui_round"] = (Reward, () => Chime(0.6, 784, 1047, 1319)),
+        ["Sound/UI/ui_lose"] = (Reward, () => Join((0, Horns(0.4, 262)), (0.3, Horns(0.4, 247)), (0.6, Horns(0.7, 220)))),
+        ["Sound/UI/ui_win"] = (Feast, () => Chime(1.3, 523, 659, 784, 1047, 1319, 1568)),
+        ["Sound/UI/ui_reward"] = (Deed, () => Join((0, Chime(0.7, 1047, 1319, 1568)), (0.1, Coins(4, 0.4)))),
+        ["Sound/UI/ui_success"] = (Reward, () => Join((0, Metal(0.3, 1500, 0.5)), (0.1, Chime(0.9, 784, 1047, 1319)))),
+        ["Sound/UI/ui_fail"] = (Reward, () => Join((0, Thump(160, 0.3, 0.7)), (0.12, Thump(110, 0.4, 0.8)))),
+        ["Sound/UI/ui_summon"] = (Feast, () => Join((0, Sweep(0.9, 200, 1600, 0.35)), (0.7, Chime(0.8, 784, 1047)))),
+        ["Sound/UI/ui_summon_rare"] = (Feast, () => Join((0, Sweep(0.9, 200, 2400, 0.4)), (0.7, Sum(Thump(80, 0.6, 0.8), Horns(0.7, 262, 330, 392))),
+            (0.75, Chime(0.75, 1047, 1319, 1568, 2093)))),
 
         // Hits and shots
-        ["Sound/Fx/hit_blade"] = () => Sum(Whoosh(0.12, 3500, 0.5), Metal(0.2, 2300, 0.45)),
-        ["Sound/Fx/hit_blunt"] = () => Thump(95, 0.25, 1),
-        ["Sound/Fx/hit_shot"] = () => Sum(Thump(210, 0.12, 0.8), Whoosh(0.06, 5000, 0.4)),
-        ["Sound/Fx/hit_magic"] = () => Sum(Sweep(0.3, 1900, 500, 0.4), Ting(1400, 0.3, 0.3)),
-        ["Sound/Fx/hit_claw"] = () => Join((0, Whoosh(0.07, 4200, 0.7)), (0.05, Whoosh(0.07, 3600, 0.7)), (0.1, Whoosh(0.09, 3000, 0.7))),
-        ["Sound/Fx/shot_bow"] = () => Sum(Harp(147, 0.1)[..9000], Whoosh(0.18, 2600, 0.5)),
-        ["Sound/Fx/shot_magic"] = () => Sweep(0.35, 500, 1500, 0.45),
-        ["Sound/Fx/shot_throw"] = () => Whoosh(0.28, 1500, 0.8),
-        ["Sound/Fx/blast"] = () => Sum(Thump(52, 0.8, 1), Noise(0.8, _ => 60, t => 200 + 3500 * Hit(t, 0.5), t => Hit(t, 0.75) * 0.9)),
+        ["Sound/Fx/hit_blade"] = (Blow, () => Sum(Whoosh(0.12, 3500, 0.5), Metal(0.2, 2300, 0.45))),
+        ["Sound/Fx/hit_blunt"] = (Blow, () => Sum(Thump(95, 0.25, 0.6), Tap(460, 0.9))),
+        ["Sound/Fx/hit_shot"] = (Blow, () => Sum(Thump(210, 0.12, 0.8), Whoosh(0.06, 5000, 0.4))),
+        ["Sound/Fx/hit_magic"] = (Blow, () => Sum(Sweep(0.3, 1900, 500, 0.4), Ting(1400, 0.3, 0.3))),
+        ["Sound/Fx/hit_claw"] = (Blow, () => Join((0, Whoosh(0.07, 4200, 0.7)), (0.05, Whoosh(0.07, 3600, 0.7)), (0.1, Whoosh(0.09, 3000, 0.7)))),
+        ["Sound/Fx/shot_bow"] = (Shot, () => Sum(Harp(147, 0.1)[..9000], Whoosh(0.18, 2600, 0.5))),
+        ["Sound/Fx/shot_magic"] = (Shot, () => Sweep(0.25, 500, 1300, 0.45)),
+        ["Sound/Fx/shot_throw"] = (Shot, () => Whoosh(0.28, 1500, 0.8)),
+        ["Sound/Fx/blast"] = (Cast, () => Sum(Thump(52, 0.8, 0.7), Tap(420, 0.5), Noise(0.8, _ => 160, t => 400 + 3500 * Hit(t, 0.5), t => Hit(t, 0.75) * 0.9))),
 
         // Casts
-        ["Sound/Fx/cast_start"] = () => Sum(Sweep(0.5, 300, 900, 0.3), Ting(1175, 0.5, 0.25)),
-        ["Sound/Fx/cast_fire"] = () =>
-            Noise(0.7, _ => 150, t => 600 + 3000 * Swell(t, 0.7, 0.2, 0.4), t => Swell(t, 0.7, 0.08, 0.45) * (0.8 + 0.3 * Sine(17 * t)), 3),
-        ["Sound/Fx/cast_ice"] = () =>
-            Join((0, Ting(2093, 0.6, 0.35)), (0.06, Ting(2637, 0.5, 0.3)), (0.12, Ting(3136, 0.5, 0.3)), (0.15, Whoosh(0.3, 7000, 0.3))),
-        ["Sound/Fx/cast_lightning"] = () => Join((0, Crackle(0.35)), (0.05, Thump(70, 0.5, 0.8))),
-        ["Sound/Fx/cast_holy"] = () => Sum(Choir(523, 0.3), Choir(659, 0.3), Chime(0.8, 1047, 1568)),
-        ["Sound/Fx/cast_dark"] = () => Sum(Sweep(0.8, 260, 70, 0.6), Noise(0.8, _ => 80, _ => 500, t => Swell(t, 0.8, 0.3, 0.4) * 0.6, 7)),
-        ["Sound/Fx/heal"] = () => Chime(0.7, 784, 988, 1319),
-        ["Sound/Fx/unit_merge"] = () => Join((0, Sweep(0.3, 400, 1200, 0.4)), (0.25, Chime(0.6, 1047, 1319, 1568))),
-        ["Sound/Fx/unit_death"] = () => Sum(Sweep(0.45, 420, 90, 0.5), Whoosh(0.4, 900, 0.4)),
+        ["Sound/Fx/cast_start"] = (Blow, () => Sum(Sweep(0.5, 300, 900, 0.3), Ting(1175, 0.5, 0.25))),
+        ["Sound/Fx/cast_fire"] = (Cast, () =>
+            Noise(0.7, _ => 150, t => 600 + 3000 * Swell(t, 0.7, 0.2, 0.4), t => Swell(t, 0.7, 0.08, 0.45) * (0.8 + 0.3 * Sine(17 * t)), 3)),
+        ["Sound/Fx/cast_ice"] = (Cast, () =>
+            Join((0, Ting(2093, 0.6, 0.35)), (0.06, Ting(2637, 0.5, 0.3)), (0.12, Ting(3136, 0.5, 0.3)), (0.15, Whoosh(0.3, 7000, 0.3)))),
+        ["Sound/Fx/cast_lightning"] = (Cast, () => Join((0, Crackle(0.35)), (0.05, Thump(70, 0.5, 0.5)))),
+        ["Sound/Fx/cast_holy"] = (Cast, () => Sum(Choir(523, 0.3), Choir(659, 0.3), Chime(0.8, 1047, 1568))),
+        ["Sound/Fx/cast_dark"] = (Cast, () => Sum(Sweep(0.8, 330, 110, 0.6), Noise(0.8, _ => 80, _ => 700, t => Swell(t, 0.8, 0.3, 0.4) * 0.6, 7))),
+        ["Sound/Fx/heal"] = (Blow, () => Chime(0.7, 784, 988, 1319)),
+        ["Sound/Fx/unit_merge"] = (Cast, () => Join((0, Sweep(0.3, 400, 1200, 0.4)), (0.25, Chime(0.6, 1047, 1319, 1568)))),
+        ["Sound/Fx/unit_death"] = (Blow, () => Sum(Sweep(0.45, 420, 90, 0.5), Whoosh(0.4, 900, 0.4))),
 
         // The wheel of fortune
-        ["Demo/Sound/OK"] = () => Join((0, Ting(880, 0.25, 0.5)), (0.08, Ting(1319, 0.35, 0.5))),
-        ["Demo/Sound/Click"] = () => Thump(620, 0.07, 0.7),
-        ["Demo/Sound/Buzz"] = () => Dull(Make(0.3, t => (Saw(110 * t) + Saw(117 * t)) * 0.3 * Swell(t, 0.3, 0.01, 0.08)), _ => 1200),
-        ["Demo/Sound/GameStart"] = () => Join((0, Chime(0.6, 523, 784)), (0.16, Chime(0.9, 1047, 1319, 1568))),
-        ["Demo/Sound/WheelSpinTick"] = () => Thump(950, 0.04, 0.6),
-        ["Demo/Sound/WheelSpinReward"] = () => Join((0, Metal(0.3, 1200, 0.4)), (0.05, Chime(0.9, 880, 1109, 1319, 1760))),
-        ["Demo/Sound/Prize"] = () => Join((0, Horns(0.25, 262, 392)), (0.22, Horns(0.9, 330, 392, 523)), (0.24, Chime(1.1, 1047, 1319, 1568, 2093))),
-        ["Demo/Sound/PopCoin"] = () => Glide(0.12, t => 500 + 5000 * t, t => Hit(t, 0.13), Sine),
-        ["Demo/Sound/StoreCoin"] = () => Join((0, Ting(1976, 0.08, 0.5)), (0.06, Ting(2637, 0.3, 0.5))),
+        ["Demo/Sound/OK"] = (Deed, () => Join((0, Ting(880, 0.25, 0.5)), (0.08, Ting(1319, 0.35, 0.5)))),
+        ["Demo/Sound/Click"] = (Touch, () => Thump(620, 0.07, 0.7)),
+        ["Demo/Sound/Buzz"] = (Deed, () => Dull(Make(0.3, t => (Saw(110 * t) + Saw(117 * t)) * 0.3 * Swell(t, 0.3, 0.01, 0.08)), _ => 1200)),
+        ["Demo/Sound/GameStart"] = (Reward, () => Join((0, Chime(0.6, 523, 784)), (0.16, Chime(0.9, 1047, 1319, 1568)))),
+        ["Demo/Sound/WheelSpinTick"] = (Touch, () => Thump(950, 0.04, 0.6)),
+        ["Demo/Sound/WheelSpinReward"] = (Reward, () => Join((0, Metal(0.3, 1200, 0.4)), (0.05, Chime(0.9, 880, 1109, 1319, 1760)))),
+        ["Demo/Sound/Prize"] = (Feast, () => Join((0, Horns(0.25, 262, 392)), (0.22, Horns(0.9, 330, 392, 523)), (0.24, Chime(1.1, 1047, 1319, 1568, 2093)))),
+        ["Demo/Sound/PopCoin"] = (Deed, () => Glide(0.12, t => 500 + 5000 * t, t => Hit(t, 0.13), Sine)),
+        ["Demo/Sound/StoreCoin"] = (Deed, () => Join((0, Ting(1976, 0.08, 0.5)), (0.06, Ting(2637, 0.3, 0.5)))),
     };
 
     private static float[] Join(params (double At, float[] Sound)[] parts)
@@ -75,7 +83,7 @@ public static class Effects
     }
 
     private static float[] Page(double seconds, double volume) =>
-        Noise(seconds, t => 500 + 3000 * t / seconds, t => 3000 + 6000 * t / seconds,
+        Noise(seconds, t => 250 + 700 * t / seconds, t => 1100 + 1500 * t / seconds,
             t => Swell(t, seconds, seconds * 0.6, seconds * 0.3) * volume * (0.7 + 0.3 * Sine(60 * t)), 2);
 
     private static float[] Whoosh(double seconds, double pitch, double volume) =>
@@ -85,6 +93,10 @@ public static class Effects
     private static float[] Thump(double pitch, double seconds, double volume) => Sum(
         Glide(seconds, t => pitch * (1 + 1.2 * Math.Exp(-t * 45)), t => Hit(t, seconds, 0.001) * volume, Sine),
         Noise(0.04, _ => pitch * 2, _ => pitch * 14, t => Hit(t, 0.04, 0.001) * volume * 0.5));
+
+    /// <summary>A knuckle on wood: what small speakers give back of a blow.</summary>
+    private static float[] Tap(double pitch, double volume) => Make(0.09, t =>
+        (Sine(pitch * t) * Hit(t, 0.08, 0.002) + Sine(pitch * 2.1 * t) * Hit(t, 0.04, 0.002) * 0.5) * volume);
 
     private static float[] Ting(double pitch, double seconds, double volume) => Make(seconds, t =>
         (Sine(pitch * t) * Hit(t, seconds) + Sine(pitch * 2.76 * t) * Hit(t, seconds * 0.4) * 0.35) * volume);
@@ -129,12 +141,17 @@ public static class Effects
         });
     }
 
-    /// <summary>Clicks that follow each other ever more slowly.</summary>
-    private static float[] Ratchet(double seconds)
+    /// <summary>A click for each half wedge that passes, while the wheel runs out as UIRouletteWheel turns it: 2.5 turns.</summary>
+    private static float[] Ratchet()
     {
+        const double Way = 900, Fastest = 900, Slowest = 10, Step = 22.5;
         var clicks = new List<(double, float[])>();
-        for (double at = 0, gap = 0.045; at < seconds - 0.06; at += gap, gap *= 1.045)
+        for (double way = 0, at = 0; way < Way; way += Step)
+        {
             clicks.Add((at, Sum(Thump(900, 0.05, 0.5), Metal(0.05, 2400, 0.2))));
+            at += Step / (Fastest + (Slowest - Fastest) * Math.Pow((way + Step / 2) / Way, 2));
+        }
+
         return Join([.. clicks]);
     }
 }

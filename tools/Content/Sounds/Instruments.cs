@@ -13,21 +13,32 @@ public static class Instruments
         ["marimba"] = Marimba, ["choir"] = Choir,
     };
 
-    /// <summary>A plucked string: a burst of noise going round in a short, slowly dulling loop.</summary>
+    /// <summary>A plucked string: a burst of noise going round in a slowly dulling loop.</summary>
     public static float[] Harp(double pitch, double length)
     {
+        const double Fall = 2.2, Force = 0.5;
         var random = new Random((int)pitch);
-        var loop = new double[(int)(Mix.Rate / pitch)];
+        // One round takes the loop, half a sample of dulling, and the rest that no whole sample fills.
+        var period = Mix.Rate / pitch;
+        var loop = new double[(int)(period - 0.6)];
+        var rest = period - 0.5 - loop.Length;
+        var share = (1 - rest) / (1 + rest);
+        var kept = Math.Exp(-6.9 / (Fall * pitch));
         var soft = 0.0;
         for (var i = 0; i < loop.Length; i++) loop[i] = soft += (random.NextDouble() * 2 - 1 - soft) * 0.45;
-        var at = 0;
-        return Make(Math.Max(1.6, length + 0.8), t =>
+        // Every string is plucked alike, and swings around its middle.
+        var middle = loop.Average();
+        var force = Force / Math.Sqrt(loop.Average(value => (value - middle) * (value - middle)));
+        for (var i = 0; i < loop.Length; i++) loop[i] = (loop[i] - middle) * force;
+        var (at, last, dull, tuned) = (0, 0.0, 0.0, 0.0);
+        return Make(Fall, t =>
         {
-            var next = (at + 1) % loop.Length;
             var heard = loop[at];
-            loop[at] = (loop[at] + loop[next]) * 0.4985;
-            at = next;
-            return heard * 1.6 * Math.Min(1, t / 0.002);
+            var next = (heard + last) * 0.5 * kept;
+            tuned = share * (next - tuned) + dull;
+            (last, dull, loop[at]) = (heard, next, tuned);
+            at = (at + 1) % loop.Length;
+            return heard * Math.Min(1, t / 0.002) * Math.Min(1, (Fall - t) / 0.5);
         });
     }
 
@@ -61,14 +72,15 @@ public static class Instruments
         (Saw(pitch * t) + Saw(pitch * 1.002 * t)) * 0.28 * Swell(t, length + 0.12, 0.04, 0.12)),
         t => pitch * (1.5 + 4 * Hit(t, 0.9, 0.05)));
 
+    /// <summary>With its octave: small speakers give back no more of it.</summary>
     public static float[] Bass(double pitch, double length) => Dull(Make(length + 0.08, t =>
-        (Saw(pitch * t) * 0.5 + Sine(pitch * t) * 0.6) * Swell(t, length + 0.08, 0.006, 0.08) * Math.Exp(-1.2 * t)),
-        t => 180 + 700 * Hit(t, 0.5));
+        (Saw(pitch * t) * 0.5 + Sine(pitch * t) * 0.4 + Saw(2 * pitch * t) * 0.4) * Swell(t, length + 0.08, 0.006, 0.08) * Math.Exp(-1.2 * t)),
+        t => 420 + 900 * Hit(t, 0.5));
 
     public static float[] Kick() => Glide(0.35, t => 48 + 110 * Math.Exp(-t * 38), t => Hit(t, 0.38, 0.001), Sine);
 
     public static float[] Taiko() => Sum(Glide(0.9, t => 62 + 45 * Math.Exp(-t * 20), t => Hit(t, 0.85, 0.002), Sine),
-        Noise(0.12, _ => 150, _ => 900, t => Hit(t, 0.1) * 0.5));
+        Noise(0.12, _ => 250, _ => 1600, t => Hit(t, 0.1) * 0.9));
 
     public static float[] Snare() => Sum(Noise(0.2, _ => 900, _ => 7000, t => Hit(t, 0.2, 0.001) * 0.5),
         Glide(0.12, t => 190 + 60 * Math.Exp(-t * 50), t => Hit(t, 0.13, 0.001) * 0.5, Sine));

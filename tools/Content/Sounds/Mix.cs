@@ -46,9 +46,11 @@ public sealed class Mix(double seconds, bool isLoop = false)
         }
     }
 
-    /// <summary>Makes sounds equally loud to the ear, by their loudest tenth of a second; short clicks only as far as their peak allows.</summary>
-    public void LevelLoudness(double decibels, double peak) =>
-        Scale(Math.Min(Math.Pow(10, decibels / 20) / Loudness(), Math.Pow(10, peak / 20) / Peak()));
+    public void Amplify(double decibels)
+    {
+        var factor = (float)Math.Pow(10, decibels / 20);
+        for (var i = 0; i < Length; i++) (Left[i], Right[i]) = (Left[i] * factor, Right[i] * factor);
+    }
 
     /// <summary>Lets the last moments fade, so that a sound that was cut off ends without a click.</summary>
     public void EndSoftly()
@@ -61,30 +63,8 @@ public sealed class Mix(double seconds, bool isLoop = false)
         }
     }
 
-    private double Peak()
-    {
-        var highest = 1e-6f;
-        for (var i = 0; i < Length; i++) highest = Math.Max(highest, Math.Max(Math.Abs(Left[i]), Math.Abs(Right[i])));
-        return highest;
-    }
-
-    private double Loudness()
-    {
-        const int Window = Rate / 10;
-        var (sum, loudest) = (0.0, 1e-12);
-        for (var i = 0; i < Length; i++)
-        {
-            sum += Left[i] * Left[i];
-            if (i >= Window) sum -= Left[i - Window] * Left[i - Window];
-            loudest = Math.Max(loudest, sum / Window);
-        }
-        return Math.Sqrt(loudest);
-    }
-
-    private void Scale(double factor)
-    {
-        for (var i = 0; i < Length; i++) (Left[i], Right[i]) = ((float)(Left[i] * factor), (float)(Right[i] * factor));
-    }
+    /// <summary>The highest sample, in decibels below full volume.</summary>
+    public double Peak() => 20 * Math.Log10(Math.Max(1e-6, Left.Concat(Right).Max(Math.Abs)));
 
     /// <summary>A 16-bit WAV file; one channel when both carry the same.</summary>
     public void Save(string path, bool isMono)

@@ -9,14 +9,21 @@ namespace Karvex.Tools.Content.Sounds;
 /// </summary>
 public static class SoundBuilder
 {
+    public const string Tunes = "content/art/music";
+
+    /// <summary>Of an effect, in decibels: many sound at once, and together they must stay below full volume.</summary>
+    private const double HighestPeak = -9;
+
+    /// <summary>What loops goes on for minutes, and effects must be heard through it; a fanfare is an event like them.</summary>
+    private const double Music = -25, Fanfare = -18;
+
     public static int Run(string content, string[] only)
     {
         var assets = Path.Combine(content, "Assets");
         var jobs = new List<Action>();
-        foreach (var (name, make) in Effects.All)
-            if (IsWanted(name, only))
-                jobs.Add(() => SaveEffect(Path.Combine(assets, name + ".wav"), make(), name.StartsWith("Sound/Fx/", StringComparison.Ordinal)));
-        foreach (var file in Directory.GetFiles(Path.Combine(content, "art/music"), "*.tune", SearchOption.AllDirectories))
+        foreach (var (name, (loudness, make)) in Effects.All)
+            if (IsWanted(name, only)) jobs.Add(() => SaveEffect(Path.Combine(assets, name + ".wav"), make(), loudness));
+        foreach (var file in Directory.GetFiles(Tunes, "*.tune"))
             if (IsWanted(file, only)) jobs.Add(() => SaveTune(file, content));
         try
         {
@@ -34,13 +41,12 @@ public static class SoundBuilder
     private static bool IsWanted(string name, string[] only) =>
         only.Length == 0 || only.Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase));
 
-    /// <param name="isOfBattle">Many of these sound at once: together they must stay below full volume.</param>
-    private static void SaveEffect(string path, float[] sound, bool isOfBattle)
+    private static void SaveEffect(string path, float[] sound, double loudness)
     {
         var mix = new Mix(sound.Length / (double)Mix.Rate);
         mix.Add(sound, 0);
         mix.EndSoftly();
-        mix.LevelLoudness(isOfBattle ? -22 : -19, peak: isOfBattle ? -10 : -6);
+        mix.Amplify(Math.Min(loudness - Hearing.Loudest(mix), HighestPeak - mix.Peak()));
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         mix.Save(path, isMono: true);
     }
@@ -51,9 +57,11 @@ public static class SoundBuilder
         var text = File.ReadAllText(file);
         var head = text.Split('\n')[0].TrimStart('#', ' ').Split(' ');
         var target = Path.Combine(content, "Assets", head[0] + ".ogg");
-        var body = text[(text.IndexOf('\n') + 1)..];
         var wave = Path.ChangeExtension(Path.GetTempFileName(), ".wav");
-        new Tune(body, Path.GetFileName(file)).Play(isLoop: head.Contains("loop")).Save(wave, isMono: false);
+        var isLoop = head.Contains("loop");
+        var mix = new Tune(text, file).Play(isLoop);
+        mix.Amplify(isLoop ? Music - Hearing.Mean(mix) : Fanfare - Hearing.Loudest(mix));
+        mix.Save(wave, isMono: false);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         var start = new ProcessStartInfo("oggenc", ["-Q", "-q", "3", "-o", target, wave]);
         using (var process = Process.Start(start)!) process.WaitForExit();

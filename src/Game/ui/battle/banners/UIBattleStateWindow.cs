@@ -23,6 +23,9 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     public Image blockerImage = null!;
     public ScaleTween titleTweenScale = null!;
 
+    /// <summary>Only heard.</summary>
+    public VisualEffect wonSound = null!, lostSound = null!;
+
     /// <summary>Seconds.</summary>
     public float textEffectDelayTime;
     public string textEffectName = "";
@@ -46,6 +49,8 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
         blockerImage.Alpha = isDark ? Darkness : 0;
         ShowBanner();
         SlideIn();
+        if (victory.IsActive) wonSound.PlaySound();
+        if (fail.IsActive) lostSound.PlaySound();
         if (state == BattleUIState.Start) return;
         var length = state is BattleUIState.Victory or BattleUIState.Fail or BattleUIState.StartBattleGroundRound ? Long : Short;
         CallLater(nameof(SlideOut), length - SlideSeconds);

@@ -1,0 +1,46 @@
+namespace Karvex.Tools.Content.Sounds;
+
+/// <summary>
+/// How loud the ear finds a sound, as ITU-R BS.1770 weighs it: low tones count little, those of speech and above a little more. In decibels
+/// below full volume; one channel that plays on both sides counts twice.
+/// </summary>
+public static class Hearing
+{
+    private const double Silence = 1e-12;
+
+    /// <summary>Of the loudest stretch: a click is as loud as its moment, not as the silence after it.</summary>
+    public static double Loudest(Mix mix, double seconds = 0.1)
+    {
+        var energy = Energy(mix);
+        var window = Math.Min(energy.Length, (int)(seconds * Mix.Rate));
+        var (sum, loudest) = (0.0, Silence);
+        for (var i = 0; i < energy.Length; i++)
+        {
+            sum += energy[i] - (i >= window ? energy[i - window] : 0);
+            loudest = Math.Max(loudest, sum);
+        }
+
+        return Decibels(loudest / (seconds * Mix.Rate));
+    }
+
+    /// <summary>Of all of it, as one hears music.</summary>
+    public static double Mean(Mix mix) => Decibels(Energy(mix).Average());
+
+    private static double Decibels(double energy) => -0.691 + 10 * Math.Log10(Math.Max(energy, Silence));
+
+    private static double[] Energy(Mix mix)
+    {
+        var energy = new double[mix.Length];
+        foreach (var channel in new[] { mix.Left, mix.Right })
+        {
+            var (head, low) = (Filter.HighShelf(1681.97, 4, 0.7072), Filter.HighPass(38.135, 0.5003));
+            for (var i = 0; i < energy.Length; i++)
+            {
+                var heard = low.Next(head.Next(channel[i]));
+                energy[i] += heard * heard;
+            }
+        }
+
+        return energy;
+    }
+}
