@@ -5,7 +5,7 @@ namespace Karvex.Bench;
 /// <summary>New players take the first stages one after the other: how many tries each needs. What it should be stands in docs/content.md.</summary>
 internal sealed class FirstStages : IBenchmark
 {
-    private const int Stages = 4;
+    private const int Stages = 2;
     private const int CarelessStages = 1;
     private const int Players = 8;
 
@@ -24,7 +24,8 @@ internal sealed class FirstStages : IBenchmark
                 if (players.FindAll(player => player.Count > stage).ConvertAll(player => player[stage]) is { Count: > 0 } there)
                     report($"{kind} players, stage {stage + 1}: {there.Count(static one => one.Tries == 1)} of {there.Count} win at the first try, "
                         + $"{there.Average(static one => one.Tries):0.0} tries on average, {there.Max(static one => one.Tries)} at most; "
-                        + $"heroes of level {there.Average(static one => one.Level):0}; first lost rounds {string.Join(" ", there.Select(static one => one.FirstLostRound))}");
+                        + $"heroes of level {there.Average(static one => one.Level):0}; "
+                        + $"first lost rounds {string.Join(" ", there.Select(static one => one.FirstLostRound))}");
         }
     }
 

@@ -18,7 +18,8 @@ internal sealed class Armoury(Home home)
         var spareRunes = home.Player.Gear.runes.Where(IsSpare).OrderByDescending(static rune => (rune.runeDid / 100, rune.statusValue)).ToList();
         foreach (var hero in home.Squad)
             for (var place = 1; place <= (RowOf(WeaponLevel(hero))?.RuneCount ?? 0); place++) SetRune(hero, place, spareRunes);
-        foreach (var accessory in home.Player.Gear.accessories.Where(IsSpare).OrderByDescending(static one => one.did % 100).ToList()) Wear(accessory);
+        foreach (var accessory in home.Player.Gear.accessories.Where(IsSpare).OrderByDescending(static one => one.did % 100).ToList())
+            Wear(accessory);
         SellSpares();
     }
 
@@ -26,7 +27,8 @@ internal sealed class Armoury(Home home)
 
     private bool IsSpare(ServerInventoryAccessory accessory) => !home.Player.Gear.worn.Exists(one => one.uid == accessory.uid);
 
-    private int WeaponLevel(ServerCharacterData hero) => home.Player.Roster.weapons.Find(one => one.characterId == hero.characterId)?.enhanceLevel ?? 0;
+    private int WeaponLevel(ServerCharacterData hero) =>
+        home.Player.Roster.weapons.Find(one => one.characterId == hero.characterId)?.enhanceLevel ?? 0;
 
     private static ClientExclusiveWeaponLevel? RowOf(int level) => Home.Data.GetExclusiveWeaponLevelData().Find(row => row.Level == level);
 
@@ -62,7 +64,8 @@ internal sealed class Armoury(Home home)
     {
         var runes = home.Player.Gear.runes.FindAll(IsSpare);
         if (runes.Count > EnoughSpares)
-            home.Try("/character/sellExclusiveWeaponRune", new SellExclusiveWeaponRuneRequest { selectedUids = runes.ConvertAll(static rune => rune.uid) });
+            home.Try("/character/sellExclusiveWeaponRune", 
+                new SellExclusiveWeaponRuneRequest { selectedUids = runes.ConvertAll(static rune => rune.uid) });
         var accessories = home.Player.Gear.accessories.FindAll(IsSpare);
         if (accessories.Count > EnoughSpares)
             home.Try("/character/sellAccessories", new SellAccessoriesRequest { selectedUids = accessories.ConvertAll(static one => one.uid) });

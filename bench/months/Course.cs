@@ -9,12 +9,13 @@ internal sealed class Course(Home home, Action<string> report)
 
     private readonly Dictionary<(int Difficulty, int Scene), Siege> runs = [];
     private readonly SortedDictionary<int, int> doneQuests = [];
-    private int? firstLostRound, firstLostRun;
+    private int? firstLostRound, firstLostRun, end;
 
     public void NoteRun(int day, (int, int) stage, bool isWon, Veteran player)
     {
         if (!runs.TryGetValue(stage, out var siege)) runs[stage] = siege = new(day);
-        siege.LastDay = day;
+        if (siege.IsWon) return;
+        (siege.LastDay, siege.IsWon) = (day, isWon);
         siege.Rounds.Add(player.LastRound);
         if (player.FirstLostRound > 0) firstLostRound ??= day;
         if (!isWon) firstLostRun ??= day;
@@ -23,11 +24,17 @@ internal sealed class Course(Home home, Action<string> report)
     public void EndDay(int day, (int Difficulty, int Scene)? front)
     {
         foreach (var row in Home.Data.GetQuestData().Where(static row => row.EQuestType == QuestType.Daily))
-            doneQuests[row.Id] = doneQuests.GetValueOrDefault(row.Id) + (home.Player.Tasks.quests.Exists(one => one.id == row.Id && one.IsRewarded) ? 1 : 0);
+        {
+            var isDone = home.Player.Tasks.quests.Exists(one => one.id == row.Id && one.IsRewarded);
+            doneQuests[row.Id] = doneQuests.GetValueOrDefault(row.Id) + (isDone ? 1 : 0);
+        }
+
+        if (front == null) end ??= day;
         if (!toldDays.Contains(day)) return;
         var squad = home.Squad;
-        report($"day {day}: {(front is var (difficulty, scene) ? $"stage {difficulty}-{scene}" : "all stages won")}, level {squad.Min(static hero => hero.level)}, "
-            + $"grade {squad.Average(static hero => hero.grade):0.0}, first lost round {DayOf(firstLostRound)}, first lost run {DayOf(firstLostRun)}, "
+        var stage = front is var (difficulty, scene) ? $"stage {difficulty}-{scene}" : $"all stages won on day {end}";
+        report($"day {day}: {stage}, level {squad.Min(static hero => hero.level)}, grade {squad.Average(static hero => hero.grade):0.0}, "
+            + $"first lost round {DayOf(firstLostRound)}, first lost run {DayOf(firstLostRun)}, "
             + $"{runs.Values.Sum(static siege => siege.Rounds.Count)} runs, longest wall {LongestWall()}");
         report($"   unused: gold {home.Account.gold:N0}, experience {home.Account.characterExp:N0}, gems {home.Account.gem:N0}, "
             + string.Join(", ", home.Player.Pack.items.Where(static item => item.stackCount > 0).OrderBy(static item => item.itemDid)
@@ -36,7 +43,8 @@ internal sealed class Course(Home home, Action<string> report)
 
     public void End(int days)
     {
-        report($"   daily quests done on so many of {days} days: {string.Join(", ", doneQuests.Select(static quest => $"{quest.Key} {quest.Value}"))}");
+        report($"   daily quests done on so many of {days} days: "
+            + $"{string.Join(", ", doneQuests.Select(static quest => $"{quest.Key} {quest.Value}"))}");
         foreach (var (stage, siege) in runs.Where(static one => one.Value.Rounds.Count > 2).OrderBy(static one => one.Key))
             report($"   {stage.Difficulty}-{stage.Scene}: {siege.Days} days, ended in the rounds {string.Join(' ', siege.Rounds)}");
     }
@@ -56,6 +64,7 @@ internal sealed class Course(Home home, Action<string> report)
     {
         public List<int> Rounds { get; } = [];
         public int LastDay { private get; set; }
+        public bool IsWon { get; set; }
         public int Days => LastDay - firstDay;
     }
 }

@@ -32,7 +32,8 @@ internal sealed class Gifts(Home home)
         {
             var (id, difficulty) = (scene.sceneId, scene.worldDifficulty);
             foreach (var round in rewardedRounds)
-                if (scene.clearedRound >= round && !progress.roundRewards.Exists(one => (one.sceneId, one.difficulty, one.round) == (id, difficulty, round)))
+                if (scene.clearedRound >= round
+                    && !progress.roundRewards.Exists(one => (one.sceneId, one.difficulty, one.round) == (id, difficulty, round)))
                     home.Try("/lobby/rewardStageRound", new RewardStageRoundRequest { sceneId = id, difficulty = difficulty, round = round });
             if (progress.missions.Exists(one => one.sceneId == id && one.worldDifficulty == difficulty && one is { succeed: true, rewarded: false }))
                 home.Try("/lobby/rewardStageBattleMission", new RewardStageBattleMissionRequest { sceneId = id, worldDifficulty = difficulty });

@@ -47,7 +47,8 @@ internal sealed class Home(ProgramRun program)
 
     public T Ask<T>(string path, object request) where T : HttpResponse
     {
-        using var message = new HttpRequestMessage(HttpMethod.Post, program.Server.Address + path) { Content = new StringContent(RecordJson.Write(request)) };
+        using var message = new HttpRequestMessage(HttpMethod.Post, program.Server.Address + path);
+        message.Content = new StringContent(RecordJson.Write(request));
         message.Headers.TryAddWithoutValidation("Authorization", program.Find<CommonObject>()!.serverConnector.accessToken);
         message.Headers.Add("Idempotency-Key", Guid.NewGuid().ToString());
         using var answer = web.Send(message);

@@ -98,6 +98,8 @@ internal sealed class Life
             if (minutes < ShortestStage || defeats == EnoughDefeats) break;
         }
 
+        // Who has won all of them still has daily quests.
+        if (Front == null) PlayStage(Difficulties, Scenes);
         SweepBest();
         SpendAll();
     }

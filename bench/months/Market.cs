@@ -38,7 +38,8 @@ internal sealed class Market(Home home)
     private void SpendGems(int front)
     {
         foreach (var offer in offers)
-            if (!owned.Contains(offer) && home.Try("/shop/registerShopOutbreak", new RegisterShopOutbreakRequest { productId = offer })) BuyOnce(offer);
+            if (!owned.Contains(offer) && home.Try("/shop/registerShopOutbreak", new RegisterShopOutbreakRequest { productId = offer }))
+                BuyOnce(offer);
         BuyOnce(BeginnersPack);
         BuyOnce(ChapterPass + front);
         BuyOnce(SeasonPass);
@@ -58,7 +59,8 @@ internal sealed class Market(Home home)
     {
         Draw(ItemType.CharacterSummonTicket, CommonDrawType.Character, 0);
         Draw(ItemType.PetSummonTicket, CommonDrawType.Pet, 0);
-        foreach (var pickup in home.Ask<GetDrawInfoResponse>("/lobby/draw/get", new GetDrawInfoRequest()).pickupRotation.FindAll(static one => !one.isCustom))
+        var draws = home.Ask<GetDrawInfoResponse>("/lobby/draw/get", new GetDrawInfoRequest());
+        foreach (var pickup in draws.pickupRotation.FindAll(static one => !one.isCustom))
         {
             var type = (CommonDrawType)pickup.drawType;
             Draw(type == CommonDrawType.Character ? ItemType.CharacterSummonPickupTicket : ItemType.PetSummonPickupTicket, type, pickup.id);

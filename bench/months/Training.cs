@@ -19,7 +19,8 @@ internal sealed class Training(Home home)
         Promote();
         while (RaiseLevel(home.Squad) || RaiseLevel(home.Heroes)) { }
         RollForQuest();
-        RollDice();
+        RollDice(home.Squad);
+        RollDice(home.Heroes);
         RaisePets();
         RaiseArtifacts();
         while (masteries.Any(id => home.Try("/lobby/mastery/levelUp", new LevelUpMasteryRequest { presetId = 1, masteryId = id }))) { }
@@ -37,7 +38,8 @@ internal sealed class Training(Home home)
         if (last.level > 1) home.Try("/character/resetCharacterExp", new ResetCharacterExpRequest { characterId = last.characterId });
         return home.Try("/character/updateSquadMember", new UpdateSquadMemberRequest
         {
-            presetId = 1, formationId = home.Player.Squads.members.Find(slot => slot.presetId == 1 && slot.characterId == last.characterId)!.formationId,
+            presetId = 1,
+            formationId = home.Player.Squads.members.Find(slot => slot.presetId == 1 && slot.characterId == last.characterId)!.formationId,
             characterId = best.characterId, updateType = FormationUpdateType.InventoryToFormation,
         });
     }
@@ -69,21 +71,22 @@ internal sealed class Training(Home home)
         && Home.Data.GetCharacterExp(last.level + 1)!.Exp <= home.Account.characterExp
         && home.Try("/character/levelup", new LevelUpCharacterRequest { characterId = last.characterId });
 
-    /// <summary>On somebody who stays at home and keeps no line, so that it costs one die each time.</summary>
+    /// <summary>On somebody who keeps no line yet, so that it costs one die each time.</summary>
     private void RollForQuest()
     {
-        var squad = home.Squad;
-        if (home.Heroes.Find(hero => !squad.Contains(hero)) is not { } guest) return;
-        foreach (var quest in Home.Data.GetQuestData().Where(static row => row is { EQuestType: QuestType.Daily, EEventType: QuestEventType.DiceCharacterStatus }))
+        var kept = home.Player.Roster.diceStatus.FindAll(static line => line.isLock);
+        if (home.Heroes.Find(hero => !kept.Exists(line => line.characterDid == hero.characterId)) is not { } guest) return;
+        foreach (var quest in Home.Data.GetQuestData()
+            .Where(static row => row is { EQuestType: QuestType.Daily, EEventType: QuestEventType.DiceCharacterStatus }))
             while (home.Player.Tasks.quests.Find(one => one.id == quest.Id)!.progressCount < quest.GoalCount
                 && home.Try("/character/diceCharacterStatus", new DiceCharacterStatusRequest { characterId = guest.characterId })) { }
     }
 
     /// <summary>All lines good before one is very good: each that is kept doubles the price of the next roll.</summary>
-    private void RollDice()
+    private void RollDice(List<ServerCharacterData> heroes)
     {
         for (var quality = WorthKeeping; quality <= (int)CharacterDiceGrade.Legendary + 1; quality++)
-            foreach (var hero in home.Squad)
+            foreach (var hero in heroes)
                 while (KeepFrom(hero, quality) < Home.Data.GetCharacterPromotion(hero.grade)!.DiceStatusCount)
                     if (!home.Try("/character/diceCharacterStatus", new DiceCharacterStatusRequest { characterId = hero.characterId })) return;
     }
@@ -93,7 +96,8 @@ internal sealed class Training(Home home)
     {
         var lines = home.Player.Roster.diceStatus.FindAll(one => one.characterDid == hero.characterId);
         foreach (var line in lines.FindAll(line => line.isLock != IsGood(line)))
-            home.Try("/character/toggleLockCharacterStatus", new ToggleLockCharacterDiceStatusRequest { characterId = hero.characterId, order = line.order });
+            home.Try("/character/toggleLockCharacterStatus",
+                new ToggleLockCharacterDiceStatusRequest { characterId = hero.characterId, order = line.order });
         return lines.Count(IsGood);
 
         // The last digit of a line counts its quality.
@@ -119,7 +123,8 @@ internal sealed class Training(Home home)
         var worn = wanted.Take(slots.Count).ToList();
         foreach (var did in worn.Where(did => !slots.Exists(one => one.did == did)))
             if (slots.Find(one => !worn.Contains(one.did)) is { } slot)
-                home.Try("/artifact/equipFormationArtifact", new EquipFormationArtifactRequest { presetId = 1, position = slot.position, did = did });
+                home.Try("/artifact/equipFormationArtifact",
+                    new EquipFormationArtifactRequest { presetId = 1, position = slot.position, did = did });
         // Those at home help a little, too.
         foreach (var did in wanted)
             while (home.Try("/artifact/promotion", new PromotionArtifactRequest { did = did })) { }

@@ -52,10 +52,12 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
     {
         for (var i = 0; i < dungeons.Length; i++)
             while (BestIn(i) > 0
-                && home.Try("/battle/sweepDailyDungeon", new SweepDailyDungeonRequest { sceneId = FirstDungeonScene + i, difficulty = BestIn(i) })) { }
+                && home.Try("/battle/sweepDailyDungeon",
+                    new SweepDailyDungeonRequest { sceneId = FirstDungeonScene + i, difficulty = BestIn(i) })) { }
     }
 
-    private void TryDungeon(int i, int day) => Advance($"dungeon {i}", ContentsOpenType.DailyDungeon, day, rest: 1, HighestDungeon, () => BestIn(i), best =>
+    private void TryDungeon(int i, int day) => Advance(
+        $"dungeon {i}", ContentsOpenType.DailyDungeon, day, rest: 1, HighestDungeon, () => BestIn(i), best =>
     {
         if (home.Player.Modes.dailyDungeons.Find(one => one.entranceType == (int)dungeons[i]) is { entranceCount: 0 }) return false;
         SaveSquad(dungeons[i].GetSavedFormationBattleMode());
@@ -63,7 +65,8 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         return Fight(lobby => lobby.OnClick_StartDailyDungeon(dungeons[i], best + 1));
     });
 
-    private void Climb(int day) => Advance("tower", ContentsOpenType.InfiniteTower, day, rest: 1, HighestFloor, () => home.Player.Modes.tower.floor, _ =>
+    private void Climb(int day) => Advance(
+        "tower", ContentsOpenType.InfiniteTower, day, rest: 1, HighestFloor, () => home.Player.Modes.tower.floor, _ =>
     {
         SaveSquad(SavedFormationBattleMode.InfiniteTower);
         return Fight(static lobby => lobby.OnClick_StartBattle(TowerScene));
@@ -82,17 +85,21 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
                 });
     }
 
-    private void StandTrials(int day) => Advance("trial", ContentsOpenType.TrialDungeon, day, rest: 2, LastTrial, () => home.Player.Modes.trial.clearedStageId, cleared =>
+    private void StandTrials(int day) => Advance(
+        "trial", ContentsOpenType.TrialDungeon, day, rest: 2, LastTrial, () => home.Player.Modes.trial.clearedStageId, cleared =>
     {
         var info = home.Ask<GetTrialDungeonResponse>("/battle/getTrialDungeon", new GetTrialDungeonRequest());
         var barred = info.trialInfos[cleared].limitedSynergies.Split('@').Select(Enum.Parse<SynergyType>).ToHashSet();
         var allowed = Home.Data.GetCharacterDataAll()
             .Where(row => row.Drawable == 1 && !Home.Data.GetCharacterSynergies(row.Id).Exists(barred.Contains)).ToList();
-        Fill(TrialPreset, [.. allowed.Where(static row => row.AttackRange <= 2).Take(SquadSize / 2).Union(allowed).Take(SquadSize).Select(static row => row.Id)]);
-        home.Try("/lobby/pet/equip", new EquipFormationPetRequest { presetId = TrialPreset, did = home.Player.Squads.pets.Find(static one => one.presetId == 1)!.did });
+        var squad = allowed.Where(static row => row.AttackRange <= 2).Take(SquadSize / 2).Union(allowed).Take(SquadSize);
+        Fill(TrialPreset, [.. squad.Select(static row => row.Id)]);
+        var pet = home.Player.Squads.pets.Find(static one => one.presetId == 1)!.did;
+        home.Try("/lobby/pet/equip", new EquipFormationPetRequest { presetId = TrialPreset, did = pet });
         home.Refresh();
         return Fight(static lobby => lobby.OnClick_BattleModeBtn(BattleMode.Trial),
-            static lobby => lobby.OnClick_SquadPresetNum(PresetBattleMode.Trial, TrialPreset), lobby => lobby.OnClick_StartTrialBattle(cleared + 1));
+            static lobby => lobby.OnClick_SquadPresetNum(PresetBattleMode.Trial, TrialPreset),
+            lobby => lobby.OnClick_StartTrialBattle(cleared + 1));
     });
 
     /// <summary>On and on until a battle is lost or cannot begin.</summary>
@@ -121,11 +128,14 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
             && home.Player.Modes.alchemistFormations.Find(static one => one.entranceCount > 0) is { } squad)
         {
             var zone = home.Player.Modes.alchemist.clearNodeId + 1;
-            if (home.Player.Modes.alchemist.isSelectableBuff) home.Try("/character/selectAlchemistDungeonBuff", new SelectAlchemistDungeonBuffRequest { order = 0 });
+            if (home.Player.Modes.alchemist.isSelectableBuff)
+                home.Try("/character/selectAlchemistDungeonBuff", new SelectAlchemistDungeonBuffRequest { order = 0 });
             ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType = cellar;
             home.Refresh();
             if (!Fight(static lobby => lobby.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon), lobby => lobby.OnClick_AlchemistNode(zone),
-                lobby => lobby.OnClick_SquadPresetNum(PresetBattleMode.AlchemistDungeon, squad.presetId), static lobby => lobby.OnClick_StartAlchemistBattle())) return;
+                lobby => lobby.OnClick_SquadPresetNum(PresetBattleMode.AlchemistDungeon, squad.presetId),
+                static lobby => lobby.OnClick_StartAlchemistBattle()))
+                return;
         }
 
         // The next week is harder for whoever came through.
@@ -141,12 +151,16 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
             home.Try("/pvp/setFormation", new SetPvPFormationRequest
             {
                 battleMode = (int)SavedFormationBattleMode.PvP_Normal, pvpType = type, presetId = 1,
-                characters = [.. home.Squad.Select(static (hero, i) => new ServerSavedFormationCharacter { characterId = hero.characterId, battleGrade = 2, positionIndex = i })],
+                characters = [.. home.Squad.Select(static (hero, i) =>
+                    new ServerSavedFormationCharacter { characterId = hero.characterId, battleGrade = 2, positionIndex = i })],
             });
         home.Try("/pvp/getPvPStatus", new GetPvPStatusRequest { pvpType = type });
         while (home.Player.Modes.pvp.Exists(static one => one is { pvpType: type, entranceCount: > 0 })
             && home.Try("/pvp/matchmaking", new PvPMatchmakingRequest { pvpType = type }))
-            home.Try("/pvp/finishPvP", new FinishPvPRequest { pvpType = type, pvpResult = (int)(random.Next(2) == 0 ? PvPResult.Win : PvPResult.Lose) });
+        {
+            var result = random.Next(2) == 0 ? PvPResult.Win : PvPResult.Lose;
+            home.Try("/pvp/finishPvP", new FinishPvPRequest { pvpType = type, pvpResult = (int)result });
+        }
     }
 
     private void Fill(int preset, List<int> heroes)

@@ -46,18 +46,18 @@ internal static class BattleWaves
 
         IReadOnlyList<Enemy> Meet(StageRoundType type, int step)
         {
-            var count = 2 + step / 4 + Math.Min(step / 5, (stage - 2) / 4);
+            var count = 2 + step / 4 + Math.Min(step / 5, (stage - 1) / 5);
             return type == StageRoundType.Boss && step < LastStep
-                ? horde.MeetCaptain((stage - 1) * CaptainsInStage + step / 5 - 1, step, count, LevelAt(step))
-                : horde.Meet(type, step, count, LevelAt(step));
+                ? horde.MeetCaptain((stage - 1) * CaptainsInStage + step / 5 - 1, step, count, LevelAt(stage, step))
+                : horde.Meet(type, step, count, LevelAt(stage, step));
         }
     }
 
     /// <summary>
-    /// Merged and well equipped boards grow ever faster, so levels do too: 1 at round 5, 9 at round 20. Most of what a run gains comes
-    /// from more enemies of higher battle grades, which count the same at every world difficulty.
+    /// Levels rise within a run, ever faster, as merged and equipped boards grow. The first stage teaches to place and to merge, and the
+    /// second lets the player practise; the third is the first that takes lives from whoever does both well.
     /// </summary>
-    private static int LevelAt(int step) => 1 + step * step / 50;
+    private static int LevelAt(int stage, int step) => 1 + step * (step + 20) * (stage switch { 1 => 4, 2 => 5, _ => 11 }) / 240;
 
     private static IEnumerable<Wave> Tutorial()
     {

@@ -56,7 +56,7 @@ internal static class Calendars
         0 => Reward.Item(ItemType.CharacterSummonPickupTicket, 8),
         1 => Reward.Gem(80),
         2 => Reward.Item(ItemType.CharacterMasterCard, 3),
-        3 => Reward.Item(ItemType.ArtifactDrawMaterial, 5),
+        3 => Reward.Item(ItemType.ArtifactEnhanceMaterial, 5),
         _ => Reward.Gold(15000),
     };
 }

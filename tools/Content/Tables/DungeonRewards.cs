@@ -55,7 +55,7 @@ internal static class DungeonRewards
 
     public static IEnumerable<object> Trials() =>
         from trial in Enumerable.Range(1, 10)
-        let rewards = new[] { Reward.Gem(50 + 10 * trial), Reward.Item(ItemType.ArtifactDrawMaterial, 4 + trial) }
+        let rewards = new[] { Reward.Gem(50 + 10 * trial), Reward.Item(ItemType.ArtifactEnhanceMaterial, 4 + trial) }
         select new
         {
             Id = trial, SceneId = 701, RewardType = rewards.Select(reward => reward.Type),

@@ -12,7 +12,7 @@ internal static class HeroGrowth
 
     public static IEnumerable<object> Levels() =>
         from level in Enumerable.Range(1, MaxLevel)
-        select new { Level = level, Exp = Reward.Round(10 * level * level), StatusIncreaseRate = 0 };
+        select new { Level = level, Exp = Reward.Round(10 * level * (level + 10)), StatusIncreaseRate = 0 };
 
     public static IEnumerable<object> Promotions() =>
         from grade in Enumerable.Range(1, Cards.Length)

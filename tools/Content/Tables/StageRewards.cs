@@ -44,13 +44,23 @@ internal static class StageRewards
         var worth = Worth(stage, difficulty);
         // What costs gold also wants material, which does not grow as fast.
         yield return new(Reward.Gold(50 * Math.Sqrt(worth)), IsRound: true);
-        yield return new(Reward.HeroExp(100 * worth), IsRound: true);
+        // Whoever wins a stage learns most. The same stage played again, swept or cleared while the player is away teaches little.
+        yield return new(Reward.HeroExp(9000 * worth), IsFirst: true);
+        yield return new(Reward.HeroExp(50 * worth), IsRound: true);
         yield return new(new(RewardType.AccountExp, 0, 60 + 6 * (stage + (int)difficulty - 2)));
         yield return new(Reward.Item(ItemType.StageTreasure, 1));
         yield return new(Reward.Item(ItemType.CharacterPromotionMaterial, 1 + (int)difficulty), 6000, Min: 1);
-        yield return stage % 2 == 1
-            ? new(Reward.Item(ItemType.CharacterStatusDice, 2 + (int)difficulty), 4000, Min: 1)
-            : new(Reward.Item(ItemType.EnhanceExclusiveWeapon, 2 + (int)difficulty), 4000, Min: 1);
+        if (difficulty < WorldDifficulty.Hell1)
+            yield return stage % 2 == 1
+                ? new(Reward.Item(ItemType.CharacterStatusDice, 2 + (int)difficulty), 4000, Min: 1)
+                : new(Reward.Item(ItemType.EnhanceExclusiveWeapon, 2 + (int)difficulty), 4000, Min: 1);
+        else
+        {
+            // By then dice and weapons are good, and heroes want cards and artifacts.
+            yield return new(Reward.Item(ItemType.CharacterSummonTicket, (int)difficulty - 2), 5000, Min: 1);
+            yield return new(Reward.Item(ItemType.ArtifactEnhanceMaterial, (int)difficulty - 2), 3000, Min: 1);
+        }
+
         yield return new(new(RewardType.ExclusiveWeaponRune, 0, 1), 2500) { Rune = RuneOf(stage, difficulty) };
         yield return new(Reward.Item(ItemType.EventItem, 3), Min: 1) { Event = 1 };
     }
@@ -60,7 +70,9 @@ internal static class StageRewards
 
     private static IEnumerable<Drop> DailyDrops(Reward reward, WorldDifficulty difficulty)
     {
-        yield return new(reward with { Count = Reward.Round(reward.Count * (1 + 0.5 * ((int)difficulty - 1))) });
+        // Gold is always wanted. Dice and weapons are good one day.
+        var growth = reward.Type == RewardType.Gold ? 0.5 : 0.2;
+        yield return new(reward with { Count = Reward.Round(reward.Count * (1 + growth * ((int)difficulty - 1))) });
         yield return new(Reward.Gem(30 + 10 * (int)difficulty), IsFirst: true);
     }
 
