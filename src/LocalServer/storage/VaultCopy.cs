@@ -38,15 +38,12 @@ internal sealed class VaultCopy(SqliteConnection connection, string path)
     /// <summary>The old copy stays until the new one is whole.</summary>
     public void Renew()
     {
-        var fresh = path + ".new";
         sinceLast.Restart();
         try
         {
             VaultFile.Check(connection);
-            File.Delete(fresh);
-            VaultFile.Run(connection, $"VACUUM INTO '{fresh.Replace("'", "''")}'");
-            using (var file = File.OpenWrite(fresh)) file.Flush(flushToDisk: true);
-            File.Move(fresh, NameOf(path), overwrite: true);
+            Write(path + ".new");
+            File.Move(path + ".new", NameOf(path), overwrite: true);
         }
         catch (Exception fault) when (fault is SqliteException or IOException or UnauthorizedAccessException)
         {
@@ -55,6 +52,23 @@ internal sealed class VaultCopy(SqliteConnection connection, string path)
 
         pause = sinceLast.Elapsed * Rest > shortestPause ? sinceLast.Elapsed * Rest : shortestPause;
         sinceLast.Restart();
+    }
+
+    private void Write(string fresh)
+    {
+        File.Delete(fresh);
+        try
+        {
+            VaultFile.Run(connection, $"VACUUM INTO '{fresh.Replace("'", "''")}'");
+            using var file = File.OpenWrite(fresh);
+            file.Flush(flushToDisk: true);
+        }
+        catch (SqliteException)
+        {
+            // A part of a copy would only take the room that may be missing.
+            File.Delete(fresh);
+            throw;
+        }
     }
 
     private static string NameOf(string path) => path + ".copy";

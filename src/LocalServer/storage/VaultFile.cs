@@ -22,6 +22,8 @@ internal static class VaultFile
             var path = Path.Combine(MakeFolder(folder), "players.db");
             try
             {
+                // SQLite would speak of a fault of the disk.
+                if (new FileInfo(path) is { Exists: true, IsReadOnly: true }) throw new UnauthorizedAccessException();
                 if (VaultCopy.IsNeededFor(path)) throw new SqliteException("The file is missing or empty.", Damaged);
                 return Connect(path);
             }
@@ -29,7 +31,7 @@ internal static class VaultFile
             {
                 isRestored = VaultCopy.Restore(path);
                 if (!isRestored) throw;
-                Log.Warning($"{path} is damaged, and kept as {path}.broken. Its copy is used.");
+                Log.Warning($"{path} cannot be used: {fault.Message} Its copy takes its place.");
                 return Connect(path);
             }
         }
