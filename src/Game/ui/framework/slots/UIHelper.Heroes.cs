@@ -20,7 +20,7 @@ public static partial class UIHelper
         foreach (var (slot, row) in slots.Zip(rows))
         {
             slot.grade = row.Grade;
-            slot.gradeText.Text = $"{GetText("Promotion")} {row.Grade}";
+            slot.gradeText.Text = string.Format(GetText("NumberGrade"), row.Grade);
             slot.descText.Text = AutoSetValuesGradeSkillDesc(GetText(row.DescTextKey), row, dataStore);
             slot.openImage.Object.IsActive = characterGrade >= row.Grade;
             slot.lockImage.Object.IsActive = characterGrade < row.Grade;
