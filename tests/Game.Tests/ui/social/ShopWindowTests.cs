@@ -30,6 +30,21 @@ public class ShopWindowTests : ModeScreenTests
         Assert.True(window.normalGoodsObj.IsActive);
     }
 
+    [Theory]
+    [InlineData(ShopDisplayCategory.Gem, 860)]
+    [InlineData(ShopDisplayCategory.Guild, 860)]
+    [InlineData(ShopDisplayCategory.Goods, 380)]
+    public void Few_products_fill_their_page_with_one_row(ShopDisplayCategory category, float height)
+    {
+        var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.Goods);
+        window.ChangeTab(category);
+        World.Step(0);
+        var cells = CellsOf<UIShopGoodsProduct>(window);
+        Assert.All(cells, cell => Assert.Equal(height, cell.Rect.Height));
+        var isOneRow = cells.TrueForAll(cell => cell.Rect.AnchoredPosition.Y == cells[0].Rect.AnchoredPosition.Y);
+        Assert.Equal(category != ShopDisplayCategory.Goods, isOneRow);
+    }
+
     [Fact]
     public void Tabs_with_gifts_are_marked_until_these_are_taken()
     {

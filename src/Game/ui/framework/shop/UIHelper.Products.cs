@@ -37,10 +37,11 @@ public static partial class UIHelper
     };
 
     /// <returns>How many were made.</returns>
-    public static int CreateGoodsProductsSlot(int count, List<UIShopGoodsProduct> slots, SceneObject grid, IUILobbyEventHandler eventHandler)
+    public static int CreateGoodsProductsSlot(int count, List<UIShopGoodsProduct> slots, SceneObject grid, IUILobbyEventHandler eventHandler,
+        string template = nameof(UIShopGoodsProduct))
     {
         var before = slots.Count;
-        CreateSlot(nameof(UIShopGoodsProduct), slots, grid, 1, count);
+        CreateSlot(template, slots, grid, 1, count);
         foreach (var slot in slots.Skip(before))
         {
             slot.onClickBuyBtn = eventHandler.OnClick_BuyProductId;

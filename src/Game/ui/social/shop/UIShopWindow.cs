@@ -13,10 +13,6 @@ public sealed partial class UIShopWindow : UILobbyWindowBase
     public SceneObject skinObj = null!;
     public SceneObject dailyReceiveObj = null!;
     public SceneObject clearChapterObj = null!;
-    public SceneObject goodsProductGrid = null!;
-
-    private readonly List<UIShopGoodsProduct> goodsProductSlots = [];
-
     public override void AskAnew() => eventHandler.OnClick_ShopBtn();
 
     public override void Refresh()
@@ -66,14 +62,6 @@ public sealed partial class UIShopWindow : UILobbyWindowBase
 
     private List<UILobbyGoodsDisplayInfo> Items(params IEnumerable<ItemType> types) =>
         [.. types.Select(dataStore.GetItemDataItemType).OfType<ClientItemData>().Select(item => UIHelper.GetGoodsInfo(item, dataStore))];
-
-    private void ShowGoods()
-    {
-        var products = dataStore.GetShopData().FindAll(IsOfPage);
-        if (UIHelper.CreateGoodsProductsSlot(products.Count, goodsProductSlots, goodsProductGrid, eventHandler) > 0)
-            ForceAddButtonSoundEvent(goodsProductGrid);
-        UIHelper.RefreshShopNormalProduct(products, goodsProductSlots, dataStore);
-    }
 
     private bool IsOfPage(ClientShopData product) =>
         product.EDisplayDisplayCategory == shopCategory && ShopOffers.IsInSeason(product, CodeHelper.UtcNow);

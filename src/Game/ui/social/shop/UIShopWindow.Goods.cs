@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine.UI;
+using Karvex.Misc;
+using Karvex.UI.Slot;
+
+namespace Karvex.UI.Window;
+
+/// <summary>Products that are one reward. Few of them fill the page with large cards.</summary>
+public sealed partial class UIShopWindow
+{
+    private const string LargeTemplate = "UIShopLargeGoodsProduct";
+    private const int MostLargeCards = 5;
+
+    /// <summary>Of the page, in the narrowest window.</summary>
+    private const float PageWidth = 1450;
+
+    private static readonly Vector2 card = new(280, 380), largestCard = new(475, 860);
+
+    public Grid goodsProductGrid = null!;
+
+    private readonly List<UIShopGoodsProduct> goodsProductSlots = [];
+    private readonly List<UIShopGoodsProduct> largeProductSlots = [];
+
+    private void ShowGoods()
+    {
+        var products = dataStore.GetShopData().FindAll(IsOfPage);
+        var isLarge = products.Count is > 0 and <= MostLargeCards;
+        var (slots, others) = isLarge ? (largeProductSlots, goodsProductSlots) : (goodsProductSlots, largeProductSlots);
+        var template = isLarge ? LargeTemplate : nameof(UIShopGoodsProduct);
+        if (UIHelper.CreateGoodsProductsSlot(products.Count, slots, goodsProductGrid.Object, eventHandler, template) > 0)
+            ForceAddButtonSoundEvent(goodsProductGrid.Object);
+        goodsProductGrid.Cell = isLarge ? LargeCard(products.Count) : card;
+        goodsProductGrid.Align = isLarge ? Align.Center : Align.Left;
+        UIHelper.RefreshShopNormalProduct(products, slots, dataStore);
+        UIHelper.RefreshShopNormalProduct([], others, dataStore);
+    }
+
+    /// <summary>All stand in one row.</summary>
+    private Vector2 LargeCard(int count)
+    {
+        var gap = goodsProductGrid.Gap.X;
+        return largestCard with { X = Math.Min(largestCard.X, (PageWidth + gap) / count - gap) };
+    }
+}
