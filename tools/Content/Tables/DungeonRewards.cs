@@ -10,7 +10,10 @@ internal static class DungeonRewards
         (101, Reward.Gold(5000)), (102, Reward.Item(ItemType.CharacterStatusDice, 10)), (103, Reward.Item(ItemType.EnhanceExclusiveWeapon, 10)),
     ];
 
-    private static readonly (int Id, int Scene)[] EventScenes = [(1, 511), (2, 512), (3, 513)];
+    private static readonly (int Id, string Name, int Scene)[] EventScenes =
+    [
+        (1, "EventBossDungeonName", 511), (2, "EventHeroDungeonName", 512), (3, "EventScarecrowDungeonName", 513),
+    ];
 
     public static IEnumerable<object> Tower() =>
         from floor in Enumerable.Range(1, 30)
@@ -26,7 +29,7 @@ internal static class DungeonRewards
         let rewards = new[] { Reward.Item(ItemType.EventItem, 10 + 5 * difficulty), Reward.Gold(500 * difficulty) }
         select new
         {
-            dungeon.Id, NameKey = $"EventDungeon_{dungeon.Id}_Name", DescKey = $"EventDungeon_{dungeon.Id}_Desc", SceneId = dungeon.Scene,
+            dungeon.Id, NameKey = dungeon.Name, DescKey = $"EventDungeon_{dungeon.Id}_Desc", SceneId = dungeon.Scene,
             Difficulty = difficulty, RewardType = rewards.Select(reward => reward.Type),
             RewardCount = rewards.Select(reward => reward.Count), RewardId = rewards.Select(reward => reward.Id),
         };

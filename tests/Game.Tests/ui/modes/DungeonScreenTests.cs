@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.UI;
 using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
@@ -113,6 +115,22 @@ public class DungeonScreenTests : ModeScreenTests
         Assert.Equal(Enumerable.Range(0, steps.Count).Select(i => i == cleared), steps.Select(step => step.challengeBtn.Object.IsActive));
     }
 
+    [Theory]
+    [InlineData(GameEventType.BossDungeon, 1, 201, 2)]
+    [InlineData(GameEventType.HeroDungeon, 2, 7, 3)]
+    [InlineData(GameEventType.ScarecrowDungeon, 3, 501, 0)]
+    public void An_event_shows_who_waits_and_the_step_that_is_next(GameEventType type, int subId, int leader, int others)
+    {
+        Store.SetEventDungeonBoss(new() { clearDifficulty = 8 });
+        var window = Open<UIEventBossDungeonWindow>(it => (it.eventType, it.subId) = (type, subId));
+        Assert.Equal(TextManagerExtension.GetText(DataStore.GetCharacterData(leader)!.NameKey), window.monsterInfo.bossNameText.Text);
+        Assert.Equal(others, window.monsterInfo.monsterSlotGrid.Children.Count(static slot => slot.IsActive));
+        World.Step(0);
+        var (next, view) = (EndsOf(CellsOf<UIEventBossDungeonSlot>(window)[8].Rect), EndsOf(window.stepScroll.Rect));
+        Assert.InRange(next.Bottom, view.Bottom - 0.01f, view.Top);
+        Assert.InRange(next.Top, view.Bottom, view.Top + 0.01f);
+    }
+
     [Fact]
     public void An_event_that_is_over_closes_its_window()
     {
@@ -153,5 +171,12 @@ public class DungeonScreenTests : ModeScreenTests
         var window = Open<UIBattleGroundWindow>();
         Assert.Equal(isClaimed, Heard.Contains("OnReward_PrevBattleGroundRanking()"));
         Assert.Equal(("Not ranked", false), (window.myRankInfoSlot.rankingText.Text, window.enterBtn.IsInteractable));
+    }
+
+    private static (float Bottom, float Top) EndsOf(RectNode rect)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rect.GetWorldCorners(corners);
+        return (corners[0].Y, corners[2].Y);
     }
 }

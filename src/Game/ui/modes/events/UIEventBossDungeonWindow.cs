@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.UI;
 using Karvex.Data.Client;
@@ -22,12 +23,16 @@ public sealed class UIEventBossDungeonWindow : UISquadWindowBase
     public SceneObject grid = null!;
     public Label nameText = null!;
     public Label descText = null!;
+    public Scroll stepScroll = null!;
+    public UIStageMonsterInfo monsterInfo = null!;
 
     private readonly List<UIEventBossDungeonSlot> slots = [];
 
     protected override PresetBattleMode SquadMode => PresetBattleMode.Stage;
 
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.EventBossDungeon;
+
+    private ClientEventData? Period => dataStore.GetProgressEventData(eventType, subId);
 
     public override void OpenWindow()
     {
@@ -39,14 +44,17 @@ public sealed class UIEventBossDungeonWindow : UISquadWindowBase
             _ => contentsHelpType,
         };
         base.OpenWindow();
+        if (FindSteps() is not [var first, ..] steps) return;
+        monsterInfo.Refresh(first.SceneId, dataStore, eventHandler);
+        var next = Math.Min(CountCleared(), steps.Count - 1);
+        stepScroll.Position = new Vector2(CodeHelper.GetScrollPosition(steps.Count, 1, next));
     }
 
     public override void Refresh()
     {
         base.Refresh();
-        var period = dataStore.GetProgressEventData(eventType, subId);
-        var steps = period == null ? [] : dataStore.GetEventBossDungeonData(period.SubId);
-        if (period == null || steps.Count == 0)
+        var steps = FindSteps();
+        if (steps.Count == 0)
         {
             // Not at once: it may be just about to open.
             CallLater(nameof(BackWindow), 0);
@@ -56,13 +64,18 @@ public sealed class UIEventBossDungeonWindow : UISquadWindowBase
         nameText.Text = GetText(steps[0].NameKey);
         descText.Text = string.Format(GetText(steps[0].DescKey), steps.Max(step => step.Difficulty));
         UIHelper.CreateSlot(nameof(UIEventBossDungeonSlot), slots, grid, 1, steps.Count);
-        var cleared = dataStore.GetEventBossDungeon(period.Id).clearDifficulty;
+        var cleared = CountCleared();
         for (var i = 0; i < slots.Count; i++)
         {
             slots[i].Object.IsActive = i < steps.Count;
             if (i < steps.Count) ShowStep(slots[i], steps[i], i + 1, cleared);
         }
     }
+
+    /// <summary>None while the event does not run.</summary>
+    private List<ClientEventBossDungeon> FindSteps() => Period == null ? [] : dataStore.GetEventBossDungeonData(Period.SubId);
+
+    private int CountCleared() => Period == null ? 0 : dataStore.GetEventBossDungeon(Period.Id).clearDifficulty;
 
     private void ShowStep(UIEventBossDungeonSlot slot, ClientEventBossDungeon row, int step, int cleared)
     {

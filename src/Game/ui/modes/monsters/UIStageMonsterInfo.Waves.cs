@@ -36,7 +36,7 @@ public sealed partial class UIStageMonsterInfo
     private void AddMonsters(BattleSpawn wave, ClientBattleScene scene)
     {
         foreach (var monster in wave.Object.GetComponentsInChildren<BattleSpawnPlayer>(includeHidden: true))
-            if (dataStore.GetCharacterData(monster.characterId) is { IsBoss: 1 }) bossId = monster.characterId;
+            if (monster.characterId == scene.BossId || dataStore.GetCharacterData(monster.characterId) is { IsBoss: 1 }) bossId = monster.characterId;
             else if (scene.MonsterIdList.Contains(monster.characterId) && !monsterIds.Contains(monster.characterId))
                 monsterIds.Add(monster.characterId);
     }
