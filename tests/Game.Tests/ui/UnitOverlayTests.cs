@@ -39,6 +39,19 @@ public class UnitOverlayTests
         Assert.Equal(0.4f, bar.allyHPBarProgressAnimation.FillAmount, 1e-3f);
     }
 
+    /// <summary>While somebody buys and places, they would only hide the neighbours.</summary>
+    [Theory]
+    [InlineData(BattleState.Ready, false)]
+    [InlineData(BattleState.Battle, true)]
+    [InlineData(BattleState.Clear, true)]
+    public void GaugesComeWithTheFight(BattleState state, bool areShown)
+    {
+        var bar = Create<UIPlayerHPBar>();
+        BattleMapManager.Instance.SetForceBattleState(state);
+        bar.LateStep();
+        Assert.Equal((areShown, true), (bar.gauges.IsActive, bar.gradeImage1.Object.IsActive));
+    }
+
     /// <summary>Heroes, elites and bosses: whatever they wear, those in the rows behind show their faces.</summary>
     [Theory]
     [InlineData(1)]

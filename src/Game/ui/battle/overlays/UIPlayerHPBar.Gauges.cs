@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 
 namespace Karvex.UI;
@@ -7,6 +8,9 @@ public sealed partial class UIPlayerHPBar
 {
     /// <summary>Share of the whole gauge that runs out in a frame, at any speed of the battle.</summary>
     private const float LostPerFrame = 0.005f;
+
+    /// <summary>All of them. Who waits for the round shows no more than a grade.</summary>
+    public SceneObject gauges = null!;
 
     public Image allyHPBarProgress = null!;
     public Image enemyHPBarProgress = null!;

@@ -61,6 +61,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     public void LateStep()
     {
         ForceUpdatePosition();
+        gauges.IsActive = !BattleMapManager.Instance.IsReady();
         StepLostHealth();
     }
 
