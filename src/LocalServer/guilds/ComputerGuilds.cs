@@ -10,6 +10,9 @@ internal static class ComputerGuilds
 
     private const int Members = 6;
 
+    /// <summary>Their members did not all join today.</summary>
+    private static readonly TimeSpan Age = TimeSpan.FromDays(30);
+
     private static readonly string[] names = ["Attic Owls", "Marble Run", "Tea and Swords", "Left Socks", "Night Shelf", "Paper Crowns"];
 
     public static void Found(GuildRegister register, ComputerPlayers players, long now)
@@ -21,7 +24,7 @@ internal static class ComputerGuilds
             var members = players.All.Where((_, strength) => strength % names.Length == index).Reverse().Take(Members).ToList();
             guild.members = members.ConvertAll(one => new ServerGuildMember
             {
-                guildId = guild.card.id, memberId = (ulong)one.Id, regTime = now, position = (int)GuildPositionType.Guild_Normal,
+                guildId = guild.card.id, memberId = (ulong)one.Id, regTime = now - (long)Age.TotalMilliseconds, position = (int)GuildPositionType.Guild_Normal,
             });
             guild.members[0].position = (int)GuildPositionType.Guild_Leader;
             guild.card.leaderId = members[0].Id;

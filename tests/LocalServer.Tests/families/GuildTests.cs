@@ -41,6 +41,9 @@ public sealed class GuildTests : RichPlayer
         var guild = Get<GetGuildResponse>(it => it.GetGuild()).recommendGuilds[0];
         Get<JoinGuildResponse>(it => it.JoinGuild(guild.id));
         Refused(ServerErrorCode.DO_NOT_ACTIVE_GUILD_JOIN_DAY, it => it.AttendGuild());
+        var newcomers = Get<GetGuildMemberResponse>(it => it.GetGuildMember()).guildMembers
+            .Where(static one => one.attendanceState == GuildAttendanceState.UnableToAttend);
+        Assert.Equal([1ul], newcomers.Select(static one => one.memberId));
         Refused(ServerErrorCode.CANT_STARTED_TODAY_REG_TIME, it => it.StartGuildRaid(1));
         Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isGuildRaid);
 
