@@ -32,7 +32,7 @@ public sealed class UIPvPBattleVSWindow : UIBattleWindowBase
     private void Show(UIPvPBattleVSSlot slot, string nickname, int portraitId, int score)
     {
         slot.nicknameText.Text = nickname;
-        slot.scoreText.Text = score.ToString();
+        slot.scoreText.Text = CodeHelper.GetCommaDigit(score);
         var tier = commonDataStore.GetPvPWeekendRewardScore(score, ClientLocalDataStore.Instance.SelectedPvPType);
         slot.tierImage.Sprite = CodeHelper.GetSprite("UI_Common", tier?.TierIconName ?? "");
         UIHelper.SetPortrait(slot.portraitImage, portraitId, commonDataStore);

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What the week's end brings: first by place, then by score.</summary>
+/// <summary>What the week's end brings: first by place, then by score, the best on top.</summary>
 public sealed class UIPvPRewardInfoWindow : UILobbyWindowBase
 {
     private static readonly string[] Medals = ["icon_PvP_Tier_Rank_1st", "icon_PvP_Tier_Rank_2nd", "icon_PvP_Tier_Rank_3rd"];
@@ -30,7 +30,7 @@ public sealed class UIPvPRewardInfoWindow : UILobbyWindowBase
         [
             .. places.Select((row, i) => (UIHelper.GetRankRange(row.Ranking, i > 0 ? places[i - 1].Ranking : 0),
                 row.Ranking is > 0 and <= 3 ? Medals[row.Ranking - 1] : top, (ClientPvpWeekendRewardBase)row)),
-            .. scores.Select(row => (string.Format(GetText("~Score"), row.Score), TierIconOf(row.Score), (ClientPvpWeekendRewardBase)row)),
+            .. scores.OrderByDescending(static row => row.Score).Select(row => (string.Format(GetText("~Score"), row.Score), TierIconOf(row.Score), (ClientPvpWeekendRewardBase)row)),
         ];
         UIHelper.ShowSlots(slots, rows, (slot, row) =>
         {
