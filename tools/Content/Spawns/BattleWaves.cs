@@ -46,7 +46,7 @@ internal static class BattleWaves
 
         IReadOnlyList<Enemy> Meet(StageRoundType type, int step)
         {
-            var count = 2 + step / 4 + Math.Min(step / 5, (stage - 1) / 5);
+            var count = 2 + step / 4 + Math.Min(step / 5, (stage - 2) / 5);
             return type == StageRoundType.Boss && step < LastStep
                 ? horde.MeetCaptain((stage - 1) * CaptainsInStage + step / 5 - 1, step, count, LevelAt(stage, step))
                 : horde.Meet(type, step, count, LevelAt(stage, step));

@@ -52,9 +52,9 @@ public class IdleHeroTests : ModeScreenTests
     }
 
     [Theory]
-    [InlineData(60, 1000, "1h 0min", 1)]
-    [InlineData(59, 1000, "59min", 0)]
-    [InlineData(9999, 1000, "12h 0min", 12)]
+    [InlineData(120, 1000, "2h 0min", 1)]
+    [InlineData(119, 1000, "1h 59min", 0)]
+    [InlineData(9999, 1000, "12h 0min", 6)]
     [InlineData(600, 14, "10h 0min", 2)]
     [InlineData(600, 4, "10h 0min", 0)]
     public void Heroes_who_play_alone_clear_as_long_as_provisions_last(int minutes, int provisions, string time, int clears)
