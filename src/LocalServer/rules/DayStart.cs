@@ -35,8 +35,7 @@ internal static class DayStart
         account.offlineModeStartTime = Math.Min(account.offlineModeStartTime, call.Time);
         dispatch.lastReceivedTime = Math.Min(dispatch.lastReceivedTime, call.Time);
         tasks.periodicStart = Math.Min(tasks.periodicStart, call.Time);
-        foreach (var friend in call.Player.Contacts.friends)
-            (friend.sentPoints, friend.gotPoints) = (Math.Min(friend.sentPoints, call.Time), Math.Min(friend.gotPoints, call.Time));
+        foreach (var friend in call.Player.Contacts.friends) friend.gotPoints = Math.Min(friend.gotPoints, call.Time);
     }
 
     private static void RenewQuests(Call call, bool isNewWeek, bool isNewMonth)

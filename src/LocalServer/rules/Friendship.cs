@@ -56,7 +56,7 @@ internal static class Friendship
     }
 
     /// <summary>A player can send points to each friend once a day.</summary>
-    public static bool CanSend(Call call, Contacts.Friend friend) => CodeHelper.IsEarlierDay(friend.sentPoints, call.Now);
+    public static bool CanSend(Call call, Contacts.Friend friend) => CodeHelper.IsOtherDay(friend.sentPoints, call.Now);
 
     public static void Send(Call call, Contacts.Friend friend)
     {

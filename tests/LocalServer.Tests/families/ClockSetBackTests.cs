@@ -19,10 +19,10 @@ public sealed class ClockSetBackTests : RichPlayer
 
         Now = right;
         Client.SignIn("rich");
+        Get<SendFriendshipPointResponse>(it => it.SendFriendshipPoint(0, true));
         Now += TimeSpan.FromDays(1);
         Client.SignIn("rich");
         Assert.True(Store.account.entrancePoint > 0);
         Assert.Equal(ServerCalendar.Stamp(right), Store.account.offlineModeStartTime);
-        Get<SendFriendshipPointResponse>(it => it.SendFriendshipPoint(0, true));
     }
 }

@@ -6,8 +6,8 @@ namespace Karvex.Misc;
 public static class GuildRights
 {
     /// <summary>Who has joined helps from the next day on, at the greeting as in the raids.</summary>
-    public static bool TakesPart(ServerGuildMember member, DateTime utcNow) => CodeHelper.IsEarlierDay(member.regTime, utcNow);
+    public static bool TakesPart(ServerGuildMember member, DateTime utcNow) => CodeHelper.IsOtherDay(member.regTime, utcNow);
 
     /// <summary>Members can greet once a day.</summary>
-    public static bool HasGreeted(ServerGuildMember member, DateTime utcNow) => !CodeHelper.IsEarlierDay(member.attendanceTime, utcNow);
+    public static bool HasGreeted(ServerGuildMember member, DateTime utcNow) => !CodeHelper.IsOtherDay(member.attendanceTime, utcNow);
 }

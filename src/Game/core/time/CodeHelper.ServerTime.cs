@@ -19,10 +19,11 @@ public static partial class CodeHelper
         ConvertUnixTimeStampToUTCTime(unixTimeStamp).ToLocalTime();
 
     /// <summary>Whether the day of the server has changed since the stamp.</summary>
-    public static bool CheckNextDailyInitTime(long lastInitTimeUnix) => IsEarlierDay(lastInitTimeUnix, UtcNow);
+    public static bool CheckNextDailyInitTime(long lastInitTimeUnix) => IsOtherDay(lastInitTimeUnix, UtcNow);
 
-    public static bool IsEarlierDay(long unixTimeStamp, DateTime utcNow) =>
-        ConvertUnixTimeStampToServerDateTime(unixTimeStamp).Date < (utcNow + ServerTimeOffset).Date;
+    /// <summary>A later day counts too: a clock that was ahead has written it, and nobody should wait for it.</summary>
+    public static bool IsOtherDay(long unixTimeStamp, DateTime utcNow) =>
+        ConvertUnixTimeStampToServerDateTime(unixTimeStamp).Date != (utcNow + ServerTimeOffset).Date;
 
     /// <summary>The coming midnight, in server time.</summary>
     public static DateTime GetDailyServerInitTime() => GetServerTime().Date.AddDays(1);

@@ -1,0 +1,37 @@
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Robin looks for Marion, whose answers he does not hear of by themselves.</summary>
+public sealed class FriendSearchTests : LobbyVisit
+{
+    [Fact]
+    public void Those_found_show_what_has_become_of_a_request()
+    {
+        var marion = new Peer(Server.Address, "Marion");
+        EnterAtRest();
+        Do(it => it.OnClick_OpenFriendWindow());
+        var window = Find<UIFriendWindow>()!;
+        window.tabGrid.Object.GetComponentsInChildren<UIFriendWindowTab>().Single(tab => tab.tabType == FriendDisplayCategory.FindFriend).toggle.Submit();
+        Assert.Equal("Add friend", Search());
+        Do(it => it.OnClick_RequestFriend("Marion", (ulong)marion.Id));
+        Assert.Equal("Asked", Search());
+
+        // As after a restart, which knows nothing of requests.
+        Store.friendRequestList = [];
+        Assert.Equal("Asked", Search());
+
+        marion.Ask<RefuseFriendResponse>("/lobby/community/refuseFriendRequest", new RefuseFriendRequest { friendId = 1 });
+        Assert.Equal("Add friend", Search());
+        Do(it => it.OnClick_RequestFriend("Marion", (ulong)marion.Id));
+        marion.Ask<AcceptFriendResponse>("/lobby/community/acceptFriendRequest", new AcceptFriendRequest { friendId = 1 });
+        Assert.Equal("Friends", Search());
+
+        string Search()
+        {
+            Do(it => it.OnSubmit_FindFriendName("Marion"));
+            return window.listGrid.GetComponentsInChildren<UIFriendListSlot>().First(slot => slot.friendId == (ulong)marion.Id).requestText.Text;
+        }
+    }
+}
