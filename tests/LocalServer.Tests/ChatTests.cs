@@ -121,7 +121,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_invisible_is_said_and_no_name_holds_it()
+    public void Nothing_invisible_is_said_and_no_name_holds_it_or_looks_like_another()
     {
         var heard = new List<string>();
         Connect(MakePlayer("Marion"), null, heard.Add);
@@ -131,7 +131,7 @@ public sealed class ChatTests : IDisposable
         speaker.SendChatMessage("he\u200bllo\u202e");
         world.StepUntil(() => heard.Count > 0);
         Assert.Equal("Robin@: hello", Assert.Single(heard));
-        foreach (var name in new[] { "a\u202eb", "\u3164\u3164" })
+        foreach (var name in new[] { "a\u202eb", "\u3164\u3164", "Mari\u0301n" })
             Assert.Equal((int)ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME, Peer.Send<HttpResponse>(
                 server.Address + "/lobby/changeNickname", robin.Token, RecordJson.Write(new ChangeNicknameRequest { nickname = name })).errorCode);
     }

@@ -118,6 +118,23 @@ public class ControlTests : CanvasFixture
         Assert.Equal("안녕 yo", field.Text);
     }
 
+    [Theory]
+    [InlineData("e|\u0301", "\u00E9", 0)]
+    [InlineData("\u1112\u1161\u11AB", "한", 0)]
+    [InlineData("a\u200B\u202Eb", "ab", 0)]
+    [InlineData("Sigrún ส่ง你好", "Sigrún ส่ง你好", 0)]
+    [InlineData("hi 🐢ع", "hi ", 1)]
+    public void What_is_written_can_be_read_and_compared(string strokes, string text, int complaints)
+    {
+        var field = AddTextField(500);
+        var heard = 0;
+        field.LeftSignsOut += () => heard++;
+        Tap(500, 500);
+        foreach (var typed in strokes.Split('|')) Input.Type(typed);
+        Step();
+        Assert.Equal((text, complaints), (field.Text, heard));
+    }
+
     [Fact]
     public void AHiddenTextFieldAsksForNoMoreText()
     {

@@ -29,6 +29,9 @@ public sealed class Font(FontFace face) : IAsset<Font>
 
     public static Font Read(ContentFile file, ContentSystem content) => new(new FontFace(file.Name, file.ReadBytes()));
 
+    /// <summary>It or one of those behind it can show the character.</summary>
+    public bool Has(int character) => Find(character).Glyph != 0;
+
     /// <summary>The face that has the character, and its glyph there; the own face's box for one that none has.</summary>
     public (FontFace Face, int Glyph) Find(int character)
     {

@@ -159,12 +159,11 @@ public partial class Label
 
     private void Lay()
     {
-        var used = font ?? World.Service<Templates>().Theme.DefaultFont;
         var legible = smallest > 0 ? LegibleSize() : 0;
         var size = Math.Max(fontSize, legible);
         for (var tries = 0; ; tries++)
         {
-            var format = new TextFormat(used, size, size * lineSpacing, letterSpacing, wraps ? Rect.Width : null, AlignShare);
+            var format = new TextFormat(UsedFont, size, size * lineSpacing, letterSpacing, wraps ? Rect.Width : null, AlignShare);
             layout.Lay(Letters, isRich, format);
             if (smallest <= 0 || size <= smallest || tries == MostTries) return;
             var share = wraps ? Math.Max(MathF.Sqrt(Rect.Height / layout.Size.Y), LittleLess) : Rect.Width / layout.Size.X;

@@ -54,6 +54,8 @@ public partial class Label : Graphic
         set => SetText(ref font, value);
     }
 
+    internal Font UsedFont => font ?? World.Service<Templates>().Theme.DefaultFont;
+
     public float FontSize
     {
         get => fontSize;

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text;
+
 namespace Engine.UI;
 
 public sealed partial class TextField
@@ -100,13 +103,30 @@ public sealed partial class TextField
     /// <summary>Replaces what is selected.</summary>
     private void Insert(string added)
     {
-        added = string.Concat(added.Where(sign => !char.IsControl(sign) || sign == '\n'));
         var (from, to) = Selection;
-        var changed = text[..from] + added + text[to..];
-        caret = anchor = from + added.Length;
+        var (start, end) = (Normalise(text[..from] + added), text[to..]);
+        var legible = KeepLegible(start);
+        caret = anchor = legible.Length;
         caretMoved = World.Clock.UnscaledTime;
-        Text = changed;
+        Text = legible + end;
         Show();
+        if (legible.Length < start.Length) LeftSignsOut?.Invoke();
+    }
+
+    /// <summary>Some systems and keyboards write a letter and its accent, or the parts of a syllable, one by one: fonts have the
+    /// whole, and only so is a name equal to the same one that was typed elsewhere. Signs that show nothing are left out.</summary>
+    private static string Normalise(string written) =>
+        string.Concat(written.EnumerateRunes().Where(static sign => sign.Value == '\n' || !IsInvisible(sign))).Normalize();
+
+    private static bool IsInvisible(Rune sign) => Rune.GetUnicodeCategory(sign) is UnicodeCategory.Control or UnicodeCategory.Format;
+
+    /// <summary>Others would read boxes in place of the signs that no font has.</summary>
+    private string KeepLegible(string written)
+    {
+        if (Label?.UsedFont is not { } font || written.EnumerateRunes().All(IsLegible)) return written;
+        return string.Concat(written.EnumerateRunes().Where(IsLegible));
+
+        bool IsLegible(Rune sign) => sign.Value == '\n' || font.Has(sign.Value);
     }
 
     private void Delete(int step)

@@ -66,6 +66,9 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
 
     public ValueEvent<string> OnSubmit { get; } = new();
 
+    /// <summary>Signs that no font has were typed or pasted, and left out.</summary>
+    public event Action? LeftSignsOut;
+
     public bool IsSelected { get; private set; }
 
     public bool CanSelect => IsInteractable;

@@ -47,13 +47,20 @@ public static partial class UIHelper
 
     /// <summary>Keeps a field within its limit, which counts letters of most scripts double.</summary>
     /// <param name="tell">Shows the player why letters are missing: a name can rarely be changed.</param>
-    public static void TrimStringWithLengthOfByte(TextField inputField, Action<string> tell) => inputField.OnValueChanged.Add(text =>
+    public static void TrimStringWithLengthOfByte(TextField inputField, Action<string> tell)
     {
-        var fitting = CodeHelper.TrimStringWithLengthOfByte(text, inputField.CharacterLimit);
-        if (fitting.Length == text.Length) return;
-        inputField.Text = fitting;
-        tell(string.Format(GetText("InputTooLong"), inputField.CharacterLimit, inputField.CharacterLimit / 2));
-    });
+        TellOfMissingSigns(inputField, tell);
+        inputField.OnValueChanged.Add(text =>
+        {
+            var fitting = CodeHelper.TrimStringWithLengthOfByte(text, inputField.CharacterLimit);
+            if (fitting.Length == text.Length) return;
+            inputField.Text = fitting;
+            tell(string.Format(GetText("InputTooLong"), inputField.CharacterLimit, inputField.CharacterLimit / 2));
+        });
+    }
+
+    public static void TellOfMissingSigns(TextField inputField, Action<string> tell) =>
+        inputField.LeftSignsOut += () => tell(GetText("InputNotLegible"));
 
     private static string WithRange(string value, CharacterStatusType stat, ChangeStatusType change, float least, float most) =>
         $"{value} [{CodeHelper.GetStatusValueText(stat, change, least, "")} ~ {CodeHelper.GetStatusValueText(stat, change, most, "")}]";

@@ -16,6 +16,9 @@ public sealed partial class UIChatWindow
     /// <summary>In seconds since the program's start, the oldest first.</summary>
     private readonly List<double> lastSendTimes = [];
 
+    protected override void OnCreate() =>
+        UIHelper.TellOfMissingSigns(inputField, text => iUICommonEventHandler?.OnShowToastMessage(text));
+
     /// <summary>A line stays in the field until it can be sent.</summary>
     public void OnClick_Send()
     {
