@@ -49,6 +49,32 @@ public class OfferedKeysTests
         Assert.Equal([("녕", Key.None), (null, Key.Space), (" ", Key.None)], seen);
     }
 
+    [Theory]
+    [InlineData('c', 0x06, Key.C)]
+    [InlineData(0x0E41, 0x06, Key.C)] // Thai
+    [InlineData(0x043C, 0x19, Key.V)] // Russian
+    [InlineData('a', 0x14, Key.A)] // French, where Q is elsewhere
+    [InlineData(0xE9, 0x1F, Key.D2)]
+    [InlineData(0xFC, 0x2F, Key.None)]
+    public void A_key_without_a_Latin_letter_counts_by_its_place(int code, int place, Key key) => Assert.Equal(key, Keys.Find(code, place));
+
+    [Fact]
+    public void A_command_writes_nothing_and_loses_no_unfinished_text()
+    {
+        var input = world.Service<Input>();
+        var keys = new OfferedKeys(input);
+        keys.Offer(Key.None);
+        keys.Type("แ", isCommand: true);
+        Assert.True(input.IsIdle);
+
+        keys.Compose("한");
+        keys.Offer(Key.None);
+        keys.Compose("");
+        keys.Type("한", isCommand: true);
+        world.Step(0);
+        Assert.Equal("한", input.Strokes[0].Text);
+    }
+
     [Fact]
     public void AKeyThatArrivesIsNotReportedTwice()
     {

@@ -7,8 +7,21 @@ internal static class Keys
     /// <summary>Marks key codes that stand for a place on the keyboard instead of a character.</summary>
     private const int Place = 1 << 30;
 
-    /// <summary>None for a key that the game does not know.</summary>
-    public static Key FromCode(int code) => code switch
+    /// <summary>None for a key that the game does not know. Thai, Greek or Russian layouts have no Latin letters: there the
+    /// place says which one is meant, so that copying and pasting work with them too.</summary>
+    /// <param name="code">What the layout has on the key.</param>
+    /// <param name="place">Where the key is on the keyboard, whatever the layout.</param>
+    public static Key Find(int code, int place) => FromCode(code) is not Key.None and var key ? key : FromPlace(place);
+
+    private static Key FromPlace(int place) => place switch
+    {
+        >= 0x04 and <= 0x1D => Key.A + (place - 0x04),
+        >= 0x1E and <= 0x26 => Key.D1 + (place - 0x1E),
+        0x27 => Key.D0,
+        _ => Key.None,
+    };
+
+    private static Key FromCode(int code) => code switch
     {
         >= 'a' and <= 'z' => Key.A + (code - 'a'),
         >= '0' and <= '9' => Key.D0 + (code - '0'),

@@ -34,8 +34,11 @@ internal sealed class OfferedKeys(Input input)
 
     public void Compose(string text) => unfinished = text;
 
-    public void Type(string text)
+    /// <param name="isCommand">Control is held. Thai and other letters come even then, and are not meant; only unfinished
+    /// text is finished by a command, too.</param>
+    public void Type(string text, bool isCommand = false)
     {
+        if (isCommand && before.Length == 0 && unfinished.Length == 0) return;
         if (offered != Key.None && !hasFinishedText && !before.StartsWith(text, StringComparison.Ordinal))
         {
             ownText += text;

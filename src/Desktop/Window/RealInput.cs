@@ -72,11 +72,11 @@ internal sealed unsafe class RealInput
             case Sdl.EventKind.MouseButtonDown when what.Button == LeftButton: input.TouchDown(Point(what)); break;
             case Sdl.EventKind.MouseButtonUp when what.Button == LeftButton: input.TouchUp(Point(what)); break;
             case Sdl.EventKind.MouseWheel: input.TurnWheel(new(what.WheelX, what.WheelY)); break;
-            case Sdl.EventKind.KeyDown when Keys.FromCode(what.KeyCode) is not Key.None and var key:
+            case Sdl.EventKind.KeyDown when Keys.Find(what.KeyCode, what.KeyPlace) is not Key.None and var key:
                 if (!offered.Holds(key)) input.KeyDown(key);
                 break;
-            case Sdl.EventKind.KeyUp when Keys.FromCode(what.KeyCode) is not Key.None and var key: input.KeyUp(key); break;
-            case Sdl.EventKind.TextInput: offered.Type(Text(what)); break;
+            case Sdl.EventKind.KeyUp when Keys.Find(what.KeyCode, what.KeyPlace) is not Key.None and var key: input.KeyUp(key); break;
+            case Sdl.EventKind.TextInput: offered.Type(Text(what), IsCommand(Sdl.SDL_GetModState())); break;
             case Sdl.EventKind.TextEditing: Compose(Text(what), what.Start, what.Length); break;
             case Sdl.EventKind.LongTextEditing:
                 Compose(Marshal.PtrToStringUTF8((nint)what.LongText) ?? "", what.LongStart, what.LongLength);
@@ -102,6 +102,9 @@ internal sealed unsafe class RealInput
                 break;
         }
     }
+
+    /// <summary>Control and Alt together write the third sign of a key under Windows.</summary>
+    private static bool IsCommand(Sdl.Modifiers held) => (held & Sdl.Modifiers.Control) != 0 && (held & Sdl.Modifiers.Alt) == 0;
 
     /// <summary>The caret stands behind the marked part; without a marked part, which is -1, behind all.</summary>
     private void Compose(string text, int start, int length)

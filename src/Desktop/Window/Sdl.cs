@@ -20,6 +20,9 @@ internal static unsafe partial class Sdl
     internal static partial byte SDL_EventState(EventKind kind, int isOn);
 
     [LibraryImport(Library)]
+    internal static partial Modifiers SDL_GetModState();
+
+    [LibraryImport(Library)]
     internal static partial void SDL_StartTextInput();
 
     [LibraryImport(Library)]
@@ -52,6 +55,10 @@ internal static unsafe partial class Sdl
 
     internal enum WindowChange : byte { Minimised = 7, Restored = 9, FocusLost = 13 }
 
+    /// <summary>Left and right ones.</summary>
+    [Flags]
+    internal enum Modifiers { Control = 0xC0, Alt = 0x300 }
+
     /// <summary>An event as the window system gave it.</summary>
     [StructLayout(LayoutKind.Explicit)]
     internal struct SystemMessage
@@ -70,6 +77,7 @@ internal static unsafe partial class Sdl
         [FieldOffset(12)] public WindowChange Change;
         [FieldOffset(12)] public fixed byte Text[32];
         [FieldOffset(16)] public byte Button;
+        [FieldOffset(16)] public int KeyPlace;
         [FieldOffset(20)] public int X;
         [FieldOffset(24)] public int Y;
         [FieldOffset(20)] public int KeyCode;
