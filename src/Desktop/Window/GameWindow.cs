@@ -64,6 +64,7 @@ internal sealed class GameWindow : Game
         var now = Stopwatch.GetTimestamp();
         var elapsed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
         last = now;
+        world.Service<Renderer>().IsHidden = IsMinimised;
         world.Step(elapsed);
         input!.FollowTextField();
         afterFrame();
@@ -72,9 +73,11 @@ internal sealed class GameWindow : Game
 
     protected override void EndDraw()
     {
-        base.EndDraw();
+        if (!IsMinimised) base.EndDraw();
         pacer.Wait(world.Clock.TargetFrameRate);
     }
+
+    private bool IsMinimised => world.Service<Application>().IsPaused;
 
     private void FollowSize() =>
         world.Service<Screen>().Resize(GraphicsDevice.Viewport.Width, GraphicsDevice.Viewport.Height);

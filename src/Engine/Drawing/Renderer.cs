@@ -35,6 +35,9 @@ public sealed class Renderer
     /// <summary>None without a window.</summary>
     public Painter? Painter { get; set; }
 
+    /// <summary>Nobody sees the window: the world goes on undrawn.</summary>
+    public bool IsHidden { get; set; }
+
     public Color Background { get; set; } = Color.Black;
 
     /// <summary>Those that are on, from back to front.</summary>
@@ -57,7 +60,7 @@ public sealed class Renderer
 
     private void Draw()
     {
-        if (Painter is not { } painter) return;
+        if (IsHidden || Painter is not { } painter) return;
         painter.Begin(Background);
         if (collectedAt != world.TreeVersion) Collect();
         painter.Light = AddLights();
