@@ -1,4 +1,5 @@
 using Karvex.Desktop.Start;
+using Karvex.Desktop.Window;
 using Karvex.LocalServer.Host;
 
 namespace Karvex.Desktop.Tests;
@@ -11,6 +12,15 @@ public class StartOptionsTests
         var options = StartOptions.Parse(["--gallery", "--seed", "7", "--size", "1920x1080", "--after", "0.5"]);
         Assert.Equal((true, null, 7, new(1920, 1080), 0.5), (options.Gallery, options.Template, options.Seed, options.Size, options.After));
         Assert.Equal("UIShopWindow", StartOptions.Parse(["--gallery", "UIShopWindow"]).Template);
+    }
+
+    [Fact]
+    public void A_window_fits_its_screen_and_a_picture_is_the_same_everywhere()
+    {
+        Assert.Null(StartOptions.Parse([]).Size);
+        Assert.Equal(new(1280, 720), StartOptions.Parse(["--shot", "a.png"]).Size);
+        Assert.Equal(new(3072, 1728), Size.Within(3840, 2160));
+        Assert.Equal(new(1024, 576), Size.Within(1280, 1024));
     }
 
     [Fact]

@@ -86,7 +86,8 @@ internal sealed class GameRun
 
     private void RunHeadless()
     {
-        World.Service<Screen>().Resize(options.Size.Width, options.Size.Height);
+        var size = options.Size ?? Size.Usual;
+        World.Service<Screen>().Resize(size.Width, size.Height);
         while (!application.IsQuitRequested)
         {
             World.Step(HeadlessStep);

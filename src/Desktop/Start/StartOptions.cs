@@ -8,7 +8,7 @@ internal sealed partial record StartOptions
     public const string Help = """
         ./play [options]
 
-          --size WIDTHxHEIGHT    size of the window, such as 1280x720
+          --size WIDTHxHEIGHT    size of the window, such as 1280x720, instead of one that fits the screen
           --data FOLDER          where settings and the local server's data are kept
           --server ADDRESS       another game server instead of the one inside the program
           --demo                 the wheel of fortune
@@ -38,7 +38,8 @@ internal sealed partial record StartOptions
           --help                 this text
         """;
 
-    public Size Size { get; init; } = new(1280, 720);
+    /// <summary>None for one that fits the screen. What scripts do and pictures show is the same on every screen.</summary>
+    public Size? Size { get => field ?? (Headless || Script != null || Shot != null ? Window.Size.Usual : null); init; }
     public string? Data { get; init; }
     public string? Server { get; init; }
     public bool Demo { get; init; }

@@ -17,12 +17,14 @@ internal sealed class GameWindow : Game
 
     public static StartFailure NoScreen => new("There is no screen to open a window on; --headless runs without one.");
 
+    /// <param name="wanted">None for a size that fits the screen.</param>
     /// <param name="afterFrame">Runs when a frame has been drawn and not yet shown.</param>
-    public GameWindow(World world, Size size, Action afterFrame)
+    public GameWindow(World world, Size? wanted, Action afterFrame)
     {
         if (!Sdl.HasScreen) throw NoScreen;
         this.world = world;
         this.afterFrame = afterFrame;
+        var size = wanted ?? SizeForScreen();
         // The game finds it among its services.
         _ = new GraphicsDeviceManager(this)
         {
@@ -79,8 +81,21 @@ internal sealed class GameWindow : Game
 
     private bool IsMinimised => world.Service<Application>().IsPaused;
 
+    private static Size SizeForScreen() =>
+        Sdl.SDL_GetDisplayUsableBounds(0, out var screen) == 0 ? Size.Within(screen.Width, screen.Height) : Size.Usual;
+
     private void FollowSize() =>
         world.Service<Screen>().Resize(GraphicsDevice.Viewport.Width, GraphicsDevice.Viewport.Height);
 }
 
-internal readonly record struct Size(int Width, int Height);
+internal readonly record struct Size(int Width, int Height)
+{
+    public static readonly Size Usual = new(1280, 720);
+
+    /// <summary>As large as leaves something of the screen free for the window's frame and for others, in the usual shape.</summary>
+    public static Size Within(int width, int height)
+    {
+        var scale = 0.8f * Math.Min((float)width / Usual.Width, (float)height / Usual.Height);
+        return new((int)(Usual.Width * scale), (int)(Usual.Height * scale));
+    }
+}

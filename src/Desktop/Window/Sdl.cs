@@ -23,6 +23,9 @@ internal static unsafe partial class Sdl
     internal static partial Modifiers SDL_GetModState();
 
     [LibraryImport(Library)]
+    internal static partial int SDL_GetDisplayUsableBounds(int display, out Area area);
+
+    [LibraryImport(Library)]
     internal static partial void SDL_StartTextInput();
 
     [LibraryImport(Library)]
