@@ -13,6 +13,7 @@ internal static class Program
         // 12,345 and 0.5 look alike everywhere, and no device stores the year 2567.
         Device.UseInvariantCulture();
         NativeFiles.Register();
+        if (OperatingSystem.IsWindows()) StartingConsole.Join();
         GameRun? run = null;
         string? data = null;
         try
