@@ -11,7 +11,11 @@ public sealed class UISetNicknameWindow : UICommonWindowBase
     /// <summary>The title has no toasts.</summary>
     public Label warningText = null!;
 
-    protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField, text => warningText.Text = text);
+    protected override void OnCreate()
+    {
+        inputField.OnValueChanged.Add(_ => warningText.Text = "");
+        UIHelper.TrimStringWithLengthOfByte(inputField, text => warningText.Text = text);
+    }
 
     /// <summary>There is no account before it has a name.</summary>
     public override void OnBackKey() { }
