@@ -98,6 +98,21 @@ public class SummonWindowTests : ModeScreenTests
     }
 
     [Fact]
+    public void Who_leaves_too_early_sees_all_cards_first()
+    {
+        Store.drawnCharacters = [.. Enumerable.Range(0, 10).Select(static _ => new ServerDrawnCharacter { characterId = Otto, card = 1 })];
+        var window = Open<UICharacterDrawResultWindow>();
+        World.Step(0);
+        window.OnClick_ChracterDrawConfirm();
+        for (var i = 0; i < 5; i++) World.Step(0);
+        Assert.All(window.Object.GetComponentsInChildren<UICharacterDrawResultSlot>(), card => Assert.True(card.inner.IsActive));
+        Assert.DoesNotContain(Heard, static wish => wish.StartsWith("BackWindow") || wish.Contains("DrawConfirm"));
+
+        window.OnClick_ChracterDrawConfirm();
+        Assert.Contains(Heard, static wish => wish.StartsWith("BackWindow"));
+    }
+
+    [Fact]
     public void The_featured_one_leads_the_odds()
     {
         Store.summonPickupRotation = [Rotation(1, Pickup, 24)];

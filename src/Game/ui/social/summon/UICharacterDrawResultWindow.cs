@@ -14,7 +14,7 @@ public sealed class UICharacterDrawResultWindow : UIDrawResultWindow
     public void OnClick_ChracterDrawConfirm()
     {
         BackWindow();
-        eventHandler.OnClick_CharacterDrawConfirm();
+        if (!IsOpened) eventHandler.OnClick_CharacterDrawConfirm();
     }
 
     protected override int LoadCards()

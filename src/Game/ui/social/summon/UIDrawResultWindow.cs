@@ -10,6 +10,9 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
 {
     private const float SecondsPerCard = 0.2f;
 
+    /// <summary>Taps in a hurry must not close what they have only just turned over.</summary>
+    private const float SecondsToSee = 0.7f;
+
     public Grid grid = null!;
     public Scroll scrollRect = null!;
     public AlphaTween flash = null!;
@@ -44,10 +47,16 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     }
 
     /// <summary>Nobody leaves without having seen what was drawn.</summary>
-    public override void OnBackKey()
+    public override void BackWindow()
     {
-        if (!isHasty && directing is { IsDone: false }) isHasty = true;
-        else base.OnBackKey();
+        if (isHasty || directing is not { IsDone: false })
+        {
+            base.BackWindow();
+            return;
+        }
+
+        isHasty = true;
+        World.Service<CanvasInput>().Rest(SecondsToSee);
     }
 
     public override void Refresh()
