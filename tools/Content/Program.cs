@@ -28,7 +28,7 @@ try
         case ["film", var figure, var facing, .. var animations]: FilmStrip.Draw(figure, facing, animations); return 0;
         case ["effects", .. var names]: EffectFilm.Draw(names); return 0;
         case ["sheet", .. var atlases]: ContactSheet.Draw(atlases); return 0;
-        case ["sounds", .. var only]: return SoundBuilder.Run("content", only);
+        case ["sounds", .. var only]: return SoundBuilder.Run(only);
         case ["waves", var scene]: WaveSheet.Draw(scene); return 0;
         case ["tables"]: return GeneratedTables.Write();
         case ["check"]: return CheckCommand.Run(withWarnings: false);

@@ -4,13 +4,13 @@ namespace Engine;
 /// with and without a sound device.</summary>
 public sealed class AudioSource : Component
 {
-    /// <summary>Seconds that may still be heard of a sound whose object is gone. Longer ones and music fade.</summary>
-    private const float LongestRing = 2, Fade = 0.3f;
+    /// <summary>Seconds that may still be heard of a sound that the source has let go. Longer ones and music fade.</summary>
+    private const float LongestRing = 1, Fade = 0.3f;
 
     private AudioClip? clip;
     private Voice? voice;
 
-    /// <summary>Goes on after the object was hidden, as loud as the source.</summary>
+    /// <summary>The last one let go, still as loud as the source.</summary>
     private Voice? ringing;
     private bool isStarted;
     private bool isPaused;
@@ -85,13 +85,16 @@ public sealed class AudioSource : Component
         if (isPaused) Play();
     }
 
-    protected internal override void OnDisabled()
+    /// <summary>Stops without cutting off what is heard: it rings out, or fades when that would take long.</summary>
+    public void LetGo()
     {
         if (Loop || clip?.Length - Elapsed > LongestRing) voice?.Stop(Fade);
-        else ringing = voice;
+        else ringing = voice ?? ringing;
         voice = null;
         Stop();
     }
+
+    protected internal override void OnDisabled() => LetGo();
 
     /// <summary>False when there is nothing more to hear.</summary>
     internal bool RefreshVoice()

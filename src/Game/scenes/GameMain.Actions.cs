@@ -9,13 +9,7 @@ public abstract partial class GameMain
 {
     public virtual void BackWindow(UIWindowBase window) => windowController.CloseWindow(window);
 
-    /// <summary>One touch makes one sound: a lesson hands it on to a control, whose own sound the lesson's click must not cut.</summary>
-    public void PlaySound(UISoundEffectType soundEffectType)
-    {
-        if (soundEffectType == UISoundEffectType.Button_Normal && soundedInFrame == World.Clock.Frame) return;
-        soundedInFrame = World.Clock.Frame;
-        soundPlayer.PlayUISoundEffect(uiAudioEffectSource, soundEffectType);
-    }
+    public void PlaySound(UISoundEffectType soundEffectType) => soundPlayer.PlayUISoundEffect(uiAudioEffectSource, soundEffectType);
 
     public void OnShowToastMessage(string desc) => windowController.OpenToastMessage(desc);
 

@@ -24,7 +24,6 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
 
     protected readonly UIWindowController windowController = new();
     protected readonly SoundPlayer soundPlayer = new();
-    private long soundedInFrame = -1;
 
     /// <summary>The derived controller finds it when its scene starts.</summary>
     protected CommonObject commonObject = null!;

@@ -81,6 +81,13 @@ public sealed class AudioTests : IDisposable
         var heard = Hear(SoundMix.Rate);
         Assert.Equal([0.5f, 0], new[] { heard[SoundMix.Rate - 2000], heard[^1] }.Select(x => MathF.Round(x, 3)));
 
+        source.Object.IsActive = true;
+        source.Play();
+        source.LetGo();
+        source.Play();
+        Assert.InRange(Hear(1000)[^1], 0.9f, 1); // both
+        Hear(SoundMix.Rate);
+
         source = Play("flat.wav", source => source.Loop = true);
         Hear(1000);
         source.Object.Destroy();

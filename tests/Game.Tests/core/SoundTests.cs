@@ -1,7 +1,6 @@
 using Engine;
 using Karvex.Global;
 using Karvex.Misc;
-using Karvex.Scenes;
 
 namespace Karvex.Tests.Core;
 
@@ -61,22 +60,6 @@ public class SoundTests
             Assert.Equal(kind != UISoundEffectType.None, source.IsPlaying);
         }
     }
-
-    /// <summary>A lesson's own button hands a touch on, and clicks after what it has touched.</summary>
-    [Fact]
-    public void AClickDoesNotCutTheSoundOfTheSameTouch()
-    {
-        var scene = new SceneObject("scene", world: world).AddComponent<AnyScene>(scene => scene.uiAudioEffectSource = MakeSource());
-        scene.PlaySound(UISoundEffectType.Button_LevelUp);
-        scene.PlaySound(UISoundEffectType.Button_Normal);
-        Assert.Contains("open_close", scene.uiAudioEffectSource!.Clip!.Name);
-
-        world.Step(0);
-        scene.PlaySound(UISoundEffectType.Button_Normal);
-        Assert.Contains("page_flip", scene.uiAudioEffectSource.Clip.Name);
-    }
-
-    private sealed class AnyScene : GameMain;
 
     private AudioSource MakeSource() => new SceneObject("speaker", world: world).AddComponent<AudioSource>();
 }

@@ -10,7 +10,7 @@ namespace Karvex.Tools.Content.Sounds;
 public static class Effects
 {
     // How loud the ear finds them, in decibels; music lies at -25. The more often one is heard, the quieter.
-    private const double Touch = -26, Deed = -22, Reward = -20, Feast = -18;
+    private const double Touch = -24, Deed = -22, Reward = -20, Feast = -18;
     private const double Blow = -22, Shot = -24, Cast = -20;
 
     public static readonly Dictionary<string, (double Loudness, Func<float[]> Make)> All = new()

@@ -11,20 +11,21 @@ public static class SoundBuilder
 {
     public const string Tunes = "content/art/music";
 
+    private const string Assets = "content/Assets";
+
     /// <summary>Of an effect, in decibels: many sound at once, and together they must stay below full volume.</summary>
     private const double HighestPeak = -9;
 
     /// <summary>What loops goes on for minutes, and effects must be heard through it; a fanfare is an event like them.</summary>
     private const double Music = -25, Fanfare = -18;
 
-    public static int Run(string content, string[] only)
+    public static int Run(string[] only)
     {
-        var assets = Path.Combine(content, "Assets");
         var jobs = new List<Action>();
         foreach (var (name, (loudness, make)) in Effects.All)
-            if (IsWanted(name, only)) jobs.Add(() => SaveEffect(Path.Combine(assets, name + ".wav"), make(), loudness));
+            if (IsWanted(name, only)) jobs.Add(() => SaveEffect(Path.Combine(Assets, name + ".wav"), make(), loudness));
         foreach (var file in Directory.GetFiles(Tunes, "*.tune"))
-            if (IsWanted(file, only)) jobs.Add(() => SaveTune(file, content));
+            if (IsWanted(file, only)) jobs.Add(() => SaveTune(file));
         try
         {
             Parallel.ForEach(jobs, job => job());
@@ -52,18 +53,19 @@ public static class SoundBuilder
     }
 
     /// <summary>The tune's first line names its recording and says whether it loops.</summary>
-    private static void SaveTune(string file, string content)
+    private static void SaveTune(string file)
     {
         var text = File.ReadAllText(file);
         var head = text.Split('\n')[0].TrimStart('#', ' ').Split(' ');
-        var target = Path.Combine(content, "Assets", head[0] + ".ogg");
+        var target = Path.Combine(Assets, head[0] + ".ogg");
         var wave = Path.ChangeExtension(Path.GetTempFileName(), ".wav");
         var isLoop = head.Contains("loop");
         var mix = new Tune(text, file).Play(isLoop);
         mix.Amplify(isLoop ? Music - Hearing.Mean(mix) : Fanfare - Hearing.Loudest(mix));
         mix.Save(wave, isMono: false);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        var start = new ProcessStartInfo("oggenc", ["-Q", "-q", "3", "-o", target, wave]);
+        // With a serial number of its own choice an unchanged tune would give another file each time.
+        var start = new ProcessStartInfo("oggenc", ["-Q", "-q", "3", "-s", "1", "-o", target, wave]);
         using (var process = Process.Start(start)!) process.WaitForExit();
         File.Delete(wave);
     }

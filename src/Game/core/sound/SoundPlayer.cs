@@ -69,7 +69,7 @@ public sealed class SoundPlayer
 
     private static void Start(AudioSource source, AudioClip clip, bool loop, float pitch = 1)
     {
-        source.Stop();
+        source.LetGo();
         source.Clip = clip;
         source.Loop = loop;
         source.Pitch = pitch;
