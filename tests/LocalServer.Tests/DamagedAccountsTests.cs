@@ -27,15 +27,18 @@ public sealed class DamagedAccountsTests : DataFolderTests
         Assert.False(again.IsRestored);
     }
 
-    [Fact]
-    public void Without_a_copy_damaged_accounts_are_told_of_and_stay_as_they_are()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Without_a_good_copy_damaged_accounts_are_told_of_and_stay_as_they_are(bool hasCopy)
     {
         Save("kept");
-        File.Delete(Accounts + ".copy");
+        if (hasCopy) File.WriteAllText(Accounts + ".copy", "No database at all, but long enough to be taken for one by its size.");
+        else File.Delete(Accounts + ".copy");
         Damage("all other pages");
         var before = File.ReadAllBytes(Accounts);
         var fault = Assert.Throws<IOException>(() => new Vault(folder));
-        Assert.Contains("are damaged, and there is no copy of them yet", fault.Message);
+        Assert.Contains("are damaged, and there is no good copy of them", fault.Message);
         Assert.Equal(before, File.ReadAllBytes(Accounts));
     }
 

@@ -18,15 +18,22 @@ internal sealed class VaultCopy(SqliteConnection connection, string path)
     public static bool IsNeededFor(string path) => File.Exists(NameOf(path)) && new FileInfo(path) is not { Exists: true, Length: > 0 };
 
     /// <summary>Keeps the damaged file under another name.</summary>
-    /// <returns>False when there is no copy yet; then nothing has changed.</returns>
+    /// <returns>False when there is no good copy; then nothing has changed.</returns>
     public static bool Restore(string path)
     {
         if (!File.Exists(NameOf(path))) return false;
+        var fresh = path + ".new";
+        File.Copy(NameOf(path), fresh, overwrite: true);
+        if (!VaultFile.IsWhole(fresh))
+        {
+            File.Delete(fresh);
+            return false;
+        }
+
         // What the old file still had to take over is no part of the copy.
         foreach (var part in new[] { "", "-wal", "-shm" })
             if (File.Exists(path + part)) File.Move(path + part, $"{path}.broken{part}", overwrite: true);
-        File.Copy(NameOf(path), path + ".new", overwrite: true);
-        File.Move(path + ".new", path);
+        File.Move(fresh, path);
         return true;
     }
 

@@ -51,7 +51,7 @@ internal static class VaultFile
         UnauthorizedAccessException or SqliteException { SqliteErrorCode: MayNot or IsReadOnly or CannotOpen } =>
             "cannot be written by this user. Make the folder and its files your own, with the right to write; the accounts stay as they are.",
         SqliteException known when IsDamage(known) =>
-            "are damaged, and there is no copy of them yet. Nothing was changed; put players.db back if you have it in a backup.",
+            "are damaged, and there is no good copy of them. Nothing was changed; put players.db back if you have it in a backup.",
         _ => $"are out of reach: {fault.Message}",
     };
 
@@ -66,6 +66,19 @@ internal static class VaultFile
             SELECT count(*) FROM (SELECT CAST(text AS TEXT) AS text FROM state) WHERE NOT json_valid(substr(text, instr(text, char(10)) + 1))
             """;
         if (command.ExecuteScalar() is not 0L) throw new SqliteException("It holds nonsense.", Damaged);
+    }
+
+    public static bool IsWhole(string path)
+    {
+        try
+        {
+            Connect(path).Dispose();
+            return true;
+        }
+        catch (SqliteException fault) when (IsDamage(fault))
+        {
+            return false;
+        }
     }
 
     public static void Run(SqliteConnection connection, string sql)
