@@ -32,6 +32,17 @@ public class DrawingTests
     }
 
     [Fact]
+    public void A_minimised_window_is_not_drawn_while_the_world_goes_on()
+    {
+        Camera(0);
+        Picture("hero");
+        world.Service<Renderer>().IsHidden = true;
+        Assert.Empty(Draw());
+        world.Service<Renderer>().IsHidden = false;
+        Assert.Equal(["hero"], Draw());
+    }
+
+    [Fact]
     public void PointsGoToTheScreenAndBackAlsoWithACameraThatIsOff()
     {
         var camera = Camera(0);
