@@ -61,5 +61,43 @@ public class SoundTests
         }
     }
 
+    /// <summary>As when a lesson hands a touch on to the control below it.</summary>
+    [Fact]
+    public void OneTouchSoundsOnceAndDoesNotCutWhatElseItStarts()
+    {
+        var mix = world.Service<AudioSystem>().Mix;
+        mix.IsHeard = true;
+        var source = MakeSource();
+        WaitUntilRead(UISoundEffectType.Button_Normal);
+        WaitUntilRead(UISoundEffectType.Button_Enhance);
+        var alone = Loudest(UISoundEffectType.Button_Normal);
+        Assert.Equal(alone, Loudest(UISoundEffectType.Button_Normal, UISoundEffectType.Button_Normal));
+        Assert.True(Loudest(UISoundEffectType.Button_Enhance, UISoundEffectType.Button_Normal) > Loudest(UISoundEffectType.Button_Enhance) * 0.9);
+
+        int Loudest(params UISoundEffectType[] kinds)
+        {
+            foreach (var kind in kinds) player.PlayUISoundEffect(source, kind);
+            var heard = new short[SoundMix.Rate * 2];
+            mix.Render(heard);
+            for (var i = 0; i < 20; i++) world.Step(0);
+            return heard.Max(sample => Math.Abs((int)sample));
+        }
+
+        // Files are read in the background, and are silent until then.
+        void WaitUntilRead(UISoundEffectType kind)
+        {
+            player.PlayUISoundEffect(source, kind);
+            var heard = new short[200];
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                source.Time = source.Clip!.Length * 0.9f;
+                mix.Render(heard);
+                return heard.Any(sample => sample != 0);
+            }, TimeSpan.FromSeconds(30)));
+            source.Stop();
+            mix.Render(heard);
+        }
+    }
+
     private AudioSource MakeSource() => new SceneObject("speaker", world: world).AddComponent<AudioSource>();
 }

@@ -64,6 +64,8 @@ public sealed class SoundPlayer
     {
         if (!source.Exists() || !source.Object.IsShown || ResourceLoader.LoadSync<AudioClip>(key) is not { } clip) return;
         source.Volume = volume;
+        // A lesson hands a touch on to the control below it: two clicks in one moment would only be louder.
+        if (source.IsPlaying && source.Clip == clip && source.Time == 0) return;
         Start(source, clip, loop);
     }
 

@@ -30,6 +30,7 @@ public sealed class BoardDragTests : BoardWindowTests
         TakeReports();
         Drag(from, to);
         var reports = TakeReports().FindAll(report => !report.StartsWith("OnDrag_") && !report.StartsWith("OnClick_"));
+        Assert.Equal(reports.RemoveAll(report => report.StartsWith("PlaySound")) > 0, expected.Length > 0 && to.StartsWith("UIBattle"));
         Assert.Equal(expected, expected.Length == 0 ? string.Concat(reports) : reports[^1]);
         if (expected.Length > 0) Assert.Equal("OnDragEnd_Slot", reports[^2]);
         Assert.False(Board.dragCharacter.IsEnableSpine());
