@@ -1,4 +1,5 @@
 using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
@@ -27,7 +28,8 @@ internal static class ArtifactPaths
     /// <summary>An artifact is once in a preset.</summary>
     private static EquipFormationArtifactResponse Equip(Call call, EquipFormationArtifactRequest request)
     {
-        Find(call, request.did);
+        if (request.presetId == Presets.Trial) Refusal.Unless(TrialLoans.HasArtifact(call.Data, request.did));
+        else Find(call, request.did);
         SquadRules.NeedFree(request.presetId, call.Player.Squads.artifacts.Select(one => (one.presetId, one.did)), request.did);
         var slots = ChangeableSlots(call, request.presetId);
         var slot = slots.Find(one => one.position == request.position) ?? throw new Refusal();

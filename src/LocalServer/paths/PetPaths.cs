@@ -1,4 +1,5 @@
 using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
@@ -27,7 +28,9 @@ internal static class PetPaths
 
     private static ServerBattleFormationPet Place(Call call, int presetId, int position, int did)
     {
-        Refusal.Unless(did == 0 || call.Player.Roster.pets.Exists(one => one.did == did && one.grade > 0));
+        Refusal.Unless(did == 0 || (presetId == Presets.Trial
+            ? TrialLoans.HasPet(call.Data, did)
+            : call.Player.Roster.pets.Exists(one => one.did == did && one.grade > 0)));
         SquadRules.NeedChangeable(call.Player, presetId);
         SquadRules.NeedFree(presetId, call.Player.Squads.pets.Select(one => (one.presetId, one.did)), did);
         var slot = call.Player.Squads.pets.Find(one => one.presetId == presetId && one.position == position) ?? throw new Refusal();

@@ -16,11 +16,14 @@ internal static class TrialPaths
         routes.AddReport<FinishTrialDungeonRequest, FinishTrialDungeonResponse>("/battle/finishTrialDungeon", Finish);
     }
 
-    /// <summary>The client drops the trial's preset after a battle, so it is made whenever it is missing.</summary>
+    /// <summary>A new week begins with other synergies barred than the last stage had: whoever has them goes home.</summary>
     private static GetTrialDungeonResponse Get(Call call, GetTrialDungeonRequest request)
     {
         var squads = call.Player.Squads;
-        if (!squads.members.Exists(slot => slot.presetId == Presets.Trial)) Presets.Add(squads, Presets.Trial);
+        Presets.AddTrial(squads);
+        var barred = BarredFrom(call, call.Player.Modes.trial.clearedStageId + 1);
+        foreach (var slot in squads.members)
+            if (slot.presetId == Presets.Trial && TrialLoans.IsBarred(call.Data, slot.characterId, barred)) slot.characterId = 0;
         return new GetTrialDungeonResponse
         {
             trialDungeon = call.Player.Modes.trial,
@@ -34,10 +37,10 @@ internal static class TrialPaths
     }
 
     /// <summary>Other ones at each stage, in turn.</summary>
-    private static IEnumerable<SynergyType> BarredFrom(Call call, int stageId)
+    private static List<SynergyType> BarredFrom(Call call, int stageId)
     {
         var types = call.Data.GetBattleSynergyAll().Select(row => row.GetSynergyType()).Distinct().ToList();
-        return Enumerable.Range(0, Barred).Select(i => types[(stageId * Barred + i) % types.Count]);
+        return [.. Enumerable.Range(0, Barred).Select(i => types[(stageId * Barred + i) % types.Count])];
     }
 
     private static StartTrialDungeonDungeonResponse Start(Call call, StartTrialDungeonDungeonRequest request)
@@ -46,9 +49,8 @@ internal static class TrialPaths
         Refusal.Unless(request.presetId == Presets.Trial);
         SquadRules.NeedFull(call, request.presetId);
         var stage = call.Data.GetTrialDungeonData(call.Player.Modes.trial.clearedStageId + 1) ?? throw new Refusal();
-        var barred = BarredFrom(call, stage.Id).ToList();
-        Refusal.If(SquadRules.Members(call.Player, Presets.Trial).Exists(
-            slot => call.Data.GetCharacterSynergies(slot.characterId).Exists(barred.Contains)));
+        var barred = BarredFrom(call, stage.Id);
+        Refusal.If(SquadRules.Members(call.Player, Presets.Trial).Exists(slot => TrialLoans.IsBarred(call.Data, slot.characterId, barred)));
         return new StartTrialDungeonDungeonResponse
         {
             battleId = stage.Id,

@@ -22,7 +22,13 @@ internal static class Presets
         }
     }
 
-    public static void Add(Squads squads, int preset)
+    /// <summary>Both sides drop it after a victory, so it is made whenever it is missing.</summary>
+    public static void AddTrial(Squads squads)
+    {
+        if (!squads.members.Exists(static slot => slot.presetId == Trial)) Add(squads, Trial);
+    }
+
+    private static void Add(Squads squads, int preset)
     {
         squads.members.AddRange(Enumerable.Range(1, SizeOf(preset)).Select(slot => new ServerBattleSquad { presetId = preset, formationId = slot }));
         squads.artifacts.AddRange(Enumerable.Range(0, GameFixedConfig.MAX_SQUARD_ARTIFACT_COUNT)

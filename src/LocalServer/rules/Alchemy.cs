@@ -3,12 +3,14 @@ using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Rules;
 
-/// <summary>A run through the alchemist's zones: three squads, each good for some entries, and a hand of cards.</summary>
+/// <summary>A run through the alchemist's zones: up to three squads, each good for some entries, and a hand of cards.</summary>
 internal static class Alchemy
 {
-    private const int EntriesPerSquad = 3;
     private const int Offered = 3;
     private const int FirstPreset = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
+
+    /// <summary>Of each squad when one, two or three go. Even a single one can reach the last of the six rooms; more can lose now and then.</summary>
+    private static readonly int[] entries = [6, 4, 3];
 
     public static ServerAlchemistDungeonFormation Squad(Call call, int presetId) =>
         Squads(call).Find(one => one.presetId == presetId) ?? throw new Refusal();
@@ -18,7 +20,7 @@ internal static class Alchemy
         var squads = call.Player.Modes.alchemistFormations;
         if (squads.Count == 0)
             squads.AddRange(Enumerable.Range(FirstPreset, GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_COUNT)
-                .Select(preset => new ServerAlchemistDungeonFormation { presetId = preset, entranceCount = EntriesPerSquad }));
+                .Select(preset => new ServerAlchemistDungeonFormation { presetId = preset, entranceCount = entries[^1] }));
         return squads;
     }
 
@@ -27,11 +29,8 @@ internal static class Alchemy
     {
         var squads = Squads(call);
         Refusal.Unless(SquadRules.IsFull(call.Player, squads[0].presetId), ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
-        foreach (var squad in squads)
-        {
-            squad.locked = true;
-            if (!SquadRules.IsFull(call.Player, squad.presetId)) squad.entranceCount = 0;
-        }
+        var going = squads.FindAll(squad => SquadRules.IsFull(call.Player, squad.presetId));
+        foreach (var squad in squads) (squad.locked, squad.entranceCount) = (true, going.Contains(squad) ? entries[going.Count - 1] : 0);
     }
 
     /// <summary>Other cards than those already held, as long as there are enough.</summary>

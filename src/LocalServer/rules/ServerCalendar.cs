@@ -22,11 +22,7 @@ internal static class ServerCalendar
     }
 
     /// <summary>The last hour of a week, in which results are counted.</summary>
-    public static bool IsCounting(long stamp)
-    {
-        var time = CodeHelper.ConvertUnixTimeStampToServerDateTime(stamp);
-        return time >= CodeHelper.GetServerBattleModeAdjustTime(time);
-    }
+    public static bool IsCounting(long stamp) => CodeHelper.IsCounting(CodeHelper.ConvertUnixTimeStampToServerDateTime(stamp));
 
     /// <summary>The week of the modes that begin anew with it. Theirs starts with the count of the week before.</summary>
     public static DateTime RunOf(long stamp) => IsCounting(stamp) ? WeekOf(stamp).AddDays(7) : WeekOf(stamp);

@@ -19,13 +19,16 @@ internal static class SquadRules
     }
 
     /// <summary>Squads of the alchemist stay as they are until the run ends, with all that belongs to them.</summary>
-    public static void NeedChangeable(Player player, int presetId) =>
+    public static void NeedChangeable(Player player, int presetId)
+    {
         Refusal.If(player.Modes.alchemistFormations.Exists(one => one.presetId == presetId && one.locked));
+        if (presetId == Presets.Trial) Presets.AddTrial(player.Squads);
+    }
 
     /// <summary>Squads that fight in the same mode share neither heroes nor pets nor artifacts.</summary>
     /// <param name="members">Of one kind, from all presets.</param>
     public static void NeedFree(int presetId, IEnumerable<(int PresetId, int Did)> members, int did) =>
-        Refusal.If(did != 0 && members.Any(one => one.Did == did && one.PresetId != presetId && SquadPresets.AreOneArmy(one.PresetId, presetId)));
+        Refusal.If(SquadPresets.IsInOtherSquad(presetId, members, did));
 
     public static bool IsFull(Player player, int presetId) => Members(player, presetId).TrueForAll(slot => slot.characterId != 0);
 
@@ -49,8 +52,7 @@ internal static class SquadRules
     {
         var slots = ChangeableMembers(call.Player, presetId);
         var to = slots.Find(slot => slot.formationId == slotId) ?? throw new Refusal();
-        // The trial lends every hero there is.
-        Refusal.Unless(presetId == Presets.Trial ? call.Data.GetCharacterData(characterId) is { Drawable: 1 } : Owns(call.Player, characterId));
+        Refusal.Unless(presetId == Presets.Trial ? TrialLoans.HasHero(call.Data, characterId) : Owns(call.Player, characterId));
         NeedFree(presetId, call.Player.Squads.members.Select(slot => (slot.presetId, slot.characterId)), characterId);
         var from = slots.Find(slot => slot.characterId == characterId);
         Refusal.If(isExchange && from == null);

@@ -79,22 +79,55 @@ public sealed class DungeonTests : RichPlayer
     {
         var info = Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
         Store.battleSquad = info.battleFormations;
-        var barred = info.trialInfos[0].limitedSynergies.Split('@').Select(Enum.Parse<SynergyType>).ToHashSet();
-        var data = ClientDataStore.Instance;
-        var heroes = data.GetCharacterDataAll().Where(row => row.Drawable == 1)
-            .ToLookup(row => data.GetCharacterSynergies(row.Id).Exists(barred.Contains));
-
-        Place(heroes[true].Take(1).Concat(heroes[false]));
+        var heroes = LentFor(info.trialInfos[0]);
+        PlaceAll(Trial, [.. heroes[true].Take(1), .. heroes[false].Take(7)]);
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.StartTrialDungeon());
-        Place(heroes[false]);
+        Get<ReleaseSquadMemberResponse>(it => it.ReleaseSquadMember(Trial, 0, true));
+        PlaceAll(Trial, [.. heroes[false].Take(8)]);
         var battle = Get<StartTrialDungeonDungeonResponse>(it => it.StartTrialDungeon()).stageBattle!;
         Assert.Equal(1, Get<FinishTrialDungeonResponse>(it => it.FinishTrialDungeon(Trial, battle.token)).trialDungeon!.clearedStageId);
+    }
 
-        void Place(IEnumerable<ClientCharacterData> squad)
+    /// <summary>Back from the battle the map is open again, and nobody asks the server for it.</summary>
+    [Fact]
+    public void Each_trial_lends_guardians_and_artifacts_that_nobody_owns()
+    {
+        var trials = Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon()).trialInfos;
+        var (pet, artifact) = (ClientDataStore.Instance.GetPetData()[^1].Id, ClientDataStore.Instance.GetArtifactAll()[^1].Id);
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.EquipPet(1, pet));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.EquipFormationArtifact(1, 1, artifact));
+        foreach (var trial in trials.Take(2))
         {
-            Get<ReleaseSquadMemberResponse>(it => it.ReleaseSquadMember(Trial, 0, true));
-            PlaceAll(Trial, [.. squad.Select(row => row.Id).Take(8)]);
+            Get<EquipFormationPetResponse>(it => it.EquipPet(Trial, pet));
+            Get<EquipFormationArtifactResponse>(it => it.EquipFormationArtifact(Trial, 0, artifact));
+            PlaceAll(Trial, [.. LentFor(trial)[false].Take(8)]);
+            var battle = Get<StartTrialDungeonDungeonResponse>(it => it.StartTrialDungeon()).stageBattle!;
+            Get<FinishTrialDungeonResponse>(it => it.FinishTrialDungeon(Trial, battle.token));
         }
+    }
+
+    [Fact]
+    public void A_new_week_sends_home_whom_its_first_trial_bars()
+    {
+        var trials = Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon()).trialInfos;
+        Server.Change(1, player => player.Modes.trial.clearedStageId = 1);
+        var (first, second) = (LentFor(trials[0]), LentFor(trials[1]));
+        var (barred, welcome) = (second[false].Except(first[false]).First(), second[false].Intersect(first[false]).First());
+        PlaceAll(Trial, [barred, welcome]);
+        Assert.Equal([barred, welcome], Squad());
+        Now += TimeSpan.FromDays(7);
+        Assert.Equal([welcome], Squad());
+
+        IEnumerable<int> Squad() => Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon()).battleFormations
+            .Where(static slot => slot.presetId == Trial && slot.characterId != 0).Select(static slot => slot.characterId);
+    }
+
+    /// <summary>All heroes, by whether the trial bars them.</summary>
+    private static ILookup<bool, int> LentFor(ServerTrialInfo trial)
+    {
+        var barred = trial.limitedSynergies.Split('@').Select(Enum.Parse<SynergyType>).ToList();
+        return ClientDataStore.Instance.GetCharacterDataAll().Where(static row => row.Drawable == 1)
+            .ToLookup(row => TrialLoans.IsBarred(ClientDataStore.Instance, row.Id, barred), static row => row.Id);
     }
 
     [Fact]
@@ -112,8 +145,8 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Theory]
-    [InlineData(8, "3 0 0")]
-    [InlineData(15, "3 0 0")]
+    [InlineData(8, "6 0 0")]
+    [InlineData(16, "4 4 0")]
     [InlineData(24, "3 3 3")]
     public void The_cellar_opens_to_whoever_has_a_full_squad(int heroes, string entries)
     {
@@ -152,7 +185,7 @@ public sealed class DungeonTests : RichPlayer
     public void An_interrupted_battle_of_the_alchemist_goes_on_for_nothing()
     {
         BeginCellar();
-        for (var left = 2; left >= 0; left--)
+        for (var left = 5; left >= 0; left--)
             Assert.Equal(left, Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).alchemistDungeonFormation!.entranceCount);
         Refused(ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT, it => it.StartAlchemistDungeon());
         var battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.ContinueAlchemistDungeon()).stageBattle!;

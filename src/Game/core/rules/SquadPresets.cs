@@ -28,6 +28,11 @@ public static class SquadPresets
     public static bool AreOneArmy(int presetId, int otherId) =>
         KindOf(presetId) is PVP_TOTAL_WAR_SQUAD_PRESET_START_ID or ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID && KindOf(presetId) == KindOf(otherId);
 
+    /// <summary>Another squad of the same army has it.</summary>
+    /// <param name="members">Of one kind, from all presets.</param>
+    public static bool IsInOtherSquad(int presetId, IEnumerable<(int PresetId, int Did)> members, int did) =>
+        did != 0 && members.Any(one => one.Did == did && one.PresetId != presetId && AreOneArmy(one.PresetId, presetId));
+
     /// <summary>The number of the first squad of its kind; kinds are numbered apart from each other.</summary>
     public static int KindOf(int presetId) => presetId switch
     {
@@ -37,6 +42,9 @@ public static class SquadPresets
         >= PVP_TOTAL_WAR_SQUAD_PRESET_START_ID => PVP_TOTAL_WAR_SQUAD_PRESET_START_ID,
         _ => 1,
     };
+
+    /// <summary>For all modes that have no squads of their own.</summary>
+    public static bool IsOrdinary(int presetId) => KindOf(presetId) == 1;
 
     private static int? Suitable(PresetBattleMode mode, int? presetId)
     {
