@@ -7,6 +7,9 @@ namespace Karvex.Global;
 public sealed partial class ClientLocalDataStore
 {
     private readonly Setting<int> lastSelectedPresetId = Setting.Integer(PlayerPrefabsName.LastSelectedPresetId, 1);
+    private readonly Setting<int> lobbyPresetId = Setting.Integer(PlayerPrefabsName.LobbyPresetId, 1);
+    private readonly Setting<int> battlePresetId =
+        Setting.Integer(PlayerPrefabsName.BattlePresetId, Setting.Store.GetInt(nameof(PlayerPrefabsName.LastSelectedPresetId), 1));
     private readonly Setting<StageBattleMode> stageBattleMode = Setting.Choice(PlayerPrefabsName.StageBattleMode, StageBattleMode.NormalMode);
     private readonly Setting<AlchemistDifficultyType> selectedAlchemistDifficultyType =
         Setting.Choice(PlayerPrefabsName.SelectedAlchemistDifficultyType, AlchemistDifficultyType.Normal);
@@ -20,7 +23,22 @@ public sealed partial class ClientLocalDataStore
     /// <summary>Empty for none.</summary>
     public string UnseenSummon { get => unseenSummon.Value; set => unseenSummon.Value = value; }
 
-    public int LastSelectedPresetId { get => lastSelectedPresetId.Value; set => lastSelectedPresetId.Value = value; }
+    /// <summary>The squad that fights next, or whose page is open.</summary>
+    public int LastSelectedPresetId
+    {
+        get => lastSelectedPresetId.Value;
+        set
+        {
+            lastSelectedPresetId.Value = value;
+            if (SquadPresets.IsOrdinary(value)) lobbyPresetId.Value = value;
+        }
+    }
+
+    /// <summary>The player's squad while no mode is being prepared that has squads of its own.</summary>
+    public int LobbyPresetId => SquadPresets.IsOrdinary(LastSelectedPresetId) ? LastSelectedPresetId : lobbyPresetId.Value;
+
+    /// <summary>The squad of the run that can go on.</summary>
+    public int BattlePresetId { get => battlePresetId.Value; set => battlePresetId.Value = value; }
 
     public StageBattleMode StageBattleMode { get => stageBattleMode.Value; set => stageBattleMode.Value = value; }
 

@@ -33,4 +33,6 @@ public enum PlayerPrefabsName
     UnreportedStories = 27,
     UnsavedBattleSceneId = 28,
     LastEventShopDay = 29,
+    LobbyPresetId = 30,
+    BattlePresetId = 31,
 }

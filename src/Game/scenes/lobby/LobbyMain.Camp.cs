@@ -11,9 +11,7 @@ public sealed partial class LobbyMain
     public void LoadCampCharacters()
     {
         if (lobbyCampCharacters.Count == 0) lobbyCampCharacters = UILobbyCampCharacter.CreateAll(characterSpawnParent);
-        // Trials lend their heroes.
-        var presetId = Device.IsLastSelectedTrialPresetId() ? 1 : Device.LastSelectedPresetId;
-        var squad = State.GetBattleSquadPresetId(presetId);
+        var squad = State.GetBattleSquadPresetId(Device.LobbyPresetId);
         if (squad.TrueForAll(place => place.characterId == 0)) squad = State.GetBattleSquadPresetId(1);
         for (var i = 0; i < lobbyCampCharacters.Count; i++)
         {

@@ -42,7 +42,13 @@ public sealed partial class LobbyMain
         // The first night is not among the stages: nobody prepares for it, before or after.
         if (!scene.IsTutorialScene()) SelectScene(scene);
         windowController.OpenOptionalConfirmWindow(Text("StartSavedBattleDesc"),
-            () => WithFullSquad(() => ContinueRun(scene)), Text("GoOnWithBattle"), InterruptedRun.Forget, Text("GiveUpBattle"), null, "");
+            () => GoOnWith(scene), Text("GoOnWithBattle"), InterruptedRun.Forget, Text("GiveUpBattle"), null, "");
+    }
+
+    private void GoOnWith(ClientBattleScene scene)
+    {
+        Device.LastSelectedPresetId = InterruptedRun.PresetId;
+        WithFullSquad(() => ContinueRun(scene));
     }
 
     private static void SelectScene(ClientBattleScene scene)

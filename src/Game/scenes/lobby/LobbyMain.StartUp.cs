@@ -57,6 +57,8 @@ public sealed partial class LobbyMain
         windowController.InitLobby(dataStore, lobbyEventHandler, uiCanvas);
         windowController.InitCommon(lobbyEventHandler, dataStore, uiCanvas.Camera, uiCanvas);
         windowController.LateInit();
+        // A battle leaves its own; the windows on the way to the next one choose again.
+        Device.LastSelectedPresetId = Device.LobbyPresetId;
         windowController.RestoreWindowStack();
         restoredWindow = windowController.Top;
         MarkNewDays();

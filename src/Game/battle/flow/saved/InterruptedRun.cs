@@ -32,6 +32,9 @@ public static class InterruptedRun
     /// <summary>Where the run can go on; 0 for nowhere.</summary>
     public static int SceneId => Device.GetLastBattleSceneId();
 
+    /// <summary>The squad that fights it. In the lobby another one is chosen.</summary>
+    public static int PresetId => Device.BattlePresetId;
+
     public static int Difficulty => Device.GetLastBattleDifficulty();
 
     /// <summary>The scene of a battle that cannot go on after the program's end; 0 for none.</summary>
@@ -127,6 +130,7 @@ public static class InterruptedRun
         Device.SaveBattleFeats(feats);
         Device.SaveLastBattleSceneId(sceneId);
         Device.UnsavedBattleSceneId = lostSceneId;
+        if (PresetId != Device.LastSelectedPresetId) Device.BattlePresetId = Device.LastSelectedPresetId;
     }
 
     /// <summary>A change of state goes to the disk at once: a victory may depend on it.</summary>
