@@ -152,7 +152,9 @@ public sealed class ModeRunTests : ModeTests
         Start(it => it.OnClick_StartBattle(SceneOf(SceneType.BattleGround)));
         CloseBanner(BattleUIState.StartStageRound);
         Battle.OnClick_BuyAllCharacter();
-        Battle.OnClick_BattleStart();
+        Assert.False(Battle.OnClick_BattleStart());
+        Assert.Equal(TextManagerExtension.GetText("GoldLeftToBattleStartDesc"), Find<UICommonConfirmWindow>()!.messageText.Text);
+        SayYes();
         while (Fight() == BattleState.Clear)
         {
             CloseBanner(BattleUIState.Victory);

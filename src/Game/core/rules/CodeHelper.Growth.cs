@@ -1,6 +1,7 @@
 using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Global;
+using Karvex.Server;
 
 namespace Karvex.Misc;
 
@@ -55,6 +56,11 @@ public static partial class CodeHelper
         ServerDataStore.Instance.CheckCharacterStoryAlarm(characterId, grade);
 
     /// <summary>Gold and material; whose cards it takes is another question.</summary>
-    public static bool CanPay(GrowthPrice price) => ServerDataStore.Instance.account.gold >= price.Gold
-        && ServerDataStore.Instance.GetItemStackCount(price.Material.ItemId) >= price.Material.Count;
+    public static bool CanPay(GrowthPrice price) => WhyNotPay(price).Length == 0;
+
+    /// <summary>The key of the text that says what is missing.</summary>
+    public static string WhyNotPay(GrowthPrice price) =>
+        ServerDataStore.Instance.account.gold < price.Gold ? nameof(ServerErrorCode.NOT_ENOUGH_GOLD)
+        : ServerDataStore.Instance.GetItemStackCount(price.Material.ItemId) < price.Material.Count ? nameof(ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT)
+        : "";
 }

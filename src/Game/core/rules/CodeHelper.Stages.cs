@@ -13,9 +13,14 @@ public static partial class CodeHelper
         if (StageOpening.Of(data, sceneId, selectedWorldDifficulty) is not { } needed) return true;
         if (data.GetBattleScene(needed.SceneId) is { } scene)
             desc = string.Format(TextManagerExtension.GetText("SceneOpen_Desc"),
-                TextManagerExtension.GetText(scene.NameKey), needed.Difficulty.GetText());
+                TextManagerExtension.GetText(scene.NameKey), NameWay(battleMode, needed.Difficulty));
         return needed.IsMet(data, ServerDataStore.Instance.battleScenes, battleMode);
     }
+
+    /// <summary>Each mode is cleared by itself: a stage that was won in another one does not count.</summary>
+    private static string NameWay(StageBattleMode mode, WorldDifficulty difficulty) => mode == StageBattleMode.NormalMode
+        ? difficulty.GetText()
+        : $"{TextManagerExtension.GetText(mode.ToString())}, {difficulty.GetText()}";
 
     /// <summary>The figure of a hero, in the skin it wears.</summary>
     public static string GetCharacterSkinSpine(int characterId)

@@ -1,5 +1,7 @@
 using Engine;
 using Engine.UI;
+using Karvex.Global;
+using Karvex.UI;
 
 namespace Karvex.Misc;
 
@@ -19,6 +21,16 @@ public static class UIExtensions
     {
         button.IsInteractable = enabled;
         button.SetGrayScale(!enabled);
+    }
+
+    /// <summary>For a button that leads nowhere for a reason which its window does not show: it tells it when it is touched.</summary>
+    /// <param name="refusal">The key of the text. Empty for a button that can be used.</param>
+    /// <param name="number">That the text names.</param>
+    public static void SetRefusal(this Button button, IUICommonEventHandler eventHandler, string refusal, int number = 0)
+    {
+        button.SetGrayScale(refusal.Length > 0);
+        if (refusal.Length > 0) button.OnClick.Lock(() => eventHandler.OnShowToastMessage(string.Format(TextManagerExtension.GetText(refusal), number)));
+        else button.OnClick.Unlock();
     }
 
     /// <summary>Gold marks the one thing to do on a screen; all other buttons are violet.</summary>

@@ -115,7 +115,7 @@ public class GearWindowTests : ScreenTests
         Assert.Equal("Common necklace", window.selectNameText.Text);
 
         window.socketGrid.Object.GetComponentsInChildren<UIAccessoryEquipSlot>()[1].toggle.Submit();
-        Assert.Equal((false, false), (window.equipBtn.IsInteractable, window.releaseBtn.IsInteractable));
+        Assert.Equal((false, false), (window.equipBtn.IsLit(), window.releaseBtn.IsLit()));
         Assert.Equal([2ul, 3, 4], Listed<UIInventoryAccessorySlot, ServerInventoryAccessory>(window));
         window.scroller.Object.GetComponentsInChildren<UIInventoryAccessorySlot>()[0].toggle.Submit();
         window.OnClick_Equip();
@@ -139,7 +139,7 @@ public class GearWindowTests : ScreenTests
         if (grade > 0) Store.artifacts = [new() { did = 1, grade = grade }];
         Store.battleFormationArtifacts = [new() { presetId = 1, position = 0 }];
         var window = Open<UIArtifactInfoWindow>(one => (one.did, one.presetId, one.presetBattleMode) = (1, 1, mode));
-        Assert.Equal((canEnhance, canEquip), (window.enhanceBtn.IsInteractable, window.equipBtn.IsInteractable));
+        Assert.Equal((canEnhance, canEquip), (window.enhanceBtn.IsLit(), window.equipBtn.IsLit()));
         Assert.Equal((hasButton, false), (window.equipBtn.Object.IsActive, window.releaseBtn.Object.IsActive));
         Assert.Equal((grade == 0, grade == 10), (window.noHaveObj.IsActive, window.maxLevelObj.IsActive));
     }

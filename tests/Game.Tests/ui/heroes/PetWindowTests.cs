@@ -30,8 +30,8 @@ public class PetWindowTests : ScreenTests
         window.SetDataStore(DataStore, handler);
         (window.petId, window.presetId) = (2, 1);
         window.OpenWindow();
-        Assert.Equal((button, canRise), (window.promotionBtnText.Text, window.promotionBtn.IsInteractable));
-        Assert.Equal((showsCards, canJoin), (window.cardProgressText.Enabled, window.organizationBtn.IsInteractable));
+        Assert.Equal((button, canRise), (window.promotionBtnText.Text, window.promotionBtn.IsLit()));
+        Assert.Equal((showsCards, canJoin), (window.cardProgressText.Enabled, window.organizationBtn.IsLit()));
         Assert.Equal((grade == 20, grade != 20), (window.maxGradeObj.IsActive, window.needMaterialGroup.Object.IsActive));
 
         window.presetId = 0;

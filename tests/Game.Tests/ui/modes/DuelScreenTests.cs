@@ -15,10 +15,11 @@ public class DuelScreenTests : ModeScreenTests
     [InlineData(5, 3, PvPType.Normal, false, false, "5/5")]
     public void A_duel_needs_an_entry_and_a_formation(int free, int paid, PvPType unset, bool canStart, bool costs, string count)
     {
+        Store.SetAccount(new() { gem = 1000 });
         Store.SetPvPStatus([new() { pvpType = 1, entranceCount = free, additionalEntranceCount = paid, additionalEntranceCountMax = 3 }]);
         Store.SetPvPState([new() { type = unset, state = PvPState.SetFormation }]);
         var window = Open<UIPvPInfoWindow>();
-        Assert.Equal((canStart, costs, count), (window.startBtn.IsInteractable, window.additionalCountObj.IsActive, window.entranceCountText.Text));
+        Assert.Equal((canStart, costs, count), (window.startBtn.IsLit(), window.additionalCountObj.IsActive, window.entranceCountText.Text));
         window.OnClick_Start();
         Assert.Contains($"OnClick_PvPBattleStartBtn({costs}, Normal)", Heard);
     }

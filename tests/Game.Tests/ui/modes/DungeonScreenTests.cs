@@ -22,12 +22,12 @@ public class DungeonScreenTests : ModeScreenTests
         var next = Cell(cleared + 1);
         Assert.Equal((true, false, false), (next.brightImg.IsActive, next.lockImg.IsActive, next.checkImg.IsActive));
         Assert.True(Cell(cleared + 2).lockImg.IsActive);
-        Assert.True(window.enterBtn.IsInteractable);
+        Assert.True(window.enterBtn.IsLit());
         Cell(cleared + 2).OnClick_Floor();
-        Assert.Equal(($"Floor {cleared + 2}", false), (window.floorText.Text, window.enterBtn.IsInteractable));
+        Assert.Equal(($"Floor {cleared + 2}", false), (window.floorText.Text, window.enterBtn.IsLit()));
         Assert.True(Cell(cleared + 2).selectedImg.IsActive);
         Cell(cleared + 1).OnClick_Floor();
-        Assert.True(window.enterBtn.IsInteractable);
+        Assert.True(window.enterBtn.IsLit());
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public class DungeonScreenTests : ModeScreenTests
         var top = ClientDataStore.Instance.GetInfiniteTowerData().Max(row => row.Floor);
         Store.SetInfiniteTower(new() { floor = top });
         var window = Open<UIInfiniteTowerWindow>();
-        Assert.Equal(($"Floor {top}", false), (window.floorText.Text, window.enterBtn.IsInteractable));
+        Assert.Equal(($"Floor {top}", false), (window.floorText.Text, window.enterBtn.IsLit()));
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public class DungeonScreenTests : ModeScreenTests
         var rooms = CellsOf<UIAlchemistMapNode>(window);
         Assert.Equal(Enumerable.Range(0, rooms.Count).Select(i => (i < cleared, i > cleared)),
             rooms.Select(room => (room.clearImage.IsActive, room.lockBtn.Object.IsActive)));
-        Assert.Equal((canWatch, false), (window.adsBtn.IsInteractable, window.resetBtn.IsInteractable));
+        Assert.Equal((canWatch, false), (window.adsBtn.IsLit(), window.resetBtn.IsLit()));
         Assert.Contains($"({left})", window.adsBtnText.Text);
     }
 
@@ -145,7 +145,7 @@ public class DungeonScreenTests : ModeScreenTests
     {
         Store.SetTrialDungeon(new() { clearedStageId = 2 });
         var stages = CellsOf<UITrialMapNodeSlot>(Open<UITrialMapWindow>());
-        Assert.Equal(Enumerable.Range(0, stages.Count).Select(i => i == 2), stages.Select(stage => stage.button.IsInteractable));
+        Assert.Equal(Enumerable.Range(0, stages.Count).Select(i => i == 2), stages.Select(stage => stage.button.IsLit()));
     }
 
     [Fact]
@@ -170,7 +170,7 @@ public class DungeonScreenTests : ModeScreenTests
         Store.SetDailyDungeon([new() { entranceType = 4, entranceCount = 0, entranceCountMax = 3 }]);
         var window = Open<UIBattleGroundWindow>();
         Assert.Equal(isClaimed, Heard.Contains("OnReward_PrevBattleGroundRanking()"));
-        Assert.Equal(("Not ranked", false), (window.myRankInfoSlot.rankingText.Text, window.enterBtn.IsInteractable));
+        Assert.Equal(("Not ranked", false), (window.myRankInfoSlot.rankingText.Text, window.enterBtn.IsLit()));
     }
 
     private static (float Bottom, float Top) EndsOf(RectNode rect)

@@ -11,6 +11,9 @@ namespace Karvex.Tests.UI;
 
 public class StageScreenTests : ModeScreenTests
 {
+    public StageScreenTests() => Store.SetBattleFormation([.. Enumerable.Range(1, 8).Select(
+        static place => new ServerBattleSquad { presetId = 1, formationId = place, characterId = place })]);
+
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
     [Theory]
@@ -54,7 +57,7 @@ public class StageScreenTests : ModeScreenTests
         Store.SetBattleScenes([new() { sceneId = 101, worldDifficulty = 1, mode = 1, clearDifficulty = cleared }]);
         var window = OpenDungeon(entries: 2);
         Assert.Equal((chosen.ToString(), canGoDown, canGoUp),
-            (window.difficultyText.Text, window.minusBtn.IsInteractable, window.plusBtn.IsInteractable));
+            (window.difficultyText.Text, window.minusBtn.IsLit(), window.plusBtn.IsLit()));
         window.OnClick_Plus();
         Assert.Equal(chosen, ClientDataStore.Instance.SelectedStageDifficulty);
         window.OnClick_Minus();
@@ -73,7 +76,7 @@ public class StageScreenTests : ModeScreenTests
         Store.SetAdvertisementReward([new() { id = advert.Id, count = Math.Min(taken, advert.MaxRewardCount) }]);
         var window = OpenDungeon(entries);
         Assert.Equal((canStart, offersMore, canTake),
-            (window.startBtn.Object.IsActive, window.adsBtn.Object.IsActive, offersMore && window.adsBtn.IsInteractable));
+            (window.startBtn.Object.IsActive, window.adsBtn.Object.IsActive, offersMore && window.adsBtn.IsLit()));
     }
 
     [Theory]
@@ -82,7 +85,7 @@ public class StageScreenTests : ModeScreenTests
     public void A_stage_costs_provisions(int provisions, bool canStart)
     {
         Store.SetAccount(new() { entrancePoint = provisions });
-        Assert.Equal(canStart, OpenStage().startBtn.IsInteractable);
+        Assert.Equal(canStart, OpenStage().startBtn.IsLit());
     }
 
     [Fact]
@@ -102,13 +105,14 @@ public class StageScreenTests : ModeScreenTests
     public void A_stage_that_pays_once_is_closed_after_that()
     {
         Store.SetBattleScenes([new() { sceneId = 1, worldDifficulty = 1, mode = 2, rewarded = true }]);
+        Store.SetAccount(new() { entrancePoint = 5 });
         Device.SelectedSceneId = 1;
         var window = Open<UIStageInfoTwoXWindow>();
-        Assert.False(window.startBtn.IsInteractable);
+        Assert.False(window.startBtn.IsLit());
         Assert.All(CellsOf<UIRewardInfoSlot>(window), reward => Assert.True(reward.rewardedImage.Object.IsActive));
         Device.SelectedWorldDifficulty = 2;
         window.Refresh();
-        Assert.True(window.startBtn.IsInteractable);
+        Assert.True(window.startBtn.IsLit());
     }
 
     [Fact]
@@ -140,8 +144,8 @@ public class StageScreenTests : ModeScreenTests
         var window = Open<UIStageSweepSettingWindow>(it => it.sceneId = 1);
         window.maxBtn.OnClick.Invoke();
         Assert.Equal(most.ToString(), window.countText.Text);
-        Assert.Equal((most > 1, false), (window.minusBtn.IsInteractable, window.plusBtn.IsInteractable));
-        Assert.Equal(tickets > 0, window.needMaterialGroup.GetComponent<Button>()!.IsInteractable);
+        Assert.Equal((most > 1, false), (window.minusBtn.IsLit(), window.plusBtn.IsLit()));
+        Assert.Equal(tickets > 0, window.needMaterialGroup.GetComponent<Button>()!.IsLit());
     }
 
     private static ServerBattleScene Cleared(int sceneId, int round) =>

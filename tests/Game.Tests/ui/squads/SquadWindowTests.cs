@@ -40,7 +40,7 @@ public class SquadWindowTests : ScreenTests
         var slot = Open(PresetBattleMode.AlchemistDungeon).characterInventorySlots.Find(one => one.characterId == 3)!;
         Assert.Equal(string.Format(TextManagerExtension.GetText("OrganizationDesc"), 2), slot.organizationText.Text);
         slot.OnClick_Slot();
-        Assert.Equal((false, true), (slot.engageBtn.Object.IsActive, slot.releaseBtn.IsInteractable));
+        Assert.Equal((false, true), (slot.engageBtn.Object.IsActive, slot.releaseBtn.IsLit()));
         slot.OnClick_Release();
         Assert.Equal("OnClick_CharacterReleaseCharacterIdBtn(201, 3)", heard[^1]);
     }
@@ -63,10 +63,10 @@ public class SquadWindowTests : ScreenTests
         var window = Open(PresetBattleMode.AlchemistDungeon);
         var (member, other) = (window.characterInventorySlots[0], window.characterInventorySlots.Find(one => one.characterId == 1)!);
         member.OnClick_Slot();
-        Assert.Equal((true, false), (member.lockImage.Enabled, member.releaseBtn.IsInteractable));
+        Assert.Equal((true, false), (member.lockImage.Enabled, member.releaseBtn.IsLit()));
         other.OnClick_Slot();
-        Assert.False(other.engageBtn.IsInteractable);
-        Assert.False(window.alchemistFormationConfirmBtn.IsInteractable);
+        Assert.False(other.engageBtn.IsLit());
+        Assert.False(window.alchemistFormationConfirmBtn.IsLit());
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public class SquadWindowTests : ScreenTests
         Assert.Equal(isBarred.Order(), isBarred);
         var last = window.characterInventorySlots[^1];
         last.OnClick_Slot();
-        Assert.Equal((true, false), (last.prohibitImage.Enabled, last.engageBtn.IsInteractable));
+        Assert.Equal((true, false), (last.prohibitImage.Enabled, last.engageBtn.IsLit()));
         Assert.False(window.mainTabSlots[^1].toggle.IsInteractable);
     }
 
@@ -112,7 +112,7 @@ public class SquadWindowTests : ScreenTests
         Store.GetItem(4)!.stackCount = held;
         var window = Open(PresetBattleMode.None, it => it.reservedTabType = UICharacterListTabType.Artifact);
         Assert.Equal((canDraw ? "14" : "<#eb8d8bff>14</color>", canDraw),
-            (window.drawArtifactMaterialCountText.Text, window.drawArtifactBtn.IsInteractable));
+            (window.drawArtifactMaterialCountText.Text, window.drawArtifactBtn.IsLit()));
         var slot = window.artifactInventorySlots[0];
         slot.OnClick_Slot();
         slot.joinBtn.Submit();
@@ -144,7 +144,7 @@ public class SquadWindowTests : ScreenTests
         {
             Store.SetMastery([new() { presetId = 1, did = 11, level = level }]);
             window.Refresh();
-            open.Add(window.levelUpInfo.IsActive && window.levelUpBtn.IsInteractable);
+            open.Add(window.levelUpInfo.IsActive && window.levelUpBtn.IsLit());
         }
 
         Assert.Equal([false, true], open);

@@ -27,6 +27,7 @@ public sealed partial class BattleMain
     /// <summary>First what costs most: a round fought with one hero too few.</summary>
     private string? WhatIsForgotten() =>
         battleData.IsReadyToBattle() && battleData.IsPlaceLeftForBench() ? "PlaceLeftToBattleStartDesc"
+        : SceneType == SceneType.BattleGround && battleData.IsReadyToBattle() && battleData.CanBuyMore ? "GoldLeftToBattleStartDesc"
         : battleData.GetAutoPromotion() != null || battleData.IsExistNoEquipItem() ? "NotReadyToBattleStartDesc"
         : null;
 

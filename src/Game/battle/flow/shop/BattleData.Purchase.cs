@@ -58,6 +58,11 @@ public sealed partial class BattleData
         return AddBattleCharacter(ServerDataStore.Instance.GetCharacter(drawn), grade, out errorMsg);
     }
 
+    /// <summary>Of those on offer, or of the next ones.</summary>
+    public bool CanBuyMore =>
+        SaleCharacters.Exists(sale => !sale.isPurchased && WhyNotBuy(sale.characterData.characterId).Length == 0)
+        || (BattleGold >= RefreshPrice + GameFixedConfig.BATTLE_CHARACTER_COST && IsExistSummonCharacter() && !IsExceedWaitingRoomCapacity());
+
     private string WhyNotBuy(int characterId)
     {
         if (IsBoughtOut(characterId)) return "CantBuyMore";

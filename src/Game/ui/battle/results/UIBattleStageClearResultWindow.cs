@@ -18,12 +18,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     {
         base.Refresh();
         starGrid.IsActive = false;
-        switch (SceneType)
-        {
-            case SceneType.InfiniteTower: nextFloorBtn.SetEnable(HasNextFloor()); break;
-            case SceneType.DailyDungeon: nextDailyDungeonBtn.SetEnable(HasNextDifficulty()); break;
-            case SceneType.Stage: RefreshStars(); break;
-        }
+        if (SceneType == SceneType.Stage) RefreshStars();
     }
 
     public void OnClick_NextInfiniteTowerFloor() => iuiBattleEventHandler.OnClick_NextInfiniteTowerFloor();
@@ -33,11 +28,11 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     protected override void EndClearedRewardSlotDiction()
     {
         base.EndClearedRewardSlotDiction();
-        nextDailyDungeonBtn.Object.IsActive = SceneType == SceneType.DailyDungeon;
-        nextFloorBtn.Object.IsActive = SceneType == SceneType.InfiniteTower;
+        nextDailyDungeonBtn.Object.IsActive = SceneType == SceneType.DailyDungeon && HasNextDifficulty();
+        nextFloorBtn.Object.IsActive = SceneType == SceneType.InfiniteTower && HasNextFloor();
     }
 
-    private bool HasNextFloor() => commonDataStore.GetInfiniteTowerData().Exists(row => row.Floor == commonDataStore.GetInfiniteTower().floor);
+    private bool HasNextFloor() => commonDataStore.GetInfiniteTowerData().Exists(row => row.Floor == commonDataStore.GetInfiniteTower().floor + 1);
 
     private bool HasNextDifficulty()
     {

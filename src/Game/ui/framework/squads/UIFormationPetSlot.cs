@@ -33,9 +33,6 @@ public sealed class UIFormationPetSlot : Widget
     [SetByCode]
     public Action<int, int>? onClickReleaseBtn;
 
-    [SetByCode]
-    public Action<int>? onClickSlot;
-
     protected override void OnCreate() => clickInfo.IsActive = false;
 
     public void Init()
@@ -55,9 +52,7 @@ public sealed class UIFormationPetSlot : Widget
 
     public void OnClick_Slot()
     {
-        if (petId == 0) return;
-        clickInfo.IsActive = !clickInfo.IsActive;
-        onClickSlot?.Invoke(petId);
+        if (petId != 0) clickInfo.IsActive = !clickInfo.IsActive;
     }
 
     public void OnClick_Info()

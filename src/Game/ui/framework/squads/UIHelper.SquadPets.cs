@@ -8,14 +8,14 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    public static void UpdateFormationPet(SceneObject parent, Action<int> onClickInfoBtn, Action<int, int> onClickReleaseBtn, Action<int> onClickSlot,
+    public static void UpdateFormationPet(SceneObject parent, Action<int> onClickInfoBtn, Action<int, int> onClickReleaseBtn,
         List<UIFormationPetSlot> slots, IUICommonDataStore dataStore, int presetId, PresetBattleMode battleMode, PvPType pvpType, bool isOtherInfo)
     {
         for (var position = slots.Count; position < GameFixedConfig.MAX_SQUARD_PET_COUNT; position++)
         {
             if (CreateSlot(nameof(UIFormationPetSlot), slots, parent) is not { } made) continue;
             made.position = position;
-            (made.onClickInfoBtn, made.onClickReleaseBtn, made.onClickSlot) = (onClickInfoBtn, onClickReleaseBtn, onClickSlot);
+            (made.onClickInfoBtn, made.onClickReleaseBtn) = (onClickInfoBtn, onClickReleaseBtn);
         }
 
         var pets = GetFormationPets(dataStore, presetId, SavedModeOf(pvpType, battleMode), isOtherInfo);

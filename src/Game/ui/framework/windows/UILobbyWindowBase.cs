@@ -69,15 +69,8 @@ public abstract class UILobbyWindowBase : UIWindowBase
         goodsDisplay?.Show(eventHandler, goods, dataStore.GetAccount());
     }
 
-    /// <summary>For a button that leads nowhere for a reason which its window does not show: it tells it when it is touched.</summary>
-    /// <param name="refusal">The key of the text. Empty for a button that can be used.</param>
-    /// <param name="number">That the text names.</param>
-    protected void SetRefusal(Button button, string refusal, int number = 0)
-    {
-        button.SetGrayScale(refusal.Length > 0);
-        if (refusal.Length > 0) button.OnClick.Lock(() => eventHandler.OnShowToastMessage(string.Format(TextManagerExtension.GetText(refusal), number)));
-        else button.OnClick.Unlock();
-    }
+    /// <inheritdoc cref="UIExtensions.SetRefusal"/>
+    protected void SetRefusal(Button button, string refusal, int number = 0) => button.SetRefusal(eventHandler, refusal, number);
 
     private void TellWhyLocked(UIContentsOpen content, ContentsOpenType type)
     {

@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Karvex.Battle;
 using Karvex.Misc;
+using Karvex.Server;
 using Karvex.Server.Data;
 using static Karvex.Global.TextManagerExtension;
 
@@ -49,7 +50,8 @@ public sealed partial class UIPetInfoWindow
         var next = dataStore.GetPetGradeData().Find(row => row.Grade == pet.grade + 1);
         var price = dataStore.Prices.Promotion(pet);
         promotionBtnText.Text = GetText(pet.grade > 0 ? "Promotion" : "Summon");
-        promotionBtn.SetEnable(price != null && price.MissingCards(pet.card) == 0 && CodeHelper.CanPay(price));
+        SetRefusal(promotionBtn, price == null ? "MaxGrade"
+            : price.MissingCards(pet.card) > 0 ? nameof(ServerErrorCode.NOT_ENOUGH_MATERIAL_ITEM_COUNT) : CodeHelper.WhyNotPay(price));
         cardProgressImg.Enabled = cardProgressText.Enabled = hasRecord;
         UIHelper.SetPetCardProgress(cardProgressText, cardProgressImg, pet.card, next);
         maxGradeObj.IsActive = price == null;
@@ -65,9 +67,12 @@ public sealed partial class UIPetInfoWindow
     private void RefreshSquad(bool isOwned)
     {
         btnArea.IsActive = presetId != 0;
-        var canChange = isOwned && dataStore.GetAlchemistDungeonFormation(presetId) is not { locked: true };
-        organizationBtn.SetEnable(canChange);
-        releaseBtn.SetEnable(canChange);
+        var isLocked = dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true };
+        var places = dataStore.GetBattleFormationPets().Select(static one => (one.presetId, one.did));
+        SetRefusal(organizationBtn, isLocked ? "SquadIsConfirmed"
+            : !isOwned ? "NotFoundYet"
+            : SquadPresets.IsInOtherSquad(presetId, places, petId) ? "InOtherSquad" : "");
+        SetRefusal(releaseBtn, isLocked ? "SquadIsConfirmed" : "");
         var isMember = dataStore.GetBattleFormationPets(presetId).Exists(one => one.did == petId);
         organizationBtn.Object.IsActive = !isMember;
         releaseBtn.Object.IsActive = isMember;

@@ -34,7 +34,7 @@ public sealed class UIPetInventorySlot : UISquadCandidateSlot
     [SetByCode]
     public Action<int, int>? onClickReleaseBtn;
 
-    protected override Button JoinButton => engageBtn;
+    public override Button JoinButton => engageBtn;
 
     /// <param name="serverData">The player's record; one at grade 0 only holds cards.</param>
     /// <param name="petGrade">The grade that the cards lead to; none at the highest one.</param>

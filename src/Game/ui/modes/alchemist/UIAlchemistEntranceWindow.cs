@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
+using Karvex.Server;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
 
@@ -51,13 +52,15 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
 
     public void OnClick_Enter() => eventHandler.OnClick_StartAlchemistBattle();
 
-    /// <summary>Each squad has its own. Without any left it can still be tapped: the server tells why not.</summary>
+    /// <summary>Each squad has its own.</summary>
     protected override void OnClick_PresetNum(int presetId) => RefreshEntranceCount();
 
     private void RefreshEntranceCount()
     {
-        var left = dataStore.GetAlchemistDungeonFormation(Page.selectedPresetId)?.entranceCount ?? 0;
-        entranceCountText.Text = string.Format(GetText("RemainSquadActionCountDesc"), left);
-        enterBtn.SetGrayScale(left <= 0);
+        var squad = dataStore.GetAlchemistDungeonFormation(Page.selectedPresetId);
+        entranceCountText.Text = string.Format(GetText("RemainSquadActionCountDesc"), squad?.entranceCount ?? 0);
+        SetRefusal(enterBtn, squad is not { locked: true } ? nameof(ClientErrorCode.ERROR_Not_Confirm_Alchemist_Squad)
+            : !Page.IsReady ? "SquadStaysAtHome"
+            : squad.entranceCount > 0 ? "" : nameof(ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT));
     }
 }

@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.Server;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
 
@@ -60,15 +61,15 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
         if (dataStore.GetAdvertisementRewardData(AdvertisementCategory.ResetAlchemistDungeon) is not { } advert) return;
         var left = advert.MaxRewardCount - (dataStore.GetAdvertisementReward(advert.Id)?.count ?? 0);
         adsBtnText.Text = $"{GetText("WatchAdvertisement")} ({left}/{advert.MaxRewardCount})";
-        adsBtn.SetEnable(left > 0);
+        SetRefusal(adsBtn, left > 0 ? "" : nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT));
     }
 
     private void RefreshReset()
     {
         var most = dataStore.GetGameConfigInt("AlchemistDungeonMaxResetCount");
         var left = most - dataStore.GetAlchemistDungeon().resetCount;
-        var price = CodeHelper.GetPriceText(dataStore.Prices.AlchemistReset, dataStore.GetAccount().GetTotalGem());
-        resetCostText.Text = $"{price} ({left}/{most})";
-        resetBtn.SetEnable(left > 0);
+        var (price, held) = (dataStore.Prices.AlchemistReset, dataStore.GetAccount().GetTotalGem());
+        resetCostText.Text = $"{CodeHelper.GetPriceText(price, held)} ({left}/{most})";
+        SetRefusal(resetBtn, left <= 0 ? nameof(ServerErrorCode.EXCEED_SHOP_BUY_COUNT) : held < price ? nameof(ServerErrorCode.NOT_ENOUGH_GEM) : "");
     }
 }

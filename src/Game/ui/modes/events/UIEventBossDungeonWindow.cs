@@ -83,6 +83,7 @@ public sealed class UIEventBossDungeonWindow : UISquadWindowBase
         slot.onChallengeBtn = eventHandler.OnClick_EventBossDungeonChallenge;
         slot.nameText.Text = string.Format(GetText("NumberStep"), step);
         slot.challengeBtn.Object.IsActive = step == cleared + 1;
+        SetStart(slot.challengeBtn);
         slot.stateImage.Object.IsActive = step != cleared + 1;
         slot.stateImage.Sprite = CodeHelper.GetSprite("UI_Common", step > cleared ? "common_icon_lock2_lock" : "common_ui_check_on");
         slot.btnText.Text = GetText(step > cleared ? "Challenge" : "Clear");

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Karvex.Misc;
+using Karvex.Server;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
 
@@ -26,7 +27,6 @@ public sealed class UIBattleGroundWindow : UISquadWindowBase
         selectedSceneId = dataStore.GetBattleScene().Find(scene => scene.ESceneType == SceneType.BattleGround)?.Id ?? selectedSceneId;
         base.OpenWindow();
         ShowRanking();
-        ShowEntrance();
         if (dataStore.GetPrevBattleGroundRanking() is { reward: false, score: > 0 }) eventHandler.OnReward_PrevBattleGroundRanking();
     }
 
@@ -36,6 +36,7 @@ public sealed class UIBattleGroundWindow : UISquadWindowBase
     {
         base.Refresh();
         seasonText.Text = string.Format(GetText("BattleFieldSeasonDesc"), dataStore.GetGameConfigInt("BattleFieldSeason"));
+        ShowEntrance();
     }
 
     public void OnClick_Enter() => eventHandler.OnClick_StartBattle(selectedSceneId);
@@ -58,6 +59,6 @@ public sealed class UIBattleGroundWindow : UISquadWindowBase
     {
         if (dataStore.GetDailyDungeon(DailyDungeonType.BattleGround) is not { } entrance) return;
         entranceCountText.Text = $"{entrance.entranceCount}/{entrance.entranceCountMax}";
-        enterBtn.SetEnable(entrance.entranceCount > 0);
+        SetStart(enterBtn, entrance.entranceCount > 0 ? "" : nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT));
     }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Karvex.Misc;
+using Karvex.Server;
 using Karvex.Server.Data;
 using static Karvex.Global.TextManagerExtension;
 
@@ -67,15 +68,33 @@ public sealed partial class UIPvPInfoWindow
             : $"{status.entranceCount}/{dataStore.GetGameConfigInt("MaxPvPEntranceCount")}";
         var isSettingFormation = NeedsFormation(dataStore, pvpType);
         setFormationStateObj.IsActive = isSettingFormation;
-        startBtn.SetEnable(!isSettingFormation && (status.entranceCount > 0 || status.additionalEntranceCount > 0));
-        entranceCountAlarm.alarmImage?.Enabled &= startBtn.IsInteractable;
+        var refusal = RefusalOfDuel(status);
+        SetRefusal(startBtn, refusal);
+        startBtn.SetGold(!isSettingFormation);
+        setFormationBtn.SetGold(isSettingFormation);
+        setFormationBtn2.SetGold(isSettingFormation);
+        entranceCountAlarm.alarmImage?.Enabled &= refusal.Length == 0;
     }
+
+    private string RefusalOfDuel(ServerPvPStatus status)
+    {
+        if (CodeHelper.IsCounting(CodeHelper.GetServerTime())) return nameof(ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
+        if (NeedsFormation(dataStore, pvpType)) return nameof(ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE);
+        if (status.entranceCount > 0) return "";
+        if (status.additionalEntranceCount <= 0) return nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
+        return dataStore.GetAccount().GetTotalGem() < dataStore.Prices.ExtraDuel ? nameof(ServerErrorCode.NOT_ENOUGH_GEM) : "";
+    }
+
+    public static string RefusalOfFormation(ServerPvPStatus? status) =>
+        CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? nameof(ServerErrorCode.NOW_BATTLE_SETTLE_STATE)
+        : status is { setFormationCount: > 0 } ? "" : "NoFormationChangeLeft";
 
     private void RefreshFormation(ServerPvPStatus status)
     {
         setFormationCountText.Text = setFormationCountText2.Text =
             $"{status.setFormationCount}/{dataStore.GetGameConfigInt("MaxPvPSetFormationCount")}";
-        setFormationBtn.SetEnable(status.setFormationCount > 0);
-        setFormationBtn2.SetEnable(status.setFormationCount > 0);
+        var refusal = RefusalOfFormation(status);
+        SetRefusal(setFormationBtn, refusal);
+        SetRefusal(setFormationBtn2, refusal);
     }
 }

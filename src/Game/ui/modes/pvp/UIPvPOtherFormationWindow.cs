@@ -22,7 +22,7 @@ public sealed class UIPvPOtherFormationWindow : UISquadWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        startSetFormationBtn.SetEnable(dataStore.GetPvPStatus(pvpType) is { setFormationCount: > 0 });
+        SetRefusal(startSetFormationBtn, UIPvPInfoWindow.RefusalOfFormation(dataStore.GetPvPStatus(pvpType)));
     }
 
     public override void OnClick_SetFormation() => OnClick_StartSetFormation();

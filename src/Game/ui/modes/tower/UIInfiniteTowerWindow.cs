@@ -14,6 +14,7 @@ public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
     public SceneObject monsterSlotGrid = null!;
     public Label floorText = null!;
     public Button enterBtn = null!;
+    public Button setFormationBtn = null!;
     public UIInfiniteTowerScroller scroller = null!;
 
     private readonly List<UIStageInfoMonsterSlot> monsterSlots = [];
@@ -63,7 +64,10 @@ public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
     private void RefreshTowerInfo()
     {
         floorText.Text = string.Format(GetText("NumberFloor"), selectedFloorId);
-        enterBtn.SetEnable(selectedFloorId == dataStore.GetInfiniteTower().floor + 1);
+        var next = dataStore.GetInfiniteTower().floor + 1;
+        var isClimbed = dataStore.GetInfiniteTowerData().TrueForAll(row => row.Floor < next);
+        SetRefusal(enterBtn, isClimbed ? "TowerIsClimbed" : selectedFloorId == next ? "" : "NextFloorIs", next);
+        ShowWay(enterBtn, setFormationBtn);
         if (!spawnMonsterInfos.TryGetValue(selectedFloorId, out var monsters)) return;
         while (monsterSlots.Count < monsters.Count)
             if (UIHelper.CreateSlot(nameof(UIStageInfoMonsterSlot), monsterSlots, monsterSlotGrid) is { } slot) slot.SetScale(MonsterScale);

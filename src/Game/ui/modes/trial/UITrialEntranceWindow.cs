@@ -17,6 +17,7 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
     public int selectedTrialId = ClientLocalDataStore.Instance.SelectedTrialStageId;
 
     public Button enterBtn = null!;
+    public Button setFormationBtn = null!;
     public Label nameText = null!;
     public SceneObject synergyGrid = null!;
     public SceneObject rewardGrid = null!;
@@ -44,6 +45,8 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
         if (dataStore.GetTrialDungeon().clearedStageId + 1 != selectedTrialId) CallLater(nameof(BackWindow), 0);
         nameText.Text = string.Format(GetText("TrialDungeonNameDesc"), selectedTrialId);
         ShowSynergies();
+        SetStart(enterBtn);
+        ShowWay(enterBtn, setFormationBtn);
         var rewards = dataStore.GetTrialDungeonData(selectedTrialId) is { } row ? UIHelper.GetUIRewardInfos(row, dataStore) : [];
         UIHelper.ShowRewards(rewards, rewardInfoSlots, rewardGrid, RewardScale, eventHandler);
     }

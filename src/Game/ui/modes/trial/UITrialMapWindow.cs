@@ -41,6 +41,7 @@ public sealed class UITrialMapWindow : UILobbyWindowBase
         slot.lockBtn.IsActive = index > cleared;
         slot.clearImage.IsActive = index < cleared;
         slot.nameText.Text = string.Format(GetText("ZoneNumberDesc"), index + 1);
-        slot.nextImage.IsActive = slot.button.IsInteractable = index == cleared;
+        slot.nextImage.IsActive = index == cleared;
+        SetRefusal(slot.button, index == cleared ? "" : index > cleared ? "ClearPrevAlchemistAreaDesc" : "AlreadyClearAlchemistAreaDesc");
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class UIArtifactInfoWindow
         var price = dataStore.Prices.Enhancement(artifact ?? new());
         var material = dataStore.GetItemData(price?.Material.ItemId ?? steps[0].MaterialItemId);
         var (held, account) = (dataStore.GetItemStackCount(material?.Id ?? 0), dataStore.GetAccount());
-        enhanceBtn.SetEnable(artifact != null && price != null && CodeHelper.CanPay(price));
+        SetRefusal(enhanceBtn, artifact == null ? "NotFoundYet" : price == null ? "MaxLevel" : CodeHelper.WhyNotPay(price));
         UIHelper.ShowArtifactExp(expProgress, expProgressText, expProgressImg, artifact?.exp ?? 0, next?.Exp ?? 0);
 
         maxLevelObj.IsActive = price == null;
@@ -72,7 +72,7 @@ public sealed partial class UIArtifactInfoWindow
         var isLocked = dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true };
         equipBtn.Object.IsActive = isEditing && !isMember;
         releaseBtn.Object.IsActive = isEditing && isMember;
-        equipBtn.SetEnable(isOwned && !isLocked && dataStore.CanEquipArtifact(presetId));
-        releaseBtn.SetEnable(!isLocked);
+        SetRefusal(equipBtn, isLocked ? "SquadIsConfirmed" : !isOwned ? "NotFoundYet" : dataStore.HasEmptyArtifactSlot(presetId) ? "" : "CannotBeEquipAnymore");
+        SetRefusal(releaseBtn, isLocked ? "SquadIsConfirmed" : "");
     }
 }

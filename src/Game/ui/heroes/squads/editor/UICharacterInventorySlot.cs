@@ -51,7 +51,7 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
     [SetByCode]
     public Action<int>? onClickContractBtn;
 
-    protected override Button JoinButton => engageBtn;
+    public override Button JoinButton => engageBtn;
 
     protected override void OnCreate()
     {

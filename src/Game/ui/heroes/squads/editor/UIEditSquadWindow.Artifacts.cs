@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.Server;
 using Karvex.Server.Data;
 
 namespace Karvex.UI.Window;
@@ -11,6 +12,7 @@ public sealed partial class UIEditSquadWindow
     public SceneObject artifactGrid = null!;
     public Scroll artifactScrollRect = null!;
     public Button drawArtifactBtn = null!;
+    public SceneObject resetArtifactBtn = null!;
     public Label drawArtifactMaterialCountText = null!;
     public Image drawArtifactIcon = null!;
     public Image drawDrawAlarmImage = null!;
@@ -72,8 +74,9 @@ public sealed partial class UIEditSquadWindow
         drawArtifactMaterialCountText.Text = CodeHelper.GetPriceText(price.Count, held);
         drawArtifactIcon.Sprite = CodeHelper.GetSprite("UI_Common", DrawItem?.IconName ?? "");
         drawDrawAlarmImage.Enabled = dataStore.CanDrawArtifact();
-        drawArtifactBtn.Object.IsActive = !IsTrial;
-        drawArtifactBtn.SetEnable(held >= price.Count && ownedCount < artifactInventorySlots.Count);
+        drawArtifactBtn.Object.IsActive = resetArtifactBtn.IsActive = !IsTrial;
+        SetRefusal(drawArtifactBtn, ownedCount >= artifactInventorySlots.Count ? "AllArtifactsFound"
+            : held < price.Count ? nameof(ServerErrorCode.NOT_ENOUGH_ITEM_STACK_COUNT) : "");
     }
 
     /// <summary>A second tap leaves the buttons shown.</summary>
@@ -89,11 +92,9 @@ public sealed partial class UIEditSquadWindow
     private void ShowButtons(UIInventoryArtifactSlot slot)
     {
         var artifact = IsTrial ? dataStore.GetTrialServerArtifact(slot.artifactDid) : dataStore.GetServerArtifact(slot.artifactDid);
-        var (isMember, isLocked) = LookFor(presetId => HasArtifact(presetId, slot.artifactDid));
-        slot.SetSquadMember(isMember);
-        slot.SetIsLockMember(isLocked);
+        ShowButtons(slot, presetId => HasArtifact(presetId, slot.artifactDid),
+            artifact == null ? "NotFoundYet" : dataStore.HasEmptyArtifactSlot(Page.selectedPresetId) ? "" : "CannotBeEquipAnymore");
         slot.lockBtn.Object.IsActive = artifact != null && !IsTrial;
-        if (artifact == null || !dataStore.HasEmptyArtifactSlot(Page.selectedPresetId)) slot.joinBtn.SetEnable(false);
         artifactScrollRect.Reveal(slot.Rect);
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
+using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Data;
@@ -76,7 +77,7 @@ public sealed partial class UIEditSquadWindow
            select hero,
     ];
 
-    private bool IsProhibited(ClientCharacterData hero) => hero.SynergyList.Exists(limitedSynergyTypeList.Contains);
+    private bool IsProhibited(ClientCharacterData hero) => TrialLoans.IsBarred(ClientDataStore.Instance, hero.Id, limitedSynergyTypeList);
 
     private void OnClick_Character(Vector3 position, int characterId)
     {
@@ -121,10 +122,8 @@ public sealed partial class UIEditSquadWindow
 
     private void ShowButtons(UICharacterInventorySlot slot)
     {
-        var (isMember, isLocked) = LookFor(presetId => IsInSquad(presetId, slot.characterId));
-        slot.SetSquadMember(isMember);
-        slot.SetIsLockMember(isLocked || !slot.IsCharacterEnabled());
-        if (slot.prohibitImage.Enabled) slot.engageBtn.SetEnable(false);
+        ShowButtons(slot, presetId => IsInSquad(presetId, slot.characterId),
+            !slot.IsCharacterEnabled() ? "NotFoundYet" : slot.prohibitImage.Enabled ? "BarredFromTrial" : "");
         characterScrollRect.Reveal(slot.Rect);
     }
 

@@ -35,6 +35,8 @@ public sealed partial class UIEditSquadWindow
 
     private void InitMastery(MasteryCategory category) => eventHandler.OnClick_InitMastery(Page.selectedPresetId, category);
 
+    private string RefusalOfReset(int points) => IsLocked(Page.selectedPresetId) ? "SquadIsConfirmed" : points > 0 ? "" : "NoMasteryPointUsed";
+
     private void CreateMasteryTabs()
     {
         foreach (var category in Categories)
@@ -71,8 +73,9 @@ public sealed partial class UIEditSquadWindow
         });
         masteryPointText.Text =
             $"{TextManagerExtension.GetText("MasteryPoint")}: {dataStore.GetUsedMasteryPoint(presetId)} / {dataStore.GetMasteryMaxPoint()}";
-        resetAll.SetEnable(dataStore.GetUsedMasteryPoint(presetId) > 0);
-        foreach (var tab in masteryTabSlots) tab.initBtn.SetEnable(dataStore.GetUsedMasteryPoint(presetId, tab.category, isOther: false) > 0);
+        SetRefusal(resetAll, RefusalOfReset(dataStore.GetUsedMasteryPoint(presetId)));
+        foreach (var tab in masteryTabSlots)
+            SetRefusal(tab.initBtn, RefusalOfReset(dataStore.GetUsedMasteryPoint(presetId, tab.category, isOther: false)));
         masteryLines.IsActive = category != MasteryCategory.Utility;
     }
 }

@@ -69,9 +69,7 @@ public sealed partial class UIEditSquadWindow
     private void ShowButtons(UIPetInventorySlot slot)
     {
         var pet = IsTrial ? dataStore.GetTrialServerPet(slot.petId) : dataStore.GetServerPet(slot.petId);
-        var (isMember, isLocked) = LookFor(presetId => HasPet(presetId, slot.petId));
-        slot.SetSquadMember(isMember);
-        slot.SetIsLockMember(isLocked || pet is not { grade: > 0 });
+        ShowButtons(slot, presetId => HasPet(presetId, slot.petId), pet is { grade: > 0 } ? "" : "NotFoundYet");
         petScrollRect.Reveal(slot.Rect);
     }
 

@@ -33,6 +33,15 @@ public sealed partial class UIEditSquadWindow
         slot.lockImage.Enabled = slot.organization.IsActive && IsLocked(presetId);
     }
 
+    /// <param name="refusal">Why it cannot join.</param>
+    private void ShowButtons(UISquadCandidateSlot slot, Predicate<int> isInPreset, string refusal)
+    {
+        var (isMember, isLocked) = LookFor(isInPreset);
+        slot.SetSquadMember(isMember);
+        SetRefusal(slot.JoinButton, isLocked ? "SquadIsConfirmed" : refusal);
+        SetRefusal(slot.releaseBtn, isLocked ? "SquadIsConfirmed" : "");
+    }
+
     /// <summary>Whether a watched preset has it, and whether that one can no longer be changed.</summary>
     private (bool IsMember, bool IsLocked) LookFor(Predicate<int> isInPreset)
     {

@@ -3,6 +3,7 @@ using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
+using Karvex.Server;
 
 namespace Karvex.UI.Window;
 
@@ -55,7 +56,8 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
         else OnClick_MainTab(lastTabType);
         RefreshClickInfo();
         alchemistFormationConfirmBtn.Object.IsActive = presetBattleMode == PresetBattleMode.AlchemistDungeon;
-        alchemistFormationConfirmBtn.SetEnable(!Page.duplicationCheckPresetIds.Exists(IsLocked));
+        SetRefusal(alchemistFormationConfirmBtn, Page.duplicationCheckPresetIds.Exists(IsLocked) ? "SquadIsConfirmed"
+            : IsFull(GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID) ? "" : nameof(ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER));
     }
 
     public override void Reset()

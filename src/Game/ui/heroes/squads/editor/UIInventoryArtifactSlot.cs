@@ -44,7 +44,7 @@ public sealed class UIInventoryArtifactSlot : UISquadCandidateSlot
     [SetByCode]
     public Action<int>? onClickLockBtn;
 
-    protected override Button JoinButton => joinBtn;
+    public override Button JoinButton => joinBtn;
 
     public void SetSlot(ServerArtifactData? artifactData, ClientArtifactData clientData, List<ClientArtifactExp> expData)
     {

@@ -35,7 +35,7 @@ public abstract class UISquadCandidateSlot : Widget
     [SetByCode]
     public int positionIndex;
 
-    protected abstract Button JoinButton { get; }
+    public abstract Button JoinButton { get; }
 
     protected override void OnCreate()
     {
@@ -47,11 +47,5 @@ public abstract class UISquadCandidateSlot : Widget
     {
         JoinButton.Object.IsActive = !isMember;
         releaseBtn.Object.IsActive = isMember;
-    }
-
-    public void SetIsLockMember(bool isLock)
-    {
-        JoinButton.SetEnable(!isLock);
-        releaseBtn.SetEnable(!isLock);
     }
 }

@@ -46,7 +46,10 @@ public sealed class UIMasteryInfoWindow : UILobbyWindowBase
         descText.Text = isOpen ? "" : GetText("ReleasePrevMastery");
         levelUpInfo.IsActive = isOpen;
         notEnoughPreconditionDesc.IsActive = !isOpen;
-        levelUpBtn.SetEnable(isOpen && level < row.MaxLevel && dataStore.GetRemainMasterPoint(presetId) > 0);
+        SetRefusal(levelUpBtn, dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true } ? "SquadIsConfirmed"
+            : !isOpen ? "ReleasePrevMastery"
+            : level >= row.MaxLevel ? "MaxLevel"
+            : dataStore.GetRemainMasterPoint(presetId) > 0 ? "" : "NotEnoughPoint");
     }
 
     public void PlayLevelUpEffect()

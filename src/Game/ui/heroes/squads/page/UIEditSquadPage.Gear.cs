@@ -26,20 +26,15 @@ public sealed partial class UIEditSquadPage
         UIHelper.UpdateFormationArtifact(artifactToggleGroup, OnClick_Artifact, formationArtifactSlots,
             dataStore, presetId, battleMode, pvpType, IsOtherInfo);
         UIHelper.UpdateSquadMasterySlots(presetId, squadMasterySlots, squadMasterySlotGrid, dataStore, battleMode, pvpType, IsOtherInfo);
-        UIHelper.UpdateFormationPet(formationPetGrid, OnClick_PetInfo, OnClick_PetRelease, OnClick_Pet, formationPetSlots,
+        UIHelper.UpdateFormationPet(formationPetGrid, OnClick_PetInfo, OnClick_PetRelease, formationPetSlots,
             dataStore, presetId, battleMode, pvpType, IsOtherInfo);
-        foreach (var slot in formationPetSlots) slot.releaseBtn.SetEnable(place == EditSquadPagePlace.Normal);
+        foreach (var slot in formationPetSlots) ShowRelease(slot.releaseBtn);
     }
 
     /// <param name="artifactDid">0 for an empty place, which leads to what could fill it.</param>
     private void OnClick_Artifact(int artifactDid)
     {
         if (!IsOtherInfo) eventHandler.OnClick_FormationArtifactSlot(battleMode, selectedPresetId, artifactDid);
-    }
-
-    private void OnClick_Pet(int petDid)
-    {
-        foreach (var slot in formationPetSlots) slot.releaseBtn.SetEnable(CanRelease());
     }
 
     private void OnClick_PetInfo(int petDid)

@@ -108,11 +108,16 @@ public sealed partial class UIEditSquadPage
         foreach (var slot in formationCharacterSlots)
         {
             slot.clickInfo.IsActive = characterId != 0 && slot.characterId == characterId && !slot.clickInfo.IsActive;
-            slot.releaseBtn.SetEnable(CanRelease());
+            ShowRelease(slot.releaseBtn);
         }
     }
 
-    private bool CanRelease() => duplicationCheckPresetIds.Count > 0 ? !IsLocked(selectedPresetId) : place == EditSquadPagePlace.Normal;
+    /// <summary>Only where the player's own squads are put together.</summary>
+    private void ShowRelease(Button button)
+    {
+        button.Object.IsActive = IsOwnPreset && (duplicationCheckPresetIds.Count > 0 || place == EditSquadPagePlace.Normal);
+        button.SetRefusal(eventHandler, IsLocked(selectedPresetId) ? "SquadIsConfirmed" : "");
+    }
 
     private void OnClick_MemberInfo(int characterId)
     {

@@ -44,6 +44,11 @@ public sealed partial class UIEditSquadPage : Widget
 
     private bool IsPowerShown => place.IsShowBattlePower() && battleMode != PresetBattleMode.Trial;
 
+    /// <summary>A saved formation is ready with its first hero, a squad with its last.</summary>
+    public bool IsReady => IsSavedFormation
+        ? allCharacterIds.Exists(static id => id != 0)
+        : allCharacterIds.Count > 0 && !allCharacterIds.Contains(0);
+
     public void Init(IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler, PresetBattleMode battleMode)
     {
         (this.dataStore, this.eventHandler, this.battleMode) = (dataStore, eventHandler, battleMode);
@@ -62,7 +67,8 @@ public sealed partial class UIEditSquadPage : Widget
         RefreshDropDown();
         editBtn.Object.IsActive = place == EditSquadPagePlace.Normal && battleMode.IsShowPresetDropDown();
         header.IsActive = battleMode.IsShowPresetDropDown() || IsPowerShown;
-        initFormationBtn.SetEnable(allCharacterIds.Exists(id => id != 0) && !duplicationCheckPresetIds.Exists(IsLocked));
+        initFormationBtn.SetRefusal(eventHandler,
+            IsLocked(selectedPresetId) ? "SquadIsConfirmed" : allCharacterIds.Exists(static id => id != 0) ? "" : "SquadIsEmpty");
     }
 
     public void SetPvPType(PvPType pvpType) => this.pvpType = pvpType;

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
 
@@ -57,10 +58,24 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     public virtual void OnClick_SetFormation() { }
 
     /// <summary>The page has turned to another squad.</summary>
-    protected virtual void OnClick_PresetNum(int presetId) { }
+    protected virtual void OnClick_PresetNum(int presetId) => Refresh();
 
     /// <summary>The one to show where the player's own presets play no part.</summary>
     protected virtual int GivenPreset => Page.selectedPresetId;
+
+    /// <summary>Of the player's own squads one must be full. Without a saved formation the button leads to one.</summary>
+    protected void SetStart(Button button, string refusal = "") => SetRefusal(button,
+        refusal.Length > 0 || !Page.IsOwnPreset || Page.IsReady ? refusal : nameof(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER));
+
+    protected bool IsFull(int presetId) => dataStore.GetServerBattleFormations().Count(member => member.presetId == presetId && member.characterId != 0)
+        >= GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
+
+    /// <summary>Whoever has nobody to send is shown the way to a squad first.</summary>
+    protected void ShowWay(Button start, Button prepare)
+    {
+        start.SetGold(Page.IsReady);
+        prepare.SetGold(!Page.IsReady);
+    }
 
     private UIEditSquadPage CreatePage()
     {
@@ -75,7 +90,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     {
         if (!Page.IsOwnPreset) return GivenPreset;
         var kept = dataStore.GetServerBattlePreset(SquadMode)?.presetId;
-        return Device.LastSelectedPresetId = SquadPresets.FirstOf(SquadMode, kept, Device.LastSelectedPresetId);
+        return Device.LastSelectedPresetId = SquadPresets.FirstOf(SquadMode, kept, Device.LobbyPresetId);
     }
 
     /// <summary>The squad editor, opened from here, may have turned to another squad. Of two duel squads both go, whichever is shown.</summary>

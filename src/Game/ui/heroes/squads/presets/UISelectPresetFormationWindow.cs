@@ -1,3 +1,4 @@
+using Engine.UI;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
@@ -7,11 +8,19 @@ public sealed class UISelectPresetFormationWindow : UISquadWindowBase
 {
     public SavedFormationBattleMode battleMode;
     public int guildBossId;
+    public Button startBtn = null!;
 
     protected override PresetBattleMode SquadMode =>
         battleMode == SavedFormationBattleMode.PvP_TotalWar ? PresetBattleMode.PvPTotalWar : PresetBattleMode.PvPSetFormation;
 
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.PvP;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var areBothFull = SquadPresets.WithoutSharing(SquadMode).TrueForAll(IsFull);
+        SetStart(startBtn, areBothFull ? "" : nameof(ClientErrorCode.ERROR_NOT_ENOUGH_PVP_TOTAL_WAR_SQUAD_MEMBER));
+    }
 
     public void OnClick_StartSetFormation()
     {

@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.Server;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
 
@@ -32,9 +33,8 @@ public abstract class UIStageInfoOnceWindow : UISquadWindowBase
         selectedSceneId = dataStore.GetSelectedSceneId();
         var difficulty = dataStore.GetSelectedWorldDifficulty();
         var isRewarded = dataStore.GetServerBattleScene(Mode, selectedSceneId, difficulty) is { rewarded: true };
-        startBtn.SetEnable(!isRewarded);
         ShowReward(dataStore.GetStageTwoXReward(Mode, selectedSceneId, difficulty), isRewarded);
-        if (dataStore.GetBattleScene(selectedSceneId) is { } scene) ShowScene(scene, difficulty);
+        if (dataStore.GetBattleScene(selectedSceneId) is { } scene) ShowScene(scene, difficulty, isRewarded);
         monsterInfo.Refresh(selectedSceneId, dataStore, eventHandler);
         ShowGoodsDisplay([new() { goodsType = GoodsType.EntrancePoint }]);
         UIHelper.SetStageDifficultyDropDown(dropDown, dataStore, Mode, SceneType.Stage, selectedSceneId);
@@ -47,11 +47,13 @@ public abstract class UIStageInfoOnceWindow : UISquadWindowBase
     public void OnChange_DropDown(int index) =>
         StageDifficultyChoice.Change(dropDown, index, Mode, selectedSceneId, dataStore, eventHandler, Refresh);
 
-    private void ShowScene(ClientBattleScene scene, int difficulty)
+    private void ShowScene(ClientBattleScene scene, int difficulty, bool isRewarded)
     {
         nameText.Text = GetText(scene.NameKey);
         bgImage.Sprite = CodeHelper.GetSprite("BG_Lobby", scene.IconName);
         entrancePointText.Text = CodeHelper.GetPriceText(scene.EntrancePoint, dataStore.GetAccount().entrancePoint);
+        SetStart(startBtn, isRewarded ? "OnceRewardTaken"
+            : dataStore.GetAccount().entrancePoint < scene.EntrancePoint ? nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_POINT) : "");
         totalRoundText.Text = string.Format(GetText("TotalRoundDesc"), dataStore.GetSceneMaxRoundCount(scene.ESceneType, difficulty, scene.Id));
     }
 

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Two squads go, one after the other; they are a preset of their own.</summary>
+/// <summary>Two squads go together; they are a preset of their own.</summary>
 public sealed class UIStageInfoTotalWarWindow : UIStageInfoOnceWindow
 {
     protected override StageBattleMode Mode => StageBattleMode.TotalWarMode;

@@ -58,7 +58,7 @@ public sealed partial class UIStageInfoWindow
     {
         difficultyText.Text = selectedDifficulty.ToString();
         minusBtn.SetEnable(CanGoDown);
-        plusBtn.SetEnable(CanGoUp);
+        SetRefusal(plusBtn, CanGoUp ? "" : selectedDifficulty < maxDailyDungeonDifficulty ? "SweepNotClearedDesc" : "MaxLevel");
         UIHelper.SetStageDifficultyDropDown(dropDown, dataStore, StageBattleMode.NormalMode, selectedSceneType, selectedSceneId);
     }
 }

@@ -1,6 +1,7 @@
 using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.Server;
 using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
@@ -31,7 +32,10 @@ public sealed partial class UIStageInfoWindow
         startBtn.Object.IsActive = !needsMore;
         adsBtn.Object.IsActive = needsMore;
         if (needsMore) ShowAds();
-        startBtn.SetEnable(!IsStage || dataStore.GetAccount().entrancePoint >= scene.EntrancePoint);
+        SetStart(startBtn, !IsStage || dataStore.GetAccount().entrancePoint >= scene.EntrancePoint
+            ? "" : nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_POINT));
+        if (IsDailyDungeon) ShowWay(startBtn, setFormationBtn);
+        else startBtn.SetGold(true);
         ShowGoods(scene);
     }
 
@@ -39,7 +43,7 @@ public sealed partial class UIStageInfoWindow
     {
         var max = dataStore.GetAdvertisementRewardData(selectedDailyDungeonType)?.MaxRewardCount ?? 0;
         var remaining = max - (dataStore.GetAdvertisementReward(selectedDailyDungeonType)?.count ?? 0);
-        adsBtn.SetEnable(remaining > 0);
+        SetRefusal(adsBtn, remaining > 0 ? "" : nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT));
         adsText.Text = $"{GetText("GetAdditionalKey")} ({remaining}/{max})";
     }
 

@@ -15,7 +15,7 @@ public sealed partial class UIStageInfoWindow : UISquadWindowBase
     public UIStageMonsterInfo monsterInfo = null!;
 
     /// <summary>Only for daily dungeons.</summary>
-    public SceneObject setFormationBtn = null!;
+    public Button setFormationBtn = null!;
 
     /// <summary>Only for stages.</summary>
     public SceneObject stageObj = null!;
@@ -80,7 +80,7 @@ public sealed partial class UIStageInfoWindow : UISquadWindowBase
         nameText.Text = GetText(scene.NameKey);
         bgImage.Sprite = CodeHelper.GetSprite("BG_Lobby", scene.IconName);
         stageObj.IsActive = totalRoundText.Object.IsActive = IsStage;
-        setFormationBtn.IsActive = IsDailyDungeon;
+        setFormationBtn.Object.IsActive = IsDailyDungeon;
         totalRoundText.Text = string.Format(GetText("TotalRoundDesc"), RoundCount);
     }
 

@@ -25,7 +25,7 @@ public sealed class UIStageBattleMissionWindow : UILobbyWindowBase
         UIHelper.CreateSlot(nameof(UIStageBattleMissionSlot), slots, grid, 1, rows.Count);
         UIHelper.ShowSlots(slots, rows, (slot, row) =>
             slot.SetSlot(row, records.Find(record => record.order == row.Order), dataStore, eventHandler));
-        rewardBtn.SetEnable(records.Exists(record => record is { succeed: true, rewarded: false }));
+        SetRefusal(rewardBtn, records.Exists(record => record is { succeed: true, rewarded: false }) ? "" : "NoReceived");
     }
 
     public void OnClick_Reward() => eventHandler.OnClick_StateBattleMissionReward(sceneId);

@@ -13,7 +13,7 @@ public sealed class UIGuildRaidBossSelectSlot : Widget
     public Label countText = null!;
     public Image buttonImage = null!;
 
-    /// <summary>There are entries left.</summary>
+    /// <summary>There are entries left, and they can be used today.</summary>
     public Image alarmImage = null!;
     public SceneObject synergyGrid = null!;
 

@@ -38,7 +38,7 @@ public sealed class UIGuildRaidBossSelectWindow : UILobbyWindowBase
         (slot.bossId, slot.onClickSlot) = (boss.Id, eventHandler.OnClick_SelectRaidBossSlot);
         slot.nameText.Text = GetText(boss.NameKey);
         slot.countText.Text = $"{record?.entranceCount ?? 1}/{record?.entranceCountMax ?? 1}";
-        slot.alarmImage.Enabled = record is { entranceCount: > 0 };
+        slot.alarmImage.Enabled = UIGuildRaidWindow.RefusalOf(dataStore, boss.Id).Length == 0;
         slot.buttonImage.Sprite = CodeHelper.GetSprite("LobbyImageBtn", $"lobby_btn_mode_worldraid_{boss.Id}");
         if (dataStore.GetCharacterData(boss.CharacterId) is { } figure) slot.spineLoader.LoadSpine(figure.SpineName, "idle");
         if (UIGuildRaidWindow.SceneOf(dataStore, boss.Id) is { } place) slot.SetSynergySlots(place, dataStore);

@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.Server;
 using Karvex.Server.Data;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
@@ -50,6 +51,15 @@ public sealed class UIGuildRaidWindow : UISquadWindowBase
     public static ClientBattleScene? SceneOf(IUICommonDataStore dataStore, int bossId) =>
         dataStore.GetBattleScene().Find(scene => scene.ESceneType == SceneType.GuildRaidBoss && scene.SubId == bossId);
 
+    /// <summary>Why the player cannot fight the boss now.</summary>
+    public static string RefusalOf(IUICommonDataStore dataStore, int bossId)
+    {
+        if (dataStore.GetMyGuildMember() is { } own && !GuildRights.TakesPart(own, CodeHelper.UtcNow))
+            return nameof(ServerErrorCode.CANT_STARTED_TODAY_REG_TIME);
+        if (CodeHelper.IsCounting(CodeHelper.GetServerTime())) return nameof(ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
+        return dataStore.GetGuildMemberRaid(bossId) is { entranceCount: > 0 } ? "" : nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
+    }
+
     private void ShowBoss(ClientGuildRaid boss)
     {
         nameText.Text = GetText(boss.NameKey);
@@ -71,9 +81,10 @@ public sealed class UIGuildRaidWindow : UISquadWindowBase
     {
         myScoreText.Text = string.Format(GetText("GuildRaidMyScore"), CodeHelper.GetCommaDigit(record.damage));
         entranceCountText.Text = $"{record.entranceCount}/{record.entranceCountMax}";
-        startBtn.SetEnable(record.entranceCount > 0);
+        SetRefusal(startBtn, RefusalOf(dataStore, bossId));
         setFormationCountText.Text = $"{record.setFormationCount} / {dataStore.GetGameConfigInt("MaxGuildRaidSetFormationCount")}";
-        setFormationBtn.SetEnable(record.setFormationCount > 0);
+        SetRefusal(setFormationBtn, record.setFormationCount > 0 ? "" : "NoFormationChangeLeft");
+        ShowWay(startBtn, setFormationBtn);
     }
 
     public void OnClick_StartBtn() => eventHandler.OnClick_StartGuildRaid(bossId);
