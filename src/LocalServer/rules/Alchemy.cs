@@ -9,8 +9,8 @@ internal static class Alchemy
     private const int Offered = 3;
     private const int FirstPreset = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
 
-    /// <summary>Of each squad when one, two or three go. Even a single one can reach the last of the six rooms; more can lose now and then.</summary>
-    private static readonly int[] entries = [6, 4, 3];
+    /// <summary>Of each squad when one, two or three go. However many there are, they can lose twice and still clear all six rooms.</summary>
+    private static readonly int[] entries = [8, 4, 3];
 
     public static ServerAlchemistDungeonFormation Squad(Call call, int presetId) =>
         Squads(call).Find(one => one.presetId == presetId) ?? throw new Refusal();

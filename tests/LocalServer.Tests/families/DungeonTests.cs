@@ -145,7 +145,7 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Theory]
-    [InlineData(8, "6 0 0")]
+    [InlineData(8, "8 0 0")]
     [InlineData(16, "4 4 0")]
     [InlineData(24, "3 3 3")]
     public void The_cellar_opens_to_whoever_has_a_full_squad(int heroes, string entries)
@@ -185,7 +185,7 @@ public sealed class DungeonTests : RichPlayer
     public void An_interrupted_battle_of_the_alchemist_goes_on_for_nothing()
     {
         BeginCellar();
-        for (var left = 5; left >= 0; left--)
+        for (var left = 7; left >= 0; left--)
             Assert.Equal(left, Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).alchemistDungeonFormation!.entranceCount);
         Refused(ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT, it => it.StartAlchemistDungeon());
         var battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.ContinueAlchemistDungeon()).stageBattle!;
