@@ -27,6 +27,20 @@ public sealed class LobbyEntryTests : LobbyVisit
         Assert.Equal(2, Camp().Count());
     }
 
+    [Theory]
+    [InlineData(GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID)]
+    [InlineData(GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID)]
+    [InlineData(GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID)]
+    public void Back_from_a_mode_the_player_finds_the_squad_that_was_chosen_before(int squadOfMode)
+    {
+        KnowAll();
+        Device.LastSelectedPresetId = 2;
+        Device.LastSelectedPresetId = squadOfMode;
+        Enter();
+        Do(it => it.OnClick_CharacterBtn());
+        Assert.Equal((2, 2), (Device.LastSelectedPresetId, Find<UIEditSquadWindow>()!.editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId));
+    }
+
     [Fact]
     public void A_stage_begins_with_a_full_squad_only()
     {

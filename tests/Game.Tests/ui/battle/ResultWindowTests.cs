@@ -55,6 +55,18 @@ public class ResultWindowTests : BattleWindowTests
         Assert.Equal([End, "OnClick_BattleReturn(False)"], Reports);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void The_tower_leads_on_to_its_last_floor(int floorsLeft, bool leadsOn)
+    {
+        Run["GetBattleSceneId"] = ClientDataStore.Instance.GetBattleSceneType(SceneType.InfiniteTower)!.Id;
+        Store.SetInfiniteTower(new() { floor = ClientDataStore.Instance.GetInfiniteTowerData().Max(row => row.Floor) - floorsLeft });
+        var window = Open<UIBattleStageClearResultWindow>();
+        Wait(window.textEffectDelayTime + 1);
+        Assert.Equal(leadsOn, window.nextFloorBtn.Object.IsActive);
+    }
+
     [Fact]
     public void Without_rewards_the_way_back_shows_at_once()
     {

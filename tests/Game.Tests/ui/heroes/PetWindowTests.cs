@@ -39,6 +39,21 @@ public class PetWindowTests : ScreenTests
         Assert.False(window.btnArea.IsActive);
     }
 
+    [Theory]
+    [InlineData(50, 51, false)]
+    [InlineData(200, 202, false)]
+    [InlineData(1, 2, true)]
+    public void A_pet_goes_with_one_squad_of_an_army(int itsSquad, int other, bool canJoin)
+    {
+        Store.pets = [new() { did = 2, grade = 1 }];
+        Store.SetBattleFormationPet([new() { presetId = itsSquad, did = 2 }, new() { presetId = other }]);
+        var window = Make<UIPetInfoWindow>("Window/UIPetInfoWindow");
+        window.SetDataStore(DataStore, handler);
+        (window.petId, window.presetId) = (2, other);
+        window.OpenWindow();
+        Assert.Equal(canJoin, window.organizationBtn.IsLit());
+    }
+
     [Fact]
     public void The_collection_pays_for_each_grade_once()
     {

@@ -79,7 +79,7 @@ public sealed partial class UICharacterFormationSlot : Widget
         CreateSynergySlot(synergies.Count);
         foreach (var slot in synergySlots) slot.Object.IsActive = false;
         UIHelper.UpdateSynergySlot(synergies, synergySlots, isShowText: false, eventHandler: null);
-        promotionAlarmImage.Enabled = !isOtherInfo && CodeHelper.CanCharacterPromotion(character.characterId, out _);
+        promotionAlarmImage.Enabled = !isOtherInfo && battleMode != PresetBattleMode.Trial && CodeHelper.CanCharacterPromotion(character.characterId, out _);
     }
 
     public void LoadSpine(int characterId) => spineLoader.LoadCharacterSpine(characterId);

@@ -71,8 +71,10 @@ public sealed partial class UIPvPInfoWindow
         var refusal = RefusalOfDuel(status);
         SetRefusal(startBtn, refusal);
         startBtn.SetGold(!isSettingFormation);
+        var areSquadsFull = SquadPresets.WithoutSharing(SquadMode).TrueForAll(IsFull);
         setFormationBtn.SetGold(isSettingFormation);
-        setFormationBtn2.SetGold(isSettingFormation);
+        setFormationBtn2.SetGold(isSettingFormation && areSquadsFull);
+        totalWarFormationBtn.SetGold(isSettingFormation && !areSquadsFull);
         entranceCountAlarm.alarmImage?.Enabled &= refusal.Length == 0;
     }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
 
@@ -20,7 +21,7 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
     public SceneObject totalWarObj = null!;
     public SceneObject setFormationPvpNormal = null!;
     public SceneObject setFormationPvpTotalWar = null!;
-    public SceneObject totalWarFormationBtn = null!;
+    public Button totalWarFormationBtn = null!;
 
     private bool IsTotalWar => pvpType == PvPType.TotalWar;
 
@@ -37,7 +38,7 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
         entranceCountAlarm.alarmType = IsTotalWar ? ContentsAlarmType.PvPEntranceTotalWar : ContentsAlarmType.PvPEntranceNormal;
         contentsHelpType = IsTotalWar ? ContentsHelpType.PvP_TotalWar : ContentsHelpType.PvP;
         normalObj.IsActive = setFormationPvpNormal.IsActive = !IsTotalWar;
-        totalWarObj.IsActive = setFormationPvpTotalWar.IsActive = totalWarFormationBtn.IsActive = IsTotalWar;
+        totalWarObj.IsActive = setFormationPvpTotalWar.IsActive = IsTotalWar;
         base.OpenWindow();
     }
 

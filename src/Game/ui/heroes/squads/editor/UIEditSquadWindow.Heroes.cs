@@ -58,6 +58,7 @@ public sealed partial class UIEditSquadWindow
         {
             slot.SetCharacter(
                 owned.GetValueOrDefault(hero.Id), hero, dataStore.GetCharacterPromotion(), UIHelper.GetCharacterSynergyData(dataStore, hero.Id));
+            slot.alarmImage.Enabled &= !IsTrial;
             slot.prohibitImage.Enabled = IsProhibited(hero);
             slot.clickInfo.IsActive = false;
             ShowPlace(hero.Id, places, slot);
