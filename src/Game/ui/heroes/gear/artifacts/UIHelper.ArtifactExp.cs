@@ -10,7 +10,7 @@ public static partial class UIHelper
     {
         progress.IsActive = need > 0;
         if (need <= 0) return;
-        text.Text = $"{exp}/{need}";
+        text.Text = $"{CodeHelper.GetCommaDigit(exp)}/{CodeHelper.GetCommaDigit(need)}";
         bar.FillAmount = exp / (float)need;
     }
 }
