@@ -81,6 +81,18 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
+    public void An_interrupted_run_goes_on_with_its_own_squad()
+    {
+        KnowAll();
+        Device.LastSelectedPresetId = 2;
+        Device.LastSelectedPresetId = GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID;
+        InterruptedRun.Keep(2, new(), new());
+        Enter();
+        Do(_ => { });
+        Assert.Equal(GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID, Device.LastSelectedPresetId);
+    }
+
+    [Fact]
     public void A_battle_that_cannot_go_on_is_told_of_once()
     {
         KnowAll();

@@ -1,5 +1,4 @@
 using Engine;
-using Karvex.Data;
 using Karvex.Global;
 
 namespace Karvex.Battle;

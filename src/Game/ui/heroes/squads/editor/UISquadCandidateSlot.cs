@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Karvex.Misc;
 using Karvex.UI.Slot;
 
 namespace Karvex.UI;
