@@ -59,7 +59,7 @@ public sealed class CheckTests
     {
         (string Table, string Name, string Expected)[] spoiled =
         [
-            ("Character", "hero_01", "a skeleton set with"),
+            ("Character", "hero_01", "a figure of content/art/figures/figures.json"),
             ("Skill", "skill_triple", "an animation \"gone\""),
             ("Skill", "icon_skill_hero_02", "UI_SkillIcon"),
             ("Skill", "Effect_Hit_Blade", "Assets/Prefabs/Battle/VisualEffect/"),

@@ -32,6 +32,10 @@ public class Skirmish
 
     public static BattleMapManager Board => BattleMapManager.Instance;
 
+    /// <summary>All that players can own.</summary>
+    public static int[] Heroes =>
+        [.. ClientDataStore.Instance.GetCharacterDataAll().Where(static row => row.Drawable == 1).Select(static row => row.Id)];
+
     public BattlePlayer Add(int characterId, TeamType team, int x, int z, int level = 1, int battleGrade = 1)
     {
         var unit = CharacterFactory.Instance.CreateCharacter(new()

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Karvex.Tools.Content.Figures;
 
 namespace Karvex.Tools.Content.Check;
 
@@ -21,7 +22,7 @@ internal sealed class Skeletons(AssetFiles assets)
         foreach (var facing in new[] { "front", "back", "side" })
         {
             var name = $"{row[column]}_{facing}_SkeletonData.asset";
-            if (!assets.Has(Folder, name)) checker.Report.Error(row, column, $"a skeleton set with {Folder}{name}");
+            if (!assets.Has(Folder, name)) checker.Report.Error(row, column, $"a figure of {FigureCommand.RecipeFile}, which makes {name}");
             if (Read(name) is not { } found) continue;
             foreach (var point in Points.Where(point => !found.Parts.Contains(point)))
                 checker.Report.Error(row, column, $"the point \"{point}\" in {name}");

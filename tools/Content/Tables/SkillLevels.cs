@@ -1,6 +1,7 @@
 using System.Globalization;
 using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.Tools.Content.Atlases;
 
 namespace Karvex.Tools.Content.Tables;
 
@@ -115,7 +116,9 @@ internal static class SkillLevels
     }
 
     private static bool HasEffectLevels(Dictionary<string, string> skill) =>
-        !WithoutEffectLevels.Contains(Enum.Parse<SkillType>(skill["SkillType"]));
+        !WithoutEffectLevels.Contains(Enum.TryParse<SkillType>(skill["SkillType"], out var kind)
+            ? kind
+            : throw new ContentException($"Skill {skill["Id"]} is of kind \"{skill["SkillType"]}\", which SkillType does not know."));
 
     /// <summary>Level 1 is the base row of an effect and needs no entry.</summary>
     private static IEnumerable<int> Levels(string ids, int level) =>

@@ -81,7 +81,7 @@ public class SkirmishTests
     public void Fights_of_all_heroes_end_with_every_cell_in_order(int seed)
     {
         var skirmish = new Skirmish(seed);
-        var heroes = Enumerable.Range(1, 24).ToArray();
+        var heroes = Skirmish.Heroes;
         new Random(seed).Shuffle(heroes);
         Meet(skirmish, heroes[..12], heroes[12..], redLevel: 1);
 
@@ -98,7 +98,7 @@ public class SkirmishTests
     {
         var skirmish = new Skirmish(seed);
         var chance = new Random(seed);
-        var heroes = Enumerable.Range(1, 24).ToArray();
+        var heroes = Skirmish.Heroes;
         chance.Shuffle(heroes);
         Meet(skirmish, heroes[..10], heroes[10..20], blueLevel: 20, redLevel: 20);
 

@@ -26,7 +26,8 @@ public class SkillNumberTests
     [InlineData(20)]
     public void Page_tooltip_and_fight_agree(int grade)
     {
-        var faults = Enumerable.Range(1, 24).SelectMany(hero => Compare(hero, grade)).ToList();
+        _ = new Skirmish(); // reads the tables
+        var faults = Skirmish.Heroes.SelectMany(hero => Compare(hero, grade)).ToList();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 

@@ -93,6 +93,8 @@ internal static class HeroRules
         row.IsUsed = true;
         if (row.List("OpenSkillId").Length == 0) checker.Report.Error(row, "OpenSkillId", "a skill, since players can own this hero");
         if (row["Thumbnail"].Length == 0) checker.Report.Error(row, "Thumbnail", "a picture, since players can own this hero");
+        if (!checker.Use("ProfilePortrait", "IconName", row["PortraitImg"]))
+            checker.Report.Error(row, "PortraitImg", "a row in ProfilePortrait, since players can show themselves as this hero");
         foreach (var introduction in Introductions)
             if (!checker.HasText($"Character{row["Id"]}_{introduction}"))
                 checker.Report.Error(row, "Id", $"a hero with the text Character{row["Id"]}_{introduction}");
