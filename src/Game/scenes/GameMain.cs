@@ -25,7 +25,7 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
     protected readonly UIWindowController windowController = new();
     protected readonly SoundPlayer soundPlayer = new();
 
-    /// <summary>The derived controller finds it when its scene starts.</summary>
+    /// <summary>See <see cref="FindCommonObject"/>.</summary>
     protected CommonObject commonObject = null!;
 
     protected static ServerDataStore State => ServerDataStore.Instance;
@@ -52,6 +52,14 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
             Log.Error($"The design data is broken: {fault.Message}");
             return false;
         }
+    }
+
+    /// <summary>The derived controller calls it when its scene starts.</summary>
+    protected void FindCommonObject()
+    {
+        commonObject = CommonObject.FindOrCreate();
+        if (commonObject.IdentityConnector.accountChooser is { } chooser)
+            chooser.onShown = isShown => windowController.DarkenBehindFront(isShown ? chooser : null);
     }
 
     protected static string Text(string? key) => TextManagerExtension.GetText(key);

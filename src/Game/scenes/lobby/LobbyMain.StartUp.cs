@@ -17,7 +17,7 @@ public sealed partial class LobbyMain
     {
         LoadDesignData();
         lobbyEventHandler.AddObserver(this);
-        commonObject = CommonObject.FindOrCreate();
+        FindCommonObject();
         Server.onServerRespond = OnServerRespond;
         Device.RefreshFrameTarget();
         if (uiCanvas.GetComponent<CanvasScaler>() is { } scaler) UIHelper.SetCanvasScaler(scaler);

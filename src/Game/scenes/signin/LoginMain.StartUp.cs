@@ -13,7 +13,7 @@ public sealed partial class LoginMain
 {
     private void OnCompletedDownload()
     {
-        commonObject = CommonObject.FindOrCreate();
+        FindCommonObject();
         Server.SetIpAddress(Device.GetCurrentServerInfo()?.commonserver ?? ServerAddresses.GameServer);
         Server.SetObserver(this);
         Server.onServerRespond = OnServerRespond;

@@ -20,6 +20,9 @@ public sealed class UIAccountChooser : UIWindowBase, IStep
     /// <summary>Has room for all accounts in its template.</summary>
     public RectNode frame = null!;
 
+    /// <summary>Told before it is shown and after it is gone: the scene's windows lie below it, and one darkness is enough.</summary>
+    public Action<bool>? onShown;
+
     private float fullHeight;
 
     private TaskCompletionSource<string?>? answer;
@@ -43,6 +46,7 @@ public sealed class UIAccountChooser : UIWindowBase, IStep
         nameField.Text = "";
         for (var i = 0; i < accountBtns.Count; i++) ShowAccount(accountBtns[i], i < known.Count ? known[i] : null);
         frame.Height = fullHeight - Math.Max(0, accountBtns.Count - known.Count) * AccountHeight;
+        onShown?.Invoke(true);
         OpenWindow();
         return answer.Task;
     }
@@ -66,6 +70,7 @@ public sealed class UIAccountChooser : UIWindowBase, IStep
     private void Answer(string? name)
     {
         CloseWindow();
+        onShown?.Invoke(false);
         answer?.TrySetResult(name);
         answer = null;
     }

@@ -16,7 +16,7 @@ public sealed partial class BattleMain
         inputControl = new(World);
         LoadDesignData();
         CreateBattleUI();
-        commonObject = CommonObject.FindOrCreate();
+        FindCommonObject();
         Server.SetIpAddress(CodeHelper.GetCurrentServerIpAddress());
         Server.SetObserver(this);
         Server.SetAccessToken(State.AccessToken);
