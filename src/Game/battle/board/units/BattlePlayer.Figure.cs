@@ -113,8 +113,12 @@ public sealed partial class BattlePlayer
     /// <summary>See <see cref="CharacterSkeletonEffector.Tumble"/>.</summary>
     internal void ShowTumble(float angle, float height) => skeletonEffector.Tumble(angle, height);
 
-    /// <summary>Hops for joy, turned to the viewer, until it has something to do.</summary>
-    public void Rejoice() => ChangeAnim(-Vector3.UnitY, "cheer");
+    /// <summary>Hops for joy, turned to the viewer, until it has something to do. Its bar would lie across its face.</summary>
+    public void Rejoice()
+    {
+        EnableHPBar(false);
+        ChangeAnim(-Vector3.UnitY, "cheer");
+    }
 
     /// <summary>Shows it spinning for as long as the effect of that skill lasts.</summary>
     public void StartSpin() => spinStart = World.Clock.Time;

@@ -76,6 +76,7 @@ public sealed partial class BattleMain
             if (hero != null) unit.ChangeState(IdleState.Instance, true);
             unit.ForceChangePos(hero != null ? GetBattleGroundPosition(hero.groundPositionIndex) : unit.CreateInfo.spawnPosition);
             unit.RemoveAllStatusEffect();
+            unit.EnableHPBar(true);
         }
     }
 

@@ -9,7 +9,8 @@ namespace Karvex.UI.Window;
 /// <summary>The banner between two phases of a battle. It closes by itself, and the battle goes on from what it reports.</summary>
 public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 {
-    private const float Darkness = 0.78f;
+    /// <summary>Of the board behind the banner. After a round its winners hop there, and stay to be seen.</summary>
+    private const float Darkness = 0.78f, DarknessAfterRound = 0.35f;
 
     /// <summary>Seconds of game time.</summary>
     private const float Long = 3, Short = 2, SlideSeconds = 0.3f;
@@ -44,9 +45,12 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     {
         base.OpenWindow();
         foreach (var banner in new[] { victory, fail, startRound, gameLife, titleTweenScale.Object }) banner.IsActive = false;
-        var isDark = state is BattleUIState.Start or BattleUIState.Victory or BattleUIState.Fail
-            or BattleUIState.StartBattleGroundRound or BattleUIState.PvPTotalWarRoundStart;
-        blockerImage.Alpha = isDark ? Darkness : 0;
+        blockerImage.Alpha = state switch
+        {
+            BattleUIState.Start or BattleUIState.StartBattleGroundRound or BattleUIState.PvPTotalWarRoundStart => Darkness,
+            BattleUIState.Victory or BattleUIState.Fail => DarknessAfterRound,
+            _ => 0,
+        };
         ShowBanner();
         SlideIn();
         if (victory.IsActive) wonSound.PlaySound();
