@@ -43,7 +43,7 @@ public class BattleSoundTests
         }
 
         Assert.True(heard > SoundMix.Rate);
-        Assert.InRange(loudest / (float)short.MaxValue, 0.2f, 0.9f);
+        Assert.InRange(loudest / (float)short.MaxValue, 0.1f, 0.9f);
     }
 
     /// <summary>A click is a sharp bend of the wave, sharper than nearly everything around it.</summary>

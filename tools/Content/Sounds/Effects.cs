@@ -20,7 +20,7 @@ public static class Effects
         ["Sound/UI/fnt_ui_page_flipping_01"] = (Touch, () => Join((0, Page(0.2, 0.5)), (0.1, Page(0.22, 0.4)))),
         ["Sound/UI/blade_med_hit_02"] = (Deed, () => Metal(0.5, 1850, 1)),
         ["Sound/UI/COINS_Rattle_04_mono"] = (Deed, () => Coins(7, 0.6)),
-        ["Sound/UI/Quest Snare 1"] = (Deed, () => Join((0, Snare()), (0.12, Snare()), (0.24, Sum(Snare(), Taiko())))),
+        ["Sound/UI/Quest Snare 1"] = (Deed, () => Join((0, Snare()), (0.12, Snare()), (0.24, Sum(Snare(), Thump(190, 0.3, 0.5), Tap(420, 0.6))))),
         ["Sound/UI/fnt_ui_magic_book_open_close_01"] = (Deed, () => Join((0, Page(0.3, 0.5)), (0.22, Thump(110, 0.3, 0.8)), (0.24, Chime(0.25, 784, 1047)))),
         ["Sound/UI/Tribal Win 1"] = (Reward, () =>
             Join((0, Taiko()), (0.22, Taiko()), (0.44, Taiko()), (0.55, Taiko()), (0.66, Sum(Taiko(), Horns(0.7, 196, 294, 392))))),
