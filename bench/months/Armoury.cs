@@ -64,7 +64,7 @@ internal sealed class Armoury(Home home)
     {
         var runes = home.Player.Gear.runes.FindAll(IsSpare);
         if (runes.Count > EnoughSpares)
-            home.Try("/character/sellExclusiveWeaponRune", 
+            home.Try("/character/sellExclusiveWeaponRune",
                 new SellExclusiveWeaponRuneRequest { selectedUids = runes.ConvertAll(static rune => rune.uid) });
         var accessories = home.Player.Gear.accessories.FindAll(IsSpare);
         if (accessories.Count > EnoughSpares)

@@ -1,5 +1,4 @@
 using Engine;
-using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server;
 using Karvex.Server.Protocol;

@@ -1,6 +1,5 @@
 using Engine;
 using Karvex.Data.Client;
-using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI;
 

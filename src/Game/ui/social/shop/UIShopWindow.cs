@@ -1,7 +1,6 @@
 using Engine;
 using Karvex.Data.Client;
 using Karvex.Misc;
-using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
