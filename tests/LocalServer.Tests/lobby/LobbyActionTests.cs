@@ -213,6 +213,7 @@ public sealed class LobbyActionTests : LobbyVisit
         result.OnBackKey();
         Assert.True(result.IsOpened);
         World.StepUntil(() => result.Object.GetComponentsInChildren<UICharacterDrawResultSlot>().TrueForAll(card => !card.back.IsActive));
+        for (var end = World.Clock.UnscaledTime + 1; World.Clock.UnscaledTime < end;) World.Step(0);
         result.OnBackKey();
         Assert.False(result.IsOpened);
         Assert.Contains("/lobby/draw/character", Do(_ => Tap(button)));
