@@ -68,7 +68,9 @@ internal sealed class ValueFile
 
     private void Write(byte[] bytes)
     {
-        foreach (var one in broken) File.Move(one, one + ".broken", overwrite: true);
+        foreach (var one in broken)
+            // The player may have cleared it away meanwhile.
+            if (File.Exists(one)) File.Move(one, one + ".broken", overwrite: true);
         broken = [];
         AtomicFile.Write(Path!, bytes, isSecret);
         // To wait for the disk twice would be felt while playing.

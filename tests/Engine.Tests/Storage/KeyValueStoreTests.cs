@@ -69,6 +69,17 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
+    public void DamagedFilesMayBeClearedAwayBeforeSomethingNewIsSet()
+    {
+        Damage("secrets.json", "?");
+        Damage("secrets.json.copy", "!");
+        var store = Open().Service<SecretStore>();
+        Damage("secrets.json", null);
+        store.Set("guest", "new");
+        Assert.Equal("new", Open().Service<SecretStore>().Get("guest"));
+    }
+
+    [Fact]
     public void WhatCannotBeReadAtTheMomentIsNeverWrittenOver()
     {
         // Like a file that somebody else holds, a folder of this name cannot be opened.
