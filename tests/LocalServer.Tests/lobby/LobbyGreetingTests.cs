@@ -29,11 +29,15 @@ public sealed class LobbyGreetingTests : LobbyVisit
     }
 
     [Fact]
-    public void Who_skips_the_lessons_of_the_first_visit_gets_the_presents_before_the_news()
+    public void Who_skips_the_lessons_of_the_first_visit_gets_presents_and_news_after_the_first_night()
     {
         Prepare();
         Enter();
-        Assert.Equal([nameof(UITutorialWindow), .. calendars, .. rest], CloseAllInFront(skipsLessons: true));
+        Assert.Equal([nameof(UITutorialWindow), nameof(UIShopOutbreakProductWindow)], CloseAllInFront(skipsLessons: true));
+
+        Learn(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
+        Enter();
+        Assert.Equal([.. calendars, nameof(UIServerAnnouncementWindow), nameof(UIOptionalConfirmWindow)], CloseAllInFront(skipsLessons: true));
     }
 
     [Fact]
@@ -100,10 +104,15 @@ public sealed class LobbyGreetingTests : LobbyVisit
     {
         var offer = ClientDataStore.Instance.GetShopData().Find(row => row.EOutBreakType != ShopOutbreakType.None)!;
         Get<RegisterShopOutbreakResponse>(it => it.RegisterShopOutbreak(offer.Id));
-        Server.Change(1, player => player.Progress.tutorials.AddRange(learned.Select(id => new ServerTutorialProgress { tutorialId = id })));
-        Client.SignIn("rich");
+        Learn(learned);
         Device.AddShopOutbreakInfo(new ShopOutbreakInfo(offer.Id, offer.EOutBreakType));
         Device.SaveLastBattleSceneId(2);
+    }
+
+    private void Learn(params int[] learned)
+    {
+        Server.Change(1, player => player.Progress.tutorials.AddRange(learned.Select(id => new ServerTutorialProgress { tutorialId = id })));
+        Client.SignIn("rich");
     }
 
     /// <returns>What was seen in front each time that the player pressed the back key, or followed or skipped a lesson.</returns>
