@@ -23,6 +23,7 @@ internal static class CheckCommand
     {
         var isDrawn = DrawChanged();
         var report = Check(Read);
+        TuneRules.CheckAll(report);
         report.Print(withWarnings);
         return isDrawn && !report.HasErrors ? 0 : 1;
     }
@@ -50,6 +51,7 @@ internal static class CheckCommand
         return File.Exists(path) ? File.ReadAllText(path) : "";
     }
 
+    /// <summary>Checks all that tables and templates name.</summary>
     /// <param name="textOf">Gives the text of a table or spawn layout by its name.</param>
     internal static Report Check(Func<string, string> textOf)
     {
@@ -57,7 +59,6 @@ internal static class CheckCommand
         foreach (var rules in Tables) rules.ReadWithGame(checker[rules.Name], checker.Report);
         foreach (var rules in Tables) rules.Apply(checker[rules.Name], checker);
         if (LoadLikeTheGame(checker) is { Count: > 0 } texts) TemplateCheck.Run(texts, checker.Report);
-        TuneRules.CheckAll(checker.Report);
         PooledObjects.Check(checker.Assets, checker.Report);
         foreach (var (path, line, name) in checker.Sources.Assets.Where(asset => !checker.Assets.Know(asset.Name)))
             checker.Report.Error(path, line, $"\"{name}\", expected the name of a sprite, template or sound");
