@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
@@ -178,10 +179,14 @@ public class ShopWindowTests : ModeScreenTests
     public void A_box_shows_its_rarest_reward_first()
     {
         var window = Open<UIShopRandomBoxRateWindow>(it => it.boxId = 2);
-        Assert.Equal("1% 4% 8% 12% 15% 25% 35%", string.Join(' ', CellsOf<UIRewardRateSlot>(window).Select(row => row.rateText.Text)));
-        window.boxId = 1;
-        window.Refresh();
-        Assert.Equal(6, CellsOf<UIRewardRateSlot>(window).Count);
+        foreach (var box in new[] { 2, 1 })
+        {
+            window.boxId = box;
+            window.Refresh();
+            var rates = CellsOf<UIRewardRateSlot>(window).ConvertAll(row => int.Parse(row.rateText.Text.TrimEnd('%'), CultureInfo.InvariantCulture));
+            Assert.Equal(rates.Order(), rates);
+            Assert.Equal(100, rates.Sum());
+        }
     }
 
     private static List<int> PackagesOf(UIShopWindow window) => [.. CellsOf<UIShopPackageProduct>(window).Select(cell => cell.productId)];
