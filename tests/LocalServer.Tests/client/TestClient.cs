@@ -29,6 +29,7 @@ internal sealed class TestClient
     /// <summary>Sends one request and waits for its answer.</summary>
     public ServerErrorCode Ask(Action<HttpServerConnector> request)
     {
+        Assert.True(Connector.Exists(), "This client has gone with its scene: nothing would be sent.");
         (lastCode, follower.LastAnswer) = (null, null);
         request(Connector);
         World.StepUntil(() => lastCode != null);

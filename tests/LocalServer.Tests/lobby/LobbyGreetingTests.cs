@@ -35,7 +35,10 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Enter();
         Assert.Equal([nameof(UITutorialWindow), nameof(UIShopOutbreakProductWindow)], CloseAllInFront(skipsLessons: true));
 
-        Learn(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
+        // The battle tells both sides. In the lobby the calendars would open at once.
+        var firstNight = new ServerTutorialProgress { tutorialId = ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id };
+        Server.Change(1, player => player.Progress.tutorials.Add(firstNight));
+        Store.SetTutorialProgress(firstNight);
         Enter();
         Assert.Equal([.. calendars, nameof(UIServerAnnouncementWindow), nameof(UIOptionalConfirmWindow)], CloseAllInFront(skipsLessons: true));
     }
@@ -104,15 +107,10 @@ public sealed class LobbyGreetingTests : LobbyVisit
     {
         var offer = ClientDataStore.Instance.GetShopData().Find(row => row.EOutBreakType != ShopOutbreakType.None)!;
         Get<RegisterShopOutbreakResponse>(it => it.RegisterShopOutbreak(offer.Id));
-        Learn(learned);
-        Device.AddShopOutbreakInfo(new ShopOutbreakInfo(offer.Id, offer.EOutBreakType));
-        Device.SaveLastBattleSceneId(2);
-    }
-
-    private void Learn(params int[] learned)
-    {
         Server.Change(1, player => player.Progress.tutorials.AddRange(learned.Select(id => new ServerTutorialProgress { tutorialId = id })));
         Client.SignIn("rich");
+        Device.AddShopOutbreakInfo(new ShopOutbreakInfo(offer.Id, offer.EOutBreakType));
+        Device.SaveLastBattleSceneId(2);
     }
 
     /// <returns>What was seen in front each time that the player pressed the back key, or followed or skipped a lesson.</returns>
