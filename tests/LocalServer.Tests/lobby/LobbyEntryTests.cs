@@ -133,6 +133,20 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
+    public void A_refusal_read_over_another_window_does_not_keep_the_news_away()
+    {
+        KnowAll();
+        Enter();
+        CloseAll();
+        Do(it => it.OnClick_ProfileBtn());
+        Server.Trials.RefuseNext(ServerErrorCode.INVALID_REQUEST);
+        Do(_ => CommonObject.FindOrCreate().serverConnector.GetCountry());
+        Assert.True(Find<UICommonMessageWindow>()!.IsOpened);
+        Assert.Empty(Do(_ => Find<UICommonMessageWindow>()!.BackWindow()));
+        Assert.Contains("/lobby/getContentsAlarm", Do(_ => Find<UIProfileWindow>()!.BackWindow()));
+    }
+
+    [Fact]
     public void An_interrupted_run_waits_for_a_full_squad()
     {
         KnowAll();

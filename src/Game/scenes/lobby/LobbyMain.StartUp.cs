@@ -10,7 +10,7 @@ namespace Karvex.Scenes;
 /// <summary>From the creation of the scene to the first view. Players arrive signed in.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>The last request did not reach the server, or was refused.</summary>
+    /// <summary>The last request did not reach the server, or was refused, and the notice of it is still to be closed.</summary>
     private bool isRefused;
 
     protected override void OnCreate()
@@ -91,6 +91,13 @@ public sealed partial class LobbyMain
         if (!isRefused) Server.GetContentsAlarm();
         isRefused = false;
         LoadCampCharacters();
+    }
+
+    private void OnCloseWindow(UIWindowBase window)
+    {
+        // Over another window its notice has not led home: the way there asks again.
+        if (window is UICommonMessageWindow) isRefused = false;
+        if (window is UIDrawResultWindow) UnseenSummon.Forget();
     }
 
     private void ConnectChat()

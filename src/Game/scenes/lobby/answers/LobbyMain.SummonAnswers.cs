@@ -77,11 +77,6 @@ public sealed partial class LobbyMain
         if (UnseenSummon.Find() is { } summon) ShowDrawn(summon.heroes, summon.pets);
     }
 
-    private static void OnCloseWindow(UIWindowBase window)
-    {
-        if (window is UIDrawResultWindow) UnseenSummon.Forget();
-    }
-
     public void OnSetCustomSummonCharacter(SetCustomSummonCharacterResponse answer)
     {
         State.SetCustomSummon(answer.customSummon);
