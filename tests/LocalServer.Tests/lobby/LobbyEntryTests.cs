@@ -62,8 +62,10 @@ public sealed class LobbyEntryTests : LobbyVisit
     public void An_interrupted_run_goes_on_or_is_forgotten(bool isWanted)
     {
         KnowAll();
+        Device.SelectedWorldDifficulty = 2;
         Device.SaveLastBattleSceneId(2);
         Device.SaveBattleData("run");
+        Device.SelectedWorldDifficulty = 1;
         Enter();
         var question = Find<UIOptionalConfirmWindow>()!;
         Assert.True(question.IsOpened);
@@ -78,6 +80,8 @@ public sealed class LobbyEntryTests : LobbyVisit
             Assert.Equal((0, ""), (Device.GetLastBattleSceneId(), Device.GetBattleDataStr()));
             Assert.DoesNotContain("/battle/startStageBattle", Do(_ => { }));
         }
+
+        Assert.Equal(isWanted ? 2 : 1, Device.SelectedWorldDifficulty);
     }
 
     [Fact]

@@ -37,13 +37,9 @@ public sealed partial class LobbyMain
         windowController.OpenMessagePopup(string.Format(text, Text(scene.NameKey)));
     }
 
-    private void OfferRun(ClientBattleScene scene)
-    {
-        // The first night is not among the stages: nobody prepares for it, before or after.
-        if (!scene.IsTutorialScene()) SelectScene(scene);
+    private void OfferRun(ClientBattleScene scene) =>
         windowController.OpenOptionalConfirmWindow(Text("StartSavedBattleDesc"),
             () => GoOnWith(scene), Text("GoOnWithBattle"), InterruptedRun.Forget, Text("GiveUpBattle"), null, "");
-    }
 
     private void GoOnWith(ClientBattleScene scene)
     {
@@ -51,8 +47,11 @@ public sealed partial class LobbyMain
         WithFullSquad(() => ContinueRun(scene));
     }
 
-    private static void SelectScene(ClientBattleScene scene)
+    /// <summary>When the battle is entered, not before: who gives the run up finds the own choices as they were.</summary>
+    private static void SelectSceneOfRun(ClientBattleScene scene)
     {
+        // The first night is not among the stages: nobody prepares for it, before or after.
+        if (!InterruptedRun.IsWanted || scene.Id != InterruptedRun.SceneId || scene.IsTutorialScene()) return;
         Device.SelectedWorldDifficulty = InterruptedRun.Difficulty;
         Device.SelectedSceneId = scene.Id;
         Device.SelectedSceneType = scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage;

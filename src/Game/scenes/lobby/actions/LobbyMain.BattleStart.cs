@@ -20,6 +20,7 @@ public sealed partial class LobbyMain
     /// <summary>Back from the battle the windows are open again. Only here: a start that comes to nothing must leave nothing behind.</summary>
     protected override void EnterBattle(ClientBattleScene scene)
     {
+        SelectSceneOfRun(scene);
         if (InterruptedRun.IsWanted && scene.ESceneType == SceneType.Stage && !scene.IsTutorialScene()) Device.SetWindowStackStage();
         else windowController.SaveWindowStackType();
         base.EnterBattle(scene);
