@@ -45,6 +45,19 @@ public class TutorialWindowTests : ScreenTests
         Assert.Equal($"FinishTutorial({EnterLobby}, 3, False)", Assert.Single(heard, one => one.StartsWith("FinishTutorial")));
     }
 
+    [Fact]
+    public void A_question_over_a_lesson_takes_over_its_darkness()
+    {
+        window.OpenWindow();
+        Assert.True(window.HasBlocker());
+        foreach (var isInFront in new[] { true, false, true })
+        {
+            window.EnableBlocker(isInFront);
+            for (var i = 0; i < 20; i++) World.Step(0.05f);
+            Assert.Equal(isInFront, window.rectangleHoleBg.Color.A > 0.5f);
+        }
+    }
+
     [Theory]
     [InlineData(true, true, 1)]
     [InlineData(true, false, 0)]

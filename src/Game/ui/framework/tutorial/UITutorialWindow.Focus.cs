@@ -28,6 +28,8 @@ public sealed partial class UITutorialWindow
     [SetByCode]
     public List<UITutorialFocus> tutorialFocusList = [];
 
+    private protected override IEnumerable<Graphic> Backdrops => [rectangleHoleBg, circleHoleBg];
+
     /// <summary>What a tap into the hole presses.</summary>
     private Control? pressed;
     private Vector3? forceFocusPos;

@@ -12,13 +12,15 @@ public abstract partial class UIWindowBase
     /// <summary>Another window's darkness goes or comes evenly meanwhile: with these what lies behind both stays equally dark.</summary>
     private static readonly Curve Coming = Curve.Parse("0:0 0.5:0.82 1:1"), Going = Curve.Parse("0:0 0.5:0.18 1:1");
 
-    public bool HasBlocker() => closeBtns.Any(button => IsBlocker(button) && button.Object.IsActive);
+    /// <summary>All that the window darkens the screen with.</summary>
+    private protected virtual IEnumerable<Graphic> Backdrops => closeBtns.Where(IsBlocker).Select(static button => button.TargetGraphic).OfType<Graphic>();
+
+    public bool HasBlocker() => Backdrops.Any(static backdrop => backdrop.Object.IsActive);
 
     /// <summary>Only the window in front darkens what lies behind it. The backdrop catches touches either way.</summary>
     public void EnableBlocker(bool isActive)
     {
-        foreach (var button in closeBtns)
-            if (IsBlocker(button) && button.TargetGraphic is { } graphic) Darken(graphic, isActive);
+        foreach (var backdrop in Backdrops) Darken(backdrop, isActive);
     }
 
     private static bool IsBlocker(Button button) => button.Object.Name.Contains(BlockerName);
