@@ -33,7 +33,7 @@ internal static class Alchemy
         foreach (var squad in squads) (squad.locked, squad.entranceCount) = (true, going.Contains(squad) ? entries[going.Count - 1] : 0);
     }
 
-    /// <summary>Other cards than those already held, as long as there are enough.</summary>
+    /// <summary>Other cards than those already held, as long as there are enough. None after the last room: they help in later ones only.</summary>
     public static void OfferCards(Call call)
     {
         var modes = call.Player.Modes;
@@ -41,7 +41,8 @@ internal static class Alchemy
         var fresh = cards.FindAll(id => !modes.alchemistBuffs.Exists(one => one.buffId == id));
         if (fresh.Count >= Offered) cards = fresh;
         modes.alchemistOffers.Clear();
-        for (var order = 0; order < Offered && cards.Count > 0; order++)
+        var offered = call.Data.GetAlchemistNodeData(modes.alchemist.clearNodeId + 1, AlchemistDifficultyType.Normal) == null ? 0 : Offered;
+        for (var order = 0; order < offered && cards.Count > 0; order++)
         {
             var card = call.Chance.Pick(cards);
             cards.Remove(card);

@@ -144,6 +144,17 @@ public sealed class DungeonTests : RichPlayer
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishAlchemistDungeon(First, 1, battle.token));
     }
 
+    [Fact]
+    public void The_last_room_of_the_cellar_offers_no_cards_for_which_no_fight_is_left()
+    {
+        BeginCellar();
+        Assert.Equal([true, true, true, true, true, false], Enumerable.Range(1, 6).Select(_ =>
+        {
+            var battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).stageBattle!;
+            return Get<FinishAlchemistDungeonResponse>(it => it.FinishAlchemistDungeon(First, 1, battle.token)).alchemistDungeon!.isSelectableBuff;
+        }));
+    }
+
     [Theory]
     [InlineData(8, "8 0 0")]
     [InlineData(16, "4 4 0")]
