@@ -77,6 +77,24 @@ public sealed class StageRunTests : BattleTests
     }
 
     [Fact]
+    public void A_fight_that_nobody_can_win_grows_deadlier()
+    {
+        EnterStage(1);
+        Prepare();
+        Battle.OnClick_BattleStart();
+        Resist(60);
+        Assert.Equal(1, Board.PvpDamageUpRate);
+        Resist(60);
+        Assert.True(Board.PvpDamageUpRate > 1.5f);
+
+        void Resist(float seconds)
+        {
+            for (var end = Client.World.Clock.Time + seconds; Client.World.Clock.Time < end; Wait(0.1f))
+                foreach (var unit in Board.GetAlivePlayers()) unit.AddShield(1, 100_000);
+        }
+    }
+
+    [Fact]
     public void An_interrupted_run_goes_on_with_all_that_it_had()
     {
         Train();

@@ -62,7 +62,7 @@ public sealed partial class BattleMain
         ScheduleLongRoundSpeedUp();
         CastMapSkills();
         if (SceneType.IsPvPBattle()) CountDownPetSkills();
-        if (SceneType.IsLongTimeDamageUp()) ScheduleDamageUp(GameFixedConfig.DAMAGE_UP_PVP_LIMIT_TIME_FIRST);
+        ScheduleFirstDamageUp();
         ScheduleTutorials();
     }
 

@@ -8,6 +8,9 @@ public sealed partial class BattleMain
 {
     private const int RoundsWithoutSpeedUpInTutorial = 2;
 
+    /// <summary>Seconds of game time. Hardly any fight lasts half as long.</summary>
+    private const float StalemateTime = 90;
+
     public void OnChangeSpeedUp() => RefreshUserSpeedUp();
 
     private static float SpeedOfPlayer => Device.BattleSpeedUpStep switch
@@ -47,6 +50,14 @@ public sealed partial class BattleMain
     {
         Hud?.ShowSpeedUpUI(true);
         World.Clock.TimeScale = GameFixedConfig.SPEED_UP_BATTLE_TIME_SCALE;
+    }
+
+    /// <summary>Duels are decided soon. Elsewhere two sides that shield and heal faster than they wound would fight for ever; where a round
+    /// has a time limit, that ends it.</summary>
+    private void ScheduleFirstDamageUp()
+    {
+        if (SceneType.IsLongTimeDamageUp()) ScheduleDamageUp(GameFixedConfig.DAMAGE_UP_PVP_LIMIT_TIME_FIRST);
+        else if (!selectedSceneData.IsApplyRoundLimitTimer()) ScheduleDamageUp(StalemateTime);
     }
 
     private void ScheduleDamageUp(float delay) => Restart(nameof(DamageUpPvPLongTime), delay);
