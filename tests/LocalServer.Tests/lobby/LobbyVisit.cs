@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Engine.Tests;
 using Engine.UI;
@@ -99,13 +98,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         Assert.Empty(failed.Select(one => $"{one.Path}: {string.Join(", ", one.Got)}"));
     }
 
-    /// <summary>With a finger: whatever lies over the control gets the tap.</summary>
-    protected void Tap(Widget control)
-    {
-        var middle = new Vector3(Vector2.Transform((control.Rect.Min + control.Rect.Max) / 2, control.Object.ToWorld), 0);
-        var point = control.Object.GetComponentInParents<Canvas>()!.Camera!.WorldToScreen(middle);
-        World.Service<Input>().Tap(new(point.X, point.Y));
-    }
+    protected void Tap(Widget control) => World.Tap(control);
 
     protected T? Find<T>() where T : Component => World.Scenes.FindComponent<T>(includeHidden: true);
 

@@ -3,6 +3,7 @@ using Engine.Tests;
 using Engine.UI;
 using Karvex.LocalServer.Players;
 using Karvex.UI;
+using Karvex.UI.Slot;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
@@ -10,16 +11,15 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>Clicks every button that pays, and then hammers Enter: it is paid for once, and what came of it is seen.</summary>
 public sealed class ManyEntersTests : LobbyVisit
 {
-    private const int Hero = 1, Pet = 1, Artifact = 1;
+    private const int Hero = 1, Pet = 1, Artifact = 1, Stage = 1, Season = 1;
+
+    /// <summary>Anybody and somebody featured, a fixed one or one of the player's choice; the same for pets.</summary>
+    private const int SummonTabs = 6;
+
     private const int MostAlike = 4;
 
     /// <summary>What this one buys is taken later, present by present.</summary>
     private const string OpensPresents = "shopClearChapterRewardBtn";
-
-    private const int Presses = 20;
-
-    /// <summary>Between two of them; five a second.</summary>
-    private const int Frames = 4;
 
     /// <summary>For which a result must stand, at the least.</summary>
     private const int LongEnough = 10;
@@ -30,20 +30,29 @@ public sealed class ManyEntersTests : LobbyVisit
 
     public ManyEntersTests()
     {
-        Server.Change(1, player => (player.Roster.pets, player.Roster.artifacts) =
-            ([new() { did = Pet, grade = 1, card = 500 }], [new() { did = Artifact, grade = 1, exp = 500 }]));
+        Server.Change(1, Equip);
         LearnAll();
         EnterAtRest();
         till = new(Server);
         CommonObject.FindOrCreate().serverConnector.SetIpAddress(till.Address);
     }
 
+    /// <summary>Both sides live by one clock.</summary>
+    protected override DateTime Now => Client?.World.Clock.UtcNow ?? new WorldOptions().FixedStart;
+
     private IEnumerable<Action<IUILobbyEventHandler>> Screens =>
     [
+        // The ways to a battle first: the editor of squads sends everybody home.
+        it => it.OnClick_BattleChapter(Stage), it => it.OnClick_SweepStageBtn(Stage, 1), it => it.OnClick_PvPModeBtn(PvPType.Normal),
+        it => it.OnClick_DailyDungeonSlot(DailyDungeonType.GoldDungeon),
+        .. Enum.GetValues<BattleMode>().Select(mode => (Action<IUILobbyEventHandler>)(it => it.OnClick_BattleModeBtn(mode))),
         it => it.OnClick_CharacterSlot(Hero), it => it.OnClick_CharacterDiceStatusBtn(Hero), it => it.OnClick_OpenExclusiveWeaponBtn(Hero, 0),
         it => it.OnClick_OpenSkinWindow(Hero), it => it.OnClick_PetInfoBtn(1, Pet),
         it => it.OnClick_FormationArtifactSlot(PresetBattleMode.EditSquad, 1, Artifact), it => it.OnClick_CategorySlot(1, Mastery),
-        it => it.OnClick_SummonWindowBtn(), it => it.OnClick_AddEntranceBtn(), ChangeName, it => it.OnClick_DispatchWindow(),
+        .. Enumerable.Range(0, SummonTabs).Select(tab => (Action<IUILobbyEventHandler>)(_ => OpenSummons(tab))), BuyTickets,
+        it => it.OnClick_FormationArtifactSlot(PresetBattleMode.EditSquad, 1, 0), it => it.OnClick_ResetArtifactBtn(),
+        it => it.OnClick_AddEntranceBtn(), ChangeName, _ => FoundGuild(), it => it.OnClick_DispatchWindow(), GoAway,
+        it => it.OnClick_OpenSeasonPassWindow(), it => it.OnClick_BuyPremiumPass(Season),
         it => it.OnClick_EventShopBtn(), it => it.OnClick_AlchemistShopBtn(), it => it.OnClick_ShopOutbreakListBtn(),
         .. Enum.GetValues<ShopDisplayCategory>().Select(category => (Action<IUILobbyEventHandler>)(it => it.OnClick_ShopBtn(category))),
     ];
@@ -55,17 +64,18 @@ public sealed class ManyEntersTests : LobbyVisit
             for (HashSet<string> clicked = []; TryClick(screen, clicked) is { } button;)
             {
                 Glances seen = new(World);
-                for (var press = 0; press < Presses; press++) PressEnter(seen);
-                if (till.Payments.Count > 1) faults.Add($"{button} pays {till.Payments.Count} times: {string.Join(", ", till.Payments)}");
+                World.HammerEnter(seen.Look);
+                // Who buys tickets for a summon pays for each once.
+                if (till.Payments.Distinct().Count() < till.Payments.Count) faults.Add($"{button} pays for {string.Join(", ", till.Payments)}");
                 if (till.Payments.Exists(HasResult) && !button.Contains(OpensPresents) && !seen.HasSeen) faults.Add($"{button} shows no result");
                 paid.UnionWith(till.Payments);
             }
 
         Assert.Empty(faults);
-        Assert.True(paid.Count >= 10, $"Only {string.Join(", ", paid)} was paid for.");
+        Assert.Empty(CostlyPaths.All().Except(paid).Select(static path => $"{path} can cost something, but no button tried here leads there"));
     }
 
-    private static bool HasResult(string path) => path.StartsWith("/lobby/draw") || path == "/shop/buyProduct";
+    private static bool HasResult(string path) => path is "/lobby/draw/character" or "/lobby/draw/Pet" or "/lobby/draw/artifact" or "/shop/buyProduct";
 
     private static int Mastery => ClientDataStore.Instance.GetMasteryCategoryAll((MasteryCategory)1)[0].Id;
 
@@ -73,6 +83,56 @@ public sealed class ManyEntersTests : LobbyVisit
     {
         lobby.OnClick_ChangeNicknameBtn();
         Find<UIChangeNicknameWindow>()!.inputField.Text = "Wren";
+    }
+
+    private void OpenSummons(int tab)
+    {
+        Do(it => it.OnClick_SummonWindowBtn());
+        var chosen = Find<UISummonWindow>()!.mainGrid.GetComponentsInChildren<UISummonWindowTab>()[tab];
+        var (featured, type) = (chosen.pickupRotation, chosen.pickupRotation.GetDrawType());
+        if (featured is { isCustom: true, did: 0 })
+            Do(it => it.OnClick_SetCustomSummonCharacter(type, featured.id, type == CommonDrawType.Pet ? Pet : Hero));
+        chosen.toggle.Submit();
+    }
+
+    /// <summary>The summon that they are for goes on.</summary>
+    private void BuyTickets(IUILobbyEventHandler lobby)
+    {
+        Do(it => it.OnClick_SummonWindowBtn());
+        var ticket = ClientDataStore.Instance.GetItemDataItemType(SummonTickets.Ordinary(CommonDrawType.Character))!;
+        lobby.OnShow_SummonTicketPurchaseWindow(ticket.Id, 10, DrawCountType.Count10, 0);
+    }
+
+    private void FoundGuild()
+    {
+        Do(it => it.OnClick_GuildBtn());
+        if (Find<UIGuildJoinWindow>() is not { IsOpened: true } window) return;
+        window.tabGrid.Object.GetComponentsInChildren<Toggle>()[1].Submit();
+        window.nameInput.Text = "Lantern";
+    }
+
+    /// <summary>Yesterday.</summary>
+    private void GoAway(IUILobbyEventHandler lobby)
+    {
+        var start = new DateTimeOffset(Now.AddDays(-1), TimeSpan.Zero).ToUnixTimeMilliseconds();
+        Server.Change(1, player => player.Account.offlineModeStartTime = start);
+        Store.account.offlineModeStartTime = start;
+        lobby.OnClick_OfflineModeBtn();
+    }
+
+    private static void Equip(Player player)
+    {
+        player.Roster.pets = [new() { did = Pet, grade = 1, card = 500 }];
+        player.Roster.artifacts = [new() { did = Artifact, grade = 1, exp = 500, isLock = true }, new() { did = Artifact + 1 }];
+        player.Account.entrancePoint = 500;
+        foreach (var place in player.Squads.members) place.characterId = player.Roster.characters[place.formationId].characterId;
+        // The free duels of the day are over.
+        foreach (var duels in player.Modes.pvp) duels.entranceCount = 0;
+        foreach (var mode in new[] { SavedFormationBattleMode.PvP_Normal, SavedFormationBattleMode.GoldDungeon, SavedFormationBattleMode.InfiniteTower })
+            player.Formations.saved.savedFormation.AddRange(player.Roster.characters.Take(8).Select((hero, cell) => new ServerSavedFormationCharacter
+            {
+                battleMode = (int)mode, characterId = hero.characterId, battleGrade = 3, positionIndex = cell, phase = 1,
+            }));
     }
 
     /// <summary>The next one of the screen; of many that are called the same a few are enough.</summary>
@@ -96,21 +156,11 @@ public sealed class ManyEntersTests : LobbyVisit
         return $"{window.GetType().Name}/{name}";
     }
 
-    private void PressEnter(Glances seen)
-    {
-        World.Service<Input>().Press(Key.Enter);
-        for (var i = 0; i < Frames; i++)
-        {
-            World.Step(0);
-            seen.Look();
-        }
-    }
-
     /// <summary>For how many frames each result was open.</summary>
     private sealed class Glances(World world)
     {
         private readonly List<UIWindowBase> windows = world.Scenes.FindComponents<UIWindowBase>(includeHidden: true)
-            .FindAll(static window => window is UIRewardInfoWindow || window.GetType().Name.EndsWith("ResultWindow"));
+            .FindAll(static window => window is UIRewardInfoWindow or UIToastMessageWindow || window.GetType().Name.EndsWith("ResultWindow"));
         private readonly Dictionary<string, int> frames = [];
 
         public bool HasSeen => frames.Count > 0 && frames.Values.All(static count => count >= LongEnough);
@@ -122,31 +172,5 @@ public sealed class ManyEntersTests : LobbyVisit
         }
 
         public override string ToString() => string.Join(", ", frames);
-    }
-
-    /// <summary>Notes every request that has cost something.</summary>
-    private sealed class Till(GameServer server) : Relay(server)
-    {
-        private readonly GameServer server = server;
-
-        public List<string> Payments { get; } = [];
-
-        private Player Player => server.Realm.Players.Find(1)!;
-
-        protected override TestAnswer Pass(TestRequest request)
-        {
-            var before = Purse();
-            var answer = Ask(request);
-            var after = Purse();
-            if (before.Any(one => after.GetValueOrDefault(one.Key) < one.Value)) Payments.Add(request.Path);
-            return answer;
-        }
-
-        private Dictionary<int, long> Purse()
-        {
-            var purse = Player.Pack.items.ToDictionary(item => item.itemDid, item => (long)item.stackCount);
-            (purse[-1], purse[-2], purse[-3]) = (Player.Account.gem, Player.Account.gold, Player.Account.characterExp);
-            return purse;
-        }
     }
 }

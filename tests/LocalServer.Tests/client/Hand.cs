@@ -1,0 +1,36 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>What a player does with mouse and keyboard.</summary>
+internal static class Hand
+{
+    private const int Presses = 20;
+
+    /// <summary>Between two of them; five a second.</summary>
+    private const int Frames = 4;
+
+    /// <summary>Whatever lies over the control gets the tap.</summary>
+    public static void Tap(this World world, Widget control)
+    {
+        var middle = new Vector3(Vector2.Transform((control.Rect.Min + control.Rect.Max) / 2, control.Object.ToWorld), 0);
+        var point = control.Object.GetComponentInParents<Canvas>()!.Camera!.WorldToScreen(middle);
+        world.Service<Input>().Tap(new(point.X, point.Y));
+    }
+
+    /// <param name="look">After every frame.</param>
+    public static void HammerEnter(this World world, Action look)
+    {
+        for (var press = 0; press < Presses; press++)
+        {
+            world.Service<Input>().Press(Key.Enter);
+            for (var i = 0; i < Frames; i++)
+            {
+                world.Step(0);
+                look();
+            }
+        }
+    }
+}

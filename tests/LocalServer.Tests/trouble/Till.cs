@@ -1,0 +1,34 @@
+using Engine.Tests;
+using Karvex.LocalServer.Players;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Notes every request that has cost the first player something: goods, or one of the entries of a battle mode.</summary>
+internal sealed class Till(GameServer server) : Relay(server)
+{
+    private readonly GameServer server = server;
+
+    public List<string> Payments { get; } = [];
+
+    private Player Player => server.Realm.Players.Find(1)!;
+
+    protected override TestAnswer Pass(TestRequest request)
+    {
+        var before = Purse();
+        var answer = Ask(request);
+        var after = Purse();
+        if (before.Any(one => after.GetValueOrDefault(one.Key) < one.Value)) Payments.Add(request.Path);
+        return answer;
+    }
+
+    private Dictionary<string, long> Purse()
+    {
+        var (account, modes) = (Player.Account, Player.Modes);
+        var purse = Player.Pack.items.ToDictionary(static item => $"item {item.itemDid}", static item => (long)item.stackCount);
+        (purse["gems"], purse["gold"], purse["experience"]) = (account.GetTotalGem(), account.gold, account.characterExp);
+        (purse["provisions"], purse["friendship"]) = (account.entrancePoint, account.friendshipPoint);
+        foreach (var one in modes.dailyDungeons) purse[$"dungeon {one.entranceType}"] = one.entranceCount;
+        foreach (var one in modes.pvp) purse[$"duel {one.pvpType}"] = one.entranceCount + one.additionalEntranceCount;
+        return purse;
+    }
+}
