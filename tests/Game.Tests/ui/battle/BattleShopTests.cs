@@ -46,6 +46,20 @@ public class BattleShopTests : BattleWindowTests
         Assert.All(slots, slot => Assert.Equal("1", slot.refreshCountText.Text));
     }
 
+    [Fact]
+    public void A_question_over_the_stall_takes_over_its_darkness_and_gives_none_back_while_it_stands_aside()
+    {
+        var window = Open<UIBattleStageShopWindow>(static _ => { });
+        Assert.True(window.HasBlocker());
+        foreach (var (isInFront, isAside) in new[] { (true, false), (false, false), (true, false), (true, true), (false, true), (true, true), (true, false) })
+        {
+            window.ShowInner(!isAside);
+            window.EnableBlocker(isInFront);
+            for (var i = 0; i < 20; i++) World.Step(0.05f);
+            Assert.Equal(isInFront && !isAside, window.blocker.Alpha > 0.5f);
+        }
+    }
+
     [Theory]
     [InlineData(3, false)]
     [InlineData(4, true)]

@@ -23,6 +23,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
     /// </summary>
     private const float PrizeTime = 1;
 
+    public Image backdrop = null!;
     public UIRouletteWheel wheel = null!;
 
     /// <summary>Catches touches while the wheel turns.</summary>
@@ -43,6 +44,8 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
     public RouletteDrawState drawState;
 
     private int drawnIndex;
+
+    private protected override IEnumerable<Graphic> Backdrops => [backdrop];
 
     public override void OpenWindow()
     {

@@ -34,6 +34,7 @@ public sealed partial class UIBattleItemSelectWindow : UIBattleShopBaseWindow
         }
 
         tween.JumpTo(0);
+        StepAside(false);
         TweenExit();
     }
 

@@ -6,8 +6,6 @@ namespace Karvex.UI.Window;
 /// <summary>Offers that must be answered, but can slide aside while the player looks at the board.</summary>
 public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
 {
-    private const float Darkness = 0.78f;
-
     /// <summary>Slides the panel away and back, where its arrow points.</summary>
     public Button onOffBtn = null!;
     public SceneObject arrow = null!;
@@ -18,25 +16,36 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
     /// <summary>Open while the panel is out of sight.</summary>
     public OpenCloseTween tween = null!;
 
+    private bool isAside;
+
+    private protected override IEnumerable<Graphic> Backdrops => [blocker];
+
+    private protected override bool IsDark => !isAside;
+
     public override void OnBackKey() { }
 
     public void OnClick_OnOffBtn()
     {
         onOffBtn.Enabled = false;
         tween.Toggle();
-        if (!tween.IsOpen) blocker.Alpha = Darkness;
+        StepAside(tween.IsOpen);
     }
 
     /// <summary>The panel is out of sight.</summary>
-    public void TweenIntro() => Rest(270, 0);
+    public void TweenIntro() => Rest(270);
 
     /// <summary>The panel is back.</summary>
-    public void TweenExit() => Rest(90, Darkness);
+    public void TweenExit() => Rest(90);
 
-    private void Rest(float arrowAngle, float darkness)
+    private protected void StepAside(bool isAside)
+    {
+        this.isAside = isAside;
+        ShowDarkness();
+    }
+
+    private void Rest(float arrowAngle)
     {
         arrow.LocalRotation = arrowAngle;
         onOffBtn.Enabled = true;
-        blocker.Alpha = darkness;
     }
 }

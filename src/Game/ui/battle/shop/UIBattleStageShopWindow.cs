@@ -20,9 +20,6 @@ public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
     public List<StageShopProductInfo> productInfos = [];
 
     private readonly List<UIBattleStageShopSlot> slots = [];
-    private float blockerAlpha;
-
-    protected override void OnCreate() => blockerAlpha = blocker.Alpha;
 
     public override void CloseWindow()
     {
@@ -42,7 +39,7 @@ public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
     public void ShowInner(bool isShow)
     {
         inner.IsActive = onOffBtn.Object.IsActive = isShow;
-        blocker.Alpha = isShow ? blockerAlpha : 0;
+        StepAside(!isShow);
     }
 
     private void CreateSlots()

@@ -12,15 +12,26 @@ public abstract partial class UIWindowBase
     /// <summary>Another window's darkness goes or comes evenly meanwhile: with these what lies behind both stays equally dark.</summary>
     private static readonly Curve Coming = Curve.Parse("0:0 0.5:0.82 1:1"), Going = Curve.Parse("0:0 0.5:0.18 1:1");
 
+    private bool isInFront;
+
     /// <summary>All that the window darkens the screen with.</summary>
     private protected virtual IEnumerable<Graphic> Backdrops => closeBtns.Where(IsBlocker).Select(static button => button.TargetGraphic).OfType<Graphic>();
+
+    /// <summary>For a while a window may step aside, and what lies behind it is seen.</summary>
+    private protected virtual bool IsDark => true;
 
     public bool HasBlocker() => Backdrops.Any(static backdrop => backdrop.Object.IsActive);
 
     /// <summary>Only the window in front darkens what lies behind it. The backdrop catches touches either way.</summary>
     public void EnableBlocker(bool isActive)
     {
-        foreach (var backdrop in Backdrops) Darken(backdrop, isActive);
+        isInFront = isActive;
+        ShowDarkness();
+    }
+
+    private protected void ShowDarkness()
+    {
+        foreach (var backdrop in Backdrops) Darken(backdrop, isInFront && IsDark);
     }
 
     private static bool IsBlocker(Button button) => button.Object.Name.Contains(BlockerName);
