@@ -3,7 +3,6 @@ using Engine;
 using Engine.Tests;
 using Engine.UI;
 using Karvex.Battle;
-using Karvex.Scenes;
 using Karvex.Tests;
 using Karvex.UI.Window;
 

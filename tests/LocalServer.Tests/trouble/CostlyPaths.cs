@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Reflection.Emit;
-using Karvex.LocalServer.Host;
 using Karvex.LocalServer.Paths;
 using Karvex.LocalServer.Rules;
 
