@@ -147,17 +147,23 @@ public abstract class ModeTests : BattleTests
         switch (mode)
         {
             case SceneType.Stage: Start(it => it.OnClick_StartBattle(3)); break;
-            case SceneType.DailyDungeon: Start(it => it.OnClick_StartDailyDungeon(DailyDungeonType.GoldDungeon, 1)); break;
+            case SceneType.DailyDungeon:
+                Start(
+                    it => it.OnClick_DailyDungeonSlot(DailyDungeonType.GoldDungeon),
+                    it => it.OnClick_StartDailyDungeon(DailyDungeonType.GoldDungeon, ClientDataStore.Instance.SelectedStageDifficulty));
+                break;
             case SceneType.PvPBattleNormal: StartDuel(PvPType.Normal); break;
             case SceneType.PvPBattleTotalWar: StartDuel(PvPType.TotalWar); break;
-            case SceneType.InfiniteTower or SceneType.BattleGround: Start(it => it.OnClick_StartBattle(SceneOf(mode))); break;
+            case SceneType.InfiniteTower:
+                Start(it => it.OnClick_BattleModeBtn(BattleMode.InfiniteTower), it => it.OnClick_StartBattle(SceneOf(mode)));
+                break;
+            case SceneType.BattleGround: Start(it => it.OnClick_StartBattle(SceneOf(mode))); break;
             case SceneType.GuildRaidBoss:
                 Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1), it => it.OnClick_StartGuildRaid(1));
                 break;
-            case SceneType.EventBossDungeon or SceneType.EventHeroDungeon or SceneType.EventScarecrowDungeon:
-                var step = (Store.eventBossDungeon?.clearDifficulty ?? 0) + 1;
-                Start(it => it.OnClick_EventBossDungeonChallenge(SceneOf(mode), step));
-                break;
+            case SceneType.EventBossDungeon: BeginEvent(GameEventType.BossDungeon, SceneOf(mode)); break;
+            case SceneType.EventHeroDungeon: BeginEvent(GameEventType.HeroDungeon, SceneOf(mode)); break;
+            case SceneType.EventScarecrowDungeon: BeginEvent(GameEventType.ScarecrowDungeon, SceneOf(mode)); break;
             case SceneType.AlchemistDungeon:
                 Start(
                     it => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon), it => it.OnClick_SkipAlchemistBuffSelect(),
@@ -175,4 +181,9 @@ public abstract class ModeTests : BattleTests
         Assert.True(Battle != null, $"{mode} has not begun");
         Wait(2);
     }
+
+    /// <summary>At the first step that is not cleared.</summary>
+    private void BeginEvent(GameEventType type, int scene) => Start(
+        it => it.OnClick_EventBossDungeon(type, CodeHelper.GetEventDungeonSubId(type, scene)),
+        it => it.OnClick_EventBossDungeonChallenge(scene, (Store.eventBossDungeon?.clearDifficulty ?? 0) + 1));
 }

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Tests;
 using Karvex.Scenes;
-using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -75,70 +74,9 @@ public sealed partial class RunEndTests
         WaitForResult(SceneType.Stage);
     }
 
-    [Fact]
-    public void Each_next_floor_is_a_battle_of_its_own_after_an_answer_was_lost()
-    {
-        using var line = StartLine();
-        Arrange(SceneType.InfiniteTower);
-        Begin(SceneType.InfiniteTower);
-        Connector.SetIpAddress(line.Address);
-        for (var floor = 1; floor < 4; floor++)
-        {
-            Win(SceneType.InfiniteTower);
-            Assert.Equal(floor, Store.infiniteTower.floor);
-            if (floor == 1) Meet(line, Trouble.Lost, Battle.OnClick_NextInfiniteTowerFloor);
-            GoOn(line, Battle.OnClick_NextInfiniteTowerFloor);
-        }
-    }
-
-    [Fact]
-    public void A_harder_dungeon_is_one_step_harder_however_often_it_was_asked_for()
-    {
-        using var line = StartLine();
-        Arrange(SceneType.DailyDungeon);
-        Begin(SceneType.DailyDungeon);
-        ClientLocalDataStore.Instance.SelectedDailyDungeonType = DailyDungeonType.GoldDungeon;
-        Connector.SetIpAddress(line.Address);
-        Win(SceneType.DailyDungeon);
-        foreach (var trouble in new[] { Trouble.Refused, Trouble.Lost }) Meet(line, trouble, Battle.OnClick_NextDailyDungeonDifficulty);
-        Assert.Equal(1, ClientDataStore.Instance.SelectedStageDifficulty);
-        GoOn(line, Battle.OnClick_NextDailyDungeonDifficulty);
-        Assert.Equal(2, ClientDataStore.Instance.SelectedStageDifficulty);
-    }
-
     private TroubledLine StartLine()
     {
         ServerAddresses.NetworkProbes = [Server.Address + "/info/version.gvs"];
         return new(Server);
-    }
-
-    private void Win(SceneType mode)
-    {
-        Battle.SendCheat("ClearStage", []);
-        for (var i = 0; i < 50 && Find<UIStoryDialogWindow>() is { IsOpened: true } story; i++) story.OnBackKey();
-        WaitForResult(mode);
-    }
-
-    /// <summary>Twice, from the result.</summary>
-    private void Meet(TroubledLine line, Trouble trouble, Action next)
-    {
-        var player = new ScriptedPlayer(Client.World);
-        for (var time = 0; time < 2; time++)
-        {
-            (line.Trouble, line.Requests) = (trouble, 0);
-            next();
-            Wait(2);
-            Assert.Equal(1, line.Requests);
-            Assert.Single(player.Answers()).Submit();
-        }
-    }
-
-    private void GoOn(TroubledLine line, Action next)
-    {
-        line.Trouble = Trouble.None;
-        next();
-        Wait(3);
-        Battle = Find<Battle.BattleMain>()!;
-        Connector.SetIpAddress(line.Address);
     }
 }

@@ -125,6 +125,13 @@ public class ScriptedPlayer(World world, int seed = 1)
             .OrderByDescending(static button => button.IsDefault),
     ];
 
+    /// <summary>All that a finger could press now. A panel that has slid out lies beside the screen.</summary>
+    public List<Button> Buttons() =>
+    [
+        .. world.Scenes.FindComponents<Button>().Where(button =>
+            button.Object.GetComponentInParents<UIWindowBase>() is { IsOpened: true } && IsOnScreen(button) && IsReachable(button)),
+    ];
+
     private bool CanStart => Find<UIBattleWaitingWindow>() is { } board && IsReachable(board.startWaitingBattleBtn);
 
     private bool CanSave => Find<UIBattleWaitingWindow>() is { } board
@@ -198,6 +205,12 @@ public class ScriptedPlayer(World world, int seed = 1)
 
     private bool IsReachable(Button button) =>
         button.IsInteractable && IsIn(world.Service<CanvasInput>().ObjectAt(MiddleOf(button)), button.Object);
+
+    private bool IsOnScreen(Button button)
+    {
+        var (middle, size) = (MiddleOf(button), world.Service<Screen>().Size);
+        return middle.X >= 0 && middle.Y >= 0 && middle.X < size.X && middle.Y < size.Y;
+    }
 
     private static Vector2 MiddleOf(Button button)
     {

@@ -1,0 +1,169 @@
+using System.Runtime.CompilerServices;
+using Engine;
+using Engine.Tests;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Scenes;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>
+/// Every button that a finger finds in the result of a battle gets into trouble twice. After a passing one it does what it promises, and a
+/// battle that it opens can be fought to its own result; a lasting one leads out.
+/// </summary>
+public sealed class ResultTroubleTests : ModeTests
+{
+    private readonly TroubledLine line;
+    private readonly ScriptedPlayer player;
+    private SceneType mode;
+    private bool isWon;
+    private Trouble trouble;
+
+    public ResultTroubleTests() : base("Window")
+    {
+        Server.Change(1, static player => player.Modes.dailyDungeons.ForEach(static one => one.entranceCount = 100));
+        KnowLessons();
+        line = new(Server);
+        player = new(Client.World);
+        ServerAddresses.NetworkProbes = [Server.Address + "/info/version.gvs"];
+        ClientLocalDataStore.Instance.SetServerInfos([new()
+        {
+            kind = "live", servers = [new() { type = "global", gameserver = line.Address, chatserver = Server.Address }],
+        }]);
+    }
+
+    public static TheoryData<SceneType, bool, Trouble> EndsAndTroubles
+    {
+        get
+        {
+            var data = new TheoryData<SceneType, bool, Trouble>();
+            foreach (SceneType mode in Modes)
+                foreach (var isWon in new[] { true, false })
+                    foreach (var trouble in Enum.GetValues<Trouble>().Except([Trouble.None])) data.Add(mode, isWon, trouble);
+            return data;
+        }
+    }
+
+    private static HttpServerConnector Connector => CommonObject.FindOrCreate().serverConnector;
+
+    private bool IsPassing => trouble is Trouble.Lost or Trouble.Refused;
+
+    [Theory]
+    [MemberData(nameof(EndsAndTroubles))]
+    internal void Every_button_of_a_result_has_a_way_on(SceneType mode, bool isWon, Trouble trouble)
+    {
+        (this.mode, this.isWon, this.trouble) = (mode, isWon, trouble);
+        Arrange(mode);
+        ReachResult();
+        HashSet<string> seen = [.. Names()];
+        var ways = new Queue<string[]>(seen.Select(static name => new[] { name }));
+        while (ways.TryDequeue(out var way))
+        {
+            if (!Names().Contains(way[0])) ReachResult();
+            foreach (var step in way[..^1]) Press(step);
+            if (TryMeet(way[^1])) continue;
+            // What lies behind a button is the same in all modes.
+            if (mode == SceneType.Stage)
+                foreach (var behind in Names().Where(seen.Add)) ways.Enqueue([.. way, behind]);
+            player.PressBackKey();
+            Wait(1);
+        }
+    }
+
+    /// <returns>Whether anything was asked of the server.</returns>
+    private bool TryMeet(string way)
+    {
+        var button = Find(way);
+        for (var time = 0; time < 2; time++)
+        {
+            (line.Trouble, line.Requests) = (trouble, 0);
+            if (Battle.Exists()) button.Submit();
+            else Connector.GetContentsAlarm();
+            Wait(2);
+            if (line.Requests == 0) return false;
+            Assert.Equal(1, line.Requests);
+            Assert.Single(player.Answers());
+            if (IsPassing) player.Answers()[0].Submit();
+        }
+
+        if (IsPassing) GoOn(way);
+        else Leave();
+        return true;
+    }
+
+    /// <summary>The button does at last what it was pressed for, once, and so it does the next time.</summary>
+    private void GoOn(string way)
+    {
+        line.Trouble = Trouble.None;
+        if (!Battle.Exists())
+        {
+            Connector.GetContentsAlarm();
+            Wait(1);
+            Assert.Empty(player.Answers());
+            return;
+        }
+
+        HashSet<string> battles = [];
+        for (var time = 0; time < 2 && Names().Contains(way); time++)
+        {
+            line.Requests = 0;
+            Press(way);
+            Wait(3);
+            Assert.Equal(1, line.Requests);
+            Assert.False(Battle.Exists());
+            Assert.True(battles.Add(Store.stageBattle.token), "The same battle is fought again.");
+            Battle = Find<BattleMain>()!;
+            WinOrLose();
+        }
+    }
+
+    private void Leave()
+    {
+        player.Answers()[0].Submit();
+        if (trouble == Trouble.LostSession) Client.World.StepUntil(() => Find<LoginMain>() != null);
+        else Assert.True(Client.World.Service<Application>().IsQuitRequested);
+        // The way back is not what this is about.
+        Find<LoginMain>()?.Object.Destroy();
+        Wait(1);
+        Client.World.Provide(new Application(Client.World));
+        line.Trouble = Trouble.None;
+        ForgetBattle();
+        Client.SignIn("fighter");
+    }
+
+    private void ReachResult()
+    {
+        line.Trouble = Trouble.None;
+        Begin(mode);
+        WinOrLose();
+    }
+
+    /// <summary>To the result with all its buttons. Were the battle none of the server's, a refusal would lie over it.</summary>
+    private void WinOrLose()
+    {
+        End(Battle, isWon);
+        Client.World.StepUntil(() =>
+        {
+            if (Find<UIStoryDialogWindow>() is { IsOpened: true } story) story.OnBackKey();
+            return Names().Exists(static name => name.EndsWith("returnBtn"));
+        });
+        Wait(2);
+        Assert.Empty(player.Answers());
+    }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "EndRun")]
+    private static extern void End(BattleMain main, bool isWon);
+
+    private void Press(string way)
+    {
+        Find(way).Submit();
+        Wait(0.2f);
+    }
+
+    private Button Find(string way) => player.Buttons().First(button => NameOf(button) == way);
+
+    private List<string> Names() => [.. player.Buttons().Select(NameOf).Distinct()];
+
+    private static string NameOf(Button button) => $"{button.Object.GetComponentInParents<UIWindowBase>()!.GetType().Name}/{button.Object.Name}";
+}
