@@ -74,6 +74,23 @@ public sealed partial class RunEndTests
         WaitForResult(SceneType.Stage);
     }
 
+    [Fact]
+    public void A_dungeon_whose_report_comes_late_leads_to_the_harder_one_of_its_own_kind()
+    {
+        Arrange(SceneType.DailyDungeon);
+        PutOff(SceneType.DailyDungeon);
+        var lobby = Find<LobbyMain>()!;
+        lobby.OnClick_DailyDungeonSlot(DailyDungeonType.ExclusiveWeaponDungeon);
+        Wait(1);
+        lobby.OnClick_StartDailyDungeon(DailyDungeonType.ExclusiveWeaponDungeon, 1);
+        WaitForResult(SceneType.DailyDungeon);
+        Battle = Find<Battle.BattleMain>()!;
+        Battle.OnClick_NextDailyDungeonDifficulty();
+        Wait(3);
+        Assert.Equal(SceneOf(SceneType.DailyDungeon), Store.stageBattle.sceneId);
+        Assert.Equal(2, ClientDataStore.Instance.SelectedStageDifficulty);
+    }
+
     private TroubledLine StartLine()
     {
         ServerAddresses.NetworkProbes = [Server.Address + "/info/version.gvs"];

@@ -47,7 +47,7 @@ public sealed partial class BattleMain
     public void OnClick_NextDailyDungeonDifficulty()
     {
         nextDifficulty = Data.SelectedStageDifficulty + 1;
-        if (nextDifficulty <= selectedSceneData.MaxDifficulty) Server.StartDailyDungeon(Device.SelectedDailyDungeonType, nextDifficulty);
+        if (nextDifficulty <= selectedSceneData.MaxDifficulty) Server.StartDailyDungeon(selectedSceneData.EDailyDungeonType, nextDifficulty);
     }
 
     public override void OnStartStageBattle(StartStageBattleResponse answer)

@@ -37,7 +37,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     private bool HasNextDifficulty()
     {
         var cleared = commonDataStore.GetServerBattleScene(StageBattleMode.NormalMode, battleDataStore.GetBattleSceneId(), 1)?.clearDifficulty ?? 0;
-        return Scene?.MaxDifficulty >= cleared + 1
-            && commonDataStore.GetDailyDungeon(commonDataStore.GetSelectedDailyDungeonType()) is { entranceCount: > 0 };
+        return Scene is { } scene && scene.MaxDifficulty > cleared
+            && commonDataStore.GetDailyDungeon(scene.EDailyDungeonType) is { entranceCount: > 0 };
     }
 }
