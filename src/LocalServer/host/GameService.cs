@@ -15,7 +15,7 @@ internal sealed class GameService(Realm realm)
 {
     private readonly Routes routes = Families.All();
 
-    /// <summary>To those who had not signed in yet. They run alone.</summary>
+    /// <summary>To those who had not signed in yet, and to those who have ended their account. They run alone.</summary>
     private readonly GivenAnswers givenToStrangers = new(0, static _ => null);
 
     /// <param name="key">Of the client's making; the same for the same request. Without one every request is a new one.</param>
@@ -27,7 +27,7 @@ internal sealed class GameService(Realm realm)
             realm.Trials.Check(realm.Clock());
             realm.KeepUpWithWeek();
             var (answer, saved) = route.IsAlone
-                ? realm.RunAlone(() => Work(route, route.Asker == Asker.Anybody ? null : WhoseIs(token), key, body))
+                ? realm.RunAlone(() => Work(route, FindAsker(route, token, key), key, body))
                 : realm.Run(() => WhoseIs(token), player => Work(route, player, key, body));
             await saved;
             return answer;
@@ -53,10 +53,13 @@ internal sealed class GameService(Realm realm)
         realm.Players.FindByToken(token, out var isFormer)
         ?? throw new Refusal(isFormer ? ServerErrorCode.SIGN_IN_NEW_DEVICE : ServerErrorCode.JWT_TOKEN_INVALID);
 
+    /// <summary>Nobody where no sign-in is needed, and where a stranger has had the answer already.</summary>
+    private Player? FindAsker(Route route, string token, string key) =>
+        route.Asker == Asker.Anybody || givenToStrangers.Find(key) != null ? null : WhoseIs(token);
+
     private (byte[] Answer, Task Saved) Work(Route route, Player? player, string key, ReadOnlyMemory<byte> body)
     {
-        var given = player?.GivenAnswers ?? givenToStrangers;
-        if (given.Find(key) is { } before) return (before, realm.Save([]));
+        if ((player?.GivenAnswers ?? givenToStrangers).Find(key) is { } before) return (before, realm.Save([]));
         Refusal.If(route.Asker == Asker.Player && player is not { HasAccount: true });
         var call = new Call(realm, player);
         try
@@ -65,8 +68,13 @@ internal sealed class GameService(Realm realm)
             var answer = route.Answer(call, body);
             return (answer, route.IsAlone ? realm.SaveAll(call.Touched, Keep) : realm.Save(call.Touched, Keep));
 
-            // A stranger's may hold a token, of which the disk knows only the hash.
-            Row? Keep() => given.Keep(key, answer) is { } row && player is { IsErased: false } ? row : null;
+            Row? Keep()
+            {
+                if (player is { IsErased: false }) return player.GivenAnswers.Keep(key, answer);
+                // Not on the disk: it may hold a token, of which the disk knows only the hash.
+                givenToStrangers.Keep(key, answer);
+                return null;
+            }
         }
         catch
         {

@@ -18,6 +18,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
 
     public LobbyTroubleTests()
     {
+        Client.Connector.Object.KeepAcrossScenes();
         LearnAll();
         EnterAtRest();
         line = new(Server);
@@ -60,20 +61,69 @@ public sealed class LobbyTroubleTests : LobbyVisit
     {
         // Something was missed before.
         Meet(Trouble.Lost, Kinds.First());
-        foreach (var kind in Kinds)
+        Windows.CloseAllWindow();
+        foreach (var kind in SentKinds.All)
         {
-            Windows.CloseAllWindow();
             for (var time = 0; time < 2; time++) Meet(trouble, kind);
+            if (player.Answers() is not [var wayOut]) faults.Add($"{kind.Path} has {player.Answers().Count} ways out");
+            else wayOut.Submit();
+            if (trouble == Trouble.LostSession)
+            {
+                ComeBack();
+                continue;
+            }
+
+            if (!World.Service<Application>().IsQuitRequested) faults.Add($"{kind.Path} does not let go");
+            World.Provide(new Application(World));
+            Windows.CloseAllWindow();
         }
 
         Assert.Empty(faults);
-        Assert.Single(player.Answers()).Submit();
-        if (trouble == Trouble.LostSession) World.StepUntil(() => Find<LoginMain>() != null);
-        else Assert.True(World.Service<Application>().IsQuitRequested);
     }
 
-    /// <summary>All but the one that ends the account.</summary>
-    private static IEnumerable<SentKind> Kinds => SentKinds.All.Where(static kind => kind.Path != "/account/deleteAccount");
+    [Theory]
+    [InlineData(Trouble.Lost)]
+    [InlineData(Trouble.Refused)]
+    public void An_account_can_be_ended_after_a_passing_trouble(Trouble trouble)
+    {
+        for (var time = 0; time < 2; time++)
+        {
+            Meet(trouble, SentKinds.All.First(IsEnd));
+            player.Answers().FirstOrDefault()?.Submit();
+            Settle();
+        }
+
+        line.Trouble = Trouble.None;
+        Events.OnClick_DeleteAccount();
+        for (var i = 0; i < 100 && Find<LoginMain>() == null; i++)
+        {
+            player.Answers().FirstOrDefault()?.Submit();
+            Settle();
+        }
+
+        Assert.Empty(faults);
+        Assert.NotNull(Find<LoginMain>());
+        // The next sign-in begins anew.
+        Assert.Null(Server.Realm.Players.FindByIdentity((int)PlatformType.GUEST, "rich"));
+        Assert.Equal("", ClientLocalDataStore.Instance.LastLoginGuestId);
+    }
+
+    private static IEnumerable<SentKind> Kinds => SentKinds.All.Where(static kind => !IsEnd(kind));
+
+    /// <summary>Of the account.</summary>
+    private static bool IsEnd(SentKind kind) => kind.Path == "/account/deleteAccount";
+
+    /// <summary>From the sign-in, where the way out has led.</summary>
+    private void ComeBack()
+    {
+        World.StepUntil(() => Find<LoginMain>() != null);
+        Find<LoginMain>()!.Object.Destroy();
+        Settle();
+        Log.Least = LogLevel.Info;
+        Client.SignIn("rich");
+        EnterAtRest();
+        Connector.SetIpAddress(line.Address);
+    }
 
     private void Meet(Trouble trouble, SentKind kind)
     {
