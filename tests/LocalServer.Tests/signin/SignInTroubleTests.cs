@@ -12,27 +12,43 @@ public sealed class SignInTroubleTests : DataFolderTests
     private const double Pause = 0.5;
     private const int MostLooks = 80;
 
-    private TroubledLine line = null!;
+    private TroubledLine? line;
 
     public override void Dispose()
     {
-        line.Dispose();
+        line?.Dispose();
         base.Dispose();
     }
 
     [Theory]
-    [InlineData(Trouble.Lost, false, Country, SignIn, Account, NewAccount)]
-    [InlineData(Trouble.Refused, false, Country, SignIn, Account, NewAccount)]
-    [InlineData(Trouble.LostSession, false, Country, SignIn, Account, NewAccount)]
-    [InlineData(Trouble.Maintenance, true, Country, SignIn)]
-    [InlineData(Trouble.Maintenance, true, Account)]
-    [InlineData(Trouble.Maintenance, true, NewAccount)]
-    [InlineData(Trouble.OpenedElsewhere, true, Country, SignIn)]
-    [InlineData(Trouble.OpenedElsewhere, true, Account)]
-    [InlineData(Trouble.OpenedElsewhere, true, NewAccount)]
-    public void Every_trouble_before_the_lobby_has_a_way_on(Trouble trouble, bool isEnd, params string[] paths)
+    [InlineData(Trouble.Lost, Country, SignIn, Account, NewAccount)]
+    [InlineData(Trouble.Refused, Country, SignIn, Account, NewAccount)]
+    [InlineData(Trouble.LostSession, Country, SignIn, Account, NewAccount)]
+    public void A_passing_trouble_before_the_lobby_is_overcome(Trouble trouble, params string[] paths) => Assert.True(ReachesLobby(trouble, paths));
+
+    /// <summary>Only before the sign-in there is another attempt: the country is met twice in each start.</summary>
+    [Theory]
+    [InlineData(Trouble.Maintenance, Country, SignIn)]
+    [InlineData(Trouble.Maintenance, Account)]
+    [InlineData(Trouble.Maintenance, NewAccount)]
+    [InlineData(Trouble.OpenedElsewhere, Country, SignIn)]
+    [InlineData(Trouble.OpenedElsewhere, Account)]
+    [InlineData(Trouble.OpenedElsewhere, NewAccount)]
+    public void A_lasting_trouble_before_the_lobby_ends_the_game_until_it_is_over(Trouble trouble, params string[] paths)
     {
-        using var run = new ProgramRun(folder, contentHost: server => (line = new(server) { Trouble = trouble, Left = 0 }).Address);
+        for (var time = 0; time < 2; time++) Assert.False(ReachesLobby(trouble, paths));
+        Assert.True(ReachesLobby(trouble, []));
+    }
+
+    /// <summary>Each path gets into trouble twice, one after the other.</summary>
+    /// <returns>False when the program has ended instead.</returns>
+    private bool ReachesLobby(Trouble trouble, string[] paths)
+    {
+        using var run = new ProgramRun(folder, contentHost: server =>
+        {
+            line?.Dispose();
+            return (line = new(server) { Trouble = trouble, Left = 0 }).Address;
+        });
         ServerAddresses.NetworkProbes = [run.Server.Address + "/info/version.gvs"];
         var player = new ScriptedPlayer(run.World);
         var waiting = new Queue<string>(paths);
@@ -40,14 +56,16 @@ public sealed class SignInTroubleTests : DataFolderTests
         while (!run.World.Service<Application>().IsQuitRequested && !ProgramRun.Store.IsAlreadyLogin())
         {
             Assert.True(looks++ < MostLooks, $"No way on at {string.Join(", ", waiting)}.");
-            if (line.Left == 0 && waiting.TryDequeue(out var next)) (line.From, line.Left) = (next, 2);
+            if (line!.Left == 0 && waiting.TryDequeue(out var next)) (line.From, line.Left) = (next, 2);
             Act(run, player);
             player.Wait(Pause);
         }
 
-        Assert.Equal(isEnd, run.World.Service<Application>().IsQuitRequested);
+        Assert.Empty(waiting);
+        Assert.InRange(line!.Requests, 1, 6 * paths.Length + 6);
+        var isEnd = run.World.Service<Application>().IsQuitRequested;
         Assert.Equal(isEnd ? 1 : 0, line.Left);
-        Assert.InRange(line.Requests, 1, 6 * paths.Length + 6);
+        return !isEnd;
     }
 
     /// <summary>One press, as the screen suggests.</summary>
@@ -56,7 +74,7 @@ public sealed class SignInTroubleTests : DataFolderTests
         if (player.Answers().FirstOrDefault() is { } answer) answer.Submit();
         else if (run.Find<UISetNicknameWindow>() is { } name)
         {
-            name.inputField.Text = $"Robin{line.Requests}";
+            name.inputField.Text = $"Robin{line!.Requests}";
             run.Press<UISetNicknameWindow>("Confirm");
         }
         else if (run.Find<UIAgreeTermOfUseWindow>() != null) run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
