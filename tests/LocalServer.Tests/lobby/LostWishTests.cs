@@ -32,6 +32,19 @@ public sealed class LostWishTests : LobbyVisit
     }
 
     [Fact]
+    public void A_battle_that_was_never_seen_is_still_paid_for()
+    {
+        Enter();
+        var points = Store.account.entrancePoint;
+        Lose(_ => CommonObject.FindOrCreate().serverConnector.StartStageBattle(1, false, false));
+        Do(it => it.OnClick_ConfirmBuyProductId(Gold, 1));
+        Assert.True(Store.account.entrancePoint < points);
+        var left = Store.account.entrancePoint;
+        Do(_ => CommonObject.FindOrCreate().serverConnector.StartStageBattle(1, false, false));
+        Assert.Equal(left, Client.FreshStore().account.entrancePoint);
+    }
+
+    [Fact]
     public void Automatic_dice_end_with_the_connection()
     {
         Enter();

@@ -9,5 +9,7 @@ internal sealed record HttpRequestQueueInfo(string url, string jsonData, IRespon
     /// <summary>The server does what is asked under one key only once, and gives the same answer again.</summary>
     public string Key { get; init; } = Guid.NewGuid().ToString();
 
+    public bool BeginsBattle { get; init; }
+
     public bool IsSameAs(HttpRequestQueueInfo other) => url == other.url && jsonData == other.jsonData;
 }

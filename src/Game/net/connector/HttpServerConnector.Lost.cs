@@ -4,7 +4,8 @@ namespace Karvex.Server;
 
 /// <summary>
 /// Requests whose answer was lost. Perhaps the server has done what they asked. Who asks the same once more before the account has been
-/// read anew means the same thing, and gets the answer that was lost; whoever asks after that wants it again.
+/// read anew means the same thing, and gets the answer that was lost; whoever asks after that wants it again. A battle that the player never
+/// saw shows in no account: it stays paid for until another one begins.
 /// </summary>
 public sealed partial class HttpServerConnector
 {
@@ -27,8 +28,12 @@ public sealed partial class HttpServerConnector
     {
         // One that was refused may not have been looked at yet, as during a maintenance.
         if (!answer.isSuccess) return;
-        lost.RemoveAll(request.IsSameAs);
-        if (request.responseHandler is GetAccountResponseHandler) ForgetLost();
+        // Since it was given first, the account in it may have grown old.
+        if (request.BeginsBattle && lost.Exists(request.IsSameAs)) HasLostAnswers = true;
+        lost.RemoveAll(one => request.IsSameAs(one) || (request.BeginsBattle && one.BeginsBattle));
+        if (request.responseHandler is not GetAccountResponseHandler) return;
+        lost.RemoveAll(static one => !one.BeginsBattle);
+        HasLostAnswers = false;
     }
 
     private void ForgetLost()

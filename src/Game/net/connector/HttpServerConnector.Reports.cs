@@ -2,7 +2,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
 
-/// <summary>Requests with which the server forgets a battle that is still open.</summary>
+/// <summary>Requests that begin a battle. With them the server forgets one that is still open.</summary>
 public sealed partial class HttpServerConnector
 {
     /// <summary>Sends the kept report of the last battle in place of such a request, if there is one.</summary>
@@ -10,6 +10,6 @@ public sealed partial class HttpServerConnector
 
     private void SendAfterReport(string path, object request, IResponseHandler handler)
     {
-        if (trySendReport?.Invoke() != true) Send(path, request, handler);
+        if (trySendReport?.Invoke() != true) Send(NewRequest(path, request, handler) with { BeginsBattle = true });
     }
 }

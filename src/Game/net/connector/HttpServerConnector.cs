@@ -52,7 +52,10 @@ public sealed partial class HttpServerConnector : Component
     }
 
     private void Send(string path, object request, IResponseHandler handler, Action? onFailed = null) =>
-        Send(new HttpRequestQueueInfo(ipAddress + path, RecordJson.Write(request), handler, onFailed));
+        Send(NewRequest(path, request, handler, onFailed));
+
+    private HttpRequestQueueInfo NewRequest(string path, object request, IResponseHandler handler, Action? onFailed = null) =>
+        new(ipAddress + path, RecordJson.Write(request), handler, onFailed);
 
     private void Send(HttpRequestQueueInfo request) => StartRoutine(HttpPostRequest(request));
 
