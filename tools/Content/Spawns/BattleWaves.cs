@@ -11,7 +11,7 @@ internal static class BattleWaves
     private const int LastStep = 20;
     private const int CaptainsInStage = 3;
 
-    /// <summary>From here on the first stage takes lives of who only buys, so that the boss is not the first to tell him.</summary>
+    /// <summary>From here on the first two stages take lives of who only buys, so that the boss is not the first to tell him.</summary>
     private const int Lesson = 10;
 
     /// <summary>The path and text of every layout.</summary>
@@ -60,8 +60,9 @@ internal static class BattleWaves
     /// Levels rise within a run, ever faster, as merged and equipped boards grow. The first stage teaches to place and to merge, and the
     /// second lets the player practise; the third is the first that takes lives from whoever does both well.
     /// </summary>
-    private static int LevelAt(int stage, int step) =>
-        1 + step * (step + 20) * (stage switch { 1 => 4, 2 => 5, _ => 11 }) / 240 + (stage == 1 && step is >= Lesson and < LastStep ? 5 : 0);
+    private static int LevelAt(int stage, int step) => 1 + step * (step + 20) * (stage switch { 1 => 4, 2 => 5, _ => 11 }) / 240 + LessonAt(stage, step);
+
+    private static int LessonAt(int stage, int step) => step is >= Lesson and < LastStep ? stage switch { 1 => 5, 2 => 3, _ => 0 } : 0;
 
     private static IEnumerable<Wave> Tutorial()
     {
