@@ -60,6 +60,12 @@ public static class SceneTypeExtension
     /// <summary>Battle gold can be earned, and so there is something to buy. A daily dungeon is fought as it was set up.</summary>
     public static bool HasBattleGold(this SceneType type) => type is not DailyDungeon;
 
+    /// <summary>Battle gold buys heroes, too. In a trial the whole squad is there from the start.</summary>
+    public static bool IsSellingHeroes(this SceneType type) => type.HasBattleGold() && type is not TrialDungeon;
+
+    /// <summary>Heroes fight as the player has raised them. For a trial they are lent in full strength.</summary>
+    public static bool IsFoughtWithOwnHeroes(this SceneType type) => type is not TrialDungeon;
+
     /// <summary>The rounds of the battle are counted for the player.</summary>
     public static bool IsCountingRounds(this SceneType type) => type.IsBattleRoundType() || type is DailyDungeon or TrialDungeon;
 

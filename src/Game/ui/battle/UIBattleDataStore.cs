@@ -49,10 +49,8 @@ public sealed class UIBattleDataStore : IUIBattleDataStore
     public Dictionary<int, int> GetTakenDamageInfo() => Board.GetTakenDamageInfo();
     public Dictionary<int, int> GetHealInfo() => Board.GetHealInfo();
 
-    public bool CanRefreshSaleCharacter() =>
-        Board.SceneType != SceneType.TrialDungeon && !run.IsFirstTry && run.CanRefreshSaleCharacter();
-
-    public bool CanExpandSquad() => !run.IsFirstTry && run.CanExpandSquad();
+    public bool CanRefreshSaleCharacter() => run.CanRefreshSaleCharacter();
+    public bool CanExpandSquad() => run.CanExpandSquad();
     public bool CanExpandSquadNoCost() => run.CanExpandSquadNoCost();
     public bool CanOpenNormalShop() => run.GetCurrentRound() > 1;
     public bool CanAutoPromotion() => run.GetAutoPromotion() != null;

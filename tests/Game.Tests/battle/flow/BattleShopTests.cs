@@ -54,6 +54,7 @@ public class BattleShopTests : RunTests
     [Fact]
     public void ALockKeepsTheListThroughAFreeRedrawOnly()
     {
+        Run.IncreaseRound();
         Run.SelectSaleCharacters(false);
         var list = Run.SaleCharacters;
         Run.IsLockCharacterSale = true;
@@ -76,10 +77,22 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
-    public void ATrialSellsNobody()
+    public void ATrialSellsNobodyAndTakesNothingForIt()
     {
         BattleMapManager.Instance.SetSceneType(SceneType.TrialDungeon);
+        Run.IncreaseRound();
         Assert.Empty(Run.SelectSaleCharacters(false));
+        Run.RefreshSaleCharacters(false);
+        Assert.Equal(StartGold, Run.BattleGold);
+    }
+
+    [Fact]
+    public void TheFirstRoundOfAStageSellsNeitherAnotherListNorMoreRoom()
+    {
+        Run.SelectSaleCharacters(false);
+        Run.RefreshSaleCharacters(false);
+        Run.ExpandSquad();
+        Assert.Equal(StartGold, Run.BattleGold);
     }
 
     private string Refusal(int index)

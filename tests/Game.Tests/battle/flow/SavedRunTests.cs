@@ -41,6 +41,7 @@ public class SavedRunTests : RunTests
     [InlineData(7, 25)]
     public void PlacesInTheSquadGetDearer(int capacity, int cost)
     {
+        Run.IncreaseRound();
         Run.SetForceSquadCapacity(capacity);
         Assert.Equal(cost / 2, Run.PriceInStageShop(new() { ProductType = nameof(StageShopProductType.ExpandSquadCapacity), Gold = 1 }));
         Run.ExpandSquad();
@@ -50,6 +51,7 @@ public class SavedRunTests : RunTests
     [Fact]
     public void BigModesHaveRoomForTen()
     {
+        Run.IncreaseRound();
         Run.SetForceSquadCapacity(8);
         Run.ExpandSquad();
         Assert.Equal(8, Run.SquadCapacity);

@@ -68,7 +68,7 @@ public sealed partial class BattleMain
         WaitingWindow?.shopBtn.Object.IsActive = SceneType.IsFormationShopBtnEnabled();
         // The brief tells of a stage's rounds; a daily dungeon has none of their gifts and shops.
         WaitingWindow?.briefObj.IsActive = SceneType.IsBattleRoundType();
-        WaitingWindow?.ShowTrade(SceneType.HasBattleGold());
+        WaitingWindow?.ShowTrade(SceneType.HasBattleGold(), SceneType.IsSellingHeroes());
         WaitingWindow?.rouletteBtn.Object.IsActive = SceneType.IsFormationRouletteBtnEnabled();
         WaitingWindow?.setFormationBtn.Object.IsActive = SceneType.IsSetFormationBtnEnabled();
         WaitingWindow?.totalWarAFormationBtn.Object.IsActive = SceneType == SceneType.PvPTotalWarFormation;

@@ -28,7 +28,7 @@ public sealed partial class BattleData
     /// <returns>The heroes on offer.</returns>
     public List<ServerCharacterData> SelectSaleCharacters(bool isForce)
     {
-        if (BattleMapManager.Instance.SceneType != SceneType.TrialDungeon && !(isForce && IsLockCharacterSale))
+        if (BattleMapManager.Instance.SceneType.IsSellingHeroes() && !(isForce && IsLockCharacterSale))
         {
             var heroIds = forcedSaleCharacterIds ?? DrawHeroes();
             forcedSaleCharacterIds = null;
@@ -51,8 +51,8 @@ public sealed partial class BattleData
         SelectSaleCharacters(isForce);
     }
 
-    public bool CanRefreshSaleCharacter() =>
-        IsExistSummonCharacter() && (BattleGold >= RefreshPrice || isNextFreshFree || freeRefreshCharacterCount > 0);
+    public bool CanRefreshSaleCharacter() => BattleMapManager.Instance.SceneType.IsSellingHeroes() && !IsFirstTry
+        && IsExistSummonCharacter() && (BattleGold >= RefreshPrice || isNextFreshFree || freeRefreshCharacterCount > 0);
 
     public int GetRefreshCharacterGoldCost() => isNextFreshFree ? 0 : RefreshPrice;
 

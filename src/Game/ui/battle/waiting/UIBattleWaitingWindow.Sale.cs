@@ -36,6 +36,9 @@ public sealed partial class UIBattleWaitingWindow
     /// <summary>All that has to do with battle gold.</summary>
     public List<SceneObject> tradeObjs = [];
 
+    /// <summary>The heroes on offer, and all that changes or buys them.</summary>
+    public List<SceneObject> saleObjs = [];
+
     /// <summary>In place of the heroes on offer: what the player is waited for.</summary>
     public Label noTradeLabel = null!;
 
@@ -44,10 +47,11 @@ public sealed partial class UIBattleWaitingWindow
     /// <summary>The list stays as it is after the next round.</summary>
     private bool isSaleLock;
 
-    public void ShowTrade(bool isShown)
+    public void ShowTrade(bool hasGold, bool hasSale)
     {
-        foreach (var trade in tradeObjs) trade.IsActive = isShown;
-        noTradeLabel.Object.IsActive = !isShown;
+        foreach (var trade in tradeObjs) trade.IsActive = hasGold;
+        foreach (var sale in saleObjs) sale.IsActive = hasSale;
+        noTradeLabel.Object.IsActive = !hasSale;
     }
 
     private void RefreshSale()
