@@ -51,6 +51,15 @@ public class SquadPageTests : ScreenTests
         Assert.Equal(entry, Open(mode, presetId: presetId).presetDropDown.Index);
 
     [Fact]
+    public void Empty_places_lead_to_what_could_fill_them()
+    {
+        var page = Open(PresetBattleMode.Trial);
+        page.formationCharacterSlots[0].OnClick_Slot();
+        page.formationPetSlots[0].OnClick_Slot();
+        Assert.Equal(["OnClick_EmptySquadPlace(Trial, Hero)", "OnClick_EmptySquadPlace(Trial, Pet)"], heard);
+    }
+
+    [Fact]
     public void A_squad_without_a_name_goes_by_its_number()
     {
         Store.ChangePresetName(1, "Owls");

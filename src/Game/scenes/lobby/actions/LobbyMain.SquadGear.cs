@@ -41,17 +41,20 @@ public sealed partial class LobbyMain
         else Server.EquipFormationArtifact(presetId, place, artifactDid);
     }
 
-    /// <summary>An empty place leads to what could fill it, in the editor of its squad. A saved formation cannot be edited.</summary>
     public void OnClick_FormationArtifactSlot(PresetBattleMode battleMode, int presetId, int artifactDid)
     {
         if (artifactDid != 0)
             windowController.OpenWindowType<UIArtifactInfoWindow>(window =>
                 (window.did, window.presetId, window.presetBattleMode) = (artifactDid, presetId, battleMode));
-        else if (battleMode.GetSavedFormationBattleMode() == SavedFormationBattleMode.None)
-        {
-            if (!windowController.IsOpenedWindow<UIEditSquadWindow>()) OpenEditorOf(battleMode);
-            windowController.GetWindowType<UIEditSquadWindow>()?.ChangeTab(UICharacterListTabType.Artifact);
-        }
+        else OnClick_EmptySquadPlace(battleMode, UICharacterListTabType.Artifact);
+    }
+
+    /// <summary>It leads to what could fill it, in the editor of its squad. A saved formation cannot be edited.</summary>
+    public void OnClick_EmptySquadPlace(PresetBattleMode battleMode, UICharacterListTabType tabType)
+    {
+        if (battleMode.GetSavedFormationBattleMode() != SavedFormationBattleMode.None) return;
+        if (!windowController.IsOpenedWindow<UIEditSquadWindow>()) OpenEditorOf(battleMode);
+        windowController.GetWindowType<UIEditSquadWindow>()?.ChangeTab(tabType);
     }
 
     private void OpenEditorOf(PresetBattleMode mode)

@@ -52,7 +52,8 @@ public sealed class UIFormationPetSlot : Widget
 
     public void OnClick_Slot()
     {
-        if (petId != 0) clickInfo.IsActive = !clickInfo.IsActive;
+        if (petId == 0) OnClick_Info();
+        else clickInfo.IsActive = !clickInfo.IsActive;
     }
 
     public void OnClick_Info()

@@ -37,9 +37,12 @@ public sealed partial class UIEditSquadPage
         if (!IsOtherInfo) eventHandler.OnClick_FormationArtifactSlot(battleMode, selectedPresetId, artifactDid);
     }
 
+    /// <param name="petDid">0 for an empty place.</param>
     private void OnClick_PetInfo(int petDid)
     {
-        if (!IsOtherInfo) eventHandler.OnClick_PetInfoBtn(selectedPresetId, petDid);
+        if (IsOtherInfo) return;
+        if (petDid == 0) eventHandler.OnClick_EmptySquadPlace(battleMode, UICharacterListTabType.Pet);
+        else eventHandler.OnClick_PetInfoBtn(selectedPresetId, petDid);
     }
 
     private void OnClick_PetRelease(int petDid, int position) => eventHandler.onClick_PetReleaseBtn(selectedPresetId, position);
