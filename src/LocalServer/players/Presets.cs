@@ -30,15 +30,10 @@ internal static class Presets
 
     private static void Add(Squads squads, int preset)
     {
-        squads.members.AddRange(Enumerable.Range(1, SizeOf(preset)).Select(slot => new ServerBattleSquad { presetId = preset, formationId = slot }));
+        squads.members.AddRange(Enumerable.Range(1, SquadPresets.SizeOf(preset)).Select(slot => new ServerBattleSquad { presetId = preset, formationId = slot }));
         squads.artifacts.AddRange(Enumerable.Range(0, GameFixedConfig.MAX_SQUARD_ARTIFACT_COUNT)
             .Select(slot => new ServerBattleFormationArtifact { presetId = preset, position = slot }));
         squads.pets.AddRange(Enumerable.Range(0, GameFixedConfig.MAX_SQUARD_PET_COUNT)
             .Select(slot => new ServerBattleFormationPet { presetId = preset, position = slot }));
     }
-
-    private static int SizeOf(int preset) =>
-        SquadPresets.KindOf(preset) == GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID
-            ? GameFixedConfig.MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT
-            : GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
 }

@@ -43,6 +43,11 @@ public static class SquadPresets
         _ => 1,
     };
 
+    /// <summary>Places for heroes. Those for total war hold two squads.</summary>
+    public static int SizeOf(int presetId) => KindOf(presetId) == TOTAL_WAR_SQUAD_PRESET_START_ID
+        ? MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT
+        : MAX_CHARACTER_SQUAD_MEMBER_COUNT;
+
     /// <summary>For all modes that have no squads of their own.</summary>
     public static bool IsOrdinary(int presetId) => KindOf(presetId) == 1;
 

@@ -1,3 +1,4 @@
+using Karvex.Misc;
 using Karvex.Server.Data;
 
 namespace Karvex.Global;
@@ -38,11 +39,7 @@ public sealed partial class ServerDataStore
     public bool IsFullBattleSquadMember()
     {
         var presetId = ClientLocalDataStore.Instance.LastSelectedPresetId;
-        var isTotalWar = presetId is >= GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID
-            and < GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
-        return CountMembers(presetId) >= (isTotalWar
-            ? GameFixedConfig.MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT
-            : GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT);
+        return CountMembers(presetId) >= SquadPresets.SizeOf(presetId);
     }
 
     /// <summary>One squad full of heroes, whatever the preset could hold.</summary>

@@ -33,15 +33,10 @@ public sealed partial class LobbyMain
     public void OnClick_SquadEngageBtn(int presetId, int characterId)
     {
         var taken = State.GetBattleSquadPresetId(presetId).Where(slot => slot.characterId != 0).Select(slot => slot.formationId).ToHashSet();
-        var free = Enumerable.Range(1, SquadSize(presetId)).FirstOrDefault(place => !taken.Contains(place));
+        var free = Enumerable.Range(1, SquadPresets.SizeOf(presetId)).FirstOrDefault(place => !taken.Contains(place));
         if (free == 0) Toast("CannotBeOrganizedAnymore");
         else Server.UpdateSquadMember(presetId, free, characterId, FormationUpdateType.InventoryToFormation);
     }
-
-    private static int SquadSize(int presetId) =>
-        presetId is >= GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID and < GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID
-            ? GameFixedConfig.MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT
-            : GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
 
     public void OnClick_CharacterReleaseBtn(int presetId, int formationId, bool isAllRelease)
     {
