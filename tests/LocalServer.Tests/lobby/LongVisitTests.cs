@@ -82,6 +82,37 @@ public sealed partial class LongVisitTests : LobbyVisit
         Assert.Equal(("Hel", true), (field.Text, Find<UIFriendWindow>()!.IsOpened));
     }
 
+    public static TheoryData<PresetBattleMode, int> Editors => new() { { PresetBattleMode.Trial, 300 }, { PresetBattleMode.AlchemistDungeon, 200 } };
+
+    /// <summary>The window below it is about a room that is not the next one any more.</summary>
+    [Theory]
+    [MemberData(nameof(Editors))]
+    public void Whoever_puts_a_squad_together_still_has_the_same_one_in_a_new_week(PresetBattleMode mode, int presetId)
+    {
+        Server.Change(1, player => player.Modes.trial.clearedStageId = player.Modes.alchemist.clearNodeId = 1);
+        LearnAll();
+        Enter();
+        GoHome();
+        Do(it => it.OnClick_BattleModeBtn(mode == PresetBattleMode.Trial ? BattleMode.Trial : BattleMode.AlchemistDungeon));
+        if (mode == PresetBattleMode.Trial) Do(it => it.OnClick_TrialNode(2));
+        else
+        {
+            Do(it => it.OnClick_AlchemistNode(2));
+            Do(it => it.OnClick_AlchemistEntranceBtn());
+        }
+
+        Do(it => it.OnClick_EmptySquadPlace(mode, UICharacterListTabType.Hero));
+        World.Options.FixedStart += TimeSpan.FromDays(7);
+        for (var i = 0; i < 150; i++) World.Step(0);
+        Do(_ => { });
+        var editor = Find<UIEditSquadWindow>()!;
+        Assert.Equal(0, mode == PresetBattleMode.Trial ? Store.trialDungeon.clearedStageId : Store.alchemistDungeon.clearNodeId);
+        Assert.Equal((true, presetId), (editor.IsOpened, editor.Object.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId));
+        if (mode == PresetBattleMode.Trial) Assert.Equal(Store.GetTrialLimitedSynergies(1), editor.limitedSynergyTypeList);
+        GoHome();
+        Assert.Equal(1, ClientLocalDataStore.Instance.LastSelectedPresetId);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(500)]

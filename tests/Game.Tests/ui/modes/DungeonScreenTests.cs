@@ -154,6 +154,7 @@ public class DungeonScreenTests : ModeScreenTests
         Store.SetTrialInfos([new() { stageId = 1, limitedSynergies = "Brave@Wild" }]);
         var window = Open<UITrialEntranceWindow>(it => it.selectedTrialId = 1);
         Assert.Equal(2, window.synergyGrid.GetComponentsInChildren<UILobbySynergySlot>().Count);
+        Store.SetTrialDungeon(new() { clearedStageId = 1 });
         window.selectedTrialId = 2;
         window.Refresh();
         Assert.Empty(window.synergyGrid.GetComponentsInChildren<UILobbySynergySlot>());

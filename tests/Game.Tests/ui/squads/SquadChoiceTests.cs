@@ -21,6 +21,7 @@ public class SquadChoiceTests : ScreenTests
         var entry = Open<UIBattleGroundWindow>(handler);
         var editor = Open<UIEditSquadWindow>(handler, window => window.presetBattleMode = edited);
         Device.LastSelectedPresetId = turnedTo;
+        editor.editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!.OnClick_PresetNum(turnedTo);
         editor.CloseWindow();
         entry.Refresh();
         var page = entry.editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!;

@@ -57,6 +57,9 @@ public sealed partial class LobbyMain
         State.SetTrialDungeon(answer.trialDungeon);
         State.SetTrialInfos(answer.trialInfos);
         State.SetBattleFormation(answer.battleFormations);
+        // A new week may have begun while its squad is put together: other heroes are barred now.
+        if (windowController.GetWindowType<UIEditSquadWindow>() is { presetBattleMode: PresetBattleMode.Trial } editor)
+            editor.limitedSynergyTypeList = State.GetTrialLimitedSynergies(State.trialDungeon.clearedStageId + 1);
         Show<UITrialMapWindow>();
         SetTutorialEvent(TutorialStartEventType.OpenTrialDungeonWindow);
     }

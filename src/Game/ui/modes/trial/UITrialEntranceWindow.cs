@@ -41,8 +41,10 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        // It was won, or the trial has begun anew. Not at once: the window may be just about to open.
-        if (dataStore.GetTrialDungeon().clearedStageId + 1 != selectedTrialId) CallLater(nameof(BackWindow), 0);
+        var next = dataStore.GetTrialDungeon().clearedStageId + 1;
+        if (next < selectedTrialId) BeginAnew(next);
+        // It was won. Not at once: the window may be just about to open.
+        else if (next != selectedTrialId) CallLater(nameof(BackWindow), 0);
         nameText.Text = string.Format(GetText("TrialDungeonNameDesc"), selectedTrialId);
         ShowSynergies();
         SetStart(enterBtn);
@@ -54,6 +56,13 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
     public void OnClick_Enter() => eventHandler.OnClick_StartTrialBattle(selectedTrialId);
 
     public override void OnClick_SetFormation() => eventHandler.OnClick_SetTrialFormation(selectedTrialId);
+
+    /// <summary>A new week has begun. The squad that somebody may be putting together in front of this window is now for that room.</summary>
+    private void BeginAnew(int trialId)
+    {
+        selectedTrialId = ClientLocalDataStore.Instance.SelectedTrialStageId = trialId;
+        monsterInfo.Refresh(selectedSceneId, dataStore, eventHandler);
+    }
 
     private void ShowSynergies()
     {

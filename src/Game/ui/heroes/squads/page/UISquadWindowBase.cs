@@ -37,10 +37,13 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         base.OpenWindow();
     }
 
-    /// <summary>The choice among squads of one kind holds. Those of another kind were only for this window.</summary>
+    /// <summary>
+    /// The choice among squads of one kind holds. Those of another kind were only for this window. It may have closed after the one below it,
+    /// which has put the right one back.
+    /// </summary>
     public override void CloseWindow()
     {
-        if (IsOpened && SquadPresets.KindOf(earlierPresetId) != SquadPresets.KindOf(Device.LastSelectedPresetId))
+        if (IsOpened && IsOfOneKind(Page.selectedPresetId, Device.LastSelectedPresetId) && !IsOfOneKind(earlierPresetId, Device.LastSelectedPresetId))
             Device.LastSelectedPresetId = earlierPresetId;
         base.CloseWindow();
     }
@@ -68,7 +71,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         refusal.Length > 0 || !Page.IsOwnPreset || Page.IsReady ? refusal : nameof(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER));
 
     protected bool IsFull(int presetId) => dataStore.GetServerBattleFormations().Count(member => member.presetId == presetId && member.characterId != 0)
-        >= GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
+        >= SquadPresets.SizeOf(presetId);
 
     /// <summary>Whoever has nobody to send is shown the way to a squad first.</summary>
     protected void ShowWay(Button start, Button prepare)
@@ -93,10 +96,14 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         return Device.LastSelectedPresetId = SquadPresets.FirstOf(SquadMode, kept, Device.LobbyPresetId);
     }
 
-    /// <summary>The squad editor, opened from here, may have turned to another squad. Of two duel squads both go, whichever is shown.</summary>
+    private static bool IsOfOneKind(int presetId, int otherId) => SquadPresets.KindOf(presetId) == SquadPresets.KindOf(otherId);
+
+    /// <summary>The squad editor, opened from here, may have turned to another squad of the same kind. Of two duel squads both go, whichever
+    /// is shown.</summary>
     private void FollowEditor()
     {
         if (!Page.IsOwnPreset || SquadMode == PresetBattleMode.PvPTotalWar) return;
+        if (!IsOfOneKind(Page.selectedPresetId, Device.LastSelectedPresetId)) return;
         if (Page.selectedPresetId != Device.LastSelectedPresetId) Page.Begin(Device.LastSelectedPresetId);
     }
 }
