@@ -41,6 +41,9 @@ public sealed class Toggle : Control
         }
     }
 
+    /// <summary>Answers taps in its place; code can still switch it.</summary>
+    public Action? Refusal { get; set; }
+
     /// <summary>Shown while it is on.</summary>
     public Graphic? Check { get; set; }
 
@@ -56,6 +59,12 @@ public sealed class Toggle : Control
     /// <summary>Flips it as a tap does: the only one that is on in its group stays on.</summary>
     public override void Submit()
     {
+        if (Refusal != null)
+        {
+            Refusal();
+            return;
+        }
+
         if (isOn && group.OrNone() is { AllowsAllOff: false }) return;
         IsOn = !isOn;
     }

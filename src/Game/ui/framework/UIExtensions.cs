@@ -33,6 +33,14 @@ public static class UIExtensions
         else button.OnClick.Unlock();
     }
 
+    /// <inheritdoc cref="SetRefusal(Button, IUICommonEventHandler, string, int)"/>
+    public static void SetRefusal(this Toggle toggle, IUICommonEventHandler eventHandler, string refusal)
+    {
+        toggle.LooksDisabled = refusal.Length > 0;
+        toggle.TargetGraphic?.SetGrayScale(refusal.Length > 0);
+        toggle.Refusal = refusal.Length > 0 ? () => eventHandler.OnShowToastMessage(TextManagerExtension.GetText(refusal)) : null;
+    }
+
     /// <summary>Gold marks the one thing to do on a screen; all other buttons are violet.</summary>
     public static void SetGold(this Button button, bool isGold) =>
         button.Skin = World.Current.Service<ContentSystem>().FindSkin("UI_Common", isGold ? "common_ui_button_gold" : "common_ui_button_violet");

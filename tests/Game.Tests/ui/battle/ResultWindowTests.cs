@@ -16,6 +16,7 @@ public class ResultWindowTests : BattleWindowTests
     {
         ClientLocalDataStore.Instance.StageBattleMode = StageBattleMode.NormalMode;
         Run["GetBattleSceneId"] = 1;
+        ClientLocalDataStore.Instance.SelectedTrialStageId = ClientLocalDataStore.Instance.SelectedAlchemistNodeId = 3;
     }
 
     [Fact]
@@ -75,6 +76,30 @@ public class ResultWindowTests : BattleWindowTests
         Assert.Equal([true, true, true],
             new[] { window.noReward, window.returnBtn.Object, window.enhanceGuideBtn.Object }.Select(it => it.IsActive));
         Assert.Equal([End], Reports);
+    }
+
+    [Fact]
+    public void After_a_lost_trial_nothing_leads_to_heroes_that_did_not_fight()
+    {
+        Run["GetBattleSceneId"] = ClientDataStore.Instance.GetBattleSceneType(SceneType.TrialDungeon)!.Id;
+        var window = Open<UIBattleStageFailResultWindow>();
+        Wait(window.textEffectDelayTime + 0.1f);
+        Assert.Equal((true, false), (window.returnBtn.Object.IsActive, window.enhanceGuideBtn.Object.IsActive));
+        Assert.Equal("Room 3", window.roundText.Text);
+    }
+
+    [Theory]
+    [InlineData(SceneType.TrialDungeon, 3, false)]
+    [InlineData(SceneType.TrialDungeon, 0, true)]
+    [InlineData(SceneType.AlchemistDungeon, 3, false)]
+    [InlineData(SceneType.AlchemistDungeon, 0, true)]
+    public void A_victory_that_a_new_week_has_overtaken_says_so(SceneType type, int cleared, bool isOvertaken)
+    {
+        Run["GetBattleSceneId"] = ClientDataStore.Instance.GetBattleSceneType(type)!.Id;
+        Store.SetTrialDungeon(new() { clearedStageId = cleared });
+        Store.SetAlchemistDungeon(new() { clearNodeId = cleared });
+        var text = Open<UIBattleStageClearResultWindow>().roundText.Text;
+        Assert.Equal(isOvertaken ? $"Room 3 – {TextManagerExtension.GetText("RunIsOver")}" : "Room 3", text);
     }
 
     [Theory]

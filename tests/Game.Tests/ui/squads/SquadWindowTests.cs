@@ -79,7 +79,33 @@ public class SquadWindowTests : ScreenTests
         var last = window.characterInventorySlots[^1];
         last.OnClick_Slot();
         Assert.Equal((true, false), (last.prohibitImage.Enabled, last.engageBtn.IsLit()));
-        Assert.False(window.mainTabSlots[^1].toggle.IsInteractable);
+    }
+
+    [Fact]
+    public void A_trial_says_why_it_has_no_masteries()
+    {
+        var window = Open(PresetBattleMode.Trial);
+        window.mainTabSlots[^1].toggle.Submit();
+        Assert.Equal($"OnShowToastMessage({TextManagerExtension.GetText("NoMasteryInTrial")})", heard[^1]);
+        Assert.True(window.characterInventory.IsActive);
+        window.CloseWindow();
+        window.OpenWindow();
+        window.mainTabSlots[^1].toggle.Submit();
+        Assert.True(window.mastery.IsActive);
+    }
+
+    [Theory]
+    [InlineData(1, 7, true)]
+    [InlineData(1, 8, false)]
+    [InlineData(100, 8, true)]
+    [InlineData(100, 16, false)]
+    public void Nobody_can_join_a_full_squad(int presetId, int members, bool canJoin)
+    {
+        Store.SetBattleFormation([.. Enumerable.Range(1, members)
+            .Select(place => new ServerBattleSquad { presetId = presetId, formationId = place, characterId = 4 + place })]);
+        var slot = Open(presetId == 1 ? PresetBattleMode.None : PresetBattleMode.StageTotalWar).characterInventorySlots.Find(one => one.characterId == 1)!;
+        slot.OnClick_Slot();
+        Assert.Equal(canJoin, slot.engageBtn.IsLit());
     }
 
     [Fact]

@@ -30,8 +30,11 @@ public abstract class UIBattleClearResultWindow : UIBattleClearResultBaseWindow
         var (title, progress) = Describe(scene);
         chapterText.Text = title ?? chapterText.Text;
         roundText.Enabled = progress != null;
-        roundText.Text = progress ?? "";
+        roundText.Text = string.Join(" – ", new[] { progress, Remark }.Where(static text => text is { Length: > 0 }));
     }
+
+    /// <summary>What else the player has to know about this battle.</summary>
+    protected virtual string Remark => "";
 
     private (string? Title, string? Progress) Describe(ClientBattleScene scene) => SceneType switch
     {

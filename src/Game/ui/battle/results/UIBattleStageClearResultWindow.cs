@@ -1,5 +1,7 @@
 using Engine.UI;
+using Karvex.Global;
 using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
@@ -31,6 +33,16 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
         nextDailyDungeonBtn.Object.IsActive = SceneType == SceneType.DailyDungeon && HasNextDifficulty();
         nextFloorBtn.Object.IsActive = SceneType == SceneType.InfiniteTower && HasNextFloor();
     }
+
+    protected override string Remark => HasOutlivedItsRun ? GetText("RunIsOver") : "";
+
+    /// <summary>A week has begun during the battle. The answer tells of the new run, which this victory takes no further.</summary>
+    private bool HasOutlivedItsRun => SceneType switch
+    {
+        SceneType.TrialDungeon => commonDataStore.GetTrialDungeon().clearedStageId < ClientLocalDataStore.Instance.SelectedTrialStageId,
+        SceneType.AlchemistDungeon => commonDataStore.GetAlchemistDungeon().clearNodeId < ClientLocalDataStore.Instance.SelectedAlchemistNodeId,
+        _ => false,
+    };
 
     private bool HasNextFloor() => commonDataStore.GetInfiniteTowerData().Exists(row => row.Floor == commonDataStore.GetInfiniteTower().floor + 1);
 

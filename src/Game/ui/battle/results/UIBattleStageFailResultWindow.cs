@@ -1,4 +1,5 @@
 using Engine.UI;
+using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
@@ -18,6 +19,6 @@ public sealed class UIBattleStageFailResultWindow : UIBattleStageResultWindow
     protected override void EndClearedRewardSlotDiction()
     {
         base.EndClearedRewardSlotDiction();
-        enhanceGuideBtn.Object.IsActive = true;
+        enhanceGuideBtn.Object.IsActive = SceneType.IsFoughtWithOwnHeroes();
     }
 }

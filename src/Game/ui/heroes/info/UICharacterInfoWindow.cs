@@ -75,6 +75,8 @@ public sealed partial class UICharacterInfoWindow : UILobbyWindowBase
 
     public void OnClick_Previous() => eventHandler.OnClick_CharacterInfoChangeBtn(selectedCharacterId, -1);
 
+    public void OnClick_Lent() => eventHandler.OnShowToastMessage(GetText("LentForTrial"));
+
     private void ShowLooks(bool isGrey)
     {
         var look = UIHelper.GetCharacterSkinInfo(selectedCharacterId, dataStore);

@@ -124,7 +124,9 @@ public sealed partial class UIEditSquadWindow
     private void ShowButtons(UICharacterInventorySlot slot)
     {
         ShowButtons(slot, presetId => IsInSquad(presetId, slot.characterId),
-            !slot.IsCharacterEnabled() ? "NotFoundYet" : slot.prohibitImage.Enabled ? "BarredFromTrial" : "");
+            !slot.IsCharacterEnabled() ? "NotFoundYet"
+            : slot.prohibitImage.Enabled ? "BarredFromTrial"
+            : IsFull(Page.selectedPresetId) ? "CannotBeOrganizedAnymore" : "");
         characterScrollRect.Reveal(slot.Rect);
     }
 

@@ -74,12 +74,5 @@ public sealed partial class UIEditSquadWindow
 
     private void ShowAlarm(UICharacterListTabType tabType, bool isOn) => FindTab(tabType)?.alarmImage.Enabled = isOn;
 
-    private void EnableMasteryTab(bool isOn)
-    {
-        if (FindTab(UICharacterListTabType.Mastery) is not { } tab) return;
-        tab.toggle.IsInteractable = isOn;
-        tab.tabImage.SetGrayScale(!isOn);
-    }
-
     private UICharacterListTab? FindTab(UICharacterListTabType tabType) => mainTabSlots.Find(tab => tab.tabType == tabType);
 }

@@ -36,7 +36,7 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
         lastClickInfoCharacterId = 0;
         if (IsTrial) reservedTabType = UICharacterListTabType.Hero;
         base.OpenWindow();
-        EnableMasteryTab(!IsTrial);
+        FindTab(UICharacterListTabType.Mastery)?.toggle.SetRefusal(eventHandler, IsTrial ? "NoMasteryInTrial" : "");
     }
 
     public override void CloseWindow()
