@@ -57,15 +57,21 @@ public class ChangeListTests : StoreTests
     }
 
     [Fact]
-    public void A_present_can_be_shown_once_after_other_answers()
+    public void Presents_of_several_days_can_be_shown_once_after_other_answers()
     {
-        var present = new ChangeHavingResult { reason = (int)ChangeHavingReasonType.DailyAttendance, gold = [3000] };
-        Store.KeepPresents([present]);
+        List<ChangeHavingResult> presents =
+        [
+            new() { reason = (int)ChangeHavingReasonType.DailyAttendance, gold = [3000] },
+            new() { reason = (int)ChangeHavingReasonType.DailyAttendance, gem = [50] },
+        ];
+        Store.unseenAttendance.AddRange([new() { attendanceType = AttendanceType.Daily }, new() { attendanceType = AttendanceType.OpenEvent }]);
+        presents.ForEach(present => Store.KeepPresents([present]));
+        Store.UpdateHavingChange([new() { reason = (int)ChangeHavingReasonType.DailyAttendance, gem = [50] }]);
+        Store.RecallPresents(ChangeHavingReasonType.DailyAttendance, 0);
+        Assert.Equal(presents, Store.GetChangeHavingResult());
+        Assert.Equal(AttendanceType.OpenEvent, Assert.Single(Store.unseenAttendance).attendanceType);
         Store.UpdateHavingChange([]);
-        Store.RecallPresent(ChangeHavingReasonType.DailyAttendance, 0);
-        Assert.Equal([present], Store.GetChangeHavingResult());
-        Store.UpdateHavingChange([]);
-        Store.RecallPresent(ChangeHavingReasonType.DailyAttendance, 0);
+        Store.RecallPresents(ChangeHavingReasonType.DailyAttendance, 0);
         Assert.Empty(Store.GetChangeHavingResult());
     }
 }

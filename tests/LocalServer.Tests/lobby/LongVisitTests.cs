@@ -113,6 +113,37 @@ public sealed partial class LongVisitTests : LobbyVisit
         Assert.Equal(1, ClientLocalDataStore.Instance.LastSelectedPresetId);
     }
 
+    /// <summary>A calendar that is open over midnight gives its present at once.</summary>
+    [Fact]
+    public void The_present_of_a_day_is_shown_once()
+    {
+        LearnAll();
+        Enter();
+        Assert.Equal([1, 1], CountPresents());
+        Do(it => it.OnClick_OpenAttendanceWindow());
+        World.Options.FixedStart += TimeSpan.FromDays(1);
+        for (var i = 0; i < 150; i++) World.Step(0);
+        Do(_ => { });
+        Assert.Equal([1, 1], CountPresents());
+        Enter(); // As after a battle.
+        Assert.Empty(CountPresents());
+    }
+
+    /// <returns>Their number in each window that the player closes.</returns>
+    private List<int> CountPresents()
+    {
+        List<int> seen = [];
+        for (var i = 0; i < 12; i++)
+        {
+            for (var step = 0; step < 10; step++) Rest();
+            if (Find<UIRewardInfoWindow>() is { IsOpened: true } presents)
+                seen.Add(presents.grid.Object.GetComponentsInChildren<UIRewardInfoSlot>().Count);
+            Windows.CloseAllWindow();
+        }
+
+        return seen;
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(500)]

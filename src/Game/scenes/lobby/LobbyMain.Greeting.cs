@@ -53,11 +53,8 @@ public sealed partial class LobbyMain
         if (windowController.GetWindowType<T>()?.HasNewReward(type) == true) OpenCalendar<T>(type);
     }
 
-    private void OpenCalendar<T>(AttendanceType type) where T : UIAttendanceWindowBase
-    {
-        State.unseenAttendance.RemoveAll(reward => reward.attendanceType == type);
+    private void OpenCalendar<T>(AttendanceType type) where T : UIAttendanceWindowBase =>
         windowController.OpenWindowType<T>(window => window.selectedAttendanceType = type);
-    }
 
     /// <summary>A part each time that the player is at home: what a lesson points at may lead away.</summary>
     private IEnumerable<Action> Lessons() =>

@@ -22,12 +22,18 @@ public sealed partial class ServerDataStore
     /// <summary>Those of a calendar may be shown long after they came: only after the battle that the player has gone on with.</summary>
     public void KeepPresents(List<ChangeHavingResult> changes) => unseenPresents.AddRange(changes);
 
-    /// <summary>Among the newest changes, where whoever shows it looks.</summary>
-    public void RecallPresent(ChangeHavingReasonType reasonType, int reasonId)
+    /// <summary>
+    /// Puts what a calendar has brought, perhaps on several days, among the newest changes, where whoever shows it looks. From now on the
+    /// player has seen those days.
+    /// </summary>
+    public void RecallPresents(ChangeHavingReasonType reasonType, int reasonId)
     {
-        if (unseenPresents.Find(one => one.reason == (int)reasonType && one.reasonId == reasonId) is not { } present) return;
-        unseenPresents.Remove(present);
-        if (!changeHavingResults.Contains(present)) changeHavingResults = [.. changeHavingResults, present];
+        var calendar = reasonType == ChangeHavingReasonType.DailyAttendance ? AttendanceType.Daily : (AttendanceType)reasonId;
+        unseenAttendance.RemoveAll(day => day.attendanceType == calendar);
+        bool IsMeant(ChangeHavingResult change) => change.reason == (int)reasonType && change.reasonId == reasonId;
+        // The newest may still be among the changes of its answer.
+        changeHavingResults = [.. changeHavingResults.Where(change => !IsMeant(change)), .. unseenPresents.Where(IsMeant)];
+        unseenPresents.RemoveAll(IsMeant);
     }
 
     public void ChangeItems(List<ServerChangedItem> changes) => changes.ForEach(change => ChangeItem(change.item));

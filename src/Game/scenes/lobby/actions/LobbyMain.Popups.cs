@@ -16,7 +16,7 @@ public sealed partial class LobbyMain
 
     public void OnShow_RewardInfoWindow(ChangeHavingReasonType reasonType, int reasonId)
     {
-        State.RecallPresent(reasonType, reasonId);
+        State.RecallPresents(reasonType, reasonId);
         windowController.OpenWindowType<UIRewardInfoWindow>(window => (window.reasonType, window.reasonId) = (reasonType, reasonId));
     }
 

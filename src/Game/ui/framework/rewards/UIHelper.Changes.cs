@@ -5,13 +5,13 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>What the player gained by the newest change of that reason. What was spent is no reward.</summary>
+    /// <summary>What the player gained by the newest changes of that reason. What was spent is no reward.</summary>
     public static List<UIRewardInfo> GetRewardInfoFromChangeHavingResult(
-        IUICommonDataStore dataStore, ChangeHavingReasonType reasonType, int reasonId)
-    {
-        var change = dataStore.GetChangeHavingResult().Find(one => one.reason == (int)reasonType && one.reasonId == reasonId);
-        return change == null ? [] : [.. Gains(change, dataStore)];
-    }
+        IUICommonDataStore dataStore, ChangeHavingReasonType reasonType, int reasonId) =>
+    [
+        .. dataStore.GetChangeHavingResult().Where(one => one.reason == (int)reasonType && one.reasonId == reasonId)
+            .SelectMany(change => Gains(change, dataStore)),
+    ];
 
     private static IEnumerable<UIRewardInfo> Gains(ChangeHavingResult change, IUICommonDataStore dataStore)
     {
