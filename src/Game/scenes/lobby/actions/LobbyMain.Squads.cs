@@ -1,4 +1,3 @@
-using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Protocol;
 using Karvex.UI;
