@@ -21,6 +21,20 @@ public class BattleShopTests : RunTests
         Assert.Equal([1, 1], Run.SelectSaleCharacters(false).Select(hero => hero.characterId));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(200)]
+    public void ADrawThatCouldBringNobodyIsNotSold(int preset)
+    {
+        foreach (var member in ServerDataStore.Instance.battleSquad) member.presetId = preset;
+        ClientLocalDataStore.Instance.LastSelectedPresetId = preset;
+        Run.IncreaseRound();
+        Run.ChangeBattleGold(100);
+        Assert.True(Run.CanRefreshSaleCharacter());
+        for (var id = 1; id <= 8; id++) Run.AddCharacterBuyCountInfo(id, 16);
+        Assert.False(Run.CanRefreshSaleCharacter());
+    }
+
     [Fact]
     public void WhoeverCannotBeBoughtCostsNothing()
     {

@@ -20,14 +20,8 @@ public sealed partial class BattleData
     public void AddCharacterBuyCountInfo(int characterId, int buyCount) =>
         characterBuyCountInfo[characterId] = BuyCount(characterId) + buyCount;
 
-    /// <summary>Whether buying can still go on. It looks at a full squad, however many members the chosen one has.</summary>
-    public bool IsExistSummonCharacter()
-    {
-        var squadSize = ClientLocalDataStore.Instance.LastSelectedPresetId > GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID
-            ? GameFixedConfig.MAX_CHARACTER_SQUAD_TOTAL_WAR_MEMBER_COUNT
-            : GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
-        return SquadMembers().Count(member => IsBoughtOut(member.characterId)) < squadSize;
-    }
+    /// <summary>Whether a new draw could bring anybody.</summary>
+    public bool IsExistSummonCharacter() => SquadMembers().Exists(member => !IsBoughtOut(member.characterId));
 
     private int BuyCount(int characterId) => characterBuyCountInfo.GetValueOrDefault(characterId);
 
