@@ -77,6 +77,15 @@ public static class SceneTypeExtension
     public static bool IsPaidAtStart(this SceneType type) =>
         type is Stage or AlchemistDungeon or BattleGround or GuildRaidBoss || type.IsPvPBattle();
 
+    /// <summary>The event to which a dungeon belongs.</summary>
+    public static GameEventType? GetEventType(this SceneType type) => type switch
+    {
+        EventBossDungeon => GameEventType.BossDungeon,
+        EventHeroDungeon => GameEventType.HeroDungeon,
+        EventScarecrowDungeon => GameEventType.ScarecrowDungeon,
+        _ => null,
+    };
+
     public static bool IsUseLight(this SceneType type) => type is Stage or Tutorial;
 
     /// <summary>The options do not pause the battle.</summary>

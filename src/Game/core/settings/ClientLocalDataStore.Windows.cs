@@ -1,3 +1,5 @@
+using Karvex.Misc;
+
 namespace Karvex.Global;
 
 /// <summary>The lobby windows to open again after a battle, by the names of their classes.</summary>
@@ -13,6 +15,9 @@ public sealed partial class ClientLocalDataStore
     /// <summary>The first to be opened lies on top.</summary>
     public Stack<string> SavedWindowTypeStack { get; } = new();
 
+    /// <summary>The player has not come through these windows: what they show is still to be asked for.</summary>
+    public bool AreSavedWindowsUnprepared { get; private set; }
+
     /// <param name="openWindows">From the front window to the one at the back.</param>
     public void SaveWindowTypeStack(IEnumerable<string> openWindows)
     {
@@ -23,9 +28,40 @@ public sealed partial class ClientLocalDataStore
 
     public void PushWindowTypeStack(string window) => SavedWindowTypeStack.Push(window);
 
-    public void ClearSavedWindowTypeStack() => SavedWindowTypeStack.Clear();
+    public void ClearSavedWindowTypeStack()
+    {
+        SavedWindowTypeStack.Clear();
+        AreSavedWindowsUnprepared = false;
+    }
 
-    /// <summary>For a stage that is entered without the windows that usually lead to it.</summary>
-    public void SetWindowStackStage() => SaveWindowTypeStack(
-        ["UIStageInfoWindow", "UIChapterSelectWindow", "UIBattleModeWindow", "UIFPSCounterWindow", "UILobbyMainWindow"]);
+    public void SetWindowStackStage() => SetWindowStackTo(SceneType.Stage);
+
+    /// <summary>For a battle that is entered without the windows that usually lead to it.</summary>
+    public void SetWindowStackTo(SceneType type)
+    {
+        SaveWindowTypeStack([.. WayTo(type), "UIFPSCounterWindow", "UILobbyMainWindow"]);
+        AreSavedWindowsUnprepared = true;
+    }
+
+    /// <summary>Only windows that the lobby can open by themselves.</summary>
+    private string[] WayTo(SceneType type) => type switch
+    {
+        SceneType.Stage => [StageWindow, "UIChapterSelectWindow", "UIBattleModeWindow"],
+        SceneType.DailyDungeon => ["UIDailyDungeonSelectWindow", "UIBattleModeWindow"],
+        SceneType.InfiniteTower => ["UIInfiniteTowerWindow", "UIBattleModeWindow"],
+        SceneType.BattleGround => ["UIBattleGroundWindow", "UIBattleModeWindow"],
+        SceneType.TrialDungeon => ["UITrialMapWindow", "UIBattleModeWindow"],
+        SceneType.AlchemistDungeon => ["UIAlchemistMapWindow", "UIBattleModeWindow"],
+        SceneType.EventBossDungeon or SceneType.EventHeroDungeon or SceneType.EventScarecrowDungeon => ["UIEventBossDungeonWindow"],
+        SceneType.PvPBattleNormal or SceneType.PvPBattleTotalWar => ["UIPvPInfoWindow", "UIPvPModeWindow"],
+        SceneType.GuildRaidBoss => ["UIGuildRaidBossSelectWindow"],
+        _ => [],
+    };
+
+    private string StageWindow => StageBattleMode switch
+    {
+        StageBattleMode.TwoXMode => "UIStageInfoTwoXWindow",
+        StageBattleMode.TotalWarMode => "UIStageInfoTotalWarWindow",
+        _ => "UIStageInfoWindow",
+    };
 }

@@ -68,7 +68,7 @@ public sealed partial class LobbyMain
                 Server.ContinueAlchemistDungeon();
                 break;
             default:
-                if (EventOf(scene.ESceneType) is { } type)
+                if (scene.ESceneType.GetEventType() is { } type)
                     Server.StartEventBossDungeon(Device.SelectedEventBossDungeonDifficulty, type, Device.EventDungeonSubId);
                 break;
         }

@@ -57,6 +57,7 @@ public sealed partial class BattleMain
     {
         (report, isLateReport) = (late, true);
         late.ChooseAgain();
+        if (!selectedSceneData.IsTutorialScene()) InterruptedRun.LeadBackTo(SceneType);
         battleData.ForceSetStageRound(late.currentRound);
         phase.TryGo(BattleMainState.Reporting);
         SendReport();

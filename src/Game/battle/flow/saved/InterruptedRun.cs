@@ -1,5 +1,6 @@
 using Engine;
 using Karvex.Global;
+using Karvex.Misc;
 
 namespace Karvex.Battle;
 
@@ -104,6 +105,13 @@ public static class InterruptedRun
         var isHere = IsWanted && SceneId == sceneId && Device.GetBattleDataStr().Length > 0;
         IsWanted = false;
         return isHere ? (Device.GetBattleDataStr(), Device.GetBattleFeats()) : null;
+    }
+
+    /// <summary>No windows have led to the battle that is taken up. Those of its mode open behind it.</summary>
+    public static void LeadBackTo(SceneType type)
+    {
+        Device.SetWindowStackTo(type);
+        if (type.GetEventType() is { } eventType) Device.LastStartedBattleEventType = eventType;
     }
 
     /// <summary>That of the signed-in player.</summary>

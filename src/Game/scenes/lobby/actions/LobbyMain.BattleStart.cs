@@ -21,7 +21,7 @@ public sealed partial class LobbyMain
     protected override void EnterBattle(ClientBattleScene scene)
     {
         SelectSceneOfRun(scene);
-        if (InterruptedRun.IsWanted && scene.ESceneType == SceneType.Stage && !scene.IsTutorialScene()) Device.SetWindowStackStage();
+        if (InterruptedRun.IsWanted && !scene.IsTutorialScene()) InterruptedRun.LeadBackTo(scene.ESceneType);
         else windowController.SaveWindowStackType();
         base.EnterBattle(scene);
     }
@@ -47,7 +47,7 @@ public sealed partial class LobbyMain
                 WithFullSquad(Server.StartAlchemistDungeon);
                 break;
             default:
-                if (EventOf(scene.ESceneType) is { } type) WithFullSquad(() => StartEventDungeon(type, scene.Id));
+                if (scene.ESceneType.GetEventType() is { } type) WithFullSquad(() => StartEventDungeon(type, scene.Id));
                 break;
         }
     }
@@ -58,14 +58,6 @@ public sealed partial class LobbyMain
 
     private static bool HasBegunFirstBattle() =>
         Data.GetTutorial(TutorialStartEventType.FirstBattle1) is { } tutorial && State.GetTutorialProgress(tutorial.Id) != null;
-
-    private static GameEventType? EventOf(SceneType type) => type switch
-    {
-        SceneType.EventBossDungeon => GameEventType.BossDungeon,
-        SceneType.EventHeroDungeon => GameEventType.HeroDungeon,
-        SceneType.EventScarecrowDungeon => GameEventType.ScarecrowDungeon,
-        _ => null,
-    };
 
     private void StartEventDungeon(GameEventType type, int sceneId)
     {

@@ -10,7 +10,7 @@ public sealed partial class LobbyMain
     {
         State.SetInfiniteTower(answer.infiniteTower);
         State.SetSavedFormation(answer.formation);
-        windowController.OpenWindowType<UIInfiniteTowerWindow>();
+        Show<UIInfiniteTowerWindow>();
         SetTutorialEvent(TutorialStartEventType.OpenInfiniteTowerWindow);
     }
 
@@ -29,7 +29,7 @@ public sealed partial class LobbyMain
         var eventType = (GameEventType)answer.eventType;
         State.SetEventDungeonBoss(answer.eventBossDungeon);
         Device.LastStartedBattleEventType = eventType;
-        windowController.OpenWindowType<UIEventBossDungeonWindow>(window =>
+        Show<UIEventBossDungeonWindow>(window =>
             (window.eventType, window.subId) = (eventType, answer.subId));
     }
 

@@ -24,6 +24,8 @@ public sealed partial class UIWindowController
             foreach (var name in Device.SavedWindowTypeStack.ToArray())
                 Reopen(GetWindowType(name));
 
+        // The lobby then asks anew, as on a new day.
+        if (Device.AreSavedWindowsUnprepared) ServerDataStore.Instance.oldFrom = DateTime.MinValue;
         Device.ClearSavedWindowTypeStack();
     }
 

@@ -50,6 +50,8 @@ public sealed class UIEventBossDungeonWindow : UISquadWindowBase
         stepScroll.Position = new Vector2(CodeHelper.GetScrollPosition(steps.Count, 1, next));
     }
 
+    public override void AskAnew() => eventHandler.OnClick_EventBossDungeon(eventType, subId);
+
     public override void Refresh()
     {
         base.Refresh();

@@ -41,6 +41,8 @@ public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
         scroller.SetData(floors, cleared, selectedFloorId, dataStore, eventHandler);
     }
 
+    public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.InfiniteTower);
+
     public override void Refresh()
     {
         base.Refresh();

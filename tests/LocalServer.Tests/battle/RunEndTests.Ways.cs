@@ -1,0 +1,72 @@
+using Engine;
+using Engine.Tests;
+using Karvex.Battle;
+using Karvex.Scenes;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>The end of the program forgets the windows that led to a battle. The way back from it leads there all the same.</summary>
+public sealed partial class RunEndTests
+{
+    [Theory]
+    [InlineData(SceneType.Stage, nameof(UIStageInfoWindow))]
+    [InlineData(SceneType.EventBossDungeon, nameof(UIEventBossDungeonWindow))]
+    [InlineData(SceneType.EventHeroDungeon, nameof(UIEventBossDungeonWindow))]
+    [InlineData(SceneType.AlchemistDungeon, nameof(UIAlchemistMapWindow))]
+    public void Back_from_a_run_that_went_on_is_the_window_of_its_mode(SceneType mode, string window)
+    {
+        Arrange(mode);
+        Begin(mode);
+        Kill();
+        Client.World.StepUntil(() => IsGreeted(() => Question.IsOpened));
+        Question.OnClick_Confirm();
+        Client.World.StepUntil(() => Find<BattleMain>() != null);
+        Wait(1);
+        GoBack(window);
+    }
+
+    [Theory]
+    [InlineData(SceneType.Stage, nameof(UIStageInfoWindow))]
+    [InlineData(SceneType.DailyDungeon, nameof(UIDailyDungeonSelectWindow))]
+    [InlineData(SceneType.InfiniteTower, nameof(UIInfiniteTowerWindow))]
+    [InlineData(SceneType.BattleGround, nameof(UIBattleGroundWindow))]
+    [InlineData(SceneType.PvPBattleNormal, nameof(UIPvPInfoWindow))]
+    [InlineData(SceneType.PvPBattleTotalWar, nameof(UIPvPInfoWindow))]
+    [InlineData(SceneType.GuildRaidBoss, nameof(UIGuildRaidBossSelectWindow))]
+    [InlineData(SceneType.EventScarecrowDungeon, nameof(UIEventBossDungeonWindow))]
+    [InlineData(SceneType.AlchemistDungeon, nameof(UIAlchemistBuffSelectWindow))]
+    [InlineData(SceneType.TrialDungeon, nameof(UITrialMapWindow))]
+    public void Back_from_a_late_result_is_the_window_of_its_mode(SceneType mode, string window)
+    {
+        Arrange(mode);
+        Begin(mode);
+        Server.Trials.IsAnswerDropped = true;
+        Win();
+        Read();
+        Server.Trials.IsAnswerDropped = false;
+        Kill();
+        WaitForResult(mode);
+        GoBack(window);
+    }
+
+    /// <summary>Nothing is left but what lies on the disk and on the server.</summary>
+    private void Kill()
+    {
+        ForgetBattle();
+        ClientLocalDataStore.Instance.ClearSavedWindowTypeStack();
+        ServerDataStore.Destroy();
+        Client.SignIn("fighter");
+        Start();
+    }
+
+    private void GoBack(string expected)
+    {
+        Find<BattleMain>()!.OnClick_BattleReturn(isRetreat: false);
+        Client.World.StepUntil(() => Find<LobbyMain>() != null);
+        // Long enough for all that the windows ask for.
+        Wait(3);
+        var open = Client.World.Scenes.FindComponents<UILobbyWindowBase>().FindAll(static window => window.IsOpened);
+        Assert.Contains(expected, open.Select(static window => window.GetType().Name));
+    }
+}
