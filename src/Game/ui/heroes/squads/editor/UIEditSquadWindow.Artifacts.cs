@@ -52,6 +52,7 @@ public sealed partial class UIEditSquadWindow
         UIHelper.ShowSlots(artifactInventorySlots, Sort(ArtifactRows(), owned, places), (slot, row) =>
         {
             slot.SetSlot(owned.GetValueOrDefault(row.Id), row, dataStore.GetArtifactExp());
+            slot.alarmImage.Enabled &= !IsTrial;
             slot.clickInfo.IsActive = false;
             ShowPlace(row.Id, places, slot);
         });
