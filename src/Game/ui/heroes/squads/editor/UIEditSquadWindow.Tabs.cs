@@ -65,11 +65,12 @@ public sealed partial class UIEditSquadWindow
 
     private void RefreshAlarm()
     {
+        var canChange = !IsLocked(Page.selectedPresetId);
         ShowAlarm(UICharacterListTabType.Hero, dataStore.GetCharacterDataAll().Exists(hero => CodeHelper.CanCharacterPromotion(hero.Id, out _)));
         ShowAlarm(UICharacterListTabType.Pet, dataStore.GetPets().Exists(pet => CodeHelper.CanPetPromotion(pet.did)));
         ShowAlarm(UICharacterListTabType.Artifact, dataStore.GetServerArtifacts().Exists(artifact => CodeHelper.CanEnhanceArtifact(artifact.did))
-            || dataStore.CanDrawArtifact() || dataStore.CanEquipArtifact(Page.selectedPresetId));
-        ShowAlarm(UICharacterListTabType.Mastery, !IsTrial && dataStore.GetRemainMasterPoint(Page.selectedPresetId) > 0);
+            || dataStore.CanDrawArtifact() || canChange && dataStore.CanEquipArtifact(Page.selectedPresetId));
+        ShowAlarm(UICharacterListTabType.Mastery, !IsTrial && canChange && dataStore.GetRemainMasterPoint(Page.selectedPresetId) > 0);
     }
 
     private void ShowAlarm(UICharacterListTabType tabType, bool isOn) => FindTab(tabType)?.alarmImage.Enabled = isOn;
