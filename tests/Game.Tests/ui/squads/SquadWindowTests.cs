@@ -69,6 +69,56 @@ public class SquadWindowTests : ScreenTests
         Assert.False(window.alchemistFormationConfirmBtn.IsLit());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Tabs_of_a_confirmed_squad_call_for_nothing_that_cannot_be_done(bool isConfirmed)
+    {
+        Store.account.exp = DataStore.GetAccountExpData()[9].AccumulateExp;
+        Store.SetAlchemistDungeonFormation([new() { presetId = 200, locked = isConfirmed }]);
+        var tabs = Open(PresetBattleMode.AlchemistDungeon).mainTabSlots;
+        Assert.Equal([!isConfirmed, !isConfirmed], tabs.Skip(2).Select(static tab => tab.alarmImage.Enabled));
+    }
+
+    /// <summary>The arrow of the tab would send the player from one to the next.</summary>
+    [Fact]
+    public void Artifacts_that_can_grow_are_marked()
+    {
+        Store.account.gold = 1000000;
+        Store.artifacts.ForEach(static artifact => artifact.grade = 1);
+        Store.SetItems([.. DataStore.GetArtifactExp().Select(static row => row.MaterialItemId).Distinct()
+            .Select(static id => new ServerItemData { itemDid = id, stackCount = 1000 })]);
+        var slots = Open(PresetBattleMode.None, it => it.reservedTabType = UICharacterListTabType.Artifact).artifactInventorySlots;
+        Assert.Equal(slots.Select(static slot => slot.IsArtifactEnabled()), slots.Select(static slot => slot.alarmImage is { Enabled: true, Object.IsShown: true }));
+    }
+
+    /// <summary>Each of these lies over the squad: a hero's buttons in the list and in the squad, and the panel of the synergies.</summary>
+    [Fact]
+    public void The_back_key_closes_what_lies_open_before_the_window()
+    {
+        var window = Open(PresetBattleMode.None);
+        var page = window.editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!;
+        Action[] openings =
+        [
+            window.characterInventorySlots[0].OnClick_Slot,
+            () =>
+            {
+                window.ChangeTab(UICharacterListTabType.Artifact);
+                window.artifactInventorySlots[0].OnClick_Slot();
+            },
+            () => page.EnableCharacterSlotClickInfo(true), page.OnClick_AllSynergies,
+        ];
+        foreach (var open in openings)
+        {
+            open();
+            window.OnBackKey();
+            Assert.DoesNotContain("BackWindow(", string.Join(' ', heard));
+        }
+
+        window.OnBackKey();
+        Assert.StartsWith("BackWindow(", heard[^1]);
+    }
+
     [Fact]
     public void Trials_keep_some_heroes_out()
     {

@@ -63,7 +63,17 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
     public override void Reset()
     {
         foreach (var slot in characterInventorySlots) slot.clickInfo.IsActive = false;
+        foreach (var slot in petInventorySlots) slot.clickInfo.IsActive = false;
         foreach (var slot in artifactInventorySlots) slot.clickInfo.IsActive = false;
+    }
+
+    protected override bool TryCloseMenu()
+    {
+        IEnumerable<UISquadCandidateSlot> slots = [.. characterInventorySlots, .. petInventorySlots, .. artifactInventorySlots];
+        var isOpen = slots.Any(static slot => slot.clickInfo.IsShown);
+        lastClickInfoCharacterId = 0;
+        Reset();
+        return base.TryCloseMenu() || isOpen;
     }
 
     public void OnClick_ConfirmAlchemistFormation() => eventHandler.OnClick_ConfirmAlchemistDungeonFormation();

@@ -71,6 +71,16 @@ public sealed partial class UIEditSquadPage : Widget
             IsLocked(selectedPresetId) ? "SquadIsConfirmed" : allCharacterIds.Exists(static id => id != 0) ? "" : "SquadIsEmpty");
     }
 
+    /// <summary>The small buttons of a member, or the panel with all synergies.</summary>
+    /// <returns>False when nothing was open.</returns>
+    public bool TryCloseMenu()
+    {
+        var open = formationCharacterSlots.Select(static slot => slot.clickInfo).Concat(formationPetSlots.Select(static slot => slot.clickInfo))
+            .Append(allSynergyObject).Where(static menu => menu.IsShown).ToList();
+        open.ForEach(static menu => menu.IsActive = false);
+        return open.Count > 0;
+    }
+
     public void SetPvPType(PvPType pvpType) => this.pvpType = pvpType;
 
     public void SetPresetBattleMode(PresetBattleMode battleMode) => this.battleMode = battleMode;

@@ -48,6 +48,14 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         base.CloseWindow();
     }
 
+    /// <summary>What lies open over the squad goes first.</summary>
+    public override void OnBackKey()
+    {
+        if (!TryCloseMenu()) base.OnBackKey();
+    }
+
+    protected virtual bool TryCloseMenu() => Page.TryCloseMenu();
+
     public override void Refresh()
     {
         base.Refresh();
