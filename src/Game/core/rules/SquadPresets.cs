@@ -51,14 +51,14 @@ public static class SquadPresets
     /// <summary>For all modes that have no squads of their own.</summary>
     public static bool IsOrdinary(int presetId) => KindOf(presetId) == 1;
 
-    private static int? Suitable(PresetBattleMode mode, int? presetId)
+    /// <summary>Of the squads among which the player chooses one for the mode.</summary>
+    public static int KindOf(PresetBattleMode mode) => mode switch
     {
-        var kind = mode switch
-        {
-            PresetBattleMode.AlchemistDungeon => ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,
-            PresetBattleMode.StageTotalWar => TOTAL_WAR_SQUAD_PRESET_START_ID,
-            _ => 1,
-        };
-        return presetId is > 0 and var id && KindOf(id) == kind ? id : null;
-    }
+        PresetBattleMode.AlchemistDungeon => ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID,
+        PresetBattleMode.StageTotalWar => TOTAL_WAR_SQUAD_PRESET_START_ID,
+        _ => 1,
+    };
+
+    private static int? Suitable(PresetBattleMode mode, int? presetId) =>
+        presetId is > 0 and var id && KindOf(id) == KindOf(mode) ? id : null;
 }

@@ -18,6 +18,8 @@ public sealed partial class ClientLocalDataStore
 
     private readonly Setting<string> unseenSummon = Setting.Text(PlayerPrefabsName.UnseenSummon);
 
+    private readonly Dictionary<int, int> lastOfKind = [];
+
     private int lastGuildRaidBossId;
 
     /// <summary>Empty for none.</summary>
@@ -31,8 +33,12 @@ public sealed partial class ClientLocalDataStore
         {
             lastSelectedPresetId.Value = value;
             if (SquadPresets.IsOrdinary(value)) lobbyPresetId.Value = value;
+            else lastOfKind[SquadPresets.KindOf(value)] = value;
         }
     }
+
+    /// <summary>The squad that was chosen last among those of a mode that has its own, wherever that was; null before the first choice.</summary>
+    public int? LastPresetIdOf(PresetBattleMode mode) => lastOfKind.TryGetValue(SquadPresets.KindOf(mode), out var presetId) ? presetId : null;
 
     /// <summary>The player's squad while no mode is being prepared that has squads of its own.</summary>
     public int LobbyPresetId => SquadPresets.IsOrdinary(LastSelectedPresetId) ? LastSelectedPresetId : lobbyPresetId.Value;

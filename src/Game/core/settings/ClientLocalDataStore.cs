@@ -19,6 +19,7 @@ public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStor
     public void Reset()
     {
         LastSelectedPresetId = 1;
+        lastOfKind.Clear();
         SelectedWorldDifficulty = 1;
         EffectVolume = 1;
         SkillEffectVisible = true;

@@ -100,7 +100,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     private int ChoosePreset()
     {
         if (!Page.IsOwnPreset) return GivenPreset;
-        var kept = dataStore.GetServerBattlePreset(SquadMode)?.presetId;
+        var kept = Device.LastPresetIdOf(SquadMode) ?? dataStore.GetServerBattlePreset(SquadMode)?.presetId;
         return Device.LastSelectedPresetId = SquadPresets.FirstOf(SquadMode, kept, Device.LobbyPresetId);
     }
 
