@@ -9,9 +9,6 @@ internal static class Alchemy
     private const int Offered = 3;
     private const int FirstPreset = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
 
-    /// <summary>Of each squad when one, two or three go. However many there are, they can lose twice and still clear all six rooms.</summary>
-    private static readonly int[] entries = [8, 4, 3];
-
     public static ServerAlchemistDungeonFormation Squad(Call call, int presetId) =>
         Squads(call).Find(one => one.presetId == presetId) ?? throw new Refusal();
 
@@ -20,7 +17,7 @@ internal static class Alchemy
         var squads = call.Player.Modes.alchemistFormations;
         if (squads.Count == 0)
             squads.AddRange(Enumerable.Range(FirstPreset, GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_COUNT)
-                .Select(preset => new ServerAlchemistDungeonFormation { presetId = preset, entranceCount = entries[^1] }));
+                .Select(preset => new ServerAlchemistDungeonFormation { presetId = preset }));
         return squads;
     }
 
@@ -28,9 +25,9 @@ internal static class Alchemy
     public static void Lock(Call call)
     {
         var squads = Squads(call);
-        Refusal.Unless(SquadRules.IsFull(call.Player, squads[0].presetId), ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
-        var going = squads.FindAll(squad => SquadRules.IsFull(call.Player, squad.presetId));
-        foreach (var squad in squads) (squad.locked, squad.entranceCount) = (true, going.Contains(squad) ? entries[going.Count - 1] : 0);
+        var full = squads.ConvertAll(static squad => squad.presetId).FindAll(presetId => SquadRules.IsFull(call.Player, presetId));
+        Refusal.Unless(full.Contains(FirstPreset), ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
+        foreach (var squad in squads) (squad.locked, squad.entranceCount) = (true, AlchemistSquads.FightsOf(squad.presetId, full));
     }
 
     /// <summary>Other cards than those already held, as long as there are enough. None after the last room: they help in later ones only.</summary>
@@ -69,6 +66,7 @@ internal static class Alchemy
     /// <summary>At the player's wish, with which a battle that is still open ends.</summary>
     public static void Reset(Call call)
     {
+        Refusal.Unless(AlchemistSquads.HaveBegun(Squads(call)));
         Battles.Abandon(call.Player, BattleKind.AlchemistDungeon);
         BeginAnew(call);
     }

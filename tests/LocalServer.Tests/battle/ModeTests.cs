@@ -8,7 +8,7 @@ public abstract class ModeTests : BattleTests
 {
     protected const int Trial = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
 
-    private const int Cellar = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
+    protected const int Cellar = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
 
     protected ModeTests(params string[] shown) : base(shown)
     {

@@ -133,6 +133,7 @@ public sealed class DungeonTests : RichPlayer
     [Fact]
     public void The_alchemist_pays_in_cards_until_the_cellar_begins_anew()
     {
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.ResetAlchemistDungeon());
         BeginCellar();
         var battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).stageBattle!;
         var finished = Get<FinishAlchemistDungeonResponse>(it => it.FinishAlchemistDungeon(First, 1, battle.token));

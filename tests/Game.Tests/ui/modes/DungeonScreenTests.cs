@@ -3,6 +3,8 @@ using Engine.UI;
 using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.UI;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;
 
@@ -56,6 +58,7 @@ public class DungeonScreenTests : ModeScreenTests
     [InlineData(2, 1, false, "0/1")]
     public void Rooms_of_the_cellar_open_one_by_one(int cleared, int adverts, bool canWatch, string left)
     {
+        Store.SetAlchemistDungeonFormation([new() { presetId = 200, locked = true }]);
         Store.SetAlchemistDungeon(new() { clearNodeId = cleared, resetCount = DataStore.GetGameConfigInt("AlchemistDungeonMaxResetCount") });
         var advert = DataStore.GetAdvertisementRewardData(AdvertisementCategory.ResetAlchemistDungeon)!;
         if (adverts > 0) Store.SetAdvertisementReward([new() { id = advert.Id, count = adverts }]);
@@ -65,6 +68,68 @@ public class DungeonScreenTests : ModeScreenTests
             rooms.Select(room => (room.clearImage.IsActive, room.lockBtn.Object.IsActive)));
         Assert.Equal((canWatch, false), (window.adsBtn.IsLit(), window.resetBtn.IsLit()));
         Assert.Contains($"({left})", window.adsBtnText.Text);
+    }
+
+    [Fact]
+    public void A_cellar_that_has_not_begun_does_not_begin_anew()
+    {
+        Store.account.gem = 10000;
+        List<(bool, bool)> lit = [];
+        foreach (var isConfirmed in new[] { false, true })
+        {
+            Store.SetAlchemistDungeonFormation([new() { presetId = 200, locked = isConfirmed }]);
+            var window = Open<UIAlchemistMapWindow>();
+            lit.Add((window.adsBtn.IsLit(), window.resetBtn.IsLit()));
+        }
+
+        Assert.Equal([(false, false), (true, true)], lit);
+    }
+
+    /// <summary>Each squad by its heroes and, once it is confirmed, by the fights that are left.</summary>
+    [Theory]
+    [InlineData("8 0 0", "", 200, "8", "ERROR_Not_Confirm_Alchemist_Squad")]
+    [InlineData("8 8 3", "", 200, "4", "ERROR_Not_Confirm_Alchemist_Squad")]
+    [InlineData("8 0 0", "8 0 0", 200, "8", "")]
+    [InlineData("8 8 0", "0 2 0", 201, "2", "")]
+    [InlineData("8 0 0", "0 0 0", 200, "0", "AllSquadsAreTired")]
+    [InlineData("8 8 8", "0 0 0", 200, "0", "AllSquadsAreTired")]
+    public void The_cellar_says_how_often_a_squad_can_fight_and_why_it_cannot(string heroes, string fights, int shown, string left, string refusal)
+    {
+        var counts = heroes.Split(' ').Select(int.Parse).ToList();
+        Store.battleSquad = [.. from squad in Enumerable.Range(0, 3)
+                                from place in Enumerable.Range(1, 8)
+                                select new ServerBattleSquad
+                                {
+                                    presetId = 200 + squad, formationId = place, characterId = place <= counts[squad] ? squad * 8 + place : 0,
+                                }];
+        var entries = fights.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList();
+        Store.SetAlchemistDungeonFormation([.. Enumerable.Range(0, 3).Select(squad => new ServerAlchemistDungeonFormation
+        {
+            presetId = 200 + squad, locked = entries.Count > 0, entranceCount = entries.ElementAtOrDefault(squad),
+        })]);
+        var window = Open<UIAlchemistEntranceWindow>();
+        Assert.Equal(shown, window.editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId);
+        Assert.Equal(string.Format(TextManagerExtension.GetText("RemainSquadActionCountDesc"), left), window.entranceCountText.Text);
+        window.enterBtn.Submit();
+        Assert.Contains(refusal.Length == 0 ? "OnClick_StartAlchemistBattle()" : $"OnShowToastMessage({TextManagerExtension.GetText(refusal)})", Heard);
+    }
+
+    [Fact]
+    public void The_cellar_is_entered_with_the_squad_that_was_looked_at_last()
+    {
+        Store.SetAlchemistDungeonFormation([.. Enumerable.Range(200, 3)
+            .Select(static id => new ServerAlchemistDungeonFormation { presetId = id, locked = true, entranceCount = 3 })]);
+        Store.ChangeBattleModePreset((int)PresetBattleMode.AlchemistDungeon, 201);
+        List<int> shown = [];
+        foreach (var chosen in new[] { 0, 200, 202 })
+        {
+            // In the squad window, which gives the lobby its own squad back.
+            if (chosen != 0) ClientLocalDataStore.Instance.LastSelectedPresetId = chosen;
+            ClientLocalDataStore.Instance.LastSelectedPresetId = 2;
+            shown.Add(Open<UIAlchemistEntranceWindow>().editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId);
+        }
+
+        Assert.Equal([201, 200, 202], shown);
     }
 
     [Fact]

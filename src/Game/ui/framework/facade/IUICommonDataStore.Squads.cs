@@ -19,6 +19,7 @@ public partial interface IUICommonDataStore
     List<ServerSavedFormationPreset> GetSavedInfiniteTowerFormations();
     int GetLastUpdateSquadFormationId();
     void SetLastUpdateSquadFormationId(int formationId);
+    List<ServerAlchemistDungeonFormation> GetAlchemistDungeonFormations();
     ServerAlchemistDungeonFormation? GetAlchemistDungeonFormation(int presetId);
     List<ServerCharacterData> GetServerTrialCharacters();
     ServerCharacterData? GetServerTrialCharacter(int characterId);

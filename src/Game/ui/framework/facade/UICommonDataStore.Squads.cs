@@ -24,6 +24,7 @@ public sealed partial class UICommonDataStore
         State.GetSavedFormationPreset((int)SavedFormationBattleMode.InfiniteTower, isOther: false);
     public int GetLastUpdateSquadFormationId() => State.LastUpdateSquadFormationId;
     public void SetLastUpdateSquadFormationId(int formationId) => State.LastUpdateSquadFormationId = formationId;
+    public List<ServerAlchemistDungeonFormation> GetAlchemistDungeonFormations() => State.alchemistDungeonFormations;
     public ServerAlchemistDungeonFormation? GetAlchemistDungeonFormation(int presetId) =>
         State.GetAlchemistDungeonFormation(presetId);
     public List<ServerCharacterData> GetServerTrialCharacters() => State.GetTrialCharacters();

@@ -3,6 +3,7 @@ using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server;
+using Karvex.Server.Data;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
 
@@ -14,6 +15,7 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
     private const float RewardScale = 0.7f;
 
     public Button enterBtn = null!;
+    public Button setFormationBtn = null!;
     public Label entranceCountText = null!;
     public Label difficultyText = null!;
     public Label nameText = null!;
@@ -32,6 +34,8 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
     {
         selectedSceneId = dataStore.GetBattleScene().Find(scene => scene.ESceneType == SceneType.AlchemistDungeon)?.Id ?? selectedSceneId;
         base.OpenWindow();
+        if (CountFights(Page.selectedPresetId) == 0 && Squads.Find(squad => CountFights(squad.presetId) > 0) is { } rested)
+            Page.OnClick_PresetNum(rested.presetId);
         monsterInfo.Refresh(selectedSceneId, dataStore, eventHandler);
     }
 
@@ -52,15 +56,28 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
 
     public void OnClick_Enter() => eventHandler.OnClick_StartAlchemistBattle();
 
+    public override void OnClick_SetFormation() => eventHandler.OnClick_AlchemistEditSquad();
+
     /// <summary>Each squad has its own.</summary>
     protected override void OnClick_PresetNum(int presetId) => RefreshEntranceCount();
 
     private void RefreshEntranceCount()
     {
-        var squad = dataStore.GetAlchemistDungeonFormation(Page.selectedPresetId);
-        entranceCountText.Text = string.Format(GetText("RemainSquadActionCountDesc"), squad?.entranceCount ?? 0);
-        SetRefusal(enterBtn, squad is not { locked: true } ? nameof(ClientErrorCode.ERROR_Not_Confirm_Alchemist_Squad)
-            : !Page.IsReady ? "SquadStaysAtHome"
-            : squad.entranceCount > 0 ? "" : nameof(ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT));
+        var fights = CountFights(Page.selectedPresetId);
+        entranceCountText.Text = string.Format(GetText("RemainSquadActionCountDesc"), fights);
+        var hasBegun = AlchemistSquads.HaveBegun(Squads);
+        SetRefusal(enterBtn, !hasBegun ? nameof(ClientErrorCode.ERROR_Not_Confirm_Alchemist_Squad)
+            : fights > 0 ? ""
+            : !Squads.Exists(squad => CountFights(squad.presetId) > 0) ? "AllSquadsAreTired"
+            : Page.IsReady ? nameof(ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT) : "SquadStaysAtHome");
+        enterBtn.SetGold(hasBegun);
+        setFormationBtn.SetGold(!hasBegun);
     }
+
+    private List<ServerAlchemistDungeonFormation> Squads => dataStore.GetAlchemistDungeonFormations();
+
+    /// <summary>That are left or, before the squads are confirmed, that there will be.</summary>
+    private int CountFights(int presetId) => dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true } squad
+        ? squad.entranceCount
+        : AlchemistSquads.FightsOf(presetId, Page.duplicationCheckPresetIds.FindAll(IsFull));
 }

@@ -20,6 +20,9 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
 
     private readonly List<UIAlchemistMapNode> mapNodeSlots = [];
 
+    /// <summary>Nobody shall pay for a new start that changes nothing.</summary>
+    private string RefusalOfReset => AlchemistSquads.HaveBegun(dataStore.GetAlchemistDungeonFormations()) ? "" : "CellarHasNotBegun";
+
     public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);
 
     public override void Refresh()
@@ -61,7 +64,7 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
         if (dataStore.GetAdvertisementRewardData(AdvertisementCategory.ResetAlchemistDungeon) is not { } advert) return;
         var left = advert.MaxRewardCount - (dataStore.GetAdvertisementReward(advert.Id)?.count ?? 0);
         adsBtnText.Text = $"{GetText("WatchAdvertisement")} ({left}/{advert.MaxRewardCount})";
-        SetRefusal(adsBtn, left > 0 ? "" : nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT));
+        SetRefusal(adsBtn, left > 0 ? RefusalOfReset : nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT));
     }
 
     private void RefreshReset()
@@ -70,6 +73,7 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
         var left = most - dataStore.GetAlchemistDungeon().resetCount;
         var (price, held) = (dataStore.Prices.AlchemistReset, dataStore.GetAccount().GetTotalGem());
         resetCostText.Text = $"{CodeHelper.GetPriceText(price, held)} ({left}/{most})";
-        SetRefusal(resetBtn, left <= 0 ? nameof(ServerErrorCode.EXCEED_SHOP_BUY_COUNT) : held < price ? nameof(ServerErrorCode.NOT_ENOUGH_GEM) : "");
+        SetRefusal(resetBtn, left <= 0 ? nameof(ServerErrorCode.EXCEED_SHOP_BUY_COUNT)
+            : held < price ? nameof(ServerErrorCode.NOT_ENOUGH_GEM) : RefusalOfReset);
     }
 }
