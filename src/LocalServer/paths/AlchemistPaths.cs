@@ -34,6 +34,7 @@ internal static class AlchemistPaths
         if (request.isContinue && call.Player.Battle is { kind: BattleKind.AlchemistDungeon } battle)
             return Enter(call, battle.subId, Battles.Reopen(call), Alchemy.Squad(call, battle.presetId));
         Stages.NeedOpen(call, ContentsOpenType.AlchemistDungeon);
+        WeeklyRuns.NeedOpen(call);
         var squad = Alchemy.Squad(call, request.presetId);
         Refusal.Unless(squad.locked, ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
         Refusal.Unless(squad.entranceCount > 0, ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT);

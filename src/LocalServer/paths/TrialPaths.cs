@@ -46,6 +46,7 @@ internal static class TrialPaths
     private static StartTrialDungeonDungeonResponse Start(Call call, StartTrialDungeonDungeonRequest request)
     {
         Stages.NeedOpen(call, ContentsOpenType.TrialDungeon);
+        WeeklyRuns.NeedOpen(call);
         Refusal.Unless(request.presetId == Presets.Trial);
         SquadRules.NeedFull(call, request.presetId);
         var stage = call.Data.GetTrialDungeonData(call.Player.Modes.trial.clearedStageId + 1) ?? throw new Refusal();

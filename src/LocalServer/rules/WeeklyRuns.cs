@@ -16,6 +16,9 @@ internal static class WeeklyRuns
         Alchemy.BeginAnew(call);
     }
 
+    /// <summary>The new run is open when the week is: until then its tiles say that it is made ready.</summary>
+    public static void NeedOpen(Call call) => Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
+
     /// <summary>A battle that has outlived its run still pays, but takes the new run no further.</summary>
     public static bool IsOfThisRun(Call call, OpenBattle battle) => ServerCalendar.RunOf(battle.started) == ServerCalendar.RunOf(call.Time);
 }

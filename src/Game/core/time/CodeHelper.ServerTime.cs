@@ -34,7 +34,7 @@ public static partial class CodeHelper
     public static DateTime GetServerBattleModeAdjustTime(DateTime serverTime) =>
         CreateDayOfWeek(serverTime.Date, (int)DayOfWeek.Sunday).AddHours(23);
 
-    /// <summary>From then to the end of the week nobody duels or raids.</summary>
+    /// <summary>From then to the end of the week nobody duels or raids, and the weekly modes are made ready.</summary>
     public static bool IsCounting(DateTime serverTime) => serverTime >= GetServerBattleModeAdjustTime(serverTime);
 
     /// <summary>When the next thing begins anew by itself, in server time.</summary>

@@ -132,6 +132,20 @@ public class DungeonScreenTests : ModeScreenTests
         Assert.Equal([201, 200, 202], shown);
     }
 
+    /// <summary>Its tile says so, too.</summary>
+    [Theory]
+    [InlineData(22, true)]
+    [InlineData(23, false)]
+    public void Nobody_enters_while_the_new_week_is_made_ready(int hour, bool isOpen)
+    {
+        // Of the server, on a Sunday.
+        World.Options.FixedStart += new DateTime(2026, 1, 11, hour, 30, 0) - CodeHelper.GetServerTime();
+        Store.SetAlchemistDungeonFormation([new() { presetId = 200, locked = true, entranceCount = 8 }]);
+        Assert.Equal(isOpen, Open<UIAlchemistEntranceWindow>().enterBtn.IsLit());
+        Assert.Equal(!isOpen, UIBattleModeSlot.GetRemainText(BattleMode.AlchemistDungeon, CodeHelper.GetServerTime())
+            == TextManagerExtension.GetText("InitInProgress"));
+    }
+
     [Fact]
     public void The_chosen_difficulty_is_on_and_others_can_be_chosen()
     {

@@ -66,7 +66,8 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
         var fights = CountFights(Page.selectedPresetId);
         entranceCountText.Text = string.Format(GetText("RemainSquadActionCountDesc"), fights);
         var hasBegun = AlchemistSquads.HaveBegun(Squads);
-        SetRefusal(enterBtn, !hasBegun ? nameof(ClientErrorCode.ERROR_Not_Confirm_Alchemist_Squad)
+        SetRefusal(enterBtn, CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? "NewWeekIsMadeReady"
+            : !hasBegun ? nameof(ClientErrorCode.ERROR_Not_Confirm_Alchemist_Squad)
             : fights > 0 ? ""
             : !Squads.Exists(squad => CountFights(squad.presetId) > 0) ? "AllSquadsAreTired"
             : Page.IsReady ? nameof(ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT) : "SquadStaysAtHome");
