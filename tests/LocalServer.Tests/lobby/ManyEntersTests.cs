@@ -44,7 +44,7 @@ public sealed class ManyEntersTests : LobbyVisit
         // The ways to a battle first: the editor of squads sends everybody home.
         it => it.OnClick_BattleChapter(Stage), it => it.OnClick_SweepStageBtn(Stage, 1), it => it.OnClick_PvPModeBtn(PvPType.Normal),
         it => it.OnClick_DailyDungeonSlot(DailyDungeonType.GoldDungeon),
-        .. Enum.GetValues<BattleMode>().Select(mode => (Action<IUILobbyEventHandler>)(it => it.OnClick_BattleModeBtn(mode))),
+        .. Enum.GetValues<BattleMode>().Select(mode => (Action<IUILobbyEventHandler>)(it => it.OnClick_BattleModeBtn(mode))), OpenCellar,
         it => it.OnClick_CharacterSlot(Hero), it => it.OnClick_CharacterDiceStatusBtn(Hero), it => it.OnClick_OpenExclusiveWeaponBtn(Hero, 0),
         it => it.OnClick_OpenSkinWindow(Hero), it => it.OnClick_PetInfoBtn(1, Pet),
         it => it.OnClick_FormationArtifactSlot(PresetBattleMode.EditSquad, 1, Artifact), it => it.OnClick_CategorySlot(1, Mastery),
@@ -77,6 +77,14 @@ public sealed class ManyEntersTests : LobbyVisit
     private static bool HasResult(string path) => path is "/lobby/draw/character" or "/lobby/draw/Pet" or "/lobby/draw/artifact" or "/shop/buyProduct";
 
     private static int Mastery => ClientDataStore.Instance.GetMasteryCategoryAll((MasteryCategory)1)[0].Id;
+
+    /// <summary>With something to start again.</summary>
+    private void OpenCellar(IUILobbyEventHandler lobby)
+    {
+        Server.Change(1, static player => player.Modes.alchemistFormations =
+            [new() { presetId = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID, locked = true }]);
+        lobby.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);
+    }
 
     private void ChangeName(IUILobbyEventHandler lobby)
     {
