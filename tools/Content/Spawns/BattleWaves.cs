@@ -60,7 +60,7 @@ internal static class BattleWaves
     /// Levels rise within a run, ever faster, as merged and equipped boards grow. The first stage teaches to place and to merge, and the
     /// second lets the player practise; the third is the first that takes lives from whoever does both well.
     /// </summary>
-    private static int LevelAt(int stage, int step) => 1 + step * (step + 20) * (stage switch { 1 => 4, 2 => 5, _ => 11 }) / 240 + LessonAt(stage, step);
+    private static int LevelAt(int stage, int step) => 1 + step * (step + 20) * (stage switch { 1 => 4, 2 => 5, 3 => 9, _ => 11 }) / 240 + LessonAt(stage, step);
 
     private static int LessonAt(int stage, int step) => step is >= Lesson and < LastStep ? stage switch { 1 => 5, 2 => 3, _ => 0 } : 0;
 
