@@ -48,7 +48,9 @@ public sealed class UIPetInventorySlot : UISquadCandidateSlot
         nameText.Text = GetText(data.NameKey);
         noHaveText.Object.IsActive = notOwned.IsActive = !isOwned;
         organization.IsActive = false;
-        alarmImage.Enabled = CodeHelper.CanPetPromotion(data.Id);
+        var canRise = CodeHelper.CanPetPromotion(data.Id);
+        alarmImage.Enabled = canRise;
+        noHaveText.Text = GetText(canRise ? "BeforeContract" : "BeforeSummon");
         starGrid.IsActive = isOwned;
         UIHelper.UpdateCharacterStarSlot(starSlots, serverData?.grade ?? 0, starGrid, 0.9f);
         UIHelper.SetPetCardProgress(cardProgressText, cardProgressImg, serverData?.card ?? 0, petGrade);
