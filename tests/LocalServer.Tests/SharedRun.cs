@@ -8,7 +8,7 @@ namespace Karvex.LocalServer.Tests;
 
 /// <summary>
 /// Tests of one program run one after the other. Several programs that are started with the same folder in
-/// <see cref="FolderVariable"/> share the work: each takes the next class that none has taken.
+/// <see cref="FolderVariable"/> share the work: each takes the next class that none has taken, the largest first, so that they end together.
 /// </summary>
 public sealed class SharedRun(IMessageSink log) : XunitTestFramework(log)
 {
@@ -27,11 +27,13 @@ public sealed class SharedRun(IMessageSink log) : XunitTestFramework(log)
         }
     }
 
-    private sealed class Share(
-        ITestAssembly assembly, IEnumerable<IXunitTestCase> cases, IMessageSink log, IMessageSink results, ITestFrameworkExecutionOptions options)
-        : XunitTestAssemblyRunner(assembly, cases, log, results, options)
+    private sealed class Share : XunitTestAssemblyRunner
     {
         private readonly string? folder = Environment.GetEnvironmentVariable(FolderVariable);
+
+        public Share(
+            ITestAssembly assembly, IEnumerable<IXunitTestCase> cases, IMessageSink log, IMessageSink results, ITestFrameworkExecutionOptions options)
+            : base(assembly, cases, log, results, options) => TestCollectionOrderer = new LargestFirst(TestCases);
 
         protected override Task<RunSummary> RunTestCollectionAsync(
             IMessageBus bus, ITestCollection collection, IEnumerable<IXunitTestCase> cases, CancellationTokenSource stop) =>
@@ -51,5 +53,13 @@ public sealed class SharedRun(IMessageSink log) : XunitTestFramework(log)
                 return false;
             }
         }
+    }
+
+    private sealed class LargestFirst(IEnumerable<IXunitTestCase> cases) : ITestCollectionOrderer
+    {
+        private readonly ILookup<Guid, IXunitTestCase> cases = cases.ToLookup(static one => one.TestMethod.TestClass.TestCollection.UniqueID);
+
+        public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> collections) =>
+            collections.OrderByDescending(one => cases[one.UniqueID].Count());
     }
 }

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Tests;
 using Karvex.Battle;
 using Karvex.Scenes;
