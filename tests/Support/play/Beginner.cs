@@ -107,9 +107,10 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
             battle.OnClick_AutoCharacterUpgrade();
             if (Waiting().Count > 0) battle.OnClick_ExpandFormation();
             Place(battle);
-            if (hasBought || Run.currentRound == 1 || Run.battleGold < 10 + 2 * HeroPrice) continue;
+            if (hasBought || Run.currentRound == 1 || Run is not { battleGold: >= 10 + 2 * HeroPrice and var gold }) continue;
             battle.OnClick_RefreshSaleCharacters();
-            hasBought = true;
+            // None is sold when nobody could come.
+            hasBought = Run.battleGold < gold;
         }
 
         Equip(battle);
