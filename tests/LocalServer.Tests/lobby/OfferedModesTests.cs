@@ -133,6 +133,8 @@ public sealed class OfferedModesTests(ITestOutputHelper output) : LobbyVisit
         .. Editor("squad of total war", it => it.OnClick_PvPTotalWarEditSquad()),
         .. Editor("cellar's squad", it => it.OnClick_AlchemistEditSquad()),
         new("cellar", OpenCellar),
+        new("cellar's shop", it => it.OnClick_AlchemistShopBtn()),
+        new("shop", it => it.OnClick_ShopBtn(ShopDisplayCategory.Goods)),
     ];
 
     private static void OpenTrials(IUILobbyEventHandler it) => it.OnClick_BattleModeBtn(BattleMode.Trial);

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Karvex.Data.Client;
+using Karvex.Server;
 using Karvex.UI;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
@@ -51,10 +52,11 @@ public static partial class UIHelper
         return slots.Count - before;
     }
 
-    public static void RefreshShopNormalProduct(List<ClientShopData> products, List<UIShopGoodsProduct> slots, IUICommonDataStore dataStore)
+    public static void RefreshShopNormalProduct(List<ClientShopData> products, List<UIShopGoodsProduct> slots, IUICommonDataStore dataStore,
+        IUICommonEventHandler eventHandler)
     {
         products.Sort((one, other) => one.Order.CompareTo(other.Order));
-        ShowSlots(slots, products, (slot, product) => ShowProduct(slot, product, dataStore));
+        ShowSlots(slots, products, (slot, product) => ShowProduct(slot, product, dataStore, eventHandler));
     }
 
     /// <summary>Empty for limits that need no mention.</summary>
@@ -69,7 +71,7 @@ public static partial class UIHelper
     public static int GetPrice(ClientShopData product, int count, int salePercent) =>
         (int)Math.Min(int.MaxValue, ShopOffers.PriceOf(product, count, salePercent));
 
-    private static void ShowProduct(UIShopGoodsProduct slot, ClientShopData product, IUICommonDataStore dataStore)
+    private static void ShowProduct(UIShopGoodsProduct slot, ClientShopData product, IUICommonDataStore dataStore, IUICommonEventHandler eventHandler)
     {
         var bought = dataStore.GetShopBuyCount(product.Id);
         var canBuy = CanBuyProductCount(product, bought);
@@ -93,5 +95,15 @@ public static partial class UIHelper
             : "";
         slot.buyBtn.SetGold(product.EPaymentMethodType == ShopPaymentMethodType.Free);
         slot.buyBtn.SetEnable(canBuy);
+        // All others ask first, and show there what is missing.
+        if (canBuy) slot.buyBtn.SetRefusal(eventHandler, isBox ? GetLack(product, dataStore) : "");
     }
+
+    private static string GetLack(ClientShopData product, IUICommonDataStore dataStore) =>
+        GetHeldFor(product, dataStore) >= product.Price ? "" : (product.EPaymentMethodType switch
+        {
+            ShopPaymentMethodType.Gem => ServerErrorCode.NOT_ENOUGH_GEM,
+            ShopPaymentMethodType.Gold => ServerErrorCode.NOT_ENOUGH_GOLD,
+            _ => ServerErrorCode.NOT_ENOUGH_ITEM_STACK_COUNT,
+        }).ToString();
 }

@@ -17,6 +17,6 @@ public sealed class UIBuyEntrancePointWindow : UILobbyWindowBase
         var products = dataStore.GetShopData().FindAll(row =>
             row is { EDisplayDisplayCategory: ShopDisplayCategory.Goods, ERewardType: RewardType.EntrancePoint });
         UIHelper.CreateGoodsProductsSlot(products.Count, goodsProductSlots, goodsProductGrid, eventHandler);
-        UIHelper.RefreshShopNormalProduct(products, goodsProductSlots, dataStore);
+        UIHelper.RefreshShopNormalProduct(products, goodsProductSlots, dataStore, eventHandler);
     }
 }

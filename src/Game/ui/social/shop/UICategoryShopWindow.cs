@@ -66,6 +66,6 @@ public sealed class UICategoryShopWindow : UILobbyWindowBase
             row => row.EDisplayDisplayCategory == displayCategory && ShopOffers.IsInSeason(row, CodeHelper.UtcNow));
         if (UIHelper.CreateGoodsProductsSlot(products.Count, goodsProductSlots, goodsProductGrid, eventHandler) > 0)
             ForceAddButtonSoundEvent(goodsProductGrid);
-        UIHelper.RefreshShopNormalProduct(products, goodsProductSlots, dataStore);
+        UIHelper.RefreshShopNormalProduct(products, goodsProductSlots, dataStore, eventHandler);
     }
 }

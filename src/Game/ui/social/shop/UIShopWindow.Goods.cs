@@ -31,8 +31,8 @@ public sealed partial class UIShopWindow
             ForceAddButtonSoundEvent(goodsProductGrid.Object);
         goodsProductGrid.Cell = isLarge ? LargeCard(products.Count) : card;
         goodsProductGrid.Align = isLarge ? Align.Center : Align.Left;
-        UIHelper.RefreshShopNormalProduct(products, slots, dataStore);
-        UIHelper.RefreshShopNormalProduct([], others, dataStore);
+        UIHelper.RefreshShopNormalProduct(products, slots, dataStore, eventHandler);
+        UIHelper.RefreshShopNormalProduct([], others, dataStore, eventHandler);
     }
 
     /// <summary>All stand in one row.</summary>
