@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-public sealed class StageRunTests : BattleTests
+public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow))
 {
     [Fact]
     public void A_clear_is_reported_and_brings_the_next_level()
@@ -56,6 +56,23 @@ public sealed class StageRunTests : BattleTests
         Assert.InRange(round, 1, 19);
         Assert.Equal(round - 1, TestClient.Store.battleScenes.Find(scene => scene.sceneId == 1)?.clearedRound ?? 0);
     }
+
+    [Fact]
+    public void The_stall_has_no_treat_for_a_guardian_who_is_not_there()
+    {
+        Start(static lobby => lobby.onClick_PetReleaseBtn(1, 0));
+        EnterStage(1);
+        Assert.Empty(Board.GetPet(TeamType.Blue));
+        for (var i = 0; i < 30; i++)
+        {
+            OpenStall(Battle, 1);
+            Assert.DoesNotContain(Find<UIBattleStageShopWindow>()!.productInfos,
+                static offer => offer.product.EProductType == StageShopProductType.PetSkillCount);
+        }
+    }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "SelectRandomStageShopProduct")]
+    private static extern void OpenStall(BattleMain main, int grade);
 
     [Theory]
     [InlineData(1920, 1080, 0)]

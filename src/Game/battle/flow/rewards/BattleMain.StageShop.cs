@@ -49,9 +49,10 @@ public sealed partial class BattleMain
 
     private bool IsUseful(ClientStageShopProduct product) => product.EProductType switch
     {
-        StageShopProductType.SummonTicket or StageShopProductType.GradeTicket or StageShopProductType.RandomIncreaseGrade =>
-            battleData.IsExistSummonCharacter(),
+        StageShopProductType.SummonTicket or StageShopProductType.GradeTicket or StageShopProductType.RandomIncreaseGrade
+            or StageShopProductType.FreeRefreshCharacter => battleData.IsExistSummonCharacter(),
         StageShopProductType.ExpandSquadCapacity => battleData.CanExpandSquadNoCost(),
+        StageShopProductType.PetSkillCount => Board.GetPet(TeamType.Blue).Count > 0,
         _ => true,
     };
 
