@@ -97,6 +97,17 @@ public class WindowTests
     }
 
     [Fact]
+    public void AWindowIsDrawnAnewWhenItIsUncoveredBelowALesson()
+    {
+        var (list, detail) = (stage.Add<ListWindow>(), stage.Add<DetailWindow>());
+        Windows.OpenWindow(list);
+        Windows.OpenWindow(stage.Add<LessonWindow>());
+        Windows.OpenWindow(detail);
+        Windows.CloseWindow(detail);
+        Assert.Equal(2, list.Refreshes);
+    }
+
+    [Fact]
     public void WhatAWindowOpensWhileItOpensLiesOverIt()
     {
         var list = stage.Add<ListWindow>();
@@ -194,6 +205,11 @@ public class WindowTests
     }
 
     private sealed class DetailWindow : ListWindow;
+
+    private sealed class LessonWindow : ListWindow
+    {
+        public override WindowLayer Layer => WindowLayer.Lesson;
+    }
 
     private sealed class NestingWindow : ListWindow
     {

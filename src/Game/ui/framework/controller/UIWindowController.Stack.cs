@@ -120,7 +120,10 @@ public sealed partial class UIWindowController
 
     private void ShowUncovered()
     {
-        if (Top is { isNoRefreshTopBack: false } top) top.Refresh();
+        // Lessons and messages may lie over the screen that was uncovered.
+        var screen = windowStack.FindLast(static window => window.Layer == WindowLayer.Screen);
+        if (screen is { isNoRefreshTopBack: false }) screen.Refresh();
+        if (Top != screen) Top?.Refresh();
         CheckBackOnlyBaseWindow();
     }
 
