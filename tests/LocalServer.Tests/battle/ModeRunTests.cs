@@ -22,7 +22,8 @@ public sealed class ModeRunTests : ModeTests
         var before = Entries();
         Begin(mode);
         Battle.OnClick_BattleReturn(isRetreat: true);
-        Assert.Equal(TextManagerExtension.GetText(Entries() == before ? "RetreatKeepEntryDesc" : "RetreatDesc"),
+        var price = mode == SceneType.AlchemistDungeon ? "RetreatAlchemistDungeonDesc" : "RetreatDesc";
+        Assert.Equal(TextManagerExtension.GetText(Entries() == before ? "RetreatKeepEntryDesc" : price),
             Find<UICommonConfirmWindow>()!.messageText.Text);
 
         int Entries()

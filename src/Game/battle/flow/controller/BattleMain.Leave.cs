@@ -29,6 +29,7 @@ public sealed partial class BattleMain
         SceneType.GuildRaidBoss => (Device.IsGuildRaidPractice ? "RetreatPracticeDesc" : "RetreatGuildRaidDesc", EndGuildRaid),
         SceneType.PvPBattleNormal => ("RetreatPvPBattleDesc", () => LoseBattle(false)),
         SceneType.PvPBattleTotalWar => ("RetreatPvPBattleDesc", () => LoseBattle(true)),
+        SceneType.AlchemistDungeon => ("RetreatAlchemistDungeonDesc", GoLobbyProcessRetreat),
         // The first night is free.
         _ => (SceneType.IsPaidAtStart() && !selectedSceneData.IsTutorialScene() ? "RetreatDesc" : "RetreatKeepEntryDesc", GoLobbyProcessRetreat),
     };
