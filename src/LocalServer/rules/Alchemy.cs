@@ -21,12 +21,11 @@ internal static class Alchemy
         return squads;
     }
 
-    /// <summary>The first must be full. Others that are not stay at home: few players have heroes for all three.</summary>
     public static void Lock(Call call)
     {
         var squads = Squads(call);
         var full = squads.ConvertAll(static squad => squad.presetId).FindAll(presetId => SquadRules.IsFull(call.Player, presetId));
-        Refusal.Unless(full.Contains(FirstPreset), ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
+        Refusal.Unless(AlchemistSquads.CanGo(full), ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
         foreach (var squad in squads) (squad.locked, squad.entranceCount) = (true, AlchemistSquads.FightsOf(squad.presetId, full));
     }
 

@@ -157,15 +157,16 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Theory]
-    [InlineData(8, "8 0 0")]
-    [InlineData(16, "4 4 0")]
-    [InlineData(24, "3 3 3")]
-    public void The_cellar_opens_to_whoever_has_a_full_squad(int heroes, string entries)
+    [InlineData(8, 0, "8 0 0")]
+    [InlineData(8, 2, "0 0 8")]
+    [InlineData(16, 0, "4 4 0")]
+    [InlineData(24, 0, "3 3 3")]
+    public void The_cellar_opens_to_whoever_has_a_full_squad(int heroes, int emptySquads, string entries)
     {
         var squads = Store.characters.Select(one => one.characterId).Take(heroes).Chunk(8).ToList();
-        PlaceAll(First, squads[0][..7]);
+        PlaceAll(First + emptySquads, squads[0][..7]);
         Refused(ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER, it => it.ConfirmAlchemistDungeonFormation());
-        for (var squad = 0; squad < squads.Count; squad++) PlaceAll(First + squad, squads[squad]);
+        for (var squad = 0; squad < squads.Count; squad++) PlaceAll(First + emptySquads + squad, squads[squad]);
         var confirmed = Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation()).alchemistDungeonFormations;
         Assert.Equal(entries, string.Join(' ', confirmed.Select(squad => squad.entranceCount)));
     }

@@ -57,7 +57,7 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
         RefreshClickInfo();
         alchemistFormationConfirmBtn.Object.IsActive = presetBattleMode == PresetBattleMode.AlchemistDungeon;
         SetRefusal(alchemistFormationConfirmBtn, Page.duplicationCheckPresetIds.Exists(IsLocked) ? "SquadIsConfirmed"
-            : IsFull(GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID) ? "" : nameof(ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER));
+            : AlchemistSquads.CanGo(Page.duplicationCheckPresetIds.FindAll(IsFull)) ? "" : nameof(ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER));
     }
 
     public override void Reset()
