@@ -101,6 +101,7 @@ public sealed class BoardPanelTests : BoardWindowTests
         Board.CreatePetSkill(1, TeamType.Blue);
         var slot = Board.petSkillSlotGrid.GetComponentsInChildren<UIBattlePetSkillSlot>()[0];
         slot.petId = 3;
+        slot.noPetDesc.IsActive = false;
         TakeReports();
         slot.OnPointerDown(new());
         for (var i = 0; i < seconds * 10; i++) World.Step(0);
@@ -109,5 +110,17 @@ public sealed class BoardPanelTests : BoardWindowTests
         slot.OnClick_Slot();
         Assert.False(slot.descObj.IsActive);
         Assert.Equal(report, string.Concat(TakeReports().Where(call => call.StartsWith("OnClick"))));
+    }
+
+    [Fact]
+    public void NothingIsToldAboutAGuardianWhoIsNotThere()
+    {
+        Board.SetPetSkill([], TeamType.Blue);
+        var slot = Board.petSkillSlotGrid.GetComponentsInChildren<UIBattlePetSkillSlot>()[0];
+        slot.OnClick_Block();
+        Assert.False(slot.descObj.IsActive);
+        slot.OnPointerDown(new());
+        for (var i = 0; i < 20; i++) World.Step(0);
+        Assert.False(slot.descObj.IsActive);
     }
 }

@@ -60,7 +60,7 @@ public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, ISt
     public void Step()
     {
         eventTimer.Update();
-        if (!isPressed || isLongPressed) return;
+        if (!isPressed || isLongPressed || noPetDesc.IsActive) return;
         pressedTime += World.Clock.Delta;
         if (pressedTime >= LongPress) isLongPressed = descObj.IsActive = true;
     }
@@ -81,7 +81,7 @@ public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, ISt
         Refresh();
     }
 
-    public void OnClick_Block() => descObj.IsActive = !descObj.IsActive;
+    public void OnClick_Block() => descObj.IsActive = !descObj.IsActive && !noPetDesc.IsActive;
 
     public void Refresh()
     {

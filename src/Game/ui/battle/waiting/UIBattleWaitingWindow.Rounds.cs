@@ -59,7 +59,7 @@ public sealed partial class UIBattleWaitingWindow
     public void ReadyBattle()
     {
         battleGroundCharacterParent.IsActive = true;
-        foreach (var slot in petSkillSlots) slot.Refresh();
+        RefreshGuardians();
     }
 
     public void StartBattle()
@@ -69,6 +69,12 @@ public sealed partial class UIBattleWaitingWindow
         startWaitingBattleBtn.SetEnable(false);
         foreach (var button in new[] { autoPromotionBtn, refreshCharacterBtn, expandSquadBtn, normalShopBtn }) button.SetGrayScale(true);
         battleGroundCharacterParent.IsActive = waitingGroundCharacterParent.IsActive = false;
+        RefreshGuardians();
+    }
+
+    /// <summary>Whatever was read about them belongs to the part of the round that is over.</summary>
+    private void RefreshGuardians()
+    {
         foreach (var slot in petSkillSlots)
         {
             slot.Init();
