@@ -53,6 +53,7 @@ public interface IUIBattleDataStore
     Dictionary<int, int> GetTakenDamageInfo();
     Dictionary<int, int> GetHealInfo();
 
+    bool CanBuy(SaleCharacter sale);
     bool CanRefreshSaleCharacter();
     bool CanExpandSquad();
     bool CanExpandSquadNoCost();

@@ -49,6 +49,7 @@ public sealed class UIBattleDataStore : IUIBattleDataStore
     public Dictionary<int, int> GetTakenDamageInfo() => Board.GetTakenDamageInfo();
     public Dictionary<int, int> GetHealInfo() => Board.GetHealInfo();
 
+    public bool CanBuy(SaleCharacter sale) => run.CanBuy(sale);
     public bool CanRefreshSaleCharacter() => run.CanRefreshSaleCharacter();
     public bool CanExpandSquad() => run.CanExpandSquad();
     public bool CanExpandSquadNoCost() => run.CanExpandSquadNoCost();

@@ -54,6 +54,22 @@ public class BattleShopTests : RunTests
     }
 
     [Fact]
+    public void WhoeverIsSoldOutKeepsNobodyAway()
+    {
+        Run.SelectSaleCharacters(false);
+        Run.AddCharacterBuyCountInfo(Run.SaleCharacters[0].characterData.characterId, 16);
+        for (var i = 1; i < 5; i++)
+        {
+            Assert.Equal(i, Run.NextOnSale());
+            Run.SaleCharacters[i].isPurchased = true;
+        }
+
+        Assert.Equal((0, false), (Run.NextOnSale(), Run.CanBuy(Run.SaleCharacters[0])));
+        Run.SaleCharacters[0].isPurchased = true;
+        Assert.Equal(-1, Run.NextOnSale());
+    }
+
+    [Fact]
     public void AFullBenchTakesNobodyThatCannotGoOnToTheGround()
     {
         for (var i = 0; i < 14; i++) AddHero(i % 8 + 1);

@@ -60,8 +60,17 @@ public sealed partial class BattleData
 
     /// <summary>Of those on offer, or of the next ones.</summary>
     public bool CanBuyMore =>
-        SaleCharacters.Exists(sale => !sale.isPurchased && WhyNotBuy(sale.characterData.characterId).Length == 0)
+        SaleCharacters.Exists(CanBuy)
         || (BattleGold >= RefreshPrice + GameFixedConfig.BATTLE_CHARACTER_COST && IsExistSummonCharacter() && !IsExceedWaitingRoomCapacity());
+
+    public bool CanBuy(SaleCharacter sale) => !sale.isPurchased && WhyNotBuy(sale.characterData.characterId).Length == 0;
+
+    /// <returns>The place in the list, -1 when all are bought. Who is sold out comes last: he keeps nobody away.</returns>
+    public int NextOnSale()
+    {
+        var next = SaleCharacters.FindIndex(sale => !sale.isPurchased && !IsBoughtOut(sale.characterData.characterId));
+        return next >= 0 ? next : SaleCharacters.FindIndex(static sale => !sale.isPurchased);
+    }
 
     private string WhyNotBuy(int characterId)
     {

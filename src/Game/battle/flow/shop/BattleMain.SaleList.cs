@@ -19,9 +19,9 @@ public sealed partial class BattleMain
     /// <summary>One after the other, until one cannot be bought.</summary>
     public void OnClick_BuyAllCharacter()
     {
-        if (Refuse(battleData.SaleCharacters.Exists(static sale => !sale.isPurchased), "NothingOnSale")) return;
-        for (var index = 0; index < battleData.SaleCharacters.Count; index++)
-            if (!battleData.SaleCharacters[index].isPurchased && !PurchaseCharacterProcess(index, Vector3.Zero)) break;
+        var next = battleData.NextOnSale();
+        if (Refuse(next >= 0, "NothingOnSale")) return;
+        while (next >= 0 && PurchaseCharacterProcess(next, Vector3.Zero)) next = battleData.NextOnSale();
         RefreshAfterPurchase();
     }
 

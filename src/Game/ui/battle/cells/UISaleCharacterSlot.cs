@@ -66,6 +66,13 @@ public sealed class UISaleCharacterSlot : Widget
         UIHelper.UpdateCharacterStarSlot(starSlots, hero.grade, starGrid, StarScale);
     }
 
+    /// <summary>A touch then says why the hero cannot be bought.</summary>
+    public void SetGrayScale(bool isGray)
+    {
+        card.SetGrayScale(isGray);
+        spineLoader.SetGrayScale(isGray);
+    }
+
     public void SetSynergies(List<string> synergyIconNames, List<SynergyType> synergies)
     {
         for (var i = 0; i < synergySlots.Count; i++)

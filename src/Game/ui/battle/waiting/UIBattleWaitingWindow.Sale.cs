@@ -58,8 +58,12 @@ public sealed partial class UIBattleWaitingWindow
     {
         var sales = battleDataStore.GetSalesCharacters();
         if (saleCharacterSlots.Count < sales.Count) CreateSaleSlots(sales.Count);
-        UIHelper.ShowSlots(saleCharacterSlots, sales, (slot, sale) => slot.SetUI(sale, slot.index, RemainingPurchases(sale)));
-        buyAllBtn.SetGrayScale(!sales.Exists(sale => !sale.isPurchased && sale.cost <= battleDataStore.GetBattleGold()));
+        UIHelper.ShowSlots(saleCharacterSlots, sales, (slot, sale) =>
+        {
+            slot.SetUI(sale, slot.index, RemainingPurchases(sale));
+            slot.SetGrayScale(!battleDataStore.CanBuy(sale));
+        });
+        buyAllBtn.SetGrayScale(!sales.Exists(battleDataStore.CanBuy));
     }
 
     /// <summary>The first list may be a short one.</summary>
