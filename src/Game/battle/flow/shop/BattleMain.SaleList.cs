@@ -27,7 +27,8 @@ public sealed partial class BattleMain
 
     public void OnClick_RefreshSaleCharacters()
     {
-        if (Refuse(battleData.CanRefreshSaleCharacter(), NotEnoughGold, needsFirstRound: true)) return;
+        var reason = battleData.IsExistSummonCharacter() ? NotEnoughGold : "NobodyLeftToBuy";
+        if (Refuse(battleData.CanRefreshSaleCharacter(), reason, needsFirstRound: true)) return;
         battleData.RefreshSaleCharacters(false);
         WaitingWindow?.Refresh();
         SaveBattleDataLocal();
