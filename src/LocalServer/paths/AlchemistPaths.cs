@@ -74,6 +74,7 @@ internal static class AlchemistPaths
 
     private static ConfirmAlchemistDungeonFormationResponse Confirm(Call call, ConfirmAlchemistDungeonFormationRequest request)
     {
+        WeeklyRuns.NeedOpen(call);
         Alchemy.Lock(call);
         return new ConfirmAlchemistDungeonFormationResponse { alchemistDungeonFormations = Alchemy.Squads(call) };
     }

@@ -222,15 +222,15 @@ public sealed class DungeonTests : RichPlayer
         Assert.Equal((trials, 1, true), State());
         Now = end;
         Assert.Equal((0, 0, false), State());
-        BeginCellar(isEmpty: false);
+        Refused(ServerErrorCode.NOW_BATTLE_SETTLE_STATE, it => it.ConfirmAlchemistDungeonFormation());
         Refused(ServerErrorCode.NOW_BATTLE_SETTLE_STATE, it => it.StartAlchemistDungeon());
         ClientLocalDataStore.Instance.LastSelectedPresetId = Trial;
         Refused(ServerErrorCode.NOW_BATTLE_SETTLE_STATE, it => it.StartTrialDungeon());
         Assert.Equal(0, Get<FinishAlchemistDungeonResponse>(it => it.FinishAlchemistDungeon(First, 1, battle.token)).alchemistDungeon!.clearNodeId);
         Server.Change(1, player => player.Modes.trial.clearedStageId = 1);
         Now += TimeSpan.FromHours(2);
-        Assert.Equal((1, 0, true), State());
-        ClientLocalDataStore.Instance.LastSelectedPresetId = First;
+        Assert.Equal((1, 0, false), State());
+        BeginCellar(isEmpty: false);
         Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon());
 
         (int Trial, int Resets, bool IsLocked) State()

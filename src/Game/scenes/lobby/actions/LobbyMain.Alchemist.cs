@@ -35,10 +35,8 @@ public sealed partial class LobbyMain
     public void OnClick_ConfirmAlchemistDungeonFormation() =>
         Confirm("ConfirmAlchemistDungeonFormationDesc", Server.ConfirmAlchemistDungeonFormation);
 
-    public void OnClick_ResetAlchemistDungeon() => ConfirmAlchemistReset("ResetAlchemistDungeonDesc", Server.ResetAlchemistDungeon);
-
-    private void ConfirmAlchemistReset(string key, Action onConfirm) =>
-        Confirm(dataStore.GetAlchemistDungeonBuffs().Count > 0 ? key : "ResetAlchemistDungeonWithoutCardsDesc", onConfirm);
+    public void OnClick_ResetAlchemistDungeon() =>
+        Ask(Format("ResetAlchemistDungeonDesc", dataStore.Prices.AlchemistReset), Server.ResetAlchemistDungeon);
 
     public void OnSelectable_AlchemistDungeonBuff() => windowController.OpenWindowType<UIAlchemistBuffSelectWindow>();
 

@@ -38,7 +38,7 @@ public sealed partial class LobbyMain
         OnAdsShowCompleted(reward.Id);
     }
 
-    public void OnClick_AlchemistDungeonResetAdsBtn() => ConfirmAlchemistReset("ResetAlchemistDungeonAdvDesc", () =>
+    public void OnClick_AlchemistDungeonResetAdsBtn() => Confirm("ResetAlchemistDungeonAdvDesc", () =>
     {
         if (dataStore.GetAdvertisementRewardData(AdvertisementCategory.ResetAlchemistDungeon) is not { } reward) return;
         if (dataStore.GetAdvertisementReward(reward.Id) is { } taken && taken.count >= reward.MaxRewardCount) return;

@@ -56,9 +56,14 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
         else OnClick_MainTab(lastTabType);
         RefreshClickInfo();
         alchemistFormationConfirmBtn.Object.IsActive = presetBattleMode == PresetBattleMode.AlchemistDungeon;
-        SetRefusal(alchemistFormationConfirmBtn, Page.duplicationCheckPresetIds.Exists(IsLocked) ? "SquadIsConfirmed"
-            : AlchemistSquads.CanGo(Page.duplicationCheckPresetIds.FindAll(IsFull)) ? "" : nameof(ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER));
+        SetRefusal(alchemistFormationConfirmBtn, WhyNotConfirm());
     }
+
+    private string WhyNotConfirm() =>
+        Page.duplicationCheckPresetIds.Exists(IsLocked) ? "SquadIsConfirmed"
+        : CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? "NewWeekIsMadeReady"
+        : AlchemistSquads.CanGo(Page.duplicationCheckPresetIds.FindAll(IsFull)) ? ""
+        : nameof(ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
 
     public override void Reset()
     {
