@@ -52,7 +52,7 @@ internal static class Raids
     public static void Start(Call call, Guild guild, int bossId)
     {
         Refusal.Unless(GuildRights.TakesPart(Membership.Own(call), call.Now), ServerErrorCode.CANT_STARTED_TODAY_REG_TIME);
-        Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
+        WeeklyRuns.NeedOpen(call);
         var (raid, own) = (guild.raids.Find(one => one.bossId == bossId) ?? throw new Refusal(), Own(call, guild, bossId));
         var isFought = raid.battleState != 0 && raid.lastBattleMemberId != call.Player.Id
             && call.Other((ulong)raid.lastBattleMemberId) is { Battle: { kind: Players.BattleKind.GuildRaid } battle }

@@ -32,7 +32,7 @@ internal static class BattleGroundPaths
     private static StartBattleGroundResponse Start(Call call, StartBattleGroundRequest request)
     {
         Stages.NeedOpen(call, ContentsOpenType.BattleGround);
-        Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
+        WeeklyRuns.NeedOpen(call);
         SquadRules.NeedFull(call, request.presetId);
         SquadRules.Choose(call, (int)PresetBattleMode.BattleGround, request.presetId);
         DailyEntries.Use(call.Player, DailyDungeonType.BattleGround);

@@ -40,7 +40,7 @@ internal static class PvPPaths
 
     private static StartSetPvPFormationResponse StartFormation(Call call, StartSetPvPFormationRequest request)
     {
-        Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
+        WeeklyRuns.NeedOpen(call);
         var status = Duels.Of(call, (PvPType)request.pvpType);
         Refusal.Unless(status.setFormationCount > 0);
         status.setFormationCount--;
@@ -63,7 +63,7 @@ internal static class PvPPaths
     {
         var type = (PvPType)request.pvpType;
         Stages.NeedOpen(call, ContentsOpenType.PvP);
-        Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
+        WeeklyRuns.NeedOpen(call);
         Refusal.Unless(SavedFormations.Stands(call.Player, type), ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE);
         var open = call.Player.Battle;
         var rival = open.kind == Duels.KindOf(type) ? Everybody.Find(call, (ulong)open.subId) : null;

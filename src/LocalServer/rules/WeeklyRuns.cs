@@ -16,7 +16,7 @@ internal static class WeeklyRuns
         Alchemy.BeginAnew(call);
     }
 
-    /// <summary>The new run is open when the week is: until then its tiles say that it is made ready.</summary>
+    /// <summary>For all that counts by the week. In its last hour results are counted and the next one is made ready.</summary>
     public static void NeedOpen(Call call) => Refusal.If(ServerCalendar.IsCounting(call.Time), ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
 
     /// <summary>A battle that has outlived its run still pays, but takes the new run no further.</summary>

@@ -1,4 +1,3 @@
-using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI.Window;
 
@@ -27,8 +26,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_StartAlchemistBattle() => WithFullSquad(() =>
     {
-        var formation = dataStore.GetAlchemistDungeonFormation(GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID);
-        if (formation is { locked: true }) Server.StartAlchemistDungeon();
+        if (AlchemistSquads.HaveBegun(dataStore.GetAlchemistDungeonFormations())) Server.StartAlchemistDungeon();
         else windowController.OpenMessageClientError(ClientErrorCode.ERROR_Not_Confirm_Alchemist_Squad);
     });
 

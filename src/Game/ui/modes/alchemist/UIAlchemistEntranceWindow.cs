@@ -66,7 +66,7 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
         var fights = CountFights(Page.selectedPresetId);
         entranceCountText.Text = string.Format(GetText("RemainSquadActionCountDesc"), fights);
         var hasBegun = AlchemistSquads.HaveBegun(Squads);
-        SetRefusal(enterBtn, CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? "NewWeekIsMadeReady"
+        SetRefusal(enterBtn, RefusalOfWeek is { Length: > 0 } refusal ? refusal
             : !hasBegun ? nameof(ClientErrorCode.ERROR_Not_Confirm_Alchemist_Squad)
             : fights > 0 ? ""
             : !Squads.Exists(squad => CountFights(squad.presetId) > 0) ? "AllSquadsAreTired"
@@ -80,5 +80,5 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
     /// <summary>That are left or, before the squads are confirmed, that there will be.</summary>
     private int CountFights(int presetId) => dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true } squad
         ? squad.entranceCount
-        : AlchemistSquads.FightsOf(presetId, Page.duplicationCheckPresetIds.FindAll(IsFull));
+        : AlchemistSquads.FightsOf(presetId, FullSquads);
 }

@@ -47,7 +47,7 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
         else if (next != selectedTrialId) CallLater(nameof(BackWindow), 0);
         nameText.Text = string.Format(GetText("TrialDungeonNameDesc"), selectedTrialId);
         ShowSynergies();
-        SetStart(enterBtn, CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? "NewWeekIsMadeReady" : "");
+        SetStart(enterBtn, RefusalOfWeek);
         ShowWay(enterBtn, setFormationBtn);
         var rewards = dataStore.GetTrialDungeonData(selectedTrialId) is { } row ? UIHelper.GetUIRewardInfos(row, dataStore) : [];
         UIHelper.ShowRewards(rewards, rewardInfoSlots, rewardGrid, RewardScale, eventHandler);

@@ -61,8 +61,7 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
 
     private string WhyNotConfirm() =>
         Page.duplicationCheckPresetIds.Exists(IsLocked) ? "SquadIsConfirmed"
-        : CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? "NewWeekIsMadeReady"
-        : AlchemistSquads.CanGo(Page.duplicationCheckPresetIds.FindAll(IsFull)) ? ""
+        : AlchemistSquads.CanGo(FullSquads) ? RefusalOfWeek
         : nameof(ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
 
     public override void Reset()

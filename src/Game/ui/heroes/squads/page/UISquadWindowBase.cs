@@ -81,6 +81,12 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     protected bool IsFull(int presetId) => dataStore.GetServerBattleFormations().Count(member => member.presetId == presetId && member.characterId != 0)
         >= SquadPresets.SizeOf(presetId);
 
+    /// <summary>Of the squads that go to the mode together.</summary>
+    protected List<int> FullSquads => Page.duplicationCheckPresetIds.FindAll(IsFull);
+
+    /// <summary>Of modes that begin anew with the week.</summary>
+    protected static string RefusalOfWeek => CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? "NewWeekIsMadeReady" : "";
+
     /// <summary>Whoever has nobody to send is shown the way to a squad first.</summary>
     protected void ShowWay(Button start, Button prepare)
     {
