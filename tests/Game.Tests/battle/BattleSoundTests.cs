@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Karvex.Battle;
 using Karvex.Global;
@@ -35,6 +36,7 @@ public class BattleSoundTests
         for (var i = 0; i < 60 * 15; i++)
         {
             skirmish.Step();
+            WaitForFiles();
             foreach (var sample in Render(Frame))
             {
                 loudest = Math.Max(loudest, Math.Abs((int)sample));
@@ -78,6 +80,23 @@ public class BattleSoundTests
         new SoundPlayer().PlayBGM(music, name, loop: true);
         return music;
     }
+
+    /// <summary>The fight goes by much faster than in the game. Sounds that waited for their files would begin together, and louder.</summary>
+    private static void WaitForFiles()
+    {
+        foreach (var clip in World.Current.Scenes.FindComponents<AudioSource>().Select(static source => source.Clip).OfType<AudioClip>())
+            Assert.True(SpinWait.SpinUntil(() => ReadyOf(SamplesOf(clip)) == LengthOf(SamplesOf(clip)), TimeSpan.FromSeconds(30)));
+    }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "get_Samples")]
+    [return: UnsafeAccessorType("Engine.ClipSamples, Engine")]
+    private static extern object SamplesOf(AudioClip clip);
+
+    [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "get_Ready")]
+    private static extern int ReadyOf([UnsafeAccessorType("Engine.ClipSamples, Engine")] object samples);
+
+    [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "get_Length")]
+    private static extern int LengthOf([UnsafeAccessorType("Engine.ClipSamples, Engine")] object samples);
 
     /// <summary>Files are read in the background, and are silent until then.</summary>
     private static void WaitForEnd(AudioSource music)
