@@ -8,9 +8,6 @@ namespace Karvex.Misc;
 public static partial class CodeHelper
 {
     /// <summary>The last round of a battle. Stages have theirs from the difficulty, the tutorial from its own row.</summary>
-    public static int GetMaxRoundCount(ClientBattleScene? sceneData, int difficulty) =>
-        GetMaxRoundCount(ClientDataStore.Instance, sceneData, difficulty);
-
     public static int GetMaxRoundCount(ClientDataStore data, ClientBattleScene? sceneData, int difficulty)
     {
         if (sceneData == null) return GameFixedConfig.MAX_STAGE_ROUND;
@@ -20,14 +17,6 @@ public static partial class CodeHelper
 
     /// <summary>A stage of half the rounds gives as much: each of its rounds counts twice.</summary>
     public static int GetRoundRewardRate(int rounds) => rounds == GameFixedConfig.SHORT_STAGE_ROUND ? 2 : 1;
-
-    /// <summary>0 when the scene belongs to no event of that kind.</summary>
-    public static int GetEventDungeonSubId(GameEventType gameEventType, int sceneId)
-    {
-        var data = ClientDataStore.Instance;
-        if (data.GetEventBossDungeon().Find(row => row.SceneId == sceneId) is not { } dungeon) return 0;
-        return data.GetEventData().Find(row => row.EGameEventType == gameEventType && row.SubId == dungeon.Id)?.SubId ?? 0;
-    }
 
     /// <summary>What a dispatch has gathered in that many minutes.</summary>
     public static int GetDispatchProduct(int itemCount, int totalGrade, int totalLevel, int minute) =>

@@ -1,5 +1,4 @@
 using Karvex.Data;
-using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Server;
 
@@ -12,14 +11,6 @@ public static partial class CodeHelper
 
     private static bool IsTrialRosterUsed =>
         ClientLocalDataStore.Instance.IsLastSelectedTrialPresetId() && ClientLocalDataStore.Instance.IsOpenEditSquadWindow;
-
-    /// <summary>The way to the next level; at the highest one the bar shows the last way again.</summary>
-    public static CharacterExpInfo GetCharacterExpInfo(int curLevel, int exp, IReadOnlyList<ClientCharacterExp> characterExp)
-    {
-        var next = characterExp.FirstOrDefault(row => row.Level == curLevel + 1);
-        var row = next ?? characterExp.First(row => row.Level == curLevel);
-        return new(exp, row.Exp, next == null);
-    }
 
     /// <param name="useMasterCardCount">Master cards that stand in for missing cards of the hero.</param>
     public static bool CanCharacterPromotion(int characterId, out int useMasterCardCount)

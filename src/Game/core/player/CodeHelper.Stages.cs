@@ -1,10 +1,22 @@
 using Karvex.Data;
+using Karvex.Data.Client;
 using Karvex.Global;
 
 namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
+    public static int GetMaxRoundCount(ClientBattleScene? sceneData, int difficulty) =>
+        GetMaxRoundCount(ClientDataStore.Instance, sceneData, difficulty);
+
+    /// <summary>0 when the scene belongs to no event of that kind.</summary>
+    public static int GetEventDungeonSubId(GameEventType gameEventType, int sceneId)
+    {
+        var data = ClientDataStore.Instance;
+        if (data.GetEventBossDungeon().Find(row => row.SceneId == sceneId) is not { } dungeon) return 0;
+        return data.GetEventData().Find(row => row.EGameEventType == gameEventType && row.SubId == dungeon.Id)?.SubId ?? 0;
+    }
+
     /// <summary>Whether a stage can be played in that mode; the text names the stage that must be cleared before.</summary>
     public static bool CheckSceneOpenStageInfo(StageBattleMode battleMode, int sceneId, WorldDifficulty selectedWorldDifficulty, out string desc)
     {

@@ -6,9 +6,6 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>Every preset spends the same points anew: one for each account level.</summary>
-    public static int GetMasteryPoints(int accountLevel) => accountLevel;
-
     /// <summary>What learned masteries change, one entry each.</summary>
     public static List<ChangeStatusInfo> GetMasteryChangeStatusInfos(List<ServerMasteryBase> mastery)
     {

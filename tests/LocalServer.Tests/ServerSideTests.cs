@@ -1,0 +1,29 @@
+using Engine;
+using Mono.Cecil;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>
+/// A server that runs alone has no world and no player's state. Inside the program it would find the client's, and no other test
+/// would notice. So whatever the server calls, and every shared rule that it may call tomorrow, gets data and time as arguments.
+/// </summary>
+public sealed class ServerSideTests
+{
+    private const string SharedRules = "/src/Game/core/rules/";
+
+    [Fact]
+    public void Neither_the_server_nor_a_shared_rule_asks_the_client()
+    {
+        using var program = new CalledMethods(typeof(GameServer), typeof(CodeHelper), typeof(World));
+        var rules = program.In("Game").Where(IsSharedRule).ToList();
+        Assert.NotEmpty(rules);
+        var ways = program.WaysTo(IsClientState, [.. program.In("LocalServer"), .. rules]).ToList();
+        Assert.True(ways.Count == 0, string.Join('\n', ways));
+    }
+
+    private static bool IsClientState(MethodDefinition method) =>
+        (method.DeclaringType.Name, method.Name) is ("World", "get_Current") or ("Singleton`1", "get_Instance");
+
+    private static bool IsSharedRule(MethodDefinition method) =>
+        method.DebugInformation.SequencePoints.Any(static point => point.Document.Url.Replace('\\', '/').Contains(SharedRules));
+}
