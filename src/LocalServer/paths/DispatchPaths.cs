@@ -1,4 +1,5 @@
 using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
@@ -17,15 +18,10 @@ internal static class DispatchPaths
         routes.Add<RewardDispatchBoxRequest, RewardDispatchBoxResponse>("/lobby/dispatch/rewardBox", OpenBox);
     }
 
-    private static ClientDispatch RowOf(Call call) => call.Data.GetDispatch(call.Player.Modes.dispatch.level) ?? throw new Refusal();
-
-    private static DispatchYield YieldOf(Call call) =>
-        new(call.Player.Modes.dispatch, RowOf(call), call.Player.Modes.dispatchCharacters, call.Player.Roster.characters, call.Now);
-
     private static SetDispatchCharacterResponse Send(Call call, SetDispatchCharacterRequest request)
     {
         var sent = call.Player.Modes.dispatchCharacters;
-        Refusal.Unless(request.position >= 0 && request.position < RowOf(call).CharacterCount);
+        Refusal.Unless(request.position >= 0 && request.position < Travels.RowOf(call).CharacterCount);
         if (request.characterId != 0)
         {
             HeroPaths.FindOwned(call, request.characterId);
@@ -34,19 +30,16 @@ internal static class DispatchPaths
 
         var place = sent.Find(one => one.position == request.position);
         if (place == null) sent.Add(place = new ServerDispatchCharacter { position = request.position });
+        if (place.characterId != 0) Travels.Count(call);
         place.characterId = request.characterId;
         return new SetDispatchCharacterResponse { dispatchCharacter = place };
     }
 
     private static RewardDispatchResponse Collect(Call call, RewardDispatchRequest request)
     {
-        var (dispatch, row) = (call.Player.Modes.dispatch, RowOf(call));
-        var counts = row.RewardCounts.ConvertAll(YieldOf(call).Gathered);
-        Refusal.Unless(counts.Sum() > 0);
-        call.Goods.Give(row.RewardTypes, row.RewardIds, counts);
-        dispatch.lastReceivedTime = call.Time;
+        Travels.Collect(call);
         call.Quests.Count(QuestEventType.RewardDispatch);
-        return new RewardDispatchResponse { dispatch = dispatch };
+        return new RewardDispatchResponse { dispatch = call.Player.Modes.dispatch };
     }
 
     private static UpgradeDispatchResponse Upgrade(Call call, UpgradeDispatchRequest request)
@@ -64,7 +57,7 @@ internal static class DispatchPaths
         var box = call.Data.GetItemDataItemType(ItemType.DispatchTreasure)!.Id;
         call.Goods.PayItem(box, 1);
         var row = call.Chance.Pick(call.Data.GetDispatchBoxRewards(), one => one.Rate);
-        call.Goods.Give(row.ERewardType, row.RewardId, YieldOf(call).InChest(row));
+        call.Goods.Give(row.ERewardType, row.RewardId, Travels.YieldOf(call).InChest(row));
         return new RewardDispatchBoxResponse { item = call.Player.Pack.items.Find(one => one.itemDid == box) };
     }
 }

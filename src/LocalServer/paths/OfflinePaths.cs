@@ -10,20 +10,20 @@ internal static class OfflinePaths
     {
         routes.Add<StartOfflineModeRequest, StartOfflineModeResponse>("/lobby/startOfflineMode", (call, _) =>
         {
-            Begin(call, OfflineModeState.Progress);
+            Begin(call, OfflineModeState.Progress, call.Time);
             return new StartOfflineModeResponse { state = call.Player.Account.offlineModeState, startTime = call.Time };
         });
         routes.Add<CancelOfflineModeRequest, CancelOfflineModeResponse>("/lobby/cancelOfflineMode", (call, _) =>
         {
-            Begin(call, OfflineModeState.Ready);
+            Begin(call, OfflineModeState.Ready, call.Time);
             return new CancelOfflineModeResponse { state = call.Player.Account.offlineModeState };
         });
         routes.Add<RewardOfflineModeRequest, RewardOfflineModeResponse>("/lobby/rewardOfflineMode", Reward);
     }
 
-    private static void Begin(Call call, OfflineModeState state)
+    private static void Begin(Call call, OfflineModeState state, long start)
     {
-        (call.Player.Account.offlineModeState, call.Player.Account.offlineModeStartTime) = ((int)state, call.Time);
+        (call.Player.Account.offlineModeState, call.Player.Account.offlineModeStartTime) = ((int)state, start);
         call.Goods.TellAccount();
     }
 
@@ -35,7 +35,7 @@ internal static class OfflinePaths
         Refusal.Unless(clears.Count > 0);
         call.Goods.PayEntrancePoint(clears.EntrancePoints);
         for (var i = 0; i < clears.Count; i++) Stages.GiveDrops(call, scene, difficulty, Stages.RoundsOf(call, scene, difficulty), isFirst: false);
-        Begin(call, OfflineModeState.Ready);
+        Begin(call, OfflineModeState.Ready, clears.NextStart(call.Data, call.Player.Account, call.Now));
         return new RewardOfflineModeResponse { state = call.Player.Account.offlineModeState };
     }
 }

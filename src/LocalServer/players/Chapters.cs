@@ -140,9 +140,18 @@ internal sealed class Modes
     public ServerPrevBattleGroundRanking battleGroundBefore = new() { reward = true };
     public ServerDispatch dispatch = new() { level = 1 };
     public List<ServerDispatchCharacter> dispatchCharacters = [];
+    public List<Gathered> travelsKept = [];
+    public long travelsCounted; // Until then what the travellers gathered stands in travelsKept.
     public List<ServerPvPStatus> pvp = [];
     public List<ServerPvPRecentRecord> pvpRecords = [];
     public List<ServerPrevPvPStatus> pvpBefore = [];
+
+    internal sealed class Gathered
+    {
+        public RewardType type;
+        public int id;
+        public double amount;
+    }
 }
 
 internal sealed class Contacts

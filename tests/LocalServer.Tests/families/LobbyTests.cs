@@ -1,3 +1,5 @@
+using Karvex.LocalServer.Rules;
+
 namespace Karvex.LocalServer.Tests;
 
 public sealed class LobbyTests : RichPlayer
@@ -40,6 +42,8 @@ public sealed class LobbyTests : RichPlayer
         var shown = Chests();
         Get<RewardDispatchResponse>(it => it.RewardDispatch());
         Assert.Equal(shown, Chests());
+        Server.Change(1, player =>
+            player.Pack.items.Find(one => one.itemDid == ClientDataStore.Instance.GetItemDataItemType(ItemType.DispatchTreasure)!.Id)!.stackCount = 1);
         var opened = Get<RewardDispatchBoxResponse>(it => it.RewardDispatchBox()).changeHavingResults[0];
         Assert.Contains(opened.gold.Sum() + opened.characterExp + opened.gem.Sum() + opened.changedItems.Skip(1).Sum(one => one.changedItemCount), shown);
 
@@ -62,6 +66,50 @@ public sealed class LobbyTests : RichPlayer
         Get<RewardOfflineModeResponse>(it => it.RewardOfflineMode());
         Assert.True(Store.account.gold > gold && Store.account.entrancePoint < points);
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardOfflineMode());
+        Now += TimeSpan.FromHours(1); // The third hour waited for it.
+        Get<RewardOfflineModeResponse>(it => it.RewardOfflineMode());
+    }
+
+    [Fact]
+    public void Hours_for_which_there_were_no_provisions_are_kept()
+    {
+        Get<StartOfflineModeResponse>(it => it.StartOfflineMode());
+        Now += TimeSpan.FromHours(10);
+        foreach (var clears in new[] { 1, 4 })
+        {
+            Server.Change(1, player => (player.Account.entrancePoint, player.Account.entrancePointChargeTime) =
+                (clears * ClientDataStore.Instance.GetBattleScene(1)!.EntrancePoint, ServerCalendar.Stamp(Now)));
+            Client.SignIn("rich");
+            Get<RewardOfflineModeResponse>(it => it.RewardOfflineMode());
+            Assert.Equal(0, Store.account.entrancePoint);
+        }
+    }
+
+    [Fact]
+    public void Travellers_bring_the_same_whether_they_are_called_home_before_or_after_and_however_often_they_are_asked()
+    {
+        var chest = ClientDataStore.Instance.GetItemDataItemType(ItemType.DispatchTreasure)!.Id;
+        var atOnce = Travel(1, TimeSpan.FromHours(10), () => { });
+        Assert.Equal(atOnce, Travel(1, TimeSpan.FromHours(10), () => Get<SetDispatchCharacterResponse>(it => it.SetDispatchCharacter(0, 0))));
+        Assert.Equal(atOnce, Travel(20, TimeSpan.FromMinutes(30), () => { }));
+
+        int Travel(int times, TimeSpan time, Action beforeCollecting)
+        {
+            Server.Change(1, player =>
+            {
+                player.Modes.dispatchCharacters = [new() { characterId = 1 }];
+                player.Modes.travelsKept.Clear();
+            });
+            var had = Store.GetItemStackCount(chest);
+            for (var i = 0; i < times; i++)
+            {
+                Now += time;
+                beforeCollecting();
+                Get<RewardDispatchResponse>(it => it.RewardDispatch());
+            }
+
+            return Store.GetItemStackCount(chest) - had;
+        }
     }
 
     [Fact]

@@ -20,7 +20,11 @@ public static partial class CodeHelper
 
     /// <summary>What a dispatch has gathered in that many minutes.</summary>
     public static int GetDispatchProduct(int itemCount, int totalGrade, int totalLevel, int minute) =>
-        (int)MathF.Floor((totalGrade / 50f + itemCount + totalLevel / 100f) * minute / 60f);
+        (int)MathF.Floor(GetDispatchAmount(itemCount, totalGrade, totalLevel, minute));
+
+    /// <summary>The same with the fraction of the next piece.</summary>
+    public static float GetDispatchAmount(int itemCount, int totalGrade, int totalLevel, int minute) =>
+        (totalGrade / 50f + itemCount + totalLevel / 100f) * minute / 60f;
 
     /// <summary>What is taken off the price of that many of a product together, in percent.</summary>
     public static int GetSalePercent(int productId, int count) => IsCheaperInBulk(productId) ? GetSalePercentByCount(count) : 0;

@@ -9,12 +9,16 @@ public sealed class DispatchYield
 {
     private readonly int totalGrade;
     private readonly int totalLevel;
+    private readonly int countedMinutes;
 
     /// <param name="row">Of the present level.</param>
+    /// <param name="countedTime">Until when the gathering has been counted already, if it has been since the last visit: Unix ms.</param>
     public DispatchYield(
-        ServerDispatch dispatch, ClientDispatch row, List<ServerDispatchCharacter> placed, List<ServerCharacterData> heroes, DateTime utcNow)
+        ServerDispatch dispatch, ClientDispatch row, List<ServerDispatchCharacter> placed, List<ServerCharacterData> heroes, DateTime utcNow,
+        long countedTime = 0)
     {
         (Row, Minutes) = (row, MinutesOf(dispatch, utcNow));
+        countedMinutes = MinutesOf(dispatch, CodeHelper.ConvertUnixTimeStampToUTCTime(countedTime));
         foreach (var one in placed)
         {
             if (one.position >= row.CharacterCount || heroes.Find(hero => hero.characterId == one.characterId) is not { } hero) continue;
@@ -28,12 +32,17 @@ public sealed class DispatchYield
     public int Minutes { get; }
 
     /// <summary>The time that counts.</summary>
-    public static int MinutesOf(ServerDispatch dispatch, DateTime utcNow) => Math.Clamp(
-        (int)(utcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(dispatch.lastReceivedTime)).TotalMinutes,
-        0, GameFixedConfig.MAX_DISPATCH_PASS_MINUTE);
+    public static int MinutesOf(ServerDispatch dispatch, DateTime utcNow) =>
+        new TimeAway(dispatch.lastReceivedTime, utcNow, GameFixedConfig.MAX_DISPATCH_PASS_MINUTE).Minutes;
+
+    public bool IsEmpty => !Row.RewardCounts.Exists(count => Gathered(count) > 0);
 
     /// <param name="rewardCount">As the table has it.</param>
-    public int Gathered(int rewardCount) => CodeHelper.GetDispatchProduct(rewardCount, totalGrade, totalLevel, Minutes);
+    public int Gathered(int rewardCount) => (int)AmountOf(rewardCount);
+
+    /// <summary>With the fraction of the next piece.</summary>
+    public float AmountOf(int rewardCount) =>
+        CodeHelper.GetDispatchAmount(rewardCount, totalGrade, totalLevel, Minutes - countedMinutes);
 
     /// <summary>A whole day's gathering, whenever it is opened: nobody shall have to know what to collect first.</summary>
     public int InChest(ClientDispatchBoxReward reward) =>

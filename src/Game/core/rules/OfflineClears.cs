@@ -12,13 +12,19 @@ public readonly record struct OfflineClears(int Minutes, int Count, int Entrance
     /// <summary>Counted from the start time whatever the state.</summary>
     public static OfflineClears Of(ClientDataStore data, ServerAccount account, ClientBattleScene stage, DateTime utcNow)
     {
-        var passed = (utcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(account.offlineModeStartTime)).TotalMinutes;
-        var minutes = (int)Math.Min(passed, data.GetGameConfigValueInt("OfflineModeClearMaxMinute"));
-        var count = Math.Max(0, Math.Min(
-            Share(minutes, data.GetGameConfigValueInt("OfflineModeClearMinute")),
-            Share(account.entrancePoint, stage.EntrancePoint)));
+        var minutes = Away(data, account, utcNow).Minutes;
+        var count = Math.Min(Share(minutes, MinutesEach(data)), Share(account.entrancePoint, stage.EntrancePoint));
         return new(minutes, count, count * stage.EntrancePoint);
     }
+
+    /// <summary>From when the next clears count once these are paid: minutes that none of them has taken are kept.</summary>
+    public long NextStart(ClientDataStore data, ServerAccount account, DateTime utcNow) =>
+        Away(data, account, utcNow).StartAfter(Count * MinutesEach(data));
+
+    private static TimeAway Away(ClientDataStore data, ServerAccount account, DateTime utcNow) =>
+        new(account.offlineModeStartTime, utcNow, data.GetGameConfigValueInt("OfflineModeClearMaxMinute"));
+
+    private static int MinutesEach(ClientDataStore data) => data.GetGameConfigValueInt("OfflineModeClearMinute");
 
     private static int Share(int all, int one) => one == 0 ? 0 : all / one;
 }

@@ -1,3 +1,4 @@
+using Karvex.Misc;
 using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
@@ -19,8 +20,15 @@ public sealed partial class LobbyMain
     public void OnClick_DispatchCharacterSlot(int position)
     {
         windowController.GetWindowType<UIDispatchCharacterSelectWindow>()?.position = position;
-        if (State.GetDispatchCharacterPosition(position) is { characterId: not 0 }) Server.SetDispatchCharacter(position, 0);
+        if (State.GetDispatchCharacterPosition(position) is { characterId: not 0 }) CallHome(position);
         else windowController.OpenWindowType<UIDispatchCharacterSelectWindow>();
+    }
+
+    /// <summary>Whoever comes home brings along what all have gathered: the window shows only what is found by those who are still away.</summary>
+    private void CallHome(int position)
+    {
+        if (UIHelper.GetDispatchYield(dataStore) is { IsEmpty: false }) Server.RewardDispatch();
+        Server.SetDispatchCharacter(position, 0);
     }
 
     public void OnClick_SelectDispatchCharacter(int position, int characterId)

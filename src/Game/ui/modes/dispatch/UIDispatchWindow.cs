@@ -91,6 +91,6 @@ public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
         List<int> counts = [.. yield.Row.RewardCounts.Select(yield.Gathered)];
         var rewards = UIHelper.GetUIRewardInfos(yield.Row.RewardTypes, yield.Row.RewardIds, counts, dataStore);
         UIHelper.ShowRewards(rewards, levelRewardSlots, levelRewardGrid, 0.6f, eventHandler);
-        rewardBtn.SetEnable(rewards.Sum(reward => (long)reward.count) > 0);
+        rewardBtn.SetEnable(!yield.IsEmpty);
     }
 }
