@@ -15,7 +15,7 @@ internal static class DispatchPaths
         routes.Add<SetDispatchCharacterRequest, SetDispatchCharacterResponse>("/lobby/dispatch/setCharacter", Send);
         routes.Add<RewardDispatchRequest, RewardDispatchResponse>("/lobby/dispatch/reward", Collect);
         routes.Add<UpgradeDispatchRequest, UpgradeDispatchResponse>("/lobby/dispatch/upgrade", Upgrade);
-        routes.Add<RewardDispatchBoxRequest, RewardDispatchBoxResponse>("/lobby/dispatch/rewardBox", OpenBox);
+        routes.Add<RewardDispatchBoxRequest, RewardDispatchBoxResponse>("/lobby/dispatch/rewardBox", OpenBoxes);
     }
 
     private static SetDispatchCharacterResponse Send(Call call, SetDispatchCharacterRequest request)
@@ -52,12 +52,16 @@ internal static class DispatchPaths
         return new UpgradeDispatchResponse { dispatch = dispatch };
     }
 
-    private static RewardDispatchBoxResponse OpenBox(Call call, RewardDispatchBoxRequest request)
+    /// <summary>All that there are: they come by the hundred.</summary>
+    private static RewardDispatchBoxResponse OpenBoxes(Call call, RewardDispatchBoxRequest request)
     {
-        var box = call.Data.GetItemDataItemType(ItemType.DispatchTreasure)!.Id;
-        call.Goods.PayItem(box, 1);
-        var row = call.Chance.Pick(call.Data.GetDispatchBoxRewards(), one => one.Rate);
-        call.Goods.Give(row.ERewardType, row.RewardId, Travels.YieldOf(call).InChest(row));
+        var (box, yield) = (call.Data.GetItemDataItemType(ItemType.DispatchTreasure)!.Id, Travels.YieldOf(call));
+        var count = call.Goods.CountOf(box);
+        Refusal.Unless(count > 0, ServerErrorCode.NOT_ENOUGH_ITEM_STACK_COUNT);
+        call.Goods.PayItem(box, count);
+        var rows = call.Data.GetDispatchBoxRewards();
+        foreach (var found in Enumerable.Range(0, count).CountBy(_ => call.Chance.Pick(rows, one => one.Rate)).OrderBy(one => one.Key.Id))
+            call.Goods.Give(found.Key.ERewardType, found.Key.RewardId, Counts.Product(yield.InChest(found.Key), found.Value));
         return new RewardDispatchBoxResponse { item = call.Player.Pack.items.Find(one => one.itemDid == box) };
     }
 }

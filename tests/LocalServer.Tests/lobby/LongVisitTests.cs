@@ -164,16 +164,10 @@ public sealed partial class LongVisitTests : LobbyVisit
         var rows = ClientDataStore.Instance.GetDispatchBoxRewards();
         var shown = window.boxRewardGrid.GetComponentsInChildren<UIRewardInfoSlot>()
             .Select(slot => int.Parse(slot.countText.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture)).ToList();
-        var (sum, given) = (0, 0);
-        for (var i = 0; i < 6; i++)
-        {
-            var before = rows.ConvertAll(Have);
-            Do(it => it.OnClick_OpenDispatchRewardBox());
-            var kind = rows.FindIndex(row => Have(row) != before[rows.IndexOf(row)]);
-            (sum, given) = (sum + shown[kind], given + Have(rows[kind]) - before[kind]);
-        }
-
-        Assert.Equal((sum, true), (given, given > 0));
+        var before = rows.ConvertAll(Have);
+        Do(it => it.OnClick_OpenDispatchRewardBox());
+        var given = rows.Zip(before, (row, had) => Have(row) - had).ToList();
+        Assert.Equal((6, 0), (given.Zip(shown, (sum, each) => sum / each).Sum(), given.Zip(shown, (sum, each) => sum % each).Sum()));
         Assert.False(window.openBoxBtn.IsInteractable);
     }
 
