@@ -42,7 +42,7 @@ internal static class LobbyPaths
         {
             call.Goods.NeedRoom((RewardType)mail.rewardType, mail.rewardCount);
             call.Goods.Give((RewardType)mail.rewardType, mail.rewardId, mail.rewardCount);
-            mails.Remove(mail);
+            call.Player.Trade.mails.Remove(mail);
         }
 
         return new RewardMailResponse { mailIds = [.. wanted.Select(mail => (long)mail!.id)] };

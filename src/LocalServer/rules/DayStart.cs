@@ -11,7 +11,6 @@ internal static class DayStart
         var last = profile.dailyReset;
         if (ServerCalendar.DayOf(last) == ServerCalendar.DayOf(call.Time)) return;
         profile.dailyReset = call.Time;
-        if (last > call.Time) ForgetFuture(call);
         var isNewWeek = ServerCalendar.WeekOf(last) != ServerCalendar.WeekOf(call.Time);
         var isNewMonth = ServerCalendar.MonthOf(last) != ServerCalendar.MonthOf(call.Time);
 
@@ -26,16 +25,6 @@ internal static class DayStart
         Pickups.EndPast(call);
         PeriodicQuests.Begin(call);
         call.Quests.Count(QuestEventType.LoginGame);
-    }
-
-    /// <summary>A clock that was ahead has left moments behind until which nothing would count. They become now.</summary>
-    private static void ForgetFuture(Call call)
-    {
-        var (account, dispatch, tasks) = (call.Player.Account, call.Player.Modes.dispatch, call.Player.Tasks);
-        account.offlineModeStartTime = Math.Min(account.offlineModeStartTime, call.Time);
-        dispatch.lastReceivedTime = Math.Min(dispatch.lastReceivedTime, call.Time);
-        tasks.periodicStart = Math.Min(tasks.periodicStart, call.Time);
-        foreach (var friend in call.Player.Contacts.friends) friend.gotPoints = Math.Min(friend.gotPoints, call.Time);
     }
 
     private static void RenewQuests(Call call, bool isNewWeek, bool isNewMonth)

@@ -10,7 +10,6 @@ internal static class EntrancePoints
         var account = call.Player.Account;
         if (account.entrancePoint >= account.entrancePointMax) return;
         var period = call.Data.GetGameConfigValueInt("EntrancePointChargePeriodSecond") * 1000L;
-        account.entrancePointChargeTime = Math.Min(account.entrancePointChargeTime, call.Time); // A clock may have been ahead.
         var periods = (call.Time - account.entrancePointChargeTime) / period;
         account.entrancePoint = (int)Math.Min(account.entrancePointMax, account.entrancePoint + periods);
         account.entrancePointChargeTime += periods * period;

@@ -5,6 +5,8 @@ namespace Karvex.LocalServer.Rules;
 
 internal static class Mailbox
 {
+    private static readonly TimeSpan keptAfterEnd = TimeSpan.FromDays(60);
+
     /// <param name="days">Until it is gone; without a number it stays.</param>
     public static void Send(Player to, DateTime now, string titleKey, RewardType type, int id, int count, int? days = null) =>
         to.Trade.mails.Add(new ServerMailData
@@ -20,10 +22,11 @@ internal static class Mailbox
             permanent = days == null,
         });
 
-    /// <summary>Those that can still be opened. Old ones are thrown away.</summary>
+    /// <summary>Those that can be opened now. A clock may have been ahead, so what has expired is thrown away much later.</summary>
     public static List<ServerMailData> Open(Call call)
     {
-        call.Player.Trade.mails.RemoveAll(mail => !mail.permanent && mail.expireTime <= call.Time);
-        return call.Player.Trade.mails;
+        var mails = call.Player.Trade.mails;
+        mails.RemoveAll(mail => !mail.permanent && mail.expireTime <= ServerCalendar.Stamp(call.Now - keptAfterEnd));
+        return mails.FindAll(mail => mail.permanent || mail.expireTime > call.Time);
     }
 }

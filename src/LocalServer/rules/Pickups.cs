@@ -7,6 +7,7 @@ internal static class Pickups
 {
     private const int Days = 14;
     private const int Kinds = 10; // Room for that many rotations in a period.
+    private const int TurnsKept = 26; // A clock may have been ahead: a turn that seems over can come back.
 
     public static List<ClientPickupRotation> Current(Call call) => OfTurn(call, TurnOf(call));
 
@@ -37,20 +38,20 @@ internal static class Pickups
     public static void EndPast(Call call)
     {
         var (trade, turn) = (call.Player.Trade, TurnOf(call));
-        foreach (var count in trade.summonCounts.Where(one => IsPast(one.pickupId)))
+        foreach (var count in trade.summonCounts.Where(one => IsBefore(turn, one.pickupId)))
         {
-            var cards = count.summonCount / DrawsFor(call) * CardsFor(call);
-            var pickup = OfTurn(call, count.pickupId / Kinds).Find(one => one.id == count.pickupId);
-            if (cards > 0 && pickup is { did: not 0 })
-                Mailbox.Send(call.Player, call.Now, "Mail_Summon",
-                    pickup.GetDrawType() == CommonDrawType.Pet ? RewardType.PetCard : RewardType.CharacterCard, pickup.did, cards);
+            var wishes = count.summonCount / DrawsFor(call);
+            if (wishes == 0 || OfTurn(call, count.pickupId / Kinds).Find(one => one.id == count.pickupId) is not { did: not 0 } pickup) continue;
+            Mailbox.Send(call.Player, call.Now, "Mail_Summon",
+                pickup.GetDrawType() == CommonDrawType.Pet ? RewardType.PetCard : RewardType.CharacterCard, pickup.did, wishes * CardsFor(call));
+            count.summonCount -= wishes * DrawsFor(call);
         }
 
-        trade.summonCounts.RemoveAll(one => IsPast(one.pickupId));
-        trade.customSummons.RemoveAll(one => IsPast(one.pickupId));
-
-        bool IsPast(int pickupId) => pickupId > 0 && pickupId / Kinds < turn;
+        trade.summonCounts.RemoveAll(one => IsBefore(turn - TurnsKept, one.pickupId));
+        trade.customSummons.RemoveAll(one => IsBefore(turn - TurnsKept, one.pickupId));
     }
+
+    private static bool IsBefore(int turn, int pickupId) => pickupId > 0 && pickupId / Kinds < turn;
 
     /// <summary>How many draws give the featured one for certain.</summary>
     public static int DrawsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCount");
