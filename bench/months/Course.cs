@@ -10,6 +10,7 @@ internal sealed class Course(Home home, Action<string> report)
     private readonly Dictionary<(int Difficulty, int Scene), Siege> runs = [];
     private readonly SortedDictionary<int, int> doneQuests = [];
     private int? firstLostRound, firstLostRun, end;
+    private int endangeredRuns, calmStages, mostCalmStages;
 
     public void NoteRun(int day, (int, int) stage, bool isWon, Veteran player)
     {
@@ -18,6 +19,9 @@ internal sealed class Course(Home home, Action<string> report)
         (siege.LastDay, siege.IsWon) = (day, isWon);
         siege.Rounds.Add(player.LastRound);
         if (player.FirstLostRound > 0) firstLostRound ??= day;
+        endangeredRuns += player.FirstLostRound > 0 ? 1 : 0;
+        calmStages = player.FirstLostRound > 0 ? 0 : calmStages + 1;
+        mostCalmStages = Math.Max(mostCalmStages, calmStages);
         if (!isWon) firstLostRun ??= day;
     }
 
@@ -35,7 +39,8 @@ internal sealed class Course(Home home, Action<string> report)
         var stage = front is var (difficulty, scene) ? $"stage {difficulty}-{scene}" : $"all stages won on day {end}";
         report($"day {day}: {stage}, level {squad.Min(static hero => hero.level)}, grade {squad.Average(static hero => hero.grade):0.0}, "
             + $"first lost round {DayOf(firstLostRound)}, first lost run {DayOf(firstLostRun)}, "
-            + $"{runs.Values.Sum(static siege => siege.Rounds.Count)} runs, longest wall {LongestWall()}");
+            + $"{runs.Values.Sum(static siege => siege.Rounds.Count)} runs, {endangeredRuns} with a lost round, "
+            + $"at most {mostCalmStages} stages in a row without, longest wall {LongestWall()}");
         report($"   unused: gold {home.Account.gold:N0}, experience {home.Account.characterExp:N0}, gems {home.Account.gem:N0}, "
             + string.Join(", ", home.Player.Pack.items.Where(static item => item.stackCount > 0).OrderBy(static item => item.itemDid)
                 .Select(static item => $"{(ItemType)item.itemDid} {item.stackCount:N0}")));

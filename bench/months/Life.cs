@@ -35,6 +35,7 @@ internal sealed class Life
     private readonly Training training;
     private readonly Armoury armoury;
     private readonly Ventures ventures;
+    private readonly Fellowship fellowship;
     private readonly Course course;
     private readonly DateTime firstMidnight;
     private int day = 1;
@@ -45,8 +46,9 @@ internal sealed class Life
         home = new Home(program);
         firstMidnight = home.Now.AddHours(ServerHours).Date.AddHours(-ServerHours);
         player = new Veteran(program, seed);
-        (gifts, market, training, armoury) = (new Gifts(home), new Market(home), new Training(home), new Armoury(home));
+        (gifts, market, training, armoury) = (new Gifts(home), new Market(home, habit.Sweeps), new Training(home), new Armoury(home));
         ventures = new Ventures(program, home, player);
+        fellowship = new Fellowship(home, ventures);
         course = new Course(home, report);
     }
 
@@ -89,6 +91,7 @@ internal sealed class Life
         SpendAll();
         if (habit.VisitsDungeons) ventures.VisitAll(day);
         else ventures.VisitBriefly(day);
+        fellowship.Visit(day);
         for (var defeats = 0; Front is var (difficulty, scene) && home.Account.entrancePoint >= StagePrice;)
         {
             var (isWon, spent) = PlayStage(difficulty, scene);
@@ -131,7 +134,9 @@ internal sealed class Life
     {
         var best = home.Player.Progress.scenes.Where(one => one.sceneId <= Scenes && home.IsCleared(one.worldDifficulty, one.sceneId))
             .MaxBy(static one => (one.worldDifficulty, one.sceneId));
-        while (best != null && home.Account.entrancePoint >= KeptMeat + StagePrice && home.Try("/battle/sweepStageBattle",
-            new SweepStageBattleRequest { sceneId = best.sceneId, worldDifficulty = best.worldDifficulty, sweepCount = 1, presetId = 1 })) { }
+        while (best != null && (home.Account.entrancePoint >= KeptMeat + StagePrice || market.BuyProvisions()) && (Sweep() || market.BuyBrooms())) { }
+
+        bool Sweep() => home.Try("/battle/sweepStageBattle",
+            new SweepStageBattleRequest { sceneId = best.sceneId, worldDifficulty = best.worldDifficulty, sweepCount = 1, presetId = 1 });
     }
 }

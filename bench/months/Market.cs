@@ -4,13 +4,14 @@ using Karvex.Server.Protocol;
 namespace Karvex.Bench;
 
 /// <summary>Spends gems and coins, then every ticket.</summary>
-internal sealed class Market(Home home)
+internal sealed class Market(Home home, bool sweeps)
 {
     /// <summary>Kept for what may come tomorrow.</summary>
     private const int GemReserve = 500;
 
     private const int FreeGems = 201, GemsForAdvert = 202, FreeGold = 301;
     private const int BeginnersPack = 1001, WeaponPack = 1202, ArtifactPack = 1203, ChapterPass = 1500, SeasonPass = 2201;
+    private const int Provisions = 302, ManyProvisions = 303, Brooms = 308;
     private const int PickupTicket = 108, BestPickupPack = 1002, StageTreasure = 2202;
     private static readonly int[] offers = [2301, 2302, 2303, 2304, 2305], packs = [BestPickupPack, ArtifactPack, WeaponPack];
 
@@ -20,6 +21,7 @@ internal sealed class Market(Home home)
         (ItemType.PvPCoin, 150, 1602), (ItemType.PvPCoin, 100, 1601), (ItemType.RuneDisassembleMaterial, 120, 1902),
         (ItemType.LegendRuneDisassembleMaterial, 50, 1903), (ItemType.AdvancedAlchemistMaterial, 40, 2103),
         (ItemType.AlchemistMaterial, 90, 2102), (ItemType.EventItem, 25, 2002), (ItemType.EventItem, 30, 2001),
+        (ItemType.GuildCoin, 2500, 1803), (ItemType.GuildCoin, 120, 1802), (ItemType.GuildCoin, 80, 1801),
     ];
 
     private readonly HashSet<int> owned = [];
@@ -43,10 +45,15 @@ internal sealed class Market(Home home)
         BuyOnce(BeginnersPack);
         BuyOnce(ChapterPass + front);
         BuyOnce(SeasonPass);
+        if (sweeps) return;
         foreach (var pack in packs)
             if (home.Account.gem >= GemReserve + Home.Data.GetShopData(pack)!.Price) Buy(pack);
         while (home.Account.gem >= 2 * GemReserve && Buy(PickupTicket, 10)) { }
     }
+
+    public bool BuyProvisions() => sweeps && (Buy(ManyProvisions) || Buy(Provisions));
+
+    public bool BuyBrooms() => sweeps && Buy(Brooms);
 
     private void BuyOnce(int product)
     {

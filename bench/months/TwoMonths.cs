@@ -9,6 +9,12 @@ internal sealed class TwoMonthsQuarterHour : IBenchmark
     public void Run(Action<string> report, bool isTrial) => TwoMonths.Play(new Habit([(20, 13)]), report, isTrial);
 }
 
+/// <summary>Has as little time, and lets gems do the rest.</summary>
+internal sealed class TwoMonthsBrooms : IBenchmark
+{
+    public void Run(Action<string> report, bool isTrial) => TwoMonths.Play(new Habit([(20, 13)]) { Sweeps = true }, report, isTrial);
+}
+
 /// <summary>Plays an hour a day, most of it in the evening.</summary>
 internal sealed class TwoMonthsHour : IBenchmark
 {

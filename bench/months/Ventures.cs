@@ -163,6 +163,15 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         }
     }
 
+    /// <returns>The damage done to the guild's boss.</returns>
+    public int Raid(int boss)
+    {
+        SaveSquad(SavedFormationBattleMode.GuildRaid1 + boss - 1);
+        Fight(static lobby => lobby.OnClick_GuildRaidBtn(), lobby => lobby.OnClick_SelectRaidBossSlot(boss),
+            lobby => lobby.OnClick_StartGuildRaid(boss));
+        return ProgramRun.Store.LastGuildRaidDamage;
+    }
+
     private void Fill(int preset, List<int> heroes)
     {
         for (var i = 0; i < heroes.Count; i++)
