@@ -16,7 +16,7 @@ internal static class Weapons
         {
             CharacterId = hero["Id"], Level = level,
             StatusType = Heroes.MainStat(type), ChangeStatusType = ChangeStatusType.Percent,
-            StatusValue = level == 0 ? 0.03 : 0.03 + 0.035 * level + 0.0015 * level * level,
+            StatusValue = level == 0 ? 0 : 0.03 + 0.035 * level + 0.0015 * level * level,
             IconName = $"icon_weapon_{type.ToString().ToLowerInvariant()}",
         };
 
