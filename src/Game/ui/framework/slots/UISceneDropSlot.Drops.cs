@@ -14,6 +14,7 @@ public sealed partial class UISceneDropSlot
     {
         var type = info.GetRewardType();
         isEventRewardObj.IsActive = info.EventId != 0;
+        isFirstRewardObj.IsActive = info.IsFirstReward != 0;
         countText.Text = GetCountText(info);
         icon.Sprite = type switch
         {

@@ -30,8 +30,9 @@ public sealed partial class UIStageInfoWindow
             && (drop.EventId == 0 || dataStore.IsProgressDropEvent(drop.EventId))).ToLookup(IsSpecial);
         ShowDrops(specialDropSlots, specialDropGrid, [.. drops[true]]);
         ShowDrops(sceneDropSlots, clearDropGrid, [.. drops[false]]);
-        foreach (var slot in specialDropSlots) slot.rewardedObj.IsActive = IsDailyDungeon && clearDifficulty >= selectedDifficulty;
     }
+
+    private bool IsCleared => IsStage ? clearedRound >= RoundCount : IsDailyDungeon && clearDifficulty >= selectedDifficulty;
 
     private bool IsSpecial(ClientSceneDrop drop) => IsStage ? drop.IsRoundReward == 1 : IsDailyDungeon && drop.IsFirstReward == 1;
 
@@ -42,6 +43,7 @@ public sealed partial class UIStageInfoWindow
         {
             slot.onClickSlot = eventHandler.OnClick_SceneDropSlot;
             slot.SetSlot(drop);
+            slot.rewardedObj.IsActive = drop.IsFirstReward != 0 && IsCleared;
         });
     }
 

@@ -39,7 +39,7 @@ public sealed partial class UIStageInfoWindow
     private void RefreshSweep(ClientBattleScene scene)
     {
         sweepBtn.Object.IsActive = selectedSceneType.IsCanSweep();
-        SetRefusal(sweepBtn, IsDailyDungeon ? RefusalOfDungeon() : clearedRound < RoundCount ? "SweepNotClearedDesc" : "");
+        SetRefusal(sweepBtn, IsDailyDungeon ? RefusalOfDungeon() : IsCleared ? "" : "SweepNotClearedDesc");
         sweepCountText.Text = IsDailyDungeon
             ? $"{EntranceCount}/{dataStore.GetDailyDungeon(selectedDailyDungeonType)?.entranceCountMax ?? 0}"
             : CodeHelper.GetCommaDigit(dataStore.GetItemStackCount(ItemType.SweepTicket));
