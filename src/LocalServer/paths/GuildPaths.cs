@@ -28,10 +28,15 @@ internal static class GuildPaths
     public static ServerGuild Card(Call call, ServerGuild card)
     {
         var copy = Storage.Json.Read<ServerGuild>(Storage.Json.Write(card));
+        if (IsOpen(call, card)) copy.joinType = (int)GuildJoinType.GuildJoin_Immediately;
         if (card.greeting.StartsWith(ComputerGuilds.GreetingKey))
             copy.greeting = call.Realm.Texts.Get(card.greeting, call.Player.Identity.language);
         return copy;
     }
+
+    /// <summary>A leader whom the server plays never opens the applications, but lets everybody in.</summary>
+    private static bool IsOpen(Call call, ServerGuild card) =>
+        card.joinType == (int)GuildJoinType.GuildJoin_Immediately || call.Realm.ComputerPlayers.Find((ulong)card.leaderId) != null;
 
     private static GetGuildResponse Get(Call call, GetGuildRequest request)
     {
@@ -68,10 +73,7 @@ internal static class GuildPaths
         Membership.NeedFree(call, call.Player, ServerErrorCode.ALREADY_EXIST_GUILD);
         var guild = call.Realm.Guilds.Find(request.guildId) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_GUILD);
         Refusal.Unless(guild.members.Count < guild.card.maxMemberCount, ServerErrorCode.EXCEED_GUILD_MEMBER_COUNT);
-        // A leader whom the server plays never opens the applications, but lets everybody in.
-        var isAsked = guild.card.joinType == (int)GuildJoinType.GuildJoin_Accept
-            && call.Realm.ComputerPlayers.Find((ulong)guild.card.leaderId) == null;
-        if (isAsked)
+        if (!IsOpen(call, guild.card))
         {
             Apply(call, guild);
             return new JoinGuildResponse { isApplication = true };

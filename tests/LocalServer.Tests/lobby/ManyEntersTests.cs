@@ -67,12 +67,19 @@ public sealed class ManyEntersTests : LobbyVisit
                 // Who buys tickets for a summon pays for each once.
                 if (till.Payments.Distinct().Count() < till.Payments.Count) faults.Add($"{button} pays for {string.Join(", ", till.Payments)}");
                 if (till.Payments.Exists(HasResult) && !button.Contains(OpensPresents) && !seen.HasSeen) faults.Add($"{button} shows no result");
+                if (seen.Question is { } question && till.Payments.Count > 0) faults.AddRange(FindHiddenPrices(question));
                 paid.UnionWith(till.Payments);
             }
 
         Assert.Empty(faults);
         Assert.Empty(CostlyPaths.All().Except(paid).Select(static path => $"{path} can cost something, but no button tried here leads there"));
     }
+
+    /// <summary>Who agrees to pay has read how much.</summary>
+    private IEnumerable<string> FindHiddenPrices(string question) =>
+        from price in till.LastPrice
+        where price.Value > 1 && !question.Replace(",", "").Contains($"{price.Value}")
+        select $"\"{question}\" takes {price.Value} {price.Key}";
 
     private static bool HasResult(string path) => path is "/lobby/draw/character" or "/lobby/draw/Pet" or "/lobby/draw/artifact" or "/shop/buyProduct";
 
@@ -168,12 +175,17 @@ public sealed class ManyEntersTests : LobbyVisit
     {
         private readonly List<UIWindowBase> windows = world.Scenes.FindComponents<UIWindowBase>(includeHidden: true)
             .FindAll(static window => window is UIRewardInfoWindow or UIToastMessageWindow || window.GetType().Name.EndsWith("ResultWindow"));
+        private readonly UICommonConfirmWindow? question = world.Scenes.FindComponent<UICommonConfirmWindow>(includeHidden: true);
         private readonly Dictionary<string, int> frames = [];
+
+        /// <summary>What the player has agreed to, if he was asked.</summary>
+        public string? Question { get; private set; }
 
         public bool HasSeen => frames.Count > 0 && frames.Values.All(static count => count >= LongEnough);
 
         public void Look()
         {
+            if (question is { IsOpened: true }) Question = question.messageText.Text;
             foreach (var window in windows.Where(static window => window.IsOpened))
                 frames[window.GetType().Name] = frames.GetValueOrDefault(window.GetType().Name) + 1;
         }

@@ -10,6 +10,9 @@ internal sealed class Till(GameServer server) : Relay(server)
 
     public List<string> Payments { get; } = [];
 
+    /// <summary>The goods that the last payment took.</summary>
+    public Dictionary<string, long> LastPrice { get; private set; } = [];
+
     private Player Player => server.Realm.Players.Find(1)!;
 
     protected override TestAnswer Pass(TestRequest request)
@@ -17,7 +20,10 @@ internal sealed class Till(GameServer server) : Relay(server)
         var before = Purse();
         var answer = Ask(request);
         var after = Purse();
-        if (before.Any(one => after.GetValueOrDefault(one.Key) < one.Value)) Payments.Add(request.Path);
+        var price = before.Select(one => (one.Key, Value: one.Value - after.GetValueOrDefault(one.Key))).Where(static one => one.Value > 0).ToDictionary();
+        if (price.Count == 0) return answer;
+        LastPrice = price;
+        Payments.Add(request.Path);
         return answer;
     }
 

@@ -8,7 +8,7 @@ using SkiaSharp;
 namespace Karvex.Tools.Content.Check;
 
 /// <summary>
-/// The texts: no key twice, the same placeholders in all languages, no letter that a font lacks, and a text for every key the
+/// The texts: no key twice, the same placeholders and numbers in all languages, no letter that a font lacks, and a text for every key the
 /// code forms.
 /// </summary>
 internal static partial class TextRules
@@ -25,11 +25,13 @@ internal static partial class TextRules
         foreach (var row in table.Rows)
         {
             if (table.Find("Key", row["Key"])[0] != row) checker.Report.Error(row, "Key", "a key that no line before has");
-            var placeholders = Placeholders(row["EN"]);
+            var (placeholders, numbers) = (Placeholders(row["EN"]), Numbers(row["EN"]));
             foreach (var language in Languages)
                 if (row[language].Length == 0) checker.Report.Error(row, language, "a text");
                 else if (!Placeholders(row[language]).SetEquals(placeholders))
                     checker.Report.Error(row, language, $"the placeholders of EN: {string.Join(" ", placeholders)}");
+                else if (!Numbers(row[language]).IsSupersetOf(numbers))
+                    checker.Report.Error(row, language, $"the numbers of EN: {string.Join(" ", numbers)}");
         }
         foreach (var (key, reason) in FormedKeys())
             if (!checker.HasText(key)) checker.Report.Error(table.Path, 1, $"Key: no text \"{key}\", expected one for {reason}");
@@ -46,6 +48,9 @@ internal static partial class TextRules
     }
 
     private static HashSet<string> Placeholders(string text) => [.. Placeholder().Matches(text).Select(match => match.Value)];
+
+    /// <summary>Those in words, as small ones are in some languages, are left out.</summary>
+    private static HashSet<string> Numbers(string text) => [.. Number().Matches(Placeholder().Replace(text, "")).Select(match => match.Value)];
 
     /// <summary>Keys that the code makes from the names of enumeration members.</summary>
     private static IEnumerable<(string Key, string Reason)> FormedKeys()
@@ -74,4 +79,7 @@ internal static partial class TextRules
 
     [GeneratedRegex(@"\{\d\}|<\$[^>]+>")]
     private static partial Regex Placeholder();
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Number();
 }

@@ -8,11 +8,12 @@ namespace Karvex.Battle;
 public sealed partial class BattleData
 {
     public const string TooManyCopies = "ErrorMessage_Exceed_Max_Character_Count";
-    private const string SquadIsFull = "ErrorMessage_Exceed_Max_Squad_Count";
 
     /// <summary>The foremost column last; in each the middle row first, then outwards.</summary>
     private static readonly int[] AutoPlaces =
         [.. from x in Enumerable.Range(0, GroundColumns) from z in new[] { 3, 4, 2, 5, 1, 6, 0 } select z * GroundColumns + x];
+
+    private string SquadIsFull => IsMaxExpandSquadCount() ? "BoardIsFull" : "ErrorMessage_Exceed_Max_Squad_Count";
 
     public bool IsSquadFull => GetBattleFieldCharacterCount() >= SquadCapacity;
 

@@ -31,7 +31,9 @@ public sealed partial class LobbyMain
         windowController.OpenWindowType<UIGuildAppointWindow>(window => window.memberId = memberId);
 
     public void OnClick_GuildMemberAppointPositionBtn(ulong memberId, GuildPositionType positionType) =>
-        Confirm("GuildAppointConfirmDesc", () => Server.AppointGuildPosition(memberId, positionType));
+        Confirm(
+            positionType == GuildPositionType.Guild_Leader ? "GuildAppointLeaderConfirmDesc" : "GuildAppointConfirmDesc",
+            () => Server.AppointGuildPosition(memberId, positionType));
 
     public void OnClick_GuildMemberBanishBtn(ulong memberId) => Confirm("GuildBanishConfirmDesc", () => Server.BanishGuildMember(memberId));
 

@@ -10,7 +10,11 @@ public sealed partial class LobbyMain
 
     public void OnClick_StartOfflineMode() => Confirm("StartOfflineModeConfirmDesc", Server.StartOfflineMode);
 
-    public void OnClick_RewardOfflineMode() => Confirm("RewardOfflineModeConfirmDesc", Server.RewardOfflineMode);
+    public void OnClick_RewardOfflineMode()
+    {
+        if (dataStore.GetHighStageClearScene() is not { } record || dataStore.GetBattleScene(record.sceneId) is not { } stage) return;
+        Ask(Format("RewardOfflineModeConfirmDesc", dataStore.GetOfflineClears(stage).EntrancePoints), Server.RewardOfflineMode);
+    }
 
     public void OnClick_CancelOfflineMode() => Confirm("CancelOfflineModeConfirmDesc", Server.CancelOfflineMode);
 

@@ -49,7 +49,7 @@ public sealed partial class LobbyMain
     }
 
     public void OnClick_InitCustomSummonCharacter(CommonDrawType drawType, int selectedPickupId) =>
-        Confirm("InitCustomSummonCharacterDesc", () => Server.InitCustomSummonCharacter(drawType, selectedPickupId));
+        Ask(Format("InitCustomSummonCharacterDesc", dataStore.Prices.NewSummonChoice), () => Server.InitCustomSummonCharacter(drawType, selectedPickupId));
 
     public void OnClick_CharacterDrawConfirm() => SetTutorialEvent(TutorialStartEventType.FirstDrawChracterResult);
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.UI.Slot;
@@ -11,6 +12,7 @@ public sealed partial class UISummonWindow
 {
     public SceneObject characterDrawGrid = null!;
     public SceneObject petDrawGrid = null!;
+    public Button rateBtn = null!;
 
     private readonly List<UICommonDrawBtn> characterDrawSlots = [];
     private readonly List<UICommonDrawBtn> petDrawSlots = [];
@@ -70,6 +72,8 @@ public sealed partial class UISummonWindow
 
     private void RefreshDrawButtons(ClientItemData ticket)
     {
+        var refusal = CanDraw ? "" : "SelectItem";
+        SetRefusal(rateBtn, refusal);
         var icon = CodeHelper.GetSprite(ticket.IconAtlas, ticket.IconName);
         var held = dataStore.GetItemStackCount(ticket.Id);
         var productId = UIHelper.GetTicketProduct(ticket.Id, dataStore)?.Id ?? 0;
@@ -79,7 +83,7 @@ public sealed partial class UISummonWindow
             var percent = selectedPickupId != 0 ? CodeHelper.GetSalePercent(productId, (int)slot.countType - held) : 0;
             slot.saleObj.IsActive = percent > 0;
             slot.saleText.Text = $"-{percent}%";
-            SetRefusal(slot.btn, CanDraw ? "" : "SelectItem");
+            SetRefusal(slot.btn, refusal);
         }
 
         characterDrawGrid.IsActive = !IsPet;
