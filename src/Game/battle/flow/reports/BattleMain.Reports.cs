@@ -16,7 +16,7 @@ public sealed partial class BattleMain
 
     private BattleReport MakeReport(bool isWon)
     {
-        var made = BattleReport.WithChoices();
+        var made = new BattleReport();
         (made.sceneId, made.isWon, made.currentRound) = (selectedSceneData.Id, isWon, battleData.GetCurrentRound());
         made.clearedRound = isWon ? CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty) : made.currentRound - 1;
         (made.killMonsterCount, made.achievedMissions) = (Board.KillMonsterCount, AchievedMissions());
