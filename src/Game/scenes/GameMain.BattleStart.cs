@@ -37,7 +37,7 @@ public abstract partial class GameMain
     protected void LoadBattle(ClientBattleScene? scene)
     {
         if (scene == null) throw new InvalidDataException("The server has started a battle in a scene that no table knows.");
-        if (!scene.ESceneType.IsFormation()) InterruptedRun.Begin();
+        if (!scene.ESceneType.IsFormation()) InterruptedRun.Begin(scene);
         EnterBattle(scene);
     }
 

@@ -53,15 +53,19 @@ internal static class Raids
     {
         Refusal.Unless(GuildRights.TakesPart(Membership.Own(call), call.Now), ServerErrorCode.CANT_STARTED_TODAY_REG_TIME);
         WeeklyRuns.NeedOpen(call);
-        var (raid, own) = (guild.raids.Find(one => one.bossId == bossId) ?? throw new Refusal(), Own(call, guild, bossId));
+        var raid = guild.raids.Find(one => one.bossId == bossId) ?? throw new Refusal();
         var isFought = raid.battleState != 0 && raid.lastBattleMemberId != call.Player.Id
             && call.Other((ulong)raid.lastBattleMemberId) is { Battle: { kind: Players.BattleKind.GuildRaid } battle }
             && battle.subId == bossId && call.Time - battle.started < longestBattle.TotalMilliseconds;
         Refusal.If(isFought, ServerErrorCode.ALREADY_STARED_GUILD_RAID);
-        Refusal.Unless(own.entranceCount > 0, ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
-        own.entranceCount--;
         call.Player.Contacts.raided = call.Time;
         (raid.battleState, raid.lastBattleMemberId) = (1, call.Player.Id);
+    }
+
+    public static void PayEntry(ServerGuildMemberRaid own)
+    {
+        Refusal.Unless(own.entranceCount > 0, ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
+        own.entranceCount--;
     }
 
     public static void Finish(Call call, Guild guild, int bossId, int damage)

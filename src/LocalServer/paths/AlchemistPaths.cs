@@ -37,10 +37,14 @@ internal static class AlchemistPaths
         WeeklyRuns.NeedOpen(call);
         var squad = Alchemy.Squad(call, request.presetId);
         Refusal.Unless(squad.locked, ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
-        Refusal.Unless(squad.entranceCount > 0, ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT);
         var node = call.Data.GetAlchemistNodeData(call.Player.Modes.alchemist.clearNodeId + 1) ?? throw new Refusal();
-        squad.entranceCount--;
-        return Enter(call, node.Id, Battles.Open(call, BattleKind.AlchemistDungeon, node.SceneId, request.presetId, subId: node.Id), squad);
+        return Enter(call, node.Id, Battles.Open(call, BattleKind.AlchemistDungeon, node.SceneId, request.presetId, subId: node.Id, pay: Pay), squad);
+
+        void Pay()
+        {
+            Refusal.Unless(squad.entranceCount > 0, ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT);
+            squad.entranceCount--;
+        }
     }
 
     private static StartAlchemistDungeonDungeonResponse Enter(

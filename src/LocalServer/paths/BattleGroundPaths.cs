@@ -35,11 +35,11 @@ internal static class BattleGroundPaths
         WeeklyRuns.NeedOpen(call);
         SquadRules.NeedFull(call, request.presetId);
         SquadRules.Choose(call, (int)PresetBattleMode.BattleGround, request.presetId);
-        DailyEntries.Use(call.Player, DailyDungeonType.BattleGround);
         return new StartBattleGroundResponse
         {
             presetId = request.presetId,
-            stageBattle = Battles.Open(call, BattleKind.BattleGround, Stages.SceneOf(call, SceneType.BattleGround), request.presetId),
+            stageBattle = Battles.Open(call, BattleKind.BattleGround, Stages.SceneOf(call, SceneType.BattleGround), request.presetId,
+                pay: () => DailyEntries.Use(call.Player, DailyDungeonType.BattleGround)),
         };
     }
 

@@ -24,17 +24,18 @@ internal static class StagePaths
         Refusal.Unless(Stages.IsOpen(call, StageBattleMode.NormalMode, scene, WorldDifficulty.Normal));
         SquadRules.NeedFull(call, request.presetId);
         var isGoingOn = request.isContinue && call.Player.Battle is { kind: BattleKind.Stage } battle && battle.sceneId == scene.Id;
-        if (!isGoingOn) call.Goods.PayEntrancePoint(scene.EntrancePoint);
         SquadRules.Choose(call, request.battleMode, request.presetId);
         return new StartStageBattleResponse
         {
             account = call.Player.Account,
-            stageBattle = Battles.Open(call, BattleKind.Stage, scene.Id, request.presetId),
+            stageBattle = Battles.Open(call, BattleKind.Stage, scene.Id, request.presetId, pay: isGoingOn ? null : Pay),
             presetId = request.presetId,
             battleMode = request.battleMode,
             isContinue = request.isContinue,
             isRetry = request.isRetry,
         };
+
+        void Pay() => call.Goods.PayEntrancePoint(scene.EntrancePoint);
     }
 
     private static ClearStageBattleResponse Finish(Call call, ClearStageBattleRequest request)

@@ -81,6 +81,7 @@ internal sealed class OpenBattle
 {
     public BattleKind kind;
     public string token = "";
+    public string entry = "";
     public int sceneId;
     public int difficulty;
     public int presetId;

@@ -7,7 +7,7 @@ namespace Karvex.LocalServer.Players;
 internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
 {
     private const int Count = 16;
-    private const int LongestKey = 64;
+    private const int LongestKey = 80;
     private const byte KeyEnd = (byte)'\n';
 
     private (string Key, byte[] Answer)[]? answers;

@@ -6,14 +6,27 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>A started battle is a ticket for one report. Whoever starts another one before has abandoned it.</summary>
 internal static class Battles
 {
-    public static ServerStageBattle Open(Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0)
+    /// <param name="pay">Not called for a battle that has been paid for, and in which no blow has fallen yet.</param>
+    public static ServerStageBattle Open(
+        Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0, Action? pay = null)
     {
         var battle = call.Player.Battle;
+        if (!IsUnfought(call, kind, sceneId, subId))
+        {
+            pay?.Invoke();
+            (battle.token, battle.entry) = (PlayerRegister.MakeToken(), call.Entry);
+        }
+
         (battle.kind, battle.sceneId, battle.presetId, battle.difficulty, battle.subId) = (kind, sceneId, presetId, difficulty, subId);
-        (battle.token, battle.started) = (PlayerRegister.MakeToken(), call.Time);
+        battle.started = call.Time;
         Keep(call.Player, "", default, []);
         return new ServerStageBattle { token = battle.token, sceneId = sceneId };
     }
+
+    /// <summary>Its start may have been answered, but the answer was lost, or the program ended before the first blow.</summary>
+    private static bool IsUnfought(Call call, BattleKind kind, int sceneId, int subId) =>
+        call.Entry.Length > 0 && call.Player.Battle is var open
+        && (open.entry, open.kind, open.sceneId, open.subId) == (call.Entry, kind, sceneId, subId);
 
     /// <summary>The answer to this very report, if it has been given since the last battle began.</summary>
     public static byte[]? FindAnswer(Player player, string path, ReadOnlyMemory<byte> report) =>

@@ -21,15 +21,12 @@ public abstract class BattleTests : IDisposable
     {
         ForgetBattle();
         Server = GameServer.Start(new GameServerOptions { Seed = 1, Clock = () => Now, HasSpeakers = false });
-        Client = new TestClient(Server);
+        Client = new TestClient(Server, DataFolder);
         Client.Begin("fighter", "Robin");
         Client.Connector.Object.KeepAcrossScenes();
         GameTemplates.Connect(World);
         BuiltInScenes.Register(World);
-        ClientLocalDataStore.Instance.SetServerInfos([new()
-        {
-            kind = "live", servers = [new() { type = "global", gameserver = Server.Address, chatserver = Server.Address }],
-        }]);
+        ChooseServer();
         ServerAddresses.Content = Server.Address;
         CommonObject.FindOrCreate();
         var templates = World.Service<Templates>();
@@ -39,6 +36,9 @@ public abstract class BattleTests : IDisposable
 
     /// <summary>UTC; a Wednesday, in the afternoon of the server.</summary>
     protected DateTime Now { get; set; } = new(2026, 3, 4, 5, 0, 0);
+
+    /// <summary>Where the settings lie; null for nowhere.</summary>
+    protected virtual string? DataFolder => null;
 
     protected GameServer Server { get; }
     internal TestClient Client { get; }
@@ -57,6 +57,11 @@ public abstract class BattleTests : IDisposable
         GC.SuppressFinalize(this);
         Server.Dispose();
     }
+
+    protected void ChooseServer() => ClientLocalDataStore.Instance.SetServerInfos([new()
+    {
+        kind = "live", servers = [new() { type = "global", gameserver = Server.Address, chatserver = Server.Address }],
+    }]);
 
     /// <summary>As the end of the program does.</summary>
     protected static void ForgetBattle()

@@ -1,3 +1,5 @@
+using Karvex.Battle;
+
 namespace Karvex.LocalServer.Tests;
 
 public sealed class DungeonTests : RichPlayer
@@ -199,7 +201,11 @@ public sealed class DungeonTests : RichPlayer
     {
         BeginCellar();
         for (var left = 7; left >= 0; left--)
+        {
             Assert.Equal(left, Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).alchemistDungeonFormation!.entranceCount);
+            InterruptedRun.UseEntry();
+        }
+
         Refused(ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT, it => it.StartAlchemistDungeon());
         var battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.ContinueAlchemistDungeon()).stageBattle!;
         Get<FinishAlchemistDungeonResponse>(it => it.FinishAlchemistDungeon(First, 1, battle.token));

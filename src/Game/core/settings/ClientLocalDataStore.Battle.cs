@@ -8,6 +8,8 @@ public sealed partial class ClientLocalDataStore
     private const string LastBattleDifficultyKey = "LastBattleDifficulty";
     private const string BattleDataKey = "BattleData";
     private const string BattleFeatsKey = "BattleFeats";
+    private const string BattleChoicesKey = "BattleChoices";
+    private const string BattleEntryKey = "BattleEntry";
     private const string BattleReportKey = "BattleReport";
 
     private readonly Setting<bool> isBattleSpeedUp = Setting.Switch(PlayerPrefabsName.IsBattleSpeedUp, true);
@@ -62,12 +64,19 @@ public sealed partial class ClientLocalDataStore
 
     public string GetBattleFeats() => Setting.Store.GetText(BattleFeatsKey);
 
-    /// <summary>Each account has its own.</summary>
-    private static string ReportKey => BattleReportKey + ServerDataStore.Instance.account.id;
+    public void SaveBattleChoices(string choices) => Setting.Store.Set(BattleChoicesKey, choices);
 
-    public void SaveBattleReport(string report) => Setting.Store.Set(ReportKey, report);
+    public string GetBattleChoices() => Setting.Store.GetText(BattleChoicesKey);
 
-    public string GetBattleReport() => Setting.Store.GetText(ReportKey);
+    public void SaveBattleEntry(string entry) => Setting.Store.Set(OfAccount(BattleEntryKey), entry);
+
+    public string GetBattleEntry() => Setting.Store.GetText(OfAccount(BattleEntryKey));
+
+    public void SaveBattleReport(string report) => Setting.Store.Set(OfAccount(BattleReportKey), report);
+
+    public string GetBattleReport() => Setting.Store.GetText(OfAccount(BattleReportKey));
+
+    private static string OfAccount(string key) => key + ServerDataStore.Instance.account.id;
 
     public int GetLastBattleSceneId() => Setting.Store.GetInt(LastBattleSceneIdKey);
 

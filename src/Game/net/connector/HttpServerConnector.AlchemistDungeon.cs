@@ -9,12 +9,12 @@ public sealed partial class HttpServerConnector
         Send("/battle/getAlchemistDungeon", new GetAlchemistDungeonRequest(), GetAlchemistDungeonResponseHandler.Instance);
 
     public void StartAlchemistDungeon() =>
-        SendAfterReport("/battle/startAlchemistDungeon",
+        StartBattle("/battle/startAlchemistDungeon",
             new StartAlchemistDungeonDungeonRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },
             StartAlchemistDungeonDungeonResponseHandler.Instance);
 
     public void ContinueAlchemistDungeon() =>
-        SendAfterReport("/battle/startAlchemistDungeon",
+        StartBattle("/battle/startAlchemistDungeon",
             new ContinueAlchemistDungeonRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId, isContinue = true },
             StartAlchemistDungeonDungeonResponseHandler.Instance);
 

@@ -11,7 +11,7 @@ public sealed partial class HttpServerConnector
 
     /// <param name="stageId">Stays here: there is one ground, and the server needs only the preset.</param>
     public void StartBattleGround(int stageId) =>
-        SendAfterReport("/battle/startBattleGround",
+        StartBattle("/battle/startBattleGround",
             new StartBattleGroundRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },
             StartBattleGroundResponseHandler.Instance);
 

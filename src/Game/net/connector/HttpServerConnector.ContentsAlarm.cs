@@ -1,5 +1,7 @@
 using Engine;
+using Karvex.Data;
 using Karvex.Global;
+using Karvex.Misc;
 using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
@@ -20,8 +22,13 @@ public sealed partial class HttpServerConnector
             onFailed: () => store.ForgetBattlePowerInfos(request.battlePowerInfos)));
     }
 
-    public void RewardAdvertisementReward(int adsId) =>
-        Send("/lobby/rewardAdvertisement",
-            new RewardAdvertisementRequest { adsId = adsId },
-            RewardAdvertisementResponseHandler.Instance);
+    public void RewardAdvertisementReward(int adsId)
+    {
+        const string Path = "/lobby/rewardAdvertisement";
+        var (request, handler) = (new RewardAdvertisementRequest { adsId = adsId }, RewardAdvertisementResponseHandler.Instance);
+        // The cellar begins anew, and a battle in it ends.
+        if (ClientDataStore.Instance.GetAdvertisementRewardData(adsId)?.ECategory == AdvertisementCategory.ResetAlchemistDungeon)
+            SendAfterReport(Path, request, handler);
+        else Send(Path, request, handler);
+    }
 }

@@ -11,7 +11,7 @@ public sealed partial class HttpServerConnector
         Send("/battle/getDailyDungeon", new GetDailyDungeonRequest(), GetDailyDungeonResponseHandler.Instance);
 
     public void StartDailyDungeon(DailyDungeonType dungeonType, int difficulty) =>
-        SendAfterReport("/battle/startDailyDungeon", new StartDailyDungeonRequest
+        StartBattle("/battle/startDailyDungeon", new StartDailyDungeonRequest
         {
             dungeonType = (int)dungeonType,
             difficulty = difficulty,

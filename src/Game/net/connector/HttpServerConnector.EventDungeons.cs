@@ -16,7 +16,7 @@ public sealed partial class HttpServerConnector
     {
         ClientLocalDataStore.Instance.LastStartedBattleEventType = eventType;
         var request = new StartEventBossDungeonRequest { difficulty = difficulty, eventType = (int)eventType, subId = subId };
-        SendAfterReport("/battle/startEventBossDungeon", request, StartEventBossDungeonResponseHandler.Instance);
+        StartBattle("/battle/startEventBossDungeon", request, StartEventBossDungeonResponseHandler.Instance);
     }
 
     public void FinishEventBossDungeon(

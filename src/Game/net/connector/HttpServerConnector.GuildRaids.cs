@@ -19,7 +19,7 @@ public sealed partial class HttpServerConnector
             StartSetRaidFormationResponseHandler.Instance);
 
     public void StartGuildRaid(int bossId) =>
-        SendAfterReport("/guild/startGuildRaid", new StartGuildRaidRequest { bossId = bossId }, StartGuildRaidResponseHandler.Instance);
+        StartBattle("/guild/startGuildRaid", new StartGuildRaidRequest { bossId = bossId }, StartGuildRaidResponseHandler.Instance);
 
     public void FinishGuildRaid(int bossId, int damage, Action? onFailed = null) =>
         Send("/guild/FinishGuildRaid",

@@ -9,7 +9,7 @@ public sealed partial class HttpServerConnector
         Send("/lobby/infiniteTower/get", new GetInfiniteTowerRequest(), GetInfiniteTowerResponseHandler.Instance);
 
     public void StartInfiniteTower() =>
-        SendAfterReport("/lobby/infiniteTower/start",
+        StartBattle("/lobby/infiniteTower/start",
             new StartInfiniteTowerRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },
             StartInfiniteTowerResponseHandler.Instance);
 

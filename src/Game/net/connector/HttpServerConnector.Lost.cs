@@ -4,8 +4,8 @@ namespace Karvex.Server;
 
 /// <summary>
 /// Requests whose answer was lost. Perhaps the server has done what they asked. Who asks the same once more before the account has been
-/// read anew means the same thing, and gets the answer that was lost; whoever asks after that wants it again. A battle that the player never
-/// saw shows in no account: it stays paid for until another one begins.
+/// read anew means the same thing, and gets the answer that was lost; whoever asks after that wants it again. Battles are not among them: their
+/// answer is good only until the next one begins, and what they cost is known by their entry.
 /// </summary>
 public sealed partial class HttpServerConnector
 {
@@ -17,7 +17,7 @@ public sealed partial class HttpServerConnector
     private void Lose(HttpRequestQueueInfo request)
     {
         lost.RemoveAll(request.IsSameAs);
-        lost.Add(request);
+        if (!request.BeginsBattle) lost.Add(request);
         HasLostAnswers = true;
     }
 
@@ -28,12 +28,10 @@ public sealed partial class HttpServerConnector
     {
         // One that was refused may not have been looked at yet, as during a maintenance.
         if (!answer.isSuccess) return;
-        // Since it was given first, the account in it may have grown old.
-        if (request.BeginsBattle && lost.Exists(request.IsSameAs)) HasLostAnswers = true;
-        lost.RemoveAll(one => request.IsSameAs(one) || (request.BeginsBattle && one.BeginsBattle));
-        if (request.responseHandler is not GetAccountResponseHandler) return;
-        lost.RemoveAll(static one => !one.BeginsBattle);
-        HasLostAnswers = false;
+        // Some scenes take the price off by themselves.
+        if (request.IsPerhapsPaid) HasLostAnswers = true;
+        lost.RemoveAll(request.IsSameAs);
+        if (request.responseHandler is GetAccountResponseHandler) ForgetLost();
     }
 
     private void ForgetLost()

@@ -34,7 +34,7 @@ public sealed partial class HttpServerConnector
         }, SetPvPFormationResponseHandler.Instance);
 
     public void PvPMatchmaking(PvPType pvpType) =>
-        SendAfterReport("/pvp/matchmaking", new PvPMatchmakingRequest { pvpType = (int)pvpType }, PvPMatchmakingResponseHandler.Instance);
+        StartBattle("/pvp/matchmaking", new PvPMatchmakingRequest { pvpType = (int)pvpType }, PvPMatchmakingResponseHandler.Instance);
 
     public void FinishPvP(PvPType pvpType, PvPResult pvpResult, Action? onFailed = null) =>
         Send("/pvp/finishPvP",

@@ -11,7 +11,7 @@ public sealed partial class HttpServerConnector
     {
         var choices = ClientLocalDataStore.Instance;
         var squad = ServerDataStore.Instance.GetBattleSquadPresetId(choices.LastSelectedPresetId);
-        SendAfterReport("/battle/startStageBattle", new StartStageBattleRequest
+        StartBattle("/battle/startStageBattle", new StartStageBattleRequest
         {
             sceneId = sceneId,
             presetId = choices.LastSelectedPresetId,

@@ -9,7 +9,7 @@ public sealed partial class HttpServerConnector
         Send("/battle/getTrialDungeon", new GetTrialDungeonRequest(), GetTrialDungeonResponseHandler.Instance);
 
     public void StartTrialDungeon() =>
-        SendAfterReport("/battle/startTrialDungeon",
+        StartBattle("/battle/startTrialDungeon",
             new StartTrialDungeonDungeonRequest { presetId = ClientLocalDataStore.Instance.LastSelectedPresetId },
             StartTrialDungeonDungeonResponseHandler.Instance);
 

@@ -39,12 +39,14 @@ public sealed partial class LobbyMain
 
     private void OfferRun(ClientBattleScene scene) =>
         windowController.OpenOptionalConfirmWindow(Text("StartSavedBattleDesc"),
-            () => GoOnWith(scene), Text("GoOnWithBattle"), InterruptedRun.Forget, Text("GiveUpBattle"), null, "");
+            () => GoOnWith(scene), Text("GoOnWithBattle"), InterruptedRun.GiveUp, Text("GiveUpBattle"), null, "");
 
     private void GoOnWith(ClientBattleScene scene)
     {
         Device.LastSelectedPresetId = InterruptedRun.PresetId;
-        WithFullSquad(() => ContinueRun(scene));
+        // Saved formations fight without the squad.
+        if (scene.ESceneType.IsFixedCamera()) ContinueRun(scene);
+        else WithFullSquad(() => ContinueRun(scene));
     }
 
     /// <summary>When the battle is entered, not before: who gives the run up finds the own choices as they were.</summary>
@@ -52,6 +54,7 @@ public sealed partial class LobbyMain
     {
         // The first night is not among the stages: nobody prepares for it, before or after.
         if (!InterruptedRun.IsWanted || scene.Id != InterruptedRun.SceneId || scene.IsTutorialScene()) return;
+        InterruptedRun.Choices.ChooseAgain();
         Device.SelectedWorldDifficulty = InterruptedRun.Difficulty;
         Device.SelectedSceneId = scene.Id;
         Device.SelectedSceneType = scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage;
@@ -67,9 +70,21 @@ public sealed partial class LobbyMain
             case SceneType.AlchemistDungeon:
                 Server.ContinueAlchemistDungeon();
                 break;
+            case SceneType.BattleGround:
+                Server.StartBattleGround(scene.Id);
+                break;
+            case SceneType.GuildRaidBoss:
+                Server.StartGuildRaid(scene.SubId);
+                break;
+            case SceneType.PvPBattleNormal:
+                Server.PvPMatchmaking(PvPType.Normal);
+                break;
+            case SceneType.PvPBattleTotalWar:
+                Server.PvPMatchmaking(PvPType.TotalWar);
+                break;
             default:
                 if (scene.ESceneType.GetEventType() is { } type)
-                    Server.StartEventBossDungeon(Device.SelectedEventBossDungeonDifficulty, type, Device.EventDungeonSubId);
+                    Server.StartEventBossDungeon(InterruptedRun.Choices.eventDifficulty, type, CodeHelper.GetEventDungeonSubId(type, scene.Id));
                 break;
         }
 

@@ -63,10 +63,12 @@ public sealed partial class BattleMain
     /// <summary>Before every change to another scene. A run that is left in order is not offered again, but its unanswered report is.</summary>
     private void DeInitialize()
     {
+        var isOver = phase.IsRunOver;
         phase.TryGo(BattleMainState.Left);
         CancelAllCalls();
         if (report != null) InterruptedRun.PutOff();
-        else if (IsRun) InterruptedRun.Forget();
+        else if (IsRun && isOver) InterruptedRun.Forget();
+        else if (IsRun) InterruptedRun.GiveUp();
         World.Clock.TimeScale = 1;
         Board.Reset();
     }

@@ -73,6 +73,7 @@ public sealed partial class BattleMain
         SaveBattleDataLocal();
         Board.StartBattle();
         WaitingWindow?.StartBattle();
+        if (IsRun) InterruptedRun.UseEntry();
         if (IsRun && !SceneType.IsSaveBattleType() && !phase.IsRunOver)
         {
             // Whoever ends the program amid a duel has lost it.

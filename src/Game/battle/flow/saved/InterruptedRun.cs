@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
 
@@ -37,6 +38,29 @@ public static class InterruptedRun
 
     public static int Difficulty => Device.GetLastBattleDifficulty();
 
+    /// <summary>With what it was begun. Runs of earlier versions have none: they take the present ones.</summary>
+    public static BattleChoices Choices => GeneralJson.ReadIfSound<BattleChoices>(Device.GetBattleChoices()) ?? new();
+
+    public static bool HasEntry => Device.GetBattleEntry().Length > 0;
+
+    /// <summary>
+    /// Stands for what a battle costs, from the request that begins it until its first blow. Whoever begins the same battle again meanwhile,
+    /// even after the end of the program, has paid for it. It lies on the disk before the server hears of it.
+    /// </summary>
+    public static string Entry
+    {
+        get
+        {
+            if (!HasEntry)
+            {
+                Device.SaveBattleEntry(Guid.NewGuid().ToString("N"));
+                Device.WriteAtOnce();
+            }
+
+            return Device.GetBattleEntry();
+        }
+    }
+
     /// <summary>The scene of a battle that cannot go on after the program's end; 0 for none.</summary>
     public static int LostSceneId => Device.UnsavedBattleSceneId;
 
@@ -45,11 +69,18 @@ public static class InterruptedRun
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
-    /// <summary>With a new battle the server drops the one before it.</summary>
-    public static void Begin()
+    /// <summary>The server has begun it, and dropped the one before. What has cost something can go on from here, though nothing of it has been seen.</summary>
+    public static void Begin(ClientBattleScene scene)
     {
-        if (!IsWanted) Forget();
+        if (IsWanted && SceneId == scene.Id) return;
+        IsWanted = false;
+        Write(sceneId: scene.ESceneType.IsSaveBattleType() || scene.ESceneType.IsPaidAtStart() ? scene.Id : 0);
+        Device.SaveBattleReport("");
+        SetPutOff(false);
     }
+
+    /// <summary>The first blow falls.</summary>
+    public static void UseEntry() => Device.SaveBattleEntry("");
 
     /// <summary>The run as it stands now. The store writes it to the disk a moment later.</summary>
     public static void Keep(int sceneId, StoredBattleData run, BattleFeats feats) =>
@@ -82,7 +113,13 @@ public static class InterruptedRun
 
     public static void SendAgain() => SetPutOff(false);
 
-    /// <summary>Its result has been seen, or the player has given it up.</summary>
+    public static void GiveUp()
+    {
+        UseEntry();
+        Forget();
+    }
+
+    /// <summary>Its result has been seen.</summary>
     public static void Forget()
     {
         Write();
@@ -135,6 +172,7 @@ public static class InterruptedRun
     {
         Device.SaveBattleData(run);
         Device.SaveBattleFeats(feats);
+        Device.SaveBattleChoices(sceneId == 0 ? "" : GeneralJson.Write(new BattleChoices()));
         Device.SaveLastBattleSceneId(sceneId);
         Device.UnsavedBattleSceneId = lostSceneId;
         if (PresetId != Device.LastSelectedPresetId) Device.BattlePresetId = Device.LastSelectedPresetId;
