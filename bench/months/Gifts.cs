@@ -53,7 +53,7 @@ internal sealed class Gifts(Home home)
                 home.Try("/lobby/dispatch/setCharacter", new SetDispatchCharacterRequest { position = place, characterId = hero.characterId });
 
         home.Try("/lobby/dispatch/reward", new RewardDispatchRequest());
-        while (home.Count(ItemType.DispatchTreasure) > 0 && home.Try("/lobby/dispatch/rewardBox", new RewardDispatchBoxRequest())) { }
+        home.Try("/lobby/dispatch/rewardBox", new RewardDispatchBoxRequest());
         if (Home.Data.GetDispatch(level + 1) is { } next && home.Account.gold >= 2 * next.CostGold)
             home.Try("/lobby/dispatch/upgrade", new UpgradeDispatchRequest());
     }
@@ -70,7 +70,7 @@ internal sealed class Gifts(Home home)
         const int season = (int)SeasonPassType.Season;
         home.Try("/quest/rewardSeasonPassQuest", new RewardSeasonPassQuestRequest { passType = season, isAllReceive = true });
         home.Try("/quest/rewardSeasonPassStep", new RewardSeasonPassStepRequest { passType = season, isAllReceive = true });
-        while (home.Try("/quest/rewardSeasonPassGold", new RewardSeasonPassGoldRequest { passType = season })) { }
+        home.Try("/quest/rewardSeasonPassGold", new RewardSeasonPassGoldRequest { passType = season });
     }
 
     private void TakeFromCollection(CollectionCategory category, IEnumerable<(int Id, int Grade)> owned)

@@ -56,13 +56,14 @@ internal static class SeasonPassPaths
         return new RewardSeasonPassQuestResponse { rewardQuestIds = done.ConvertAll(row => row.Id) };
     }
 
-    /// <summary>Each exchange counts as a further step, which keeps the points from being used twice.</summary>
+    /// <summary>All points at once. Each exchange counts as a further step, which keeps them from being used twice.</summary>
     private static RewardSeasonPassGoldResponse RewardGold(Call call, RewardSeasonPassGoldRequest request)
     {
         var pass = Find(call, request.passType);
-        Refusal.Unless(new SeasonPassSteps(call.Data, pass).CanExchange);
-        pass.normalStep++;
-        call.Goods.Give(RewardType.Gold, 0, SeasonPassSteps.GoldForSurplus);
+        var exchanges = new SeasonPassSteps(call.Data, pass).Exchanges;
+        Refusal.Unless(exchanges > 0);
+        pass.normalStep += exchanges;
+        call.Goods.Give(RewardType.Gold, 0, Counts.Product(SeasonPassSteps.GoldForSurplus, exchanges));
         return new RewardSeasonPassGoldResponse { passType = pass.passType, normalStep = pass.normalStep };
     }
 }

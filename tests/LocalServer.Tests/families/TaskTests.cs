@@ -35,6 +35,7 @@ public sealed class TaskTests : RichPlayer
         var gold = Store.account.gold;
         Get<RewardSeasonPassGoldResponse>(it => it.RewardSeasonPassGold(SeasonPassType.Season));
         Assert.True(Store.account.gold > gold);
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardSeasonPassGold(SeasonPassType.Season)); // It has taken all points.
     }
 
     /// <summary>The window reads progress from the records, also of quests that ask for a state instead of deeds.</summary>

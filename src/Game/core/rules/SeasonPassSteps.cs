@@ -33,7 +33,10 @@ public sealed class SeasonPassSteps
     /// <summary>Points that one exchange takes.</summary>
     public int SurplusPrice => data.GetGameConfigValueInt("BuyGoldSeasonPassPointCost");
 
-    public bool CanExchange => AreAllClaimed && Surplus >= SurplusPrice;
+    /// <summary>How many exchanges the points are enough for.</summary>
+    public int Exchanges => SurplusPrice > 0 ? Surplus / SurplusPrice : 0;
+
+    public bool CanExchange => Exchanges > 0;
 
     public bool IsAnyWaiting => steps.Exists(IsWaiting);
 

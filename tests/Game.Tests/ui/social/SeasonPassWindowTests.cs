@@ -29,9 +29,9 @@ public class SeasonPassWindowTests : ScreenTests
     }
 
     [Theory]
-    [InlineData(29, 3150, "0 / 100", "OnShowToastMessage(Collect all free steps first.)")]
-    [InlineData(30, 3150, "150 / 100", "OnClick_RewardSeasonPassGold(Season)")]
-    [InlineData(31, 3150, "50 / 100", "OnShowToastMessage(Not enough points yet.)")]
+    [InlineData(29, 3150, "0 / 15", "OnShowToastMessage(Collect all free steps first.)")]
+    [InlineData(30, 3150, "150 / 15", "OnClick_RewardSeasonPassGold(Season)")]
+    [InlineData(39, 3149, "14 / 15", "OnShowToastMessage(Not enough points yet.)")]
     public void Points_beyond_the_last_step_become_gold(int claimed, int points, string surplus, string wish)
     {
         var window = OpenWith(new() { questPoint = points, normalStep = claimed });
