@@ -26,7 +26,8 @@ internal static class Alarms
                 row => tasks.passQuests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && call.Quests.IsDone(row, quest)),
             isDispatchAlarm = CanSendTraveller(call)
                 || (IsLongAgo(call, player.Modes.dispatch.lastReceivedTime) && player.Modes.dispatchCharacters.Exists(one => one.characterId != 0)),
-            isOfflineMode = IsLongAgo(call, player.Account.offlineModeStartTime) && Stages.IsOpen(call, ContentsOpenType.OfflineMode),
+            isOfflineMode = IsLongAgo(call, player.Account.offlineModeStartTime) && Stages.IsOpen(call, ContentsOpenType.OfflineMode)
+                && HasClears(call),
             isShopAlarm = ShopGifts.Waiting(call.Data, player.Trade.buyCounts).Any(),
             isEventShop = call.Data.GetShopData().Exists(row => row.EDisplayDisplayCategory == ShopDisplayCategory.Event && CanBuy(call, row)),
             isPeriodicDailyQuest = PeriodicQuests.IsAnyWaiting(call),
@@ -45,6 +46,10 @@ internal static class Alarms
         return call.Data.GetDispatch(call.Player.Modes.dispatch.level)?.CharacterCount > sent
             && call.Player.Roster.characters.Count(one => one.grade > 0) > sent;
     }
+
+    /// <summary>Time without provisions waits for them.</summary>
+    private static bool HasClears(Call call) => Stages.Highest(call) is { } highest
+        && OfflineClears.Of(call.Data, call.Player.Account, Stages.Find(call, highest.sceneId), call.Now).Count > 0;
 
     private static bool IsLongAgo(Call call, long time) => time > 0 && call.Time - time >= LongAway.TotalMilliseconds;
 

@@ -80,9 +80,12 @@ public sealed class LobbyTests : RichPlayer
             Server.Change(1, player => (player.Account.entrancePoint, player.Account.entrancePointChargeTime) =
                 (clears * ClientDataStore.Instance.GetBattleScene(1)!.EntrancePoint, ServerCalendar.Stamp(Now)));
             Client.SignIn("rich");
+            Assert.True(IsCalling());
             Get<RewardOfflineModeResponse>(it => it.RewardOfflineMode());
-            Assert.Equal(0, Store.account.entrancePoint);
+            Assert.Equal((0, false), (Store.account.entrancePoint, IsCalling()));
         }
+
+        bool IsCalling() => Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isOfflineMode;
     }
 
     [Fact]
