@@ -47,11 +47,13 @@ public sealed class LobbyActionTests : LobbyVisit
         Assert.NotEmpty(Store.summonPickupRotation);
     }
 
-    [Fact]
-    public void The_neighbour_of_a_hero_comes_with_its_own_score()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_neighbour_of_a_hero_comes_with_its_own_score(bool hasSeenSquads)
     {
         Enter();
-        Do(it => it.OnClick_CharacterBtn());
+        if (hasSeenSquads) Do(it => it.OnClick_CharacterBtn());
         Do(it => it.OnClick_CharacterSlot(Hero));
         Do(it => it.OnClick_SetCharacterScore(Hero, 5));
         Assert.Equal(5, Store.myHeroScore.score);

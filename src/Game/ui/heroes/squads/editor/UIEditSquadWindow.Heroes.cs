@@ -3,6 +3,7 @@ using Engine;
 using Engine.UI;
 using Karvex.Data;
 using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;
 
@@ -19,14 +20,16 @@ public sealed partial class UIEditSquadWindow
     /// <summary>The hero whose small buttons are shown; 0 for none.</summary>
     private int lastClickInfoCharacterId;
 
-    /// <summary>The hero who stands that many places away in the list, which has no end.</summary>
+    /// <summary>The hero who stands that many places away in the list, which has no end; 0 for one who is not in it.</summary>
     public int GetChangedPositionCharacterId(int characterId, int changeValue)
     {
-        var count = characterInventorySlots.Count;
-        var target = (characterInventorySlots.Find(slot => slot.characterId == characterId)?.positionIndex ?? 0) + changeValue;
-        if (target >= count) target = 0;
-        else if (target < 0) target = count - 1;
-        return characterInventorySlots.Find(slot => slot.positionIndex == target)?.characterId ?? 0;
+        // The window may never have been open.
+        if (Page.selectedPresetId == 0) Page.selectedPresetId = ClientLocalDataStore.Instance.LobbyPresetId;
+        var heroes = SortedHeroes(FindPlaces(), FindOwned());
+        var place = heroes.FindIndex(hero => hero.Id == characterId);
+        if (place < 0) return 0;
+        var target = place + changeValue;
+        return heroes[target >= heroes.Count ? 0 : target < 0 ? heroes.Count - 1 : target].Id;
     }
 
     public void OnClick_InventoryBackground() => ShowClickInfo(0);
@@ -52,9 +55,8 @@ public sealed partial class UIEditSquadWindow
 
     private void UpdateCharacterInventory()
     {
-        var places = FindPlaces(dataStore.GetServerBattleFormations().Select(member => (member.characterId, member.presetId)));
-        var owned = (IsTrial ? dataStore.GetServerTrialCharacters() : dataStore.GetServerCharacters()).ToDictionary(hero => hero.characterId);
-        UIHelper.ShowSlots(characterInventorySlots, Sort(DrawableHeroes(), owned, places), (slot, hero) =>
+        var (places, owned) = (FindPlaces(), FindOwned());
+        UIHelper.ShowSlots(characterInventorySlots, SortedHeroes(places, owned), (slot, hero) =>
         {
             slot.SetCharacter(
                 owned.GetValueOrDefault(hero.Id), hero, dataStore.GetCharacterPromotion(), UIHelper.GetCharacterSynergyData(dataStore, hero.Id));
@@ -68,10 +70,15 @@ public sealed partial class UIEditSquadWindow
 
     private List<ClientCharacterData> DrawableHeroes() => dataStore.GetCharacterDataAll().FindAll(hero => hero.Drawable == 1);
 
-    private List<ClientCharacterData> Sort(
-        List<ClientCharacterData> heroes, Dictionary<int, ServerCharacterData> owned, Dictionary<int, int> places) =>
+    private Dictionary<int, int> FindPlaces() =>
+        FindPlaces(dataStore.GetServerBattleFormations().Select(member => (member.characterId, member.presetId)));
+
+    private Dictionary<int, ServerCharacterData> FindOwned() =>
+        (IsTrial ? dataStore.GetServerTrialCharacters() : dataStore.GetServerCharacters()).ToDictionary(hero => hero.characterId);
+
+    private List<ClientCharacterData> SortedHeroes(Dictionary<int, int> places, Dictionary<int, ServerCharacterData> owned) =>
     [
-        .. from hero in heroes
+        .. from hero in DrawableHeroes()
            let record = owned.GetValueOrDefault(hero.Id)
            orderby OrderOf(hero.Id, places), IsProhibited(hero), record == null,
                record?.level descending, record?.grade descending, record?.card descending, hero.Id descending
