@@ -2,6 +2,7 @@ using Engine;
 using Engine.Tests;
 using Engine.UI;
 using Karvex.Scenes;
+using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
@@ -73,6 +74,32 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Enter();
         Assert.Equal([.. calendars, .. rest, nameof(UIStageInfoWindow), nameof(UIChapterSelectWindow), nameof(UIBattleModeWindow)],
             CloseAllInFront(false));
+    }
+
+    [Fact]
+    public void The_calendar_of_an_event_follows_whenever_the_player_looks()
+    {
+        Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
+        Enter();
+        CloseAllInFront(skipsLessons: false);
+        Do(it => it.OnClick_OpenAttendanceWindow());
+        Assert.Equal([nameof(UIDailyAttendanceWindow), nameof(UIEventAttendanceWindow)], CloseAllInFront(skipsLessons: false));
+    }
+
+    [Fact]
+    public void The_camp_shows_the_squad_that_was_changed_amid_the_greeting()
+    {
+        Prepare(ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle1)!.Id);
+        Enter();
+        World.StepUntil(() => FrontWindow() is UIRewardInfoWindow);
+        Store.battleSquad = [new() { presetId = 1, formationId = 1, characterId = 5 }];
+        while (FrontWindow() is not UITutorialWindow)
+        {
+            World.Service<Input>().Press(Key.Escape);
+            for (var i = 0; i < 10; i++) Rest();
+        }
+
+        Assert.Single(World.Scenes.FindComponents<UILobbyCampCharacter>());
     }
 
     [Fact]

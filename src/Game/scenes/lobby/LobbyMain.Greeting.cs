@@ -9,6 +9,7 @@ namespace Karvex.Scenes;
 public sealed partial class LobbyMain
 {
     private Routine? greeting;
+    private Queue<AttendanceType> wantedCalendars = [];
 
     /// <summary>Back from a battle its window lies over the home screen, and the greeting over that.</summary>
     private UIWindowBase? restoredWindow;
@@ -51,6 +52,19 @@ public sealed partial class LobbyMain
     private void ShowCalendar<T>(AttendanceType type) where T : UIAttendanceWindowBase
     {
         if (windowController.GetWindowType<T>()?.HasNewReward(type) == true) OpenCalendar<T>(type);
+    }
+
+    /// <summary>The player wants to see them all: those of events that still have presents follow, each when the one before is closed.</summary>
+    public void OnClick_OpenAttendanceWindow()
+    {
+        wantedCalendars = new(Data.GetOpenedEventAttendances().Select(first => first.AttendanceType)
+            .Where(type => State.GetEventAttendanceDay(type) < Data.GetDailyAttendanceData(type).Max(row => row.Day)));
+        OpenCalendar<UIDailyAttendanceWindow>(AttendanceType.Daily);
+    }
+
+    private void ShowNextCalendar()
+    {
+        if (wantedCalendars.TryDequeue(out var type)) OpenCalendar<UIEventAttendanceWindow>(type);
     }
 
     private void OpenCalendar<T>(AttendanceType type) where T : UIAttendanceWindowBase =>

@@ -83,6 +83,7 @@ public sealed partial class LobbyMain
 
     private void OnBackOnlyBaseWindow()
     {
+        LoadCampCharacters();
         // It asks when it is over.
         if (greeting is { IsDone: false }) return;
         // The battle is about to begin, unless the server has refused it.
@@ -90,7 +91,6 @@ public sealed partial class LobbyMain
         // A player who has closed the notice of it would only get the next one.
         if (!isRefused) Server.GetContentsAlarm();
         isRefused = false;
-        LoadCampCharacters();
     }
 
     private void OnCloseWindow(UIWindowBase window)
@@ -98,6 +98,7 @@ public sealed partial class LobbyMain
         // Over another window its notice has not led home: the way there asks again.
         if (window is UICommonMessageWindow) isRefused = false;
         if (window is UIDrawResultWindow) UnseenSummon.Forget();
+        if (window is UIAttendanceWindowBase) ShowNextCalendar();
     }
 
     private void ConnectChat()

@@ -32,8 +32,6 @@ public sealed partial class LobbyMain
 
     public void OnClick_MailRewardBtn(List<int> mailIds) => Server.RewardMail(mailIds);
 
-    public void OnClick_OpenAttendanceWindow() => OpenCalendar<UIDailyAttendanceWindow>(AttendanceType.Daily);
-
     /// <summary>Leads to where the player can do what a quest asks for.</summary>
     public void OnClick_GuideQuestShortcutBtn(QuestEventType eventType)
     {
