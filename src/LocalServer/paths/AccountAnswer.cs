@@ -74,6 +74,6 @@ internal static class AccountAnswer
         answer.advertisementRewards = player.Trade.adverts;
         answer.shopBuyCounts = player.Trade.buyCounts;
         answer.shopOutbreakProducts = player.Trade.outbreakProducts;
-        answer.guild = call.Realm.Guilds.CardOf(player.Account.guildId);
+        answer.guild = GuildPaths.Card(call, call.Realm.Guilds.CardOf(player.Account.guildId));
     }
 }

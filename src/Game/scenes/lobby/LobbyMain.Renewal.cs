@@ -33,8 +33,11 @@ public sealed partial class LobbyMain
     {
         State.oldFrom = CodeHelper.GetNextInitTime();
         isRenewing = true;
+        State.ForgetEntries();
         windowController.AskAnew();
         Server.GetContentsAlarm();
+        // For windows that open later without asking.
+        Server.GetAccount();
     }
 
     /// <summary>Opens the window that an answer was asked for. A renewed one is shown anew where it is.</summary>

@@ -28,6 +28,9 @@ public sealed partial class ServerDataStore
 
     public void SetDailyDungeon(List<ServerDailyDungeon> dungeons) => dailyDungeons = dungeons;
 
+    /// <summary>Yesterday's. Until they are told anew, the server's alarm says whether there are any.</summary>
+    public void ForgetEntries() => dailyDungeons = [];
+
     public void ChangeDailyDungeon(ServerDailyDungeon? dungeon) => dailyDungeons.Upsert(dungeon, static one => one.entranceType);
 
     /// <param name="entranceCount">Added to the entries left; below 0 it takes some away.</param>

@@ -23,8 +23,6 @@ public sealed class UIBattleModeWindow : UILobbyWindowBase
         }
     }
 
-    public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.DailyDungeon);
-
     public override void Refresh()
     {
         base.Refresh();
