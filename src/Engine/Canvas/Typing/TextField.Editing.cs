@@ -56,7 +56,6 @@ public sealed partial class TextField
             case Key.End: MoveCaret(text.Length, stroke.Shift); return true;
             case Key.Backspace: Delete(-1); return true;
             case Key.Delete: Delete(1); return true;
-            case Key.Enter when IsMultiline: Insert("\n"); return true;
             case Key.Enter: OnSubmit.Invoke(text); return true;
             default: return stroke.Key == Key.Space;
         }

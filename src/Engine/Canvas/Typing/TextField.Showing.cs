@@ -18,7 +18,7 @@ public sealed partial class TextField
         {
             var stop = Label.Layout.Stops[i];
             var isInLine = point.Y > stop.Y - lineHeight * 0.3f && point.Y <= stop.Y + lineHeight * 0.7f;
-            var distance = Math.Abs(stop.X - point.X) + (isInLine || !IsMultiline ? 0 : 10000 + Math.Abs(stop.Y - point.Y));
+            var distance = Math.Abs(stop.X - point.X) + (isInLine || !Wraps ? 0 : 10000 + Math.Abs(stop.Y - point.Y));
             if (distance < nearest) (best, nearest) = (i, distance);
         }
 
@@ -49,7 +49,7 @@ public sealed partial class TextField
     /// <summary>A text longer than the field moves along.</summary>
     private void KeepCaretInView(float caretX)
     {
-        if (IsMultiline || Label!.Object.Parent?.Rect is not { } view) return;
+        if (Wraps || Label!.Object.Parent?.Rect is not { } view) return;
         var start = -Label.Rect.AnchoredPosition.X;
         var shift = Math.Clamp(start, caretX - view.Width + 4, caretX);
         if (Label.Layout.Size.X < view.Width) shift = 0;

@@ -16,8 +16,7 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
         get => text;
         set
         {
-            value = value.Replace("\r", "", StringComparison.Ordinal);
-            if (!IsMultiline) value = value.Replace('\n', ' ');
+            value = value.Replace("\r", "", StringComparison.Ordinal).Replace('\n', ' ');
             if (text == value) return;
             text = value;
             (caret, anchor) = (Math.Min(caret, text.Length), Math.Min(anchor, text.Length));
@@ -42,8 +41,8 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
     /// <summary>For code to read; the field itself cuts nothing.</summary>
     public int CharacterLimit { get; set; }
 
-    /// <summary>Enter begins a new line instead of submitting.</summary>
-    public bool IsMultiline { get; set; }
+    /// <summary>What is too long for a line goes on in the next one, instead of moving along. The text itself has no breaks.</summary>
+    public bool Wraps { get; set; }
 
     public bool IsInteractable { get; set; } = true;
 
@@ -80,7 +79,7 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
     protected internal override void OnCreate()
     {
         frame = GetComponent<Image>()?.Sprite;
-        if (Label != null) (Label.IsRich, Label.Wraps) = (false, IsMultiline);
+        if (Label != null) (Label.IsRich, Label.Wraps) = (false, Wraps);
         caret = anchor = text.Length;
         Show();
     }
