@@ -88,6 +88,10 @@ internal static class Membership
         return own.memberId;
     }
 
+    /// <summary>Those that the player can answer: only some ranks may, and an application ends with its time or when another guild is found.</summary>
+    public static List<ServerGuildApplication> ApplicationsFor(Call call, Guild guild) => !RankOf(Own(call)).CanAppoint() ? [] :
+        guild.applications.FindAll(one => one.expireTime > call.Time && call.Other((ulong)one.accountId) is { Account.guildId: 0 });
+
     /// <summary>The members with what others see of them today.</summary>
     public static List<ServerGuildMember> Look(Call call, Guild guild)
     {

@@ -26,7 +26,7 @@ internal static class GuildMemberPaths
     private static GetGuildMemberResponse Get(Call call, GetGuildMemberRequest request)
     {
         var guild = Membership.OwnGuild(call);
-        return new GetGuildMemberResponse { guildMembers = Membership.Look(call, guild), guildApplications = guild.applications };
+        return new GetGuildMemberResponse { guildMembers = Membership.Look(call, guild), guildApplications = Membership.ApplicationsFor(call, guild) };
     }
 
     private static AttendGuildResponse Attend(Call call, AttendGuildRequest request)

@@ -46,7 +46,7 @@ internal static class GuildPaths
         {
             guild = Card(call, guild.card),
             guildMembers = Membership.Look(call, guild),
-            guildApplications = guild.applications,
+            guildApplications = Membership.ApplicationsFor(call, guild),
             myGuildRanking = 1 + call.Realm.Guilds.Cards.Count(one => one.exp > guild.card.exp),
         };
     }
@@ -134,7 +134,7 @@ internal static class GuildPaths
 
     private static List<ServerGuild> Find(Call call, string name) =>
         [.. call.Realm.Guilds.Cards.Where(one => one.name.Contains(name, StringComparison.OrdinalIgnoreCase))
-            .OrderBy(one => one.name).Take(Recommended).Select(one => Card(call, one))];
+            .OrderBy(one => one.name.Length).ThenBy(one => one.name).Take(Recommended).Select(one => Card(call, one))];
 
     private static List<ServerGuild> Recommend(Call call)
     {

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Karvex.Server.Data;
 using Karvex.Server.Protocol;
 using Karvex.UI.Window;
@@ -16,13 +17,13 @@ public sealed partial class LobbyMain
             State.SetGuildApplications(answer.guildApplications);
             // An application may have been accepted since; does nothing in a room already joined.
             commonObject.chatConnector.JoinGuildRoom();
-            windowController.OpenWindowType<UIGuildWindow>();
+            Show<UIGuildWindow>();
             return;
         }
 
         EndGuild();
         State.SetRecommendGuilds(answer.recommendGuilds);
-        windowController.OpenWindowType<UIGuildJoinWindow>();
+        Show<UIGuildJoinWindow>();
     }
 
     public void OnCreateGuild(CreateGuildResponse answer) => EnterGuild(answer.guild, answer.guildMembers);
@@ -56,7 +57,7 @@ public sealed partial class LobbyMain
         // All windows of the guild lie over its first one.
         if (windowController.IsOpenedWindow<UIGuildWindow>()) windowController.CloseAllWindow();
         windowController.RefreshWindow();
-        windowController.OpenMessagePopup(string.Format(Text("LostGuildDesc"), name));
+        windowController.OpenMessagePopup(string.Format(Text("LostGuildDesc"), Markup.Literal(name ?? "")));
     }
 
     /// <summary>Also when the player learns only now that the guild is gone or has banished them.</summary>

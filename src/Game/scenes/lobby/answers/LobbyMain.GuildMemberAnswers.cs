@@ -10,7 +10,7 @@ public sealed partial class LobbyMain
     {
         State.SetGuildMembers(answer.guildMembers);
         State.SetGuildApplications(answer.guildApplications);
-        windowController.OpenWindowType<UIGuildMemberWindow>();
+        Show<UIGuildMemberWindow>();
     }
 
     public void OnAcceptGuildApplication(AcceptGuildApplicationResponse answer)

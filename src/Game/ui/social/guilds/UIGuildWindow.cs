@@ -41,6 +41,8 @@ public sealed class UIGuildWindow : UILobbyWindowBase
         memberCountText.Text = $"{dataStore.GetGuildMembers().Count}/{guild.maxMemberCount}";
     }
 
+    public override void AskAnew() => eventHandler.OnClick_GuildBtn();
+
     private static string RefusalOfAttendance(ServerGuildMember own)
     {
         if (!GuildRights.TakesPart(own, CodeHelper.UtcNow)) return "GuildAttendanceFromTomorrow";

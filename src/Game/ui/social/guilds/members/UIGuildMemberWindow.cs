@@ -34,6 +34,8 @@ public sealed partial class UIGuildMemberWindow : UILobbyWindowBase
         ForceAddButtonSoundEvent(Object);
     }
 
+    public override void AskAnew() => eventHandler.OnClick_GuildMemberBtn();
+
     private void OnToggleValueChanged(GuildMemberTabTye tabType, bool isOn)
     {
         if (!isOn) return;
