@@ -84,6 +84,22 @@ public class TutorialWindowTests : ScreenTests
         Assert.Single(heard, one => one.StartsWith("FinishTutorial"));
     }
 
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    public void The_light_follows_its_control_when_the_window_gets_another_shape(int width, int height)
+    {
+        var control = new SceneObject("corner", Canvas).AddComponent<Button>();
+        (control.Rect.AnchorMin, control.Rect.AnchorMax) = (Vector2.One, Vector2.One);
+        control.Object.AddComponent<UITutorialFocus>(focus => focus.focusTargetType = TutorialFocusTargetType.Battle_SpeedUpBtn);
+        window.AddTutorialFocusList(control.Object.GetComponentsInChildren<UITutorialFocus>());
+        window.tutorialId = Karvex.Data.ClientDataStore.Instance.GetTutorial(TutorialStartEventType.SpeedUp)!.Id;
+        window.OpenWindow();
+        World.Service<Screen>().Resize(width, height);
+        for (var i = 0; i < 3; i++) World.Step(0);
+        Assert.True(Vector3.Distance(control.Object.Position, window.rectangleHole.Object.Position) < 0.01f);
+    }
+
     [Fact]
     public void A_touch_on_what_any_lesson_lights_up_works_it()
     {

@@ -31,6 +31,7 @@ public sealed partial class BattleMain
         battleUI.FitCanvases();
         battleUI.landscape.LocalScale = new(characterCamera.OrthographicSize / firstViewSize);
         AimAtWaitingRoom();
+        if (TutorialWindow is { IsOpened: true, IsPointingAtUnit: true }) PointAtUnit();
         // A view on its way arrives there by itself, and the slots are placed then.
         if (characterCameraTween is not { IsOpen: true, Point: 1 }) return;
         characterCameraTween.JumpTo(1);

@@ -95,10 +95,15 @@ public sealed partial class BattleMain
         }
 
         PrepareLesson(startEvent);
-        if (lesson.IsFocusPlayer == 1 && Board.GetAlivePlayersSameTeam(TeamType.Blue).FirstOrDefault() is { } unit)
-            TutorialWindow?.SetForceFocusPosition(CodeHelper.WorldToUIPosition(characterCamera, overUICamera, unit.GetPosition()));
+        if (lesson.IsFocusPlayer == 1) PointAtUnit();
         AnalyticsManager.Instance.LogTutorialProgress(1, lesson.Group);
         return windowController.OpenWindowType<UITutorialWindow>(window => window.tutorialId = lesson.Id) == null ? null : lesson;
+    }
+
+    private void PointAtUnit()
+    {
+        if (Board.GetAlivePlayersSameTeam(TeamType.Blue).FirstOrDefault() is { } unit)
+            TutorialWindow?.SetForceFocusPosition(CodeHelper.WorldToUIPosition(characterCamera, overUICamera, unit.GetPosition()));
     }
 
     private void PrepareLesson(TutorialStartEventType startEvent)

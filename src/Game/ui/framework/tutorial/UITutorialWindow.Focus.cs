@@ -34,10 +34,30 @@ public sealed partial class UITutorialWindow
     private Control? pressed;
     private Vector3? forceFocusPos;
 
+    /// <summary>The size of the window for which the hole has been placed.</summary>
+    private Vector2 litScreen;
+
     public void AddTutorialFocusList(List<UITutorialFocus> list) => tutorialFocusList.AddRange(list.Except(tutorialFocusList).ToList());
 
     /// <summary>For the next step only: a place of the world in place of a control.</summary>
     public void SetForceFocusPosition(Vector3 position) => forceFocusPos = position;
+
+    public void Step()
+    {
+        var screen = World.Service<Screen>().Size;
+        if (screen == litScreen) return;
+        litScreen = screen;
+        StartRoutine(FollowControl());
+    }
+
+    /// <summary>In a window of another shape it lies elsewhere.</summary>
+    private IEnumerator<Wait> FollowControl()
+    {
+        yield return Wait.EndOfFrame;
+        if (currentTutorialData is not { } step) yield break;
+        ShowFocus(step);
+        ShowDragHint(step.EUIEvent);
+    }
 
     /// <summary>Acts as if the control itself had been tapped.</summary>
     public void OnClick_HoleBtn()

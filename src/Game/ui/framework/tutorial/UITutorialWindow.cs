@@ -10,7 +10,7 @@ namespace Karvex.UI.Window;
 /// Leads through a tutorial: the screen is dark but for one control, a text says what to do, and the next step comes when it is
 /// done. A tutorial has groups of steps; each opening plays one group.
 /// </summary>
-public sealed partial class UITutorialWindow : UICommonWindowBase
+public sealed partial class UITutorialWindow : UICommonWindowBase, IStep
 {
     public SceneObject dialog = null!;
     public Image dialogAide = null!;
@@ -57,6 +57,8 @@ public sealed partial class UITutorialWindow : UICommonWindowBase
 
     public bool IsTutorialProgress(TutorialStartEventType startEventType) => currentTutorialData?.EStartEventType == startEventType;
 
+    public bool IsPointingAtUnit => currentTutorialData is { IsFocusPlayer: 1 };
+
     public TutorialNextRequirement GetCurrentRequirement() => currentTutorialData?.ENextRequirement ?? TutorialNextRequirement.None;
 
     /// <summary>Shows the step anew. Windows make controls at any time,
@@ -86,7 +88,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase
 
     private void ShowStep(ClientTutorial step)
     {
-        playedOrder = order;
+        (playedOrder, litScreen) = (order, World.Service<Screen>().Size);
         dialog.IsActive = step.ShowDialog == 1;
         dialogAide.Object.IsActive = step.ShowAide == 1;
         dialog.Rect!.AnchoredPosition = new(step.DialogPosX, step.DialogPosY);
