@@ -36,8 +36,7 @@ public sealed partial class BattleMain
         State.SetPvPStatus(answer.pvpStatus);
         State.SetPvPResult(answer.pvpResult, answer.changedScore);
         State.SetPvPRecentRecord(answer.pvpRecentRecord);
-        PlayResultMusic(answer.pvpResult == PvPResult.Win);
-        windowController.OpenWindowType<UIBattlePvPResultWindow>();
+        ShowResult<UIBattlePvPResultWindow>(answer.pvpResult == PvPResult.Win);
         InterruptedRun.Forget();
     }
 
@@ -54,7 +53,7 @@ public sealed partial class BattleMain
         State.ChangeBattleGroundScore(answer.prevBestScore, answer.bestScore, answer.lastScore);
         State.SetDailyDungeon(answer.dailyDungeon);
         State.SetBattleGround(answer.battleGround, answer.rankingInfo, answer.prevRanking);
-        windowController.OpenWindowType<UIBattleGroundClearWindow>();
+        ShowResult<UIBattleGroundClearWindow>(isWon: true);
     }
 
     public void OnFinishGuildRaid(FinishGuildRaidResponse answer)

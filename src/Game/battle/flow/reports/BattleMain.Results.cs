@@ -12,19 +12,22 @@ public sealed partial class BattleMain
 
     private void ShowClearResultWindow(bool isCleared)
     {
-        PlayResultMusic(isCleared);
-        if (isCleared) windowController.OpenWindowType<UIBattleStageClearResultWindow>();
-        else windowController.OpenWindowType<UIBattleStageFailResultWindow>();
+        if (isCleared) ShowResult<UIBattleStageClearResultWindow>(isWon: true);
+        else ShowResult<UIBattleStageFailResultWindow>(isWon: false);
     }
 
     private void ShowGuildRaidResult(int damage)
     {
         State.SetLastGuildRaidDamage(damage);
-        PlayResultMusic(isWon: true);
-        windowController.OpenWindowType<UIGuildRaidClearResultWindow>();
+        ShowResult<UIGuildRaidClearResultWindow>(isWon: true);
     }
 
-    private void PlayResultMusic(bool isWon) => soundPlayer.PlayBGM(uiAudioBGMSource, isWon ? victoryBGMName : loseBGMName, loop: false);
+    /// <summary>The titles themselves are silent.</summary>
+    private void ShowResult<T>(bool isWon) where T : UIWindowBase
+    {
+        soundPlayer.PlayBGM(uiAudioBGMSource, isWon ? victoryBGMName : loseBGMName, loop: false);
+        windowController.OpenWindowType<T>();
+    }
 
     /// <summary>The rewards have been shown.</summary>
     public void OnEnd_ClearResultDirection()
