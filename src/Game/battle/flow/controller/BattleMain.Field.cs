@@ -32,7 +32,6 @@ public sealed partial class BattleMain
         UpdateBattleWaitingWindowGroundSlotPos();
         CreateMapSkillDummyCharacter(TeamType.Blue);
         CreateMapSkillDummyCharacter(TeamType.Red);
-        Hud?.ShowUserSpeedUp(IsUserCanSpeedUp());
         Hud?.ApplyUserSpeedUp();
     }
 

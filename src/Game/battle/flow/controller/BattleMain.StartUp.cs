@@ -55,6 +55,8 @@ public sealed partial class BattleMain
         }
 
         ResumeOrSaveRun();
+        // The first night has none in its first rounds.
+        Hud?.ShowUserSpeedUp(IsUserCanSpeedUp());
         if (!TryShowStory(selectedSceneData.StartStoryDialogId, OnFinishPreload)) OnFinishPreload();
     }
 
