@@ -11,16 +11,17 @@ internal static class Alarms
     public static ServerContentsAlarm Check(Call call)
     {
         var (player, tasks) = (call.Player, call.Player.Tasks);
+        var isWeekOpen = !ServerCalendar.IsCounting(call.Time);
         return new ServerContentsAlarm
         {
             isQuestAlarm = call.Data.GetQuestData().Exists(row => row.EQuestType is QuestType.Daily or QuestType.Weekly && Waits(call, row)),
             isAchievementAlarm = tasks.achievements.Exists(one => Achievements.NextDone(call, one) != null),
             mailCount = Mailbox.Open(call).Count,
-            isPvpEntrance = Stages.IsOpen(call, ContentsOpenType.PvP) && player.Modes.pvp.Exists(
+            isPvpEntrance = isWeekOpen && Stages.IsOpen(call, ContentsOpenType.PvP) && player.Modes.pvp.Exists(
                 one => one.entranceCount > 0 && SavedFormations.Stands(player, (PvPType)one.pvpType)),
             isDailyDungeon = Stages.IsOpen(call, ContentsOpenType.DailyDungeon) && player.Modes.dailyDungeons.Exists(
                 one => one.entranceCount > 0 && one.entranceType != (int)DailyDungeonType.BattleGround),
-            isBattleGround = Stages.IsOpen(call, ContentsOpenType.BattleGround) && player.Modes.dailyDungeons.Exists(
+            isBattleGround = isWeekOpen && Stages.IsOpen(call, ContentsOpenType.BattleGround) && player.Modes.dailyDungeons.Exists(
                 one => one.entranceCount > 0 && one.entranceType == (int)DailyDungeonType.BattleGround),
             isSeasonPassQuestAlarm = call.Data.GetSeasonPassQuest(SeasonPassType.Season).Exists(
                 row => tasks.passQuests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && call.Quests.IsDone(row, quest)),
@@ -31,7 +32,8 @@ internal static class Alarms
             isShopAlarm = ShopGifts.Waiting(call.Data, player.Trade.buyCounts).Any(),
             isEventShop = call.Data.GetShopData().Exists(row => row.EDisplayDisplayCategory == ShopDisplayCategory.Event && CanBuy(call, row)),
             isPeriodicDailyQuest = PeriodicQuests.IsAnyWaiting(call),
-            isGuildRaid = player.Account.guildId != 0 && ServerCalendar.DayOf(player.Contacts.raided) != ServerCalendar.DayOf(call.Time),
+            isGuildRaid = isWeekOpen && player.Account.guildId != 0
+                && ServerCalendar.DayOf(player.Contacts.raided) != ServerCalendar.DayOf(call.Time),
             isAccountTitle = Titles.IsAnyWaiting(call),
         };
     }

@@ -25,7 +25,7 @@ public sealed partial class ServerDataStore
         ContentsAlarmType.Stage => CanRewardStageRound() || CheckStageBattleMissionAlarm(),
         ContentsAlarmType.DailyDungeon => CheckDailyDungeonAlarm(),
         ContentsAlarmType.BattleGround => contentsAlarm.isBattleGround && CheckContentsOpen(ContentsOpenType.BattleGround, out _),
-        ContentsAlarmType.BattleGroundEntrance => GetDailyDungeon(DailyDungeonType.BattleGround)?.entranceCount > 0,
+        ContentsAlarmType.BattleGroundEntrance => IsWeekOpen && GetDailyDungeon(DailyDungeonType.BattleGround)?.entranceCount > 0,
         ContentsAlarmType.CollectBook or ContentsAlarmType.SubMenu => CheckCollectionCharacterAlarm() || CheckCollectionPetAlarm(),
         ContentsAlarmType.CollectBookCharacter => CheckCollectionCharacterAlarm(),
         ContentsAlarmType.CollectBookPet => CheckCollectionPetAlarm(),
@@ -56,5 +56,7 @@ public sealed partial class ServerDataStore
         ? contentsAlarm.isDailyDungeon
         : dailyDungeons.Exists(one => ((DailyDungeonType)one.entranceType).IsNormalDailyDungeon() && one.entranceCount > 0);
 
-    private bool HasPvPEntrance(PvPType type) => GetPvPStatus(type)?.entranceCount > 0;
+    private bool HasPvPEntrance(PvPType type) => IsWeekOpen && GetPvPStatus(type)?.entranceCount > 0;
+
+    private static bool IsWeekOpen => !CodeHelper.IsCounting(CodeHelper.GetServerTime());
 }
