@@ -62,6 +62,13 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
             chooser.onShown = isShown => windowController.DarkenBehindFront(isShown ? chooser : null);
     }
 
+    /// <summary>Texts are kept in one language only. The windows between scenes are never made anew: they change with it.</summary>
+    protected void ReadTextsAnew()
+    {
+        Data.PreloadText();
+        if (World.Scenes.FindComponent<CommonObject>(includeHidden: true) is { } common) World.Service<Templates>().Translate(common.canvas.Object);
+    }
+
     protected static string Text(string? key) => TextManagerExtension.GetText(key);
 
     protected void Toast(string key) => windowController.OpenToastMessage(Text(key));

@@ -39,6 +39,7 @@ public sealed partial class LobbyMain
     public void OnClick_ChangeLanguage(SystemLanguage language) => Confirm("ChangeLanguageDesc", () =>
     {
         Device.SystemLanguage = language;
+        ReadTextsAnew();
         PrefabFontHelper.Instance.preloaded = false;
         ReloadLobby();
     });

@@ -67,10 +67,9 @@ public sealed partial class LoginMain : GameMain, IUILoginEventHandlerObserver, 
         }
     }
 
-    /// <summary>Texts are kept in one language only. What stands on the screen changes with them.</summary>
     private void ShowLanguage()
     {
-        Data.PreloadText();
+        ReadTextsAnew();
         World.Service<Templates>().Translate(uiCanvas.Object);
         windowController.RefreshWindow();
         var fonts = PrefabFontHelper.Instance;
