@@ -78,11 +78,11 @@ internal static class Raids
         Reward(call, bossId, damage);
     }
 
-    /// <summary>By the damage, and the boss's own reward.</summary>
+    /// <summary>By the damage, and the boss's own reward. The table begins with the best.</summary>
     private static void Reward(Call call, int bossId, int damage)
     {
         var rows = call.Data.GetGuildRaidRewards();
-        var band = rows.FindLast(row => damage >= row.MinScore) ?? rows[0];
+        var band = rows.Find(row => damage >= row.MinScore) ?? rows[^1];
         call.Goods.Give(band.RewardTypes, band.RewardIds, band.RewardCounts);
         if (damage > 0 && call.Data.GetGuildRaid(bossId) is { } boss) call.Goods.Give(boss.ERewardType, boss.RewardId, boss.RewardCount);
     }

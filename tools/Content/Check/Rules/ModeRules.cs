@@ -33,11 +33,11 @@ internal static class ModeRules
         }),
         new TableRules<ClientGuildRaidReward>("GuildRaidReward").Reward().Expect("MinScore", "0").Whole((table, checker) =>
         {
-            foreach (var (before, row) in table.Rows.Zip(table.Rows.Skip(1)))
-                if (row.Int("MinScore") != before.Int("MaxScore") + 1)
-                    checker.Report.Error(row, "MinScore", $"{before.Int("MaxScore") + 1}: no gap between the bands");
-            // The last band is shown as "MaxScore or more".
-            if (table.Rows.LastOrDefault() is { } top && top["MaxScore"] != top["MinScore"])
+            foreach (var (better, row) in table.Rows.Zip(table.Rows.Skip(1)))
+                if (row.Int("MaxScore") != better.Int("MinScore") - 1)
+                    checker.Report.Error(row, "MaxScore", $"{better.Int("MinScore") - 1}: the best band first, and no gap between them");
+            // It is shown as "MaxScore or more".
+            if (table.Rows.FirstOrDefault() is { } top && top["MaxScore"] != top["MinScore"])
                 checker.Report.Error(top, "MaxScore", $"{top["MinScore"]}, since this band has no end");
         }),
         new TableRules<ClientDispatch>("Dispatch").Steps("Level").Reward().Sprites("LobbyImageDispatch", "ResourceImage").Rule((row, checker) =>
