@@ -99,7 +99,9 @@ public static partial class UIHelper
         if (canBuy) slot.buyBtn.SetRefusal(eventHandler, isBox ? GetLack(product, dataStore) : "");
     }
 
-    private static string GetLack(ClientShopData product, IUICommonDataStore dataStore) =>
+    /// <summary>For buttons that buy at once.</summary>
+    /// <returns>What the player has too little of, as the key of a text; empty for who can pay.</returns>
+    public static string GetLack(ClientShopData product, IUICommonDataStore dataStore) =>
         GetHeldFor(product, dataStore) >= product.Price ? "" : (product.EPaymentMethodType switch
         {
             ShopPaymentMethodType.Gem => ServerErrorCode.NOT_ENOUGH_GEM,

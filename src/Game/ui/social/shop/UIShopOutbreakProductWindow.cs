@@ -17,6 +17,7 @@ public sealed class UIShopOutbreakProductWindow : UILobbyWindowBase, IStep
     public Label descText = null!;
     public Label priceText = null!;
     public Image priceImage = null!;
+    public Button buyBtn = null!;
     public Label remainTimeText = null!;
 
     /// <summary>The hero whose promotion it is about.</summary>
@@ -48,6 +49,7 @@ public sealed class UIShopOutbreakProductWindow : UILobbyWindowBase, IStep
         ShowRemainTime();
         ShowIllustration(product);
         UIHelper.SetProductPriceInfo(dataStore, product, priceImage, priceText, buyCount: 1, salePercent: 0);
+        SetRefusal(buyBtn, UIHelper.GetLack(product, dataStore));
         var rewards = UIHelper.GetShopProductRewardInfo(product, dataStore);
         UIHelper.CreateSlot(nameof(UIRewardInfoSlot), rewardSlots, productGrid, RewardScale, rewards.Count);
         UIHelper.ShowSlots(rewardSlots, rewards, (slot, reward) => slot.SetSlot(reward, eventHandler));

@@ -63,6 +63,7 @@ public sealed partial class UIShopWindow
         if (selectedShopClearChapterProduct is not { } pass) return;
         chapterClearBg.Sprite = CodeHelper.GetSprite(pass.PackageBgAtlas, pass.PackageBg);
         UIHelper.SetProductPriceInfo(dataStore, pass, shopClearChapterPriceImage, shopClearChapterPriceText, buyCount: 1, salePercent: 0);
+        SetRefusal(shopClearChapterRewardBtn, UIHelper.GetLack(pass, dataStore));
     }
 
     private void ShowStage(UIShopChapterClearRewardSlot cell, ClientShopClearChapterReward reward, bool isBought)
