@@ -29,8 +29,11 @@ public static class UIExtensions
     public static void SetRefusal(this Button button, IUICommonEventHandler eventHandler, string refusal, int number = 0)
     {
         button.SetGrayScale(refusal.Length > 0);
-        if (refusal.Length > 0) button.OnClick.Lock(() => eventHandler.OnShowToastMessage(string.Format(TextManagerExtension.GetText(refusal), number)));
-        else button.OnClick.Unlock();
+        button.OnClick.Unlock();
+        if (refusal.Length == 0) return;
+        // What cannot be touched would tell nothing.
+        button.IsInteractable = true;
+        button.OnClick.Lock(() => eventHandler.OnShowToastMessage(string.Format(TextManagerExtension.GetText(refusal), number)));
     }
 
     /// <inheritdoc cref="SetRefusal(Button, IUICommonEventHandler, string, int)"/>

@@ -39,7 +39,7 @@ public class BattleShopTests : BattleWindowTests
         window.ChangeCount(1, -1);
         window.ChangeCount(3, -1);
         window.Refresh();
-        Assert.Equal([true, false, true], slots.Select(slot => slot.changeBtn.IsInteractable));
+        Assert.Equal([true, false, true], slots.Select(slot => slot.changeBtn.IsLit()));
         slots[2].OnClick_Slot();
         Assert.Equal([$"OnClick_BattleItemChangeSlot(1, {items[1].Id})", $"OnClick_BattleItemSelectSlot({items[2].Id})"], Reports);
         window.OpenWindow();

@@ -32,7 +32,7 @@ public class GearWindowTests : ScreenTests
     {
         Store.exclusiveWeapons = [new() { characterId = Otto, enhanceLevel = level }];
         var window = Open<UIExclusiveWeaponWindow>(one => one.selectedCharacterId = Otto);
-        Assert.Equal(($"+{level}", canEnhance, rate), (window.levelText.Text, window.enhanceBtn.IsInteractable, window.rateText.Text));
+        Assert.Equal(($"+{level}", canEnhance, rate), (window.levelText.Text, window.enhanceBtn.IsLit(), window.rateText.Text));
         Assert.Equal((level == 10, level < 10), (window.maxLevelObj.IsActive, window.priceObj.IsActive));
         var lines = window.socketStatGrid.GetComponentsInChildren<UIWeaponEquipRuneStatSlot>();
         Assert.Equal(sockets, lines.Count(line => !line.lockObj.IsActive));

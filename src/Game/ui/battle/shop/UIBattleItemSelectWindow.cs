@@ -52,7 +52,7 @@ public sealed partial class UIBattleItemSelectWindow : UIBattleShopBaseWindow
         foreach (var (slot, count) in slots.Zip(refreshCounts))
         {
             slot.refreshCountText.Text = count.ToString();
-            slot.changeBtn.SetEnable(count > 0);
+            slot.changeBtn.SetRefusal(iuiBattleEventHandler, count > 0 ? "" : "OfferChangedOnce");
         }
     }
 

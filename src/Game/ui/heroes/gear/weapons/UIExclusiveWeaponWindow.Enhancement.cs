@@ -67,9 +67,8 @@ public sealed partial class UIExclusiveWeaponWindow
     {
         var material = dataStore.GetItemData(price?.Material.ItemId ?? lastMaterial);
         var (held, account) = (dataStore.GetItemStackCount(material?.Id ?? 0), dataStore.GetAccount());
-        if (IsOpen) enhanceBtn.OnClick.Unlock();
-        else SetRefusal(enhanceBtn, "Not_Open_Status_Dice", dataStore.ExclusiveWeaponOpenGrade);
-        if (IsOpen) enhanceBtn.SetEnable(price != null && CodeHelper.CanPay(price));
+        SetRefusal(enhanceBtn, !IsOpen ? "Not_Open_Status_Dice" : price == null ? "MaxLevel" : CodeHelper.WhyNotPay(price),
+            dataStore.ExclusiveWeaponOpenGrade);
         needMaterialGroup.Show(
         [
             new()
