@@ -10,6 +10,9 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     public Button nextFloorBtn = null!;
     public Button nextDailyDungeonBtn = null!;
 
+    /// <summary>The next victory costs one, too.</summary>
+    public Image dungeonKeyImage = null!;
+
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -31,6 +34,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     {
         base.EndClearedRewardSlotDiction();
         nextDailyDungeonBtn.Object.IsActive = SceneType == SceneType.DailyDungeon && HasNextDifficulty();
+        dungeonKeyImage.Sprite = CodeHelper.GetSprite("UI_Common", Scene?.EntranceIconName ?? "");
         nextFloorBtn.Object.IsActive = SceneType == SceneType.InfiniteTower && HasNextFloor();
     }
 

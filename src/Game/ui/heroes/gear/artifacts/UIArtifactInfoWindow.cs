@@ -26,6 +26,9 @@ public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
     /// <summary>What owning it gives, whether it is in a squad or not.</summary>
     public SceneObject statGrid = null!;
 
+    /// <summary>With its heading, for those that give something.</summary>
+    public SceneObject haveEffect = null!;
+
     [SetByCode]
     public int did;
 
@@ -45,6 +48,7 @@ public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
         var artifact = isTrial ? dataStore.GetTrialServerArtifact(did) : dataStore.GetServerArtifact(did);
         if (dataStore.GetArtifactData(did, artifact?.grade ?? 0) is not { } row) return;
         ShowLooks(row, artifact);
+        haveEffect.IsActive = row.HaveStatusValueList.Exists(static value => value != 0);
         UIHelper.ShowStats(statSlots, statGrid, row.HaveStatusTypeList, row.HaveChangeStatusTypeList, row.HaveStatusValueList);
         RefreshEnhancement(artifact);
         RefreshSquad(isOwned: artifact != null);
