@@ -7,16 +7,19 @@ namespace Karvex.LocalServer.Guilds;
 internal static class Raids
 {
     private const int EntriesPerDay = 2;
+
+    /// <summary>What members whom the server plays do in a week, for each point of their power: as much as eight fights bring.</summary>
+    private const int DamageForPower = 30;
     private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(10);
 
     /// <summary>Pays the places of the guilds to all who have fought for them, and begins anew.</summary>
     public static void EndWeek(Call call)
     {
         var guilds = call.Realm.Guilds.All.ToList();
-        var ranking = new Ranking(guilds.Select(guild => guild.card.totalDamage));
+        var ranking = new Ranking(guilds.Select(guild => DamageOf(call, guild)));
         foreach (var guild in guilds.Where(guild => guild.raids.Count > 0))
         {
-            var rank = ranking.PlaceOf(guild.card.totalDamage);
+            var rank = ranking.PlaceOf(DamageOf(call, guild));
             if (RankingRewards.Find(call.Data.GetGuildRaidRankingRewardData(), rank, ranking.Count) is { } row)
                 foreach (var fighter in guild.memberRaids.Where(one => one.damage > 0).Select(one => one.memberId).Distinct())
                     if (call.Other((ulong)fighter) is { } player) RankingRewards.Send(call, player, "Mail_GuildRaid", row);
@@ -26,12 +29,17 @@ internal static class Raids
         }
     }
 
+    /// <summary>Of all members together.</summary>
+    public static long DamageOf(Call call, Guild guild) => guild.card.totalDamage + DamageOfComputers(call, guild);
+
     /// <summary>Records for every boss; a new day begins with new entries.</summary>
     public static Guild Open(Call call)
     {
         var guild = Membership.OwnGuild(call);
-        if (guild.raids.Count == 0) guild.raids = call.Data.GetGuildRaids().ConvertAll(row => new ServerGuildRaid { bossId = row.Id });
-        foreach (var boss in call.Data.GetGuildRaids())
+        var bosses = call.Data.GetGuildRaids();
+        if (guild.raids.Count == 0)
+            guild.raids = bosses.ConvertAll(row => new ServerGuildRaid { bossId = row.Id, damage = (int)(DamageOfComputers(call, guild) / bosses.Count) });
+        foreach (var boss in bosses)
             if (Find(guild, call.Player.Id, boss.Id) == null) guild.memberRaids.Add(Begin(call, boss.Id));
         if (ServerCalendar.DayOf(guild.raidDay) != ServerCalendar.DayOf(call.Time))
         {
@@ -86,6 +94,9 @@ internal static class Raids
         call.Goods.Give(band.RewardTypes, band.RewardIds, band.RewardCounts);
         if (damage > 0 && call.Data.GetGuildRaid(bossId) is { } boss) call.Goods.Give(boss.ERewardType, boss.RewardId, boss.RewardCount);
     }
+
+    private static long DamageOfComputers(Call call, Guild guild) =>
+        guild.members.Sum(one => (long)(call.Realm.ComputerPlayers.Find(one.memberId)?.BattlePower.battlePower ?? 0)) * DamageForPower;
 
     private static ServerGuildMemberRaid? Find(Guild guild, int memberId, int bossId) =>
         guild.memberRaids.Find(one => one.memberId == memberId && one.bossId == bossId);

@@ -60,15 +60,14 @@ internal static class GuildRaidPaths
     {
         guildRaidRanking =
         [
-            .. from guild in call.Realm.Guilds.Cards.OrderByDescending(guild => guild.totalDamage).Take(Ranked)
-            select new ServerGuildRaidRanking
+            .. call.Realm.Guilds.All.Select(guild => new ServerGuildRaidRanking
             {
-                name = guild.name,
-                damage = guild.totalDamage,
-                emblemInfo = guild.emblemInfo,
-                memberCount = guild.memberCount,
-                maxMemberCount = guild.maxMemberCount,
-            },
+                name = guild.card.name,
+                damage = Raids.DamageOf(call, guild),
+                emblemInfo = guild.card.emblemInfo,
+                memberCount = guild.card.memberCount,
+                maxMemberCount = guild.card.maxMemberCount,
+            }).OrderByDescending(static one => one.damage).Take(Ranked),
         ],
     };
 }

@@ -52,13 +52,21 @@ public sealed class GuildTests : RichPlayer
         Get<AttendGuildResponse>(it => it.AttendGuild());
         Refused(ServerErrorCode.NOT_PASSED_ATTENDANCE_TIME, it => it.AttendGuild());
         var boss = Get<GetGuildRaidResponse>(it => it.GetGuildRaid()).guildRaids[0].bossId;
+        // The other members, whom the server plays, have fought too.
+        var before = Damage();
         Get<StartGuildRaidResponse>(it => it.StartGuildRaid(boss));
         var finished = Get<FinishGuildRaidResponse>(it => it.FinishGuildRaid(boss, 5000));
         Assert.Equal((1, 5000), ((int)finished.guildMemberRaids[0].memberId, finished.guildMemberRaids[0].damage));
         ReportsAgain(it => it.FinishGuildRaid(boss, 5000));
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishGuildRaid(boss, 6000));
-        Assert.Contains(Get<GetGuildRaidRankingResponse>(it => it.GetGuildRaidRanking()).guildRaidRanking, one => one.damage == 5000);
+        Assert.Equal((true, 5000), (before > 0, Damage() - before));
         Now += TimeSpan.FromDays(7);
-        Assert.All(Get<GetGuildRaidRankingResponse>(it => it.GetGuildRaidRanking()).guildRaidRanking, one => Assert.Equal(0, one.damage));
+        Assert.Equal(before, Damage());
+
+        long Damage()
+        {
+            var own = Server.Realm.Guilds.CardOf(Store.account.guildId).name;
+            return Get<GetGuildRaidRankingResponse>(it => it.GetGuildRaidRanking()).guildRaidRanking.Find(one => one.name == own)!.damage;
+        }
     }
 }

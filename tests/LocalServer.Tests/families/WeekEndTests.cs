@@ -3,7 +3,7 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>What windows promise for a week is paid when it ends, once, whether anybody looks or not.</summary>
 public sealed class WeekEndTests : RichPlayer
 {
-    private const int Boss = 1, Damage = 5000, Score = 9_000_000;
+    private const int Boss = 1, Damage = 50_000_000, Score = 9_000_000;
 
     private readonly Peer marion;
 
