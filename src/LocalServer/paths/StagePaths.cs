@@ -17,11 +17,14 @@ internal static class StagePaths
         routes.Add<RewardStageBattleMissionRequest, RewardStageBattleMissionResponse>("/lobby/rewardStageBattleMission", RewardMissions);
     }
 
-    /// <summary>The difficulty is told only when the battle ends; a higher one is open only behind all of the lowest.</summary>
+    /// <summary>
+    /// Mode and difficulty are told only when the battle ends. Each mode opens its own stages; a higher difficulty is open only behind all
+    /// of the lowest.
+    /// </summary>
     private static StartStageBattleResponse Start(Call call, StartStageBattleRequest request)
     {
         var scene = Stages.Find(call, request.sceneId);
-        Refusal.Unless(Stages.IsOpen(call, StageBattleMode.NormalMode, scene, WorldDifficulty.Normal));
+        Refusal.Unless(Enum.GetValues<StageBattleMode>().Any(mode => Stages.IsOpen(call, mode, scene, WorldDifficulty.Normal)));
         SquadRules.NeedFull(call, request.presetId);
         var isGoingOn = request.isContinue && call.Player.Battle is { kind: BattleKind.Stage } battle && battle.sceneId == scene.Id;
         SquadRules.Choose(call, request.battleMode, request.presetId);

@@ -40,7 +40,7 @@ public class AlarmTests : StoreTests
             }, []
         },
         { "raid", () => Store.contentsAlarm.isGuildRaid = true, [ContentsAlarmType.Guild, ContentsAlarmType.GuildRaid] },
-        { "stage", () => Store.SetBattleScenes([new() { sceneId = 1, clearedRound = 5 }]), [ContentsAlarmType.Battle, ContentsAlarmType.Stage] },
+        { "stage", () => Store.SetBattleScenes([new() { sceneId = 1, mode = Normal, clearedRound = 5 }]), [ContentsAlarmType.Battle, ContentsAlarmType.Stage] },
         { "tutorial stage", () => Store.SetBattleScenes([new() { sceneId = 500, clearedRound = 5 }]), [] },
         {
             "collection", () => Store.SetPets([new() { did = 1, grade = 1 }]),
@@ -71,7 +71,8 @@ public class AlarmTests : StoreTests
     public void RoundsPayOnce(int clearedRound, bool canReward)
     {
         var scene = new ServerBattleScene { sceneId = 1, worldDifficulty = 2, mode = Normal, clearedRound = clearedRound };
-        Store.SetBattleScenes([scene]);
+        var doubled = new ServerBattleScene { sceneId = 1, worldDifficulty = 1, mode = (int)StageBattleMode.TwoXMode, clearedRound = 20 };
+        Store.SetBattleScenes([scene, doubled]);
         Store.ChangeStageRoundReward([new() { sceneId = 1, difficulty = 2, round = 5 }, new() { sceneId = 1, difficulty = 2, round = 10 }]);
         Assert.Equal(canReward, Store.CanRewardStageRound(scene));
         Assert.Equal((canReward, false), (Store.CheckStageRoundReward(1, 2), Store.CanRewardStageRound(1)));

@@ -17,6 +17,7 @@ public class StageTests : StoreTests
         foreach (var scene in cleared.Split(' ').Select(one => one.Split(':')))
             Store.ChangeBattleScene(Scene(int.Parse(scene[0]), int.Parse(scene[1]), 20));
         Store.ChangeBattleScene(Scene(30, 8, 19));
+        Store.ChangeBattleScene(new() { sceneId = 12, worldDifficulty = 7, mode = (int)StageBattleMode.TwoXMode, clearedRound = 20 });
         Store.ChangeBattleScene(new() { sceneId = 60, worldDifficulty = 1, mode = Normal, clearDifficulty = 5 });
 
         var next = Store.GetNextBattleStageSceneId();

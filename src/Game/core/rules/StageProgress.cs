@@ -13,14 +13,18 @@ public sealed class StageProgress(ClientDataStore data, List<ServerBattleScene> 
         records.Exists(one => (one.mode, one.sceneId, one.worldDifficulty) == ((int)mode, sceneId, (int)difficulty) && IsCleared(one));
 
     /// <summary>The highest stage that is cleared in any mode; the tutorial left out.</summary>
-    public ServerBattleScene? Highest => records
-        .Where(one => data.GetBattleScene(one.sceneId) is { ESceneType: SceneType.Stage } scene && !scene.IsTutorialScene() && IsCleared(one))
-        .MaxBy(static one => (one.worldDifficulty, one.sceneId));
+    public ServerBattleScene? Highest => HighestOf(records);
+
+    public ServerBattleScene? HighestIn(StageBattleMode mode) => HighestOf(records.Where(one => one.mode == (int)mode));
 
     /// <summary>Contents open with a stage, some with a tutorial as well.</summary>
     public bool IsOpen(ClientContentsOpen contents, List<ServerTutorialProgress> tutorials) =>
         IsCleared(StageBattleMode.NormalMode, contents.SceneId, contents.EDifficulty)
         || (contents.TutorialId != 0 && tutorials.Exists(one => one.tutorialId == contents.TutorialId));
+
+    private ServerBattleScene? HighestOf(IEnumerable<ServerBattleScene> some) => some
+        .Where(one => data.GetBattleScene(one.sceneId) is { ESceneType: SceneType.Stage } scene && !scene.IsTutorialScene() && IsCleared(one))
+        .MaxBy(static one => (one.worldDifficulty, one.sceneId));
 
     private bool IsCleared(ServerBattleScene record) =>
         record.clearedRound >= CodeHelper.GetMaxRoundCount(data, data.GetBattleScene(record.sceneId), record.worldDifficulty);

@@ -13,8 +13,9 @@ public sealed partial class ServerDataStore
     public bool CanRewardStageRound(int difficulty) =>
         battleScenes.Exists(scene => scene.worldDifficulty == difficulty && CanRewardStageRound(scene));
 
+    /// <summary>Only normal mode has such rewards.</summary>
     public bool CanRewardStageRound(ServerBattleScene scene) =>
-        scene.sceneId != GameFixedConfig.TUTORIAL_SCENE_ID
+        scene.mode == (int)StageBattleMode.NormalMode && scene.sceneId != GameFixedConfig.TUTORIAL_SCENE_ID
         && GameFixedConfig.STAGE_REWARD_ROUNDS.Any(round =>
             round <= scene.clearedRound && !IsStageRoundRewarded(scene.sceneId, scene.worldDifficulty, round));
 

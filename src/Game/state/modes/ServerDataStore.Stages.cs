@@ -40,10 +40,10 @@ public sealed partial class ServerDataStore
 
     public ServerBattleScene? GetHighStageClearScene() => Progress.Highest;
 
-    /// <summary>After the last scene of a difficulty comes the first one of the next; the very last is played again.</summary>
+    /// <summary>In normal mode, in which stages and contents open. After the last scene of a difficulty comes the first one of the next; the very last is played again.</summary>
     public NextBattleSceneInfo GetNextBattleStageSceneId()
     {
-        if (GetHighStageClearScene() is not { } highest) return new() { worldDifficulty = 1, sceneId = 1 };
+        if (Progress.HighestIn(StageBattleMode.NormalMode) is not { } highest) return new() { worldDifficulty = 1, sceneId = 1 };
         if (ClientDataStore.Instance.GetBattleScene(highest.sceneId) is not { } row) return new();
         if (row.NextSceneId != 0) return new() { worldDifficulty = highest.worldDifficulty, sceneId = row.NextSceneId };
         return highest.worldDifficulty >= LastDifficulty
