@@ -1,10 +1,21 @@
+using Engine;
 using Karvex.Global;
+using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
 /// <summary>After a lost battle: the screens of the lobby in which the player can grow stronger.</summary>
 public sealed class UIBattleFailHelpWindow : UIBattleWindowBase
 {
+    public SceneObject masteryBtn = null!;
+
+    /// <summary>Squads that are confirmed for the cellar keep their mastery.</summary>
+    public override void OpenWindow()
+    {
+        masteryBtn.IsActive = battleDataStore.GetCurrentSceneType() != SceneType.AlchemistDungeon;
+        base.OpenWindow();
+    }
+
     public void OnClick_EnhanceCharacter() => Leave(BattleFailHelpType.Character);
 
     public void OnClick_SummonCharacter() => Leave(BattleFailHelpType.Summon);
