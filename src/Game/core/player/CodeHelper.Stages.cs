@@ -30,7 +30,7 @@ public static partial class CodeHelper
     }
 
     /// <summary>Each mode is cleared by itself: a stage that was won in another one does not count.</summary>
-    private static string NameWay(StageBattleMode mode, WorldDifficulty difficulty) => mode == StageBattleMode.NormalMode
+    public static string NameWay(StageBattleMode mode, WorldDifficulty difficulty) => mode == StageBattleMode.NormalMode
         ? difficulty.GetText()
         : $"{TextManagerExtension.GetText(mode.ToString())}, {difficulty.GetText()}";
 

@@ -19,6 +19,8 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     public SceneObject fail = null!;
     public SceneObject startRound = null!;
     public Label roundText = null!;
+    public Label victoryText = null!;
+    public Label failText = null!;
 
     /// <summary>Lies under the banner and catches touches.</summary>
     public Image blockerImage = null!;
@@ -44,6 +46,9 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
+        // A squad of a total war is no more than a part of its side.
+        victoryText.Text = GetText(state == BattleUIState.PvPTotalWarRoundWin ? "SquadWon" : "Victory");
+        failText.Text = GetText(state == BattleUIState.PvPTotalWarRoundLose ? "SquadLost" : "Lose");
         foreach (var banner in new[] { victory, fail, startRound, gameLife, titleTweenScale.Object }) banner.IsActive = false;
         blockerImage.Alpha = state switch
         {

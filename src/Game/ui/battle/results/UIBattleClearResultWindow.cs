@@ -51,7 +51,7 @@ public abstract class UIBattleClearResultWindow : UIBattleClearResultBaseWindow
 
     private static string NameOfStage(ClientBattleScene scene) => scene.IsTutorialScene()
         ? GetText("TutorialBattle")
-        : $"{GetText(scene.NameKey)} ({((WorldDifficulty)Device.SelectedWorldDifficulty).GetText()})";
+        : $"{GetText(scene.NameKey)} ({CodeHelper.NameWay(Device.StageBattleMode, (WorldDifficulty)Device.SelectedWorldDifficulty)})";
 
     private static string Number(string key, int number) => string.Format(GetText(key), number);
 }

@@ -85,11 +85,12 @@ public sealed partial class UIBattleWaitingWindow
         return scene.ESceneType switch
         {
             SceneType.Stage when scene.Id == GameFixedConfig.TUTORIAL_SCENE_ID => GetText("TutorialBattle"),
-            SceneType.Stage => $"{name} ({((WorldDifficulty)commonDataStore.GetSelectedWorldDifficulty()).GetText()})",
+            SceneType.Stage => $"{name} ({CodeHelper.NameWay(device.StageBattleMode, (WorldDifficulty)commonDataStore.GetSelectedWorldDifficulty())})",
             SceneType.DailyDungeon => Fill("DailyDungeonStepName", name, ClientDataStore.Instance.SelectedStageDifficulty),
             SceneType.InfiniteTower or SceneType.InfiniteTowerFormation =>
                 Fill("InfiniteTowerFloorNum", commonDataStore.GetSelectedInfiniteTowerFloor()),
-            SceneType.EventBossDungeon or SceneType.EventHeroDungeon => Fill("DailyDungeonStepName", name, device.SelectedEventBossDungeonDifficulty),
+            SceneType.EventBossDungeon or SceneType.EventHeroDungeon or SceneType.EventScarecrowDungeon =>
+                Fill("DailyDungeonStepName", name, device.SelectedEventBossDungeonDifficulty),
             SceneType.AlchemistDungeon => Fill("AlchemistDungeonStepName", name, device.SelectedAlchemistNodeId),
             SceneType.TrialDungeon => Fill("TrialDungeonNameDesc", device.SelectedTrialStageId),
             _ => name,

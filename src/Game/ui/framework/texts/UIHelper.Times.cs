@@ -23,6 +23,13 @@ public static partial class UIHelper
         _ => Count(time.Seconds, "Second"),
     };
 
+    /// <summary>When the results of this week are known.</summary>
+    public static string GetWeekEndText()
+    {
+        var time = CodeHelper.GetServerBattleModeAdjustTime() - CodeHelper.GetServerTime();
+        return time < TimeSpan.Zero ? GetText("SettleInProgress") : string.Format(GetText("RemainTimeToAdjustment"), GetCommonRemainTime(time));
+    }
+
     /// <summary>Such as "2h 5min", or only the minutes of less than an hour.</summary>
     public static string GetHourMinuteText(int minutes) =>
         minutes >= 60 ? $"{Count(minutes / 60, "Hour")} {Count(minutes % 60, "Minute")}" : Count(minutes, "Minute");

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.UI.Slot;
@@ -16,12 +17,22 @@ public sealed class UIPvPRewardInfoWindow : UILobbyWindowBase
     public PvPType pvpType;
 
     public SceneObject grid = null!;
+    public Label remainTimeText = null!;
 
     private readonly List<UIPvPRewardInfoSlot> slots = [];
+
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        CallLater(nameof(ShowRemainTime), 1, 1);
+    }
+
+    public void ShowRemainTime() => remainTimeText.Text = UIHelper.GetWeekEndText();
 
     public override void Refresh()
     {
         base.Refresh();
+        ShowRemainTime();
         var places = dataStore.GetPvPWeekendRankingReward(pvpType);
         var scores = dataStore.GetPvPWeekendReward(pvpType);
         UIHelper.CreateSlot(nameof(UIPvPRewardInfoSlot), slots, grid, 1, places.Count + scores.Count);

@@ -44,13 +44,7 @@ public sealed class UIGuildRaidBossSelectWindow : UILobbyWindowBase
         if (UIGuildRaidWindow.SceneOf(dataStore, boss.Id) is { } place) slot.SetSynergySlots(place, dataStore);
     }
 
-    public void ShowRemainTime()
-    {
-        var time = CodeHelper.GetServerBattleModeAdjustTime() - CodeHelper.GetServerTime();
-        remainTimeText.Text = time < TimeSpan.Zero
-            ? GetText("SettleInProgress")
-            : string.Format(GetText("RemainTimeToAdjustment"), UIHelper.GetCommonRemainTime(time));
-    }
+    public void ShowRemainTime() => remainTimeText.Text = UIHelper.GetWeekEndText();
 
     /// <summary>All bosses count for one ranking.</summary>
     public void OnClick_Ranking() => eventHandler.OnClick_GuildRaidRankingBtn(0);
