@@ -9,16 +9,21 @@ internal sealed class Course(Home home, Action<string> report)
 
     private readonly Dictionary<(int Difficulty, int Scene), Siege> runs = [];
     private readonly SortedDictionary<int, int> doneQuests = [];
+
+    /// <summary>A sign for each run, by difficulty: without danger, a life lost, all lost.</summary>
+    private readonly SortedDictionary<int, string> signs = [];
+
     private int? firstLostRound, firstLostRun, end;
     private int endangeredRuns, calmStages, mostCalmStages;
 
-    public void NoteRun(int day, (int, int) stage, bool isWon, Veteran player)
+    public void NoteRun(int day, (int Difficulty, int Scene) stage, bool isWon, Veteran player)
     {
         if (!runs.TryGetValue(stage, out var siege)) runs[stage] = siege = new(day);
         if (siege.IsWon) return;
         (siege.LastDay, siege.IsWon) = (day, isWon);
         siege.Rounds.Add(player.LastRound);
         if (player.FirstLostRound > 0) firstLostRound ??= day;
+        signs[stage.Difficulty] = signs.GetValueOrDefault(stage.Difficulty) + (!isWon ? 'x' : player.FirstLostRound > 0 ? 'o' : '.');
         endangeredRuns += player.FirstLostRound > 0 ? 1 : 0;
         calmStages = player.FirstLostRound > 0 ? 0 : calmStages + 1;
         mostCalmStages = Math.Max(mostCalmStages, calmStages);
@@ -48,6 +53,7 @@ internal sealed class Course(Home home, Action<string> report)
 
     public void End(int days)
     {
+        report($"   runs, x lost, o in danger: {string.Join(' ', signs.Values)}");
         report($"   daily quests done on so many of {days} days: "
             + $"{string.Join(", ", doneQuests.Select(static quest => $"{quest.Key} {quest.Value}"))}");
         foreach (var (stage, siege) in runs.Where(static one => one.Value.Rounds.Count > 2).OrderBy(static one => one.Key))

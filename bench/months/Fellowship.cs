@@ -8,6 +8,7 @@ internal sealed class Fellowship(Home home, Ventures ventures)
     private const int Days = 7, Bosses = 2;
 
     private readonly int[] damage = new int[Bosses];
+    private int joined;
 
     public void Visit(int day)
     {
@@ -15,9 +16,10 @@ internal sealed class Fellowship(Home home, Ventures ventures)
         {
             var guilds = home.Ask<GetGuildResponse>("/guild/getGuild", new GetGuildRequest()).recommendGuilds;
             home.Try("/guild/joinGuild", new JoinGuildRequest { guildId = guilds[0].id });
-            return;
+            joined = day;
         }
 
+        if (day == joined) return; // The first day has nothing for him yet.
         home.Try("/guild/attendGuild", new AttendGuildRequest());
         for (var boss = 1; boss <= Bosses; boss++) FightBoss(boss, day);
     }

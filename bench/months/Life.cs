@@ -134,9 +134,10 @@ internal sealed class Life
     {
         var best = home.Player.Progress.scenes.Where(one => one.sceneId <= Scenes && home.IsCleared(one.worldDifficulty, one.sceneId))
             .MaxBy(static one => (one.worldDifficulty, one.sceneId));
-        while (best != null && (home.Account.entrancePoint >= KeptMeat + StagePrice || market.BuyProvisions()) && (Sweep() || market.BuyBrooms())) { }
-
-        bool Sweep() => home.Try("/battle/sweepStageBattle",
-            new SweepStageBattleRequest { sceneId = best.sceneId, worldDifficulty = best.worldDifficulty, sweepCount = 1, presetId = 1 });
+        while (best != null && (home.Account.entrancePoint >= KeptMeat + StagePrice || market.BuyProvisions())
+            && home.Try("/battle/sweepStageBattle", new SweepStageBattleRequest
+            {
+                sceneId = best.sceneId, worldDifficulty = best.worldDifficulty, sweepCount = 1, presetId = 1,
+            })) { }
     }
 }

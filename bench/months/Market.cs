@@ -22,6 +22,7 @@ internal sealed class Market(Home home, bool sweeps)
         (ItemType.LegendRuneDisassembleMaterial, 50, 1903), (ItemType.AdvancedAlchemistMaterial, 40, 2103),
         (ItemType.AlchemistMaterial, 90, 2102), (ItemType.EventItem, 25, 2002), (ItemType.EventItem, 30, 2001),
         (ItemType.GuildCoin, 2500, 1803), (ItemType.GuildCoin, 120, 1802), (ItemType.GuildCoin, 80, 1801),
+        (ItemType.GuildCoin, 150, 1804),
     ];
 
     private readonly HashSet<int> owned = [];
@@ -45,15 +46,14 @@ internal sealed class Market(Home home, bool sweeps)
         BuyOnce(BeginnersPack);
         BuyOnce(ChapterPass + front);
         BuyOnce(SeasonPass);
-        if (sweeps) return;
+        while (sweeps && Buy(Brooms)) { }
         foreach (var pack in packs)
             if (home.Account.gem >= GemReserve + Home.Data.GetShopData(pack)!.Price) Buy(pack);
         while (home.Account.gem >= 2 * GemReserve && Buy(PickupTicket, 10)) { }
     }
 
-    public bool BuyProvisions() => sweeps && (Buy(ManyProvisions) || Buy(Provisions));
-
-    public bool BuyBrooms() => sweeps && Buy(Brooms);
+    /// <summary>For brooms that would lie idle.</summary>
+    public bool BuyProvisions() => sweeps && home.Count(ItemType.SweepTicket) > 0 && (Buy(ManyProvisions) || Buy(Provisions));
 
     private void BuyOnce(int product)
     {
