@@ -61,7 +61,7 @@ internal sealed class Purchase
 
     private int PriceOf()
     {
-        var total = ShopOffers.PriceOf(product, count, CodeHelper.GetSalePercent(product.Id, count));
+        var total = ShopOffers.PriceOf(product, count, call.Now);
         return total <= int.MaxValue ? (int)total : throw new Refusal();
     }
 }

@@ -26,12 +26,6 @@ public static partial class CodeHelper
     public static float GetDispatchAmount(int itemCount, int totalGrade, int totalLevel, int minute) =>
         (totalGrade / 50f + itemCount + totalLevel / 100f) * minute / 60f;
 
-    /// <summary>What is taken off the price of that many of a product together, in percent.</summary>
-    public static int GetSalePercent(int productId, int count) => IsCheaperInBulk(productId) ? GetSalePercentByCount(count) : 0;
-
-    /// <summary>Tickets for summons.</summary>
-    public static bool IsCheaperInBulk(int productId) => productId is 106 or 108 or 112 or 113;
-
     /// <summary>Summons are cheaper by the dozen: the discount in percent.</summary>
     public static int GetSalePercentByCount(int needCount) => needCount switch
     {

@@ -24,7 +24,17 @@ public static class ShopOffers
     public static DateTime EndOf(ServerShopOutbreakProduct offer, ClientShopData product) =>
         CodeHelper.ConvertUnixTimeStampToUTCTime(offer.outbreakTime).AddHours(product.OutbreakEndHour);
 
-    /// <param name="salePercent">Taken off the price of all together.</param>
+    /// <summary>Tickets for summons.</summary>
+    public static bool IsCheaperInBulk(ClientShopData product) => product.Id is 106 or 108 or 112 or 113;
+
+    /// <summary>What is taken off the price of so many together. Whoever shows a price or takes a payment asks here.</summary>
+    /// <param name="utcNow">For discounts that come and go.</param>
+    public static int SalePercentOf(ClientShopData product, int count, DateTime utcNow) =>
+        IsCheaperInBulk(product) ? CodeHelper.GetSalePercentByCount(count) : 0;
+
+    public static long PriceOf(ClientShopData product, int count, DateTime utcNow) =>
+        PriceOf(product, count, SalePercentOf(product, count, utcNow));
+
     public static long PriceOf(ClientShopData product, int count, int salePercent)
     {
         var total = (long)product.Price * count;

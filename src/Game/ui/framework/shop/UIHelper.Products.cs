@@ -10,6 +10,11 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
+    /// <summary>Of so many together, as the server takes it.</summary>
+    public static void SetProductPriceInfo(
+        IUICommonDataStore dataStore, ClientShopData product, Image priceImage, Label priceText, int buyCount) =>
+        SetProductPriceInfo(dataStore, product, priceImage, priceText, buyCount, GetSalePercent(product, buyCount));
+
     /// <param name="salePercent">Taken off the price of all together.</param>
     public static void SetProductPriceInfo(
         IUICommonDataStore dataStore, ClientShopData product, Image priceImage, Label priceText, int buyCount, int salePercent)
@@ -21,8 +26,8 @@ public static partial class UIHelper
         {
             ShopPaymentMethodType.Advertisement => GetText("ReceiveReward"),
             ShopPaymentMethodType.Free => GetText("Free"),
-            ShopPaymentMethodType.Cash => CodeHelper.GetCommaDigit(GetPrice(product, buyCount, salePercent)),
-            _ => CodeHelper.GetPriceText(GetPrice(product, buyCount, salePercent), GetHeldFor(product, dataStore)),
+            ShopPaymentMethodType.Cash => CodeHelper.GetCommaDigit(ShopOffers.PriceOf(product, buyCount, salePercent)),
+            _ => CodeHelper.GetPriceText(ShopOffers.PriceOf(product, buyCount, salePercent), GetHeldFor(product, dataStore)),
         };
     }
 
@@ -68,8 +73,10 @@ public static partial class UIHelper
 
     public static bool CanBuyProductCount(ClientShopData product, int buyCount) => ShopOffers.CountLeft(product, buyCount) > 0;
 
-    public static int GetPrice(ClientShopData product, int count, int salePercent) =>
-        (int)Math.Min(int.MaxValue, ShopOffers.PriceOf(product, count, salePercent));
+    public static int GetSalePercent(ClientShopData product, int count) => ShopOffers.SalePercentOf(product, count, CodeHelper.UtcNow);
+
+    public static bool CanPay(ClientShopData product, int count, IUICommonDataStore dataStore) =>
+        GetHeldFor(product, dataStore) >= ShopOffers.PriceOf(product, count, CodeHelper.UtcNow);
 
     private static void ShowProduct(UIShopGoodsProduct slot, ClientShopData product, IUICommonDataStore dataStore, IUICommonEventHandler eventHandler)
     {
@@ -83,13 +90,13 @@ public static partial class UIHelper
         slot.rateBtn.Object.IsActive = isBox;
         slot.countText.Object.IsActive = !isBox;
         slot.countText.Text = "x" + CodeHelper.GetCommaDigit(product.RewardCount);
-        SetProductPriceInfo(dataStore, product, slot.priceImage, slot.priceText, buyCount: 1, salePercent: 0);
+        SetProductPriceInfo(dataStore, product, slot.priceImage, slot.priceText, buyCount: 1);
         slot.iconImage.Sprite = product.ApplyIcon == 1
             ? CodeHelper.GetSprite(product.IconAtlas, product.Icon)
             : GetSpriteReward(product.ERewardType, product.RewardId, dataStore);
         slot.buyLimitText.Text = GetShopBuyLimitCount(product.EBuyLimitType, bought, product.BuyLimitCount);
         slot.soldOut.IsActive = !canBuy;
-        slot.saleDescText.Object.IsActive = CodeHelper.IsCheaperInBulk(product.Id);
+        slot.saleDescText.Object.IsActive = ShopOffers.IsCheaperInBulk(product);
         slot.sellPeriodText.Text = product.IsPeriodicSell == 1
             ? $"{product.SellStartDateUtcTime.ToLocalTime():yyyy.MM.dd} ~ {product.SellEndDateUtcTime.ToLocalTime():yyyy.MM.dd}"
             : "";
@@ -102,7 +109,7 @@ public static partial class UIHelper
     /// <summary>For buttons that buy at once.</summary>
     /// <returns>What the player has too little of, as the key of a text; empty for who can pay.</returns>
     public static string GetLack(ClientShopData product, IUICommonDataStore dataStore) =>
-        GetHeldFor(product, dataStore) >= product.Price ? "" : (product.EPaymentMethodType switch
+        CanPay(product, 1, dataStore) ? "" : (product.EPaymentMethodType switch
         {
             ShopPaymentMethodType.Gem => ServerErrorCode.NOT_ENOUGH_GEM,
             ShopPaymentMethodType.Gold => ServerErrorCode.NOT_ENOUGH_GOLD,

@@ -47,10 +47,9 @@ public sealed class UICharacterSkinPurchaseWindow : UILobbyWindowBase
     private void ShowPrice(ClientShopData? product)
     {
         productId = product?.Id ?? 0;
-        priceImage.Object.IsActive = product != null;
-        var have = product == null ? 0 : dataStore.GetItemStackCount(product.PaymentId);
-        buyBtn.SetEnable(product != null && have >= product.Price);
-        priceText.Text = product == null ? "" : CodeHelper.GetPriceText(product.Price, have);
-        if (product != null) priceImage.Sprite = CodeHelper.GetSpriteShopPaymentMethod(product.EPaymentMethodType, product.PaymentId);
+        priceImage.Object.IsActive = false;
+        priceText.Text = "";
+        buyBtn.SetEnable(product != null && UIHelper.CanPay(product, 1, dataStore));
+        if (product != null) UIHelper.SetProductPriceInfo(dataStore, product, priceImage, priceText, buyCount: 1);
     }
 }

@@ -26,7 +26,7 @@ public sealed class UISeasonPassPurchaseWindow : UILobbyWindowBase
         purchaseBtn.SetEnable(product != null);
         if (product == null) return;
         SetRefusal(purchaseBtn, UIHelper.GetLack(product, dataStore));
-        UIHelper.SetProductPriceInfo(dataStore, product, priceImage, priceText, buyCount: 1, salePercent: 0);
+        UIHelper.SetProductPriceInfo(dataStore, product, priceImage, priceText, buyCount: 1);
         UIHelper.ShowRewards(GetRewards(product.RewardId), rewardSlots, rewardGrid, 1, eventHandler);
     }
 

@@ -45,20 +45,19 @@ public sealed partial class UIShopConfirmWindow
         minusBtn.SetEnable(buyCount > 1);
         plusBtn.SetEnable(buyCount < maxBuyCount);
         maxBtn.SetEnable(buyCount < maxBuyCount);
-        var percent = CodeHelper.GetSalePercent(product.Id, buyCount);
-        saleDescText.Object.IsActive = CodeHelper.IsCheaperInBulk(product.Id);
+        var percent = UIHelper.GetSalePercent(product, buyCount);
+        saleDescText.Object.IsActive = ShopOffers.IsCheaperInBulk(product);
         saleObj.IsActive = percent > 0;
         saleText.Text = $"{percent}% OFF";
-        UIHelper.SetProductPriceInfo(commonDataStore, product, priceImage, priceText, buyCount, percent);
-        var canBuy = maxBuyCount > 0 && UIHelper.GetHeldFor(product, commonDataStore) >= (long)buyCount * product.Price;
-        buyBtn.SetEnable(canBuy);
+        UIHelper.SetProductPriceInfo(commonDataStore, product, priceImage, priceText, buyCount);
+        buyBtn.SetEnable(maxBuyCount > 0 && UIHelper.CanPay(product, buyCount, commonDataStore));
     }
 
     /// <summary>One too many for the purse counts as one, so that the price can be seen.</summary>
     private int GetMaxBuyCount(ClientShopData product)
     {
-        var remaining = ShopOffers.CountLeft(product, Bought);
-        var affordable = product.Price <= 0 ? remaining : UIHelper.GetHeldFor(product, commonDataStore) / product.Price;
-        return Math.Min(remaining, Math.Max(1, affordable));
+        var most = ShopOffers.CountLeft(product, Bought);
+        while (most > 1 && !UIHelper.CanPay(product, most, commonDataStore)) most--;
+        return most;
     }
 }

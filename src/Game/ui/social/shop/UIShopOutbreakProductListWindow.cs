@@ -33,7 +33,7 @@ public sealed class UIShopOutbreakProductListWindow : UILobbyWindowBase
         slot.productId = product.Id;
         slot.nameText.Text = GetText(product.NameKey);
         slot.illustrateImage.Sprite = CodeHelper.GetSprite(product.IconAtlas, product.Icon);
-        UIHelper.SetProductPriceInfo(dataStore, product, slot.priceImage, slot.priceText, buyCount: 1, salePercent: 0);
+        UIHelper.SetProductPriceInfo(dataStore, product, slot.priceImage, slot.priceText, buyCount: 1);
         slot.SetReward(UIHelper.GetShopProductRewardInfo(product, dataStore), eventHandler);
         slot.SetEndTime(ShopOffers.EndOf(offer, product));
         (slot.onClickBuyBtn, slot.onEndTime) = (OnClickBuyBtn, Refresh);

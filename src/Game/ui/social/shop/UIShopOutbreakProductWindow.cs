@@ -48,7 +48,7 @@ public sealed class UIShopOutbreakProductWindow : UILobbyWindowBase, IStep
         descText.Text = GetText(product.DescKey);
         ShowRemainTime();
         ShowIllustration(product);
-        UIHelper.SetProductPriceInfo(dataStore, product, priceImage, priceText, buyCount: 1, salePercent: 0);
+        UIHelper.SetProductPriceInfo(dataStore, product, priceImage, priceText, buyCount: 1);
         SetRefusal(buyBtn, UIHelper.GetLack(product, dataStore));
         var rewards = UIHelper.GetShopProductRewardInfo(product, dataStore);
         UIHelper.CreateSlot(nameof(UIRewardInfoSlot), rewardSlots, productGrid, RewardScale, rewards.Count);

@@ -62,7 +62,7 @@ public sealed partial class UIShopWindow
         shopClearChapterRewardBtn.Object.IsActive = selectedShopClearChapterProduct != null && !isBought;
         if (selectedShopClearChapterProduct is not { } pass) return;
         chapterClearBg.Sprite = CodeHelper.GetSprite(pass.PackageBgAtlas, pass.PackageBg);
-        UIHelper.SetProductPriceInfo(dataStore, pass, shopClearChapterPriceImage, shopClearChapterPriceText, buyCount: 1, salePercent: 0);
+        UIHelper.SetProductPriceInfo(dataStore, pass, shopClearChapterPriceImage, shopClearChapterPriceText, buyCount: 1);
         SetRefusal(shopClearChapterRewardBtn, UIHelper.GetLack(pass, dataStore));
     }
 

@@ -28,7 +28,7 @@ public sealed partial class UIShopWindow
         cell.packageImage.Sprite = CodeHelper.GetSprite("UI_PackageImage", product.Icon);
         cell.buyLimitText.Text = UIHelper.GetShopBuyLimitCount(product.EBuyLimitType, bought, product.BuyLimitCount);
         cell.SetRewards(PartOf(product, isDaily: 0), PartOf(product, isDaily: 1), eventHandler);
-        UIHelper.SetProductPriceInfo(dataStore, product, cell.priceImage, cell.priceText, buyCount: 1, salePercent: 0);
+        UIHelper.SetProductPriceInfo(dataStore, product, cell.priceImage, cell.priceText, buyCount: 1);
         var running = dataStore.GetShopDailyProduct(product.Id);
         var wait = running == null ? TimeSpan.Zero : CodeHelper.ConvertUnixTimeStampToUTCTime(running.expireTime) - CodeHelper.UtcNow;
         cell.buyBtn.SetEnable(running == null ? UIHelper.CanBuyProductCount(product, bought) : wait <= TimeSpan.Zero);

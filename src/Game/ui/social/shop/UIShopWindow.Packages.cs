@@ -33,7 +33,7 @@ public sealed partial class UIShopWindow
         cell.nameText.Text = GetText(product.NameKey);
         cell.iconImage.Sprite = CodeHelper.GetSprite(product.IconAtlas, product.Icon);
         cell.SetRewards(UIHelper.GetShopProductPackageRewardInfos(dataStore, product.Id), eventHandler);
-        UIHelper.SetProductPriceInfo(dataStore, product, cell.priceImage, cell.priceText, buyCount: 1, salePercent: 0);
+        UIHelper.SetProductPriceInfo(dataStore, product, cell.priceImage, cell.priceText, buyCount: 1);
         cell.buyLimitText.Text = UIHelper.GetShopBuyLimitCount(product.EBuyLimitType, bought, product.BuyLimitCount);
         cell.buyBtn.SetEnable(canBuy);
         cell.soldOut.IsActive = !canBuy;

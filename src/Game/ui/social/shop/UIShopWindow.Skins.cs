@@ -29,7 +29,7 @@ public sealed partial class UIShopWindow
         cell.productId = product.Id;
         cell.nameText.Text = GetText(skin.NameKey);
         cell.iconImage.Sprite = CodeHelper.GetSprite(skin.IllustrateAtlas, skin.IllustrateName);
-        UIHelper.SetProductPriceInfo(dataStore, product, cell.priceImage, cell.priceText, buyCount: 1, salePercent: 0);
+        UIHelper.SetProductPriceInfo(dataStore, product, cell.priceImage, cell.priceText, buyCount: 1);
         cell.buyBtn.SetEnable(canBuy);
         if (canBuy) return;
         cell.priceImage.Object.IsActive = false;

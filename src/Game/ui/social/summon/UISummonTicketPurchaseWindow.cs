@@ -62,17 +62,16 @@ public sealed class UISummonTicketPurchaseWindow : UILobbyWindowBase
     {
         productId = product.Id;
         buyCountText.Text = $"{needCount}";
-        var percent = CodeHelper.GetSalePercent(product.Id, needCount);
-        saleDescText.Object.IsActive = CodeHelper.IsCheaperInBulk(product.Id);
+        var percent = UIHelper.GetSalePercent(product, needCount);
+        saleDescText.Object.IsActive = ShopOffers.IsCheaperInBulk(product);
         saleObj.IsActive = percent > 0;
         saleText.Text = $"{percent}% OFF";
-        var total = UIHelper.GetPrice(product, needCount, salePercent: 0);
-        leftRewardInfoSlot?.SetSlot(UIHelper.GetUIRewardInfo(RewardType.Gem, 0, total, dataStore), eventHandler);
+        leftRewardInfoSlot?.SetSlot(UIHelper.GetUIRewardInfo(RewardType.Gem, 0, product.Price * needCount, dataStore), eventHandler);
         rightRewardInfoSlot?.SetSlot(UIHelper.GetUIRewardInfo(RewardType.Item, itemDid, needCount, dataStore), eventHandler);
-        ShowGems(UIHelper.GetPrice(product, needCount, percent), percent > 0);
+        ShowGems(ShopOffers.PriceOf(product, needCount, percent), percent > 0);
     }
 
-    private void ShowGems(int price, bool isSale)
+    private void ShowGems(long price, bool isSale)
     {
         var gems = dataStore.GetAccount().GetTotalGem();
         buyPriceText.Text = $"<{(isSale ? "#5296c2" : "#6F6161")}>{CodeHelper.GetCommaDigit(price)}</color>";

@@ -76,11 +76,12 @@ public sealed partial class UISummonWindow
         SetRefusal(rateBtn, refusal);
         var icon = CodeHelper.GetSprite(ticket.IconAtlas, ticket.IconName);
         var held = dataStore.GetItemStackCount(ticket.Id);
-        var productId = UIHelper.GetTicketProduct(ticket.Id, dataStore)?.Id ?? 0;
+        var product = UIHelper.GetTicketProduct(ticket.Id, dataStore);
         foreach (var slot in characterDrawSlots.Concat(petDrawSlots))
         {
             slot.iconImage.Sprite = icon;
-            var percent = selectedPickupId != 0 ? CodeHelper.GetSalePercent(productId, (int)slot.countType - held) : 0;
+            var missing = (int)slot.countType - held;
+            var percent = product != null && missing > 0 ? UIHelper.GetSalePercent(product, missing) : 0;
             slot.saleObj.IsActive = percent > 0;
             slot.saleText.Text = $"-{percent}%";
             SetRefusal(slot.btn, refusal);
