@@ -7,6 +7,9 @@ namespace Karvex.Misc;
 /// <summary>Whether a product of the shop is sold, how often, and what some of it cost together.</summary>
 public static class ShopOffers
 {
+    /// <summary>The random box that opens with what stages give.</summary>
+    public const int StageTreasureBox = 2;
+
     public static bool IsInSeason(ClientShopData product, DateTime utcNow) =>
         product.IsPeriodicSell != 1 || (product.SellStartDateUtcTime <= utcNow && utcNow <= product.SellEndDateUtcTime);
 

@@ -6,9 +6,6 @@ namespace Karvex.Scenes;
 /// <summary>The way to a battle: mode, stage, how it is fought. Sweeps and stage rewards need no battle.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>The box that the items of stages open.</summary>
-    private const int StageTreasureBox = 2;
-
     public void OnClick_CombatBtn() => windowController.OpenWindowType<UIBattleModeWindow>();
 
     public void OnClick_BattleModeBtn(BattleMode mode)
@@ -84,7 +81,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_OpenStageTreasure(int openCount)
     {
-        if (Data.GetShopDataRandomBox(StageTreasureBox) is { } box) Server.BuyShopProduct(box.Id, openCount);
+        if (Data.GetShopDataRandomBox(ShopOffers.StageTreasureBox) is { } box) Server.BuyShopProduct(box.Id, openCount);
     }
 
     public void OnClick_AddEntranceBtn() => windowController.OpenWindowType<UIBuyEntrancePointWindow>();

@@ -75,8 +75,17 @@ public static partial class UIHelper
 
     public static int GetSalePercent(ClientShopData product, int count) => ShopOffers.SalePercentOf(product, count, CodeHelper.UtcNow);
 
+    public static long GetPrice(ClientShopData product, int count) => ShopOffers.PriceOf(product, count, CodeHelper.UtcNow);
+
     public static bool CanPay(ClientShopData product, int count, IUICommonDataStore dataStore) =>
-        GetHeldFor(product, dataStore) >= ShopOffers.PriceOf(product, count, CodeHelper.UtcNow);
+        GetHeldFor(product, dataStore) >= GetPrice(product, count);
+
+    /// <summary>One too many for the purse counts as one, so that the price can be seen.</summary>
+    public static int GetMostToPay(ClientShopData product, int limit, IUICommonDataStore dataStore)
+    {
+        while (limit > 1 && !CanPay(product, limit, dataStore)) limit--;
+        return limit;
+    }
 
     private static void ShowProduct(UIShopGoodsProduct slot, ClientShopData product, IUICommonDataStore dataStore, IUICommonEventHandler eventHandler)
     {

@@ -52,12 +52,4 @@ public sealed partial class UIShopConfirmWindow
         UIHelper.SetProductPriceInfo(commonDataStore, product, priceImage, priceText, buyCount);
         buyBtn.SetEnable(maxBuyCount > 0 && UIHelper.CanPay(product, buyCount, commonDataStore));
     }
-
-    /// <summary>One too many for the purse counts as one, so that the price can be seen.</summary>
-    private int GetMaxBuyCount(ClientShopData product)
-    {
-        var most = ShopOffers.CountLeft(product, Bought);
-        while (most > 1 && !UIHelper.CanPay(product, most, commonDataStore)) most--;
-        return most;
-    }
 }

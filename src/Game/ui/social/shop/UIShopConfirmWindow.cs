@@ -47,7 +47,7 @@ public sealed partial class UIShopConfirmWindow : UICommonWindowBase
         base.Refresh();
         selectedProductData = commonDataStore.GetShopData(productId);
         if (selectedProductData is not { } product) return;
-        maxBuyCount = GetMaxBuyCount(product);
+        maxBuyCount = UIHelper.GetMostToPay(product, ShopOffers.CountLeft(product, Bought), commonDataStore);
         ShowRewards(product);
         haveObj.IsActive = product.EPaymentMethodType != ShopPaymentMethodType.Free;
         haveImage.Sprite = CodeHelper.GetSpriteShopPaymentMethod(product.EPaymentMethodType, product.PaymentId);

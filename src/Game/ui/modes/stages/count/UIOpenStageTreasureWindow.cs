@@ -1,23 +1,26 @@
+using Karvex.Data.Client;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Opens some of the treasures that stages have given.</summary>
+/// <summary>Opens some of the treasures that stages have given: they pay for a random box of the shop.</summary>
 public sealed class UIOpenStageTreasureWindow : UICountChoiceWindow
 {
+    private ClientShopData? Box => dataStore.GetShopDataRandomBox(ShopOffers.StageTreasureBox);
+
     protected override void Confirm() => eventHandler.OnClick_OpenStageTreasure(Count);
 
     protected override int GetMaxCount() =>
-        Math.Min(dataStore.GetGameConfigInt("MaxOpenStageRewardCount"), dataStore.GetItemStackCount(ItemType.StageTreasure));
+        Box is { } box ? UIHelper.GetMostToPay(box, dataStore.GetGameConfigInt("MaxOpenStageRewardCount"), dataStore) : 0;
 
-    protected override List<UINeedMaterialInfo> GetNeedMaterials() =>
+    protected override List<UINeedMaterialInfo> GetNeedMaterials() => Box is not { } box ? [] :
     [
         new()
         {
             displayType = UILobbyGoodsDisplayType.Item,
-            needCount = Count,
-            curCount = dataStore.GetItemStackCount(ItemType.StageTreasure),
-            iconName = dataStore.GetItemDataItemType(ItemType.StageTreasure)?.IconName ?? "",
+            needCount = (int)UIHelper.GetPrice(box, Count),
+            curCount = UIHelper.GetHeldFor(box, dataStore),
+            iconName = dataStore.GetItemData(box.PaymentId)?.IconName ?? "",
         },
     ];
 }

@@ -10,8 +10,6 @@ namespace Karvex.UI.Window;
 /// <summary>What hangs off a stage: sweeping it, its missions, and the treasure boxes that stages give.</summary>
 public sealed partial class UIStageInfoWindow
 {
-    private const int TreasureRewardId = 2;
-
     public Button sweepBtn = null!;
     public Image sweepIcon = null!;
     public Label sweepCountText = null!;
@@ -33,7 +31,7 @@ public sealed partial class UIStageInfoWindow
 
     public void OnClick_TreasureRates()
     {
-        if (dataStore.GetShopDataRandomBox(TreasureRewardId) is { } box) eventHandler.OnClick_RuneBoxRateBtn(box.Id);
+        if (dataStore.GetShopDataRandomBox(ShopOffers.StageTreasureBox) is { } box) eventHandler.OnClick_RuneBoxRateBtn(box.Id);
     }
 
     private void RefreshSweep(ClientBattleScene scene)
