@@ -38,6 +38,7 @@ public class KilledServerTests
             await Task.WhenAll(shopping);
         }
 
+        Assert.All(customers, static those => Assert.True(those.Sum(static one => one.Bought) > 0 && those.Sum(static one => one.Claimed) > 0));
         folders.ForEach(static folder => Directory.Delete(folder, recursive: true));
     }
 
@@ -69,9 +70,10 @@ public class KilledServerTests
     private sealed class Customer(string token)
     {
         // What the server has confirmed.
-        private int bought, claimed;
+        public int Bought { get; private set; }
+        public int Claimed { get; private set; }
 
-        public int Orders => bought + claimed;
+        public int Orders => Bought + Claimed;
 
         /// <summary>Nothing confirmed is lost, and whatever was paid has been delivered, once.</summary>
         public void Check(string address)
@@ -80,9 +82,9 @@ public class KilledServerTests
             var left = Peer.Send<GetMailResponse>($"{address}/lobby/getMails", token, "{}").mails.Count;
             var (nowBought, nowClaimed) = ((Gems - account.gem) / Price, Mails - left);
             Assert.Equal(nowBought * Gold + nowClaimed, account.gold);
-            Assert.InRange(nowBought, bought, bought + 1);
-            Assert.InRange(nowClaimed, claimed, claimed + 1);
-            (bought, claimed) = (nowBought, nowClaimed);
+            Assert.InRange(nowBought, Bought, Bought + 1);
+            Assert.InRange(nowClaimed, Claimed, Claimed + 1);
+            (Bought, Claimed) = (nowBought, nowClaimed);
         }
 
         public void Shop(string address)
@@ -91,8 +93,8 @@ public class KilledServerTests
             {
                 while (true)
                 {
-                    if (Ask(address, "/shop/buyProduct", $$"""{"productId":{{Product}},"buyCount":1}""")) bought++;
-                    if (Ask(address, "/lobby/rewardMail", $$"""{"mailIds":[{{claimed + 1}}]}""")) claimed++;
+                    if (Ask(address, "/shop/buyProduct", $$"""{"productId":{{Product}},"buyCount":1}""")) Bought++;
+                    if (Ask(address, "/lobby/rewardMail", $$"""{"mailIds":[{{Claimed + 1}}]}""")) Claimed++;
                 }
             }
             catch (Exception fault) when (fault is HttpRequestException or IOException or System.Text.Json.JsonException)
