@@ -177,12 +177,18 @@ public class ProjectileTests
         var target = isForAllies ? friend : foe;
         target.SetStatusValue(CharacterStatusType.MaxHp, 1e6f);
         target.SetStatusValue(CharacterStatusType.HP, 1e5f);
+        // What other shots have left on it, such as poison, is no hit of this one.
+        target.RemoveAllStatusEffect();
+        var isHit = false;
+        target.onChangeHp += Note;
         Launch(name, row, target);
         arena.Run(0.9f);
-        var hp = target.GetStatusValue(CharacterStatusType.HP);
-        var isHit = isForAllies ? hp > 1e5f || row.ProjectileStatusEffectList.Exists(id => Has(target, id)) : hp < 1e5f;
+        target.onChangeHp -= Note;
+        isHit |= isForAllies && row.ProjectileStatusEffectList.Exists(id => Has(target, id));
         BattleObjectPool.Instance.ReturnAllObject();
         return isHit;
+
+        void Note(int change, float rate) => isHit |= isForAllies ? change > 0 : change < 0;
     }
 
     /// <summary>Shots start at the weapon, everything else where it shall work.</summary>
