@@ -94,7 +94,7 @@ public sealed partial class BattleMain
 
     /// <summary>Only stages and dungeons can be tried again.</summary>
     private bool IsLastLife =>
-        SceneType.IsPvPBattle() || SceneType is SceneType.GuildRaidBoss or SceneType.BattleGround || battleData.GameLifeCount <= 1;
+        SceneType.IsPvPBattle() || SceneType is SceneType.GuildRaidBoss or SceneType.BattleGround || battleData.IsLastLife;
 
     private void ClearProcess()
     {

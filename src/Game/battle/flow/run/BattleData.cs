@@ -10,6 +10,9 @@ namespace Karvex.Battle;
 /// </summary>
 public sealed partial class BattleData
 {
+    /// <summary>Lives that a lost round takes.</summary>
+    public const int DefeatLifeCount = 1;
+
     private const int BigSquadCapacity = 10;
 
     public Action? onChangedBattleGold;
@@ -103,11 +106,14 @@ public sealed partial class BattleData
         if (round is >= 1 and <= GameFixedConfig.MAX_STAGE_ROUND) currentRound = round;
     }
 
+    /// <summary>After the next defeat none is left, and the run is lost.</summary>
+    public bool IsLastLife => GameLifeCount <= DefeatLifeCount;
+
     /// <summary>Called after a lost round.</summary>
     public void FailProcess()
     {
         Failed = true;
-        ChangeLifeCount(-1);
+        ChangeLifeCount(-DefeatLifeCount);
     }
 
     public void ChangeLifeCount(int count) => GameLifeCount += count;

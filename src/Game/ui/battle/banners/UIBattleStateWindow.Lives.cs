@@ -1,11 +1,12 @@
 using Engine;
+using Karvex.Battle;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A lost round costs a life, which is crossed out.</summary>
+/// <summary>A lost round costs lives, which are crossed out.</summary>
 public sealed partial class UIBattleStateWindow
 {
     public SceneObject gameLife = null!;
@@ -22,22 +23,22 @@ public sealed partial class UIBattleStateWindow
     private void ShowLives()
     {
         var left = battleDataStore.GetBattleStageLifeCount();
-        stageLifeCount = left + 1;
+        stageLifeCount = left + BattleData.DefeatLifeCount;
         maxLifeCount = Math.Max(maxLifeCount, stageLifeCount);
         UIHelper.CreateSlot(nameof(UIBattleStateFailGameLifeSlot), gameLifeSlots, gameLifeGrid, 1, maxLifeCount);
         for (var i = 0; i < gameLifeSlots.Count; i++)
         {
             gameLifeSlots[i].index = i + 1;
             gameLifeSlots[i].onFinishTweenScale = OnFinishedXTweenScale;
-            gameLifeSlots[i].Show(isLost: i >= left, isLostNow: i == left);
+            gameLifeSlots[i].Show(isLost: i >= left, isLostNow: i >= left && i < stageLifeCount);
         }
 
         gameLife.IsActive = true;
     }
 
-    /// <summary>The life looks lost when its cross has landed.</summary>
+    /// <summary>A life looks lost when its cross has landed.</summary>
     private void OnFinishedXTweenScale()
     {
-        if (gameLifeSlots.Find(slot => slot.index == stageLifeCount) is { } lost) lost.lifeImage.IsGrey = true;
+        foreach (var slot in gameLifeSlots.Where(slot => slot.index > battleDataStore.GetBattleStageLifeCount())) slot.lifeImage.IsGrey = true;
     }
 }
