@@ -60,10 +60,10 @@ internal static class SeasonPassPaths
     private static RewardSeasonPassGoldResponse RewardGold(Call call, RewardSeasonPassGoldRequest request)
     {
         var pass = Find(call, request.passType);
-        var exchanges = new SeasonPassSteps(call.Data, pass).Exchanges;
-        Refusal.Unless(exchanges > 0);
-        pass.normalStep += exchanges;
-        call.Goods.Give(RewardType.Gold, 0, Counts.Product(SeasonPassSteps.GoldForSurplus, exchanges));
+        var steps = new SeasonPassSteps(call.Data, pass);
+        Refusal.Unless(steps.CanExchange);
+        call.Goods.Give(RewardType.Gold, 0, steps.SurplusGold);
+        pass.normalStep += steps.Exchanges;
         return new RewardSeasonPassGoldResponse { passType = pass.passType, normalStep = pass.normalStep };
     }
 }

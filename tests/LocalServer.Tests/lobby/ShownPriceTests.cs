@@ -77,7 +77,7 @@ public sealed partial class ShownPriceTests(ITestOutputHelper output) : LobbyVis
         {
             var pass = player.Tasks.passRewards.Find(one => one.SeasonPassType == SeasonPassType.Season)!;
             pass.normalStep = ClientDataStore.Instance.GetSeasonPassReward().Max(row => row.Step);
-            pass.questPoint = 100_000;
+            pass.questPoint = 5000;
             player.Account.entrancePoint = 500;
             player.Modes.alchemistFormations = [new() { presetId = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID, locked = true }];
             player.Account.offlineModeStartTime -= (long)TimeSpan.FromHours(5).TotalMilliseconds;

@@ -36,6 +36,9 @@ public sealed class SeasonPassSteps
     /// <summary>How many exchanges the points are enough for.</summary>
     public int Exchanges => SurplusPrice > 0 ? Surplus / SurplusPrice : 0;
 
+    /// <summary>For all of them together.</summary>
+    public int SurplusGold => (int)Math.Min(int.MaxValue, (long)GoldForSurplus * Exchanges);
+
     public bool CanExchange => Exchanges > 0;
 
     public bool IsAnyWaiting => steps.Exists(IsWaiting);

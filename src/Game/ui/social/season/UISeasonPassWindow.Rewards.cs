@@ -80,7 +80,8 @@ public sealed partial class UISeasonPassWindow
         buyGoldText.Text = $"{steps.Surplus} / {steps.SurplusPrice}";
         // It stays open to taps, and tells why it is grey.
         buyGoldBtn.SetGrayScale(!isCanBuyGold);
-        goldSlot?.SetSlot(UIHelper.GetUIRewardInfo(RewardType.Gold, 0, SeasonPassSteps.GoldForSurplus, dataStore), eventHandler);
+        var gold = Math.Max(SeasonPassSteps.GoldForSurplus, steps.SurplusGold);
+        goldSlot?.SetSlot(UIHelper.GetUIRewardInfo(RewardType.Gold, 0, gold, dataStore), eventHandler);
     }
 
     /// <summary>The first step that is still open comes into view.</summary>
