@@ -38,8 +38,8 @@ internal sealed class Element(string name, string file, int line)
         IsSealed = IsSealed,
     };
 
-    /// <summary>Writes the values of parameters such as "{title}" everywhere below this element. A setting that is
-    /// nothing but a parameter without a value goes.</summary>
+    /// <summary>Writes the values of parameters such as "{title}" everywhere below this element. What is wrong with such a setting is
+    /// told where the value was given. A setting that is nothing but a parameter without a value goes.</summary>
     public void FillParameters(IReadOnlyDictionary<string, Setting> values)
     {
         foreach (var (key, setting) in Settings.ToArray())
@@ -53,9 +53,14 @@ internal sealed class Element(string name, string file, int line)
                 continue;
             }
 
-            var text = setting.Text;
-            foreach (var (name, value) in values) text = text.Replace($"{{{name}}}", value.Text);
-            Settings[key] = setting with { Text = text };
+            var filled = setting;
+            foreach (var (name, value) in values)
+            {
+                var text = filled.Text.Replace($"{{{name}}}", value.Text);
+                if (text != filled.Text) filled = (name == Repeated ? filled : value) with { Text = text };
+            }
+
+            Settings[key] = filled;
         }
 
         Children.RemoveAll(child => child.IsLeftOut(values));

@@ -89,11 +89,13 @@ public class TemplateTests
     [InlineData("<Scene/>", 1, "A template has one object at its top; a <Scene> belongs into a scene file.")]
     [InlineData("<Node at='under'/>", 1, "at=\"under\" is no place; expected left, right, top, bottom, center, wide, tall or fill.")]
     [InlineData("<Node><Include src='Slot/None'/></Node>", 1, "There is no template 'Slot/None' to include.")]
+    [InlineData("<Node>\n<Include src='Assets/Part' tint='blue'/></Node>", 2, "color=\"#blue\" is wrong")]
     [InlineData("<Node>\n<Words></Node>", 2, "The 'Words' start tag on line 2 position 2 does not match the end tag of 'Node'. Line 2, position 10.")]
     public void AFaultIsOneLineWithItsPlace(string text, int line, string expected, string file = "Broken.prefab")
     {
         files["theme.xml"] = "<Theme><Style name='loop' base='loop'/></Theme>";
         templates.LoadTheme("theme.xml");
+        files["Assets/Part.prefab"] = "<Node>\n\n<Words color='#{tint}'/></Node>";
         files["Broken.prefab"] = text;
         Assert.StartsWith($"{file}:{line}: {expected}", Assert.Single(templates.Check("Broken.prefab")).ToString());
     }
