@@ -13,6 +13,7 @@ namespace Karvex.Tools.Content.Check;
 /// </summary>
 internal static partial class TextRules
 {
+    /// <summary>Of all columns, also of German and French, which nobody can choose yet: a text is written in all of them at once.</summary>
     private static readonly string[] Languages = ["KR", "EN", "CN_T", "CN_S", "DE", "FR", "TH", "JP", "VN"];
 
     /// <summary>Languages whose script has a font of its own.</summary>

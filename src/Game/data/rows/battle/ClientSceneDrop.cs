@@ -30,6 +30,7 @@ public sealed class ClientSceneDrop
 
     public int MaxCount { get; set; }
 
+    /// <summary>Not read.</summary>
     public string ItemGrade { set => eItemGrade = Cell.Enum<ItemGrade>(value); }
     public ItemGrade eItemGrade { get; private set; }
 

@@ -34,7 +34,10 @@ public sealed class ClientCharacterData : CharacterStatusData
     public int Drawable { get; set; }
 
     public float SpineSize { get; set; }
+
+    /// <summary>Not read.</summary>
     public float SpineOffsetY { get; set; }
+
     public string HitEffectName { get; set; } = "";
     public string Thumbnail { get; set; } = "";
     public string IllustrateName { get; set; } = "";
@@ -51,7 +54,11 @@ public sealed class ClientCharacterData : CharacterStatusData
 
     public string HitSoundName { get; set; } = "";
     public int IsBoss { get; set; }
+
+    /// <summary>Not read.</summary>
     public int IsSummonCharacter { get; set; }
+
+    /// <summary>Not read.</summary>
     public int StageChapter { get; set; }
 
     /// <summary>Size of the body for contacts.</summary>

@@ -30,7 +30,11 @@ public sealed partial class ClientSkillData
     public string SecondProjectileName { get; set; } = "";
 
     public float EffectValue { get; set; }
+
+    /// <summary>Not read; <see cref="StatusEffectIds"/> are applied.</summary>
     public int StatusEffectId { get; set; }
+
+    /// <summary>Not read.</summary>
     public float StatusEffectValue { get; set; }
 
     public string SkillType { get; set { field = value; ESkillType = Cell.Enum<SkillType>(value); } } = "";
@@ -127,6 +131,8 @@ public sealed partial class ClientSkillData
 
     public int TargetCount { get; set; }
     public int ProjectileCount { get; set; }
+
+    /// <summary>Not read.</summary>
     public int IsCheckMp { get; set; }
 
     public string CastReadyType { get; set { field = value; ECastReadyType = Cell.Enum<SkillCastReadyType>(value); } } = "";

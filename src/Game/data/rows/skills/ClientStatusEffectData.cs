@@ -24,12 +24,17 @@ public sealed class ClientStatusEffectData
     public int OverlapCount { get; set; }
 
     public string VisualEffect { get; set; } = "";
+
+    /// <summary>Not read.</summary>
     public float IncreaseRateValue { get; set; }
+
+    /// <summary>Not read.</summary>
     public int CanResisted { get; set; }
 
     /// <summary>1 never ends by time.</summary>
     public int IsInfinite { get; set; }
 
+    /// <summary>Not read.</summary>
     public int PercentValue { get; set; }
 
     /// <summary>Seconds between ticks.</summary>

@@ -4,10 +4,16 @@ namespace Karvex.Data.Client;
 public sealed class ClientGameInfo
 {
     public string ClientVersion { get; set; } = "";
+
+    /// <summary>Not read.</summary>
     public string GameServerLive { get; set; } = "";
+
     public string GameServer { get; set; } = "";
     public string ChatServer { get; set; } = "";
+
+    /// <summary>Not read.</summary>
     public string AssetBundleVersion { get; set; } = "";
+
     public string GuestId { get; set; } = "";
     public string NewAccount { get; set; } = "";
 }

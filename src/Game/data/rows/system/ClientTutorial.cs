@@ -38,7 +38,7 @@ public sealed class ClientTutorial
     public string NextRequirement { get; set { field = value; ENextRequirement = Cell.Enum<TutorialNextRequirement>(value); } } = "";
     public TutorialNextRequirement ENextRequirement { get; private set; }
 
-    /// <summary>1 lifts the focused element above the overlay.</summary>
+    /// <summary>Not read; every control is seen and touched through a hole in the overlay.</summary>
     public int IsChangeParent { get; set; }
 
     /// <summary>The battle event that the step waits for.</summary>

@@ -11,8 +11,13 @@ public class TextData
     public string? EN { get; set; }
     public string? CN_T { get; set; }
     public string? CN_S { get; set; }
+
+    /// <summary>Kept complete for the day when German can be chosen; no code reads it yet.</summary>
     public string? DE { get; set; }
+
+    /// <summary>As <see cref="DE"/>, for French.</summary>
     public string? FR { get; set; }
+
     public string? TH { get; set; }
     public string? JP { get; set; }
     public string? VN { get; set; }
