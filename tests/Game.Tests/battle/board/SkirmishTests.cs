@@ -110,6 +110,47 @@ public class SkirmishTests
         });
     }
 
+    /// <summary>Its picture turns many times a second.</summary>
+    [Fact]
+    public void Whoever_spins_strikes_as_often_at_any_frame_rate()
+    {
+        var blows = Count(1 / 60f);
+        Assert.True(blows > 1);
+        Assert.Equal(blows, Count(1 / 30f));
+
+        static int Count(float step)
+        {
+            var (blows, skirmish) = (0, new Skirmish(step: step));
+            var hero = AddSpinning(skirmish);
+            hero.onNormalAttack += _ => blows++;
+            skirmish.Run(3);
+            return blows;
+        }
+    }
+
+    [Fact]
+    public void Whoever_spun_at_the_end_of_a_round_waits_for_the_next()
+    {
+        var skirmish = new Skirmish();
+        var hero = AddSpinning(skirmish);
+        skirmish.Run(1);
+        Board.ReadyToBattle();
+        hero.ChangeState(IdleState.Instance);
+        hero.RemoveAllStatusEffect();
+        Assert.IsType<IdleState>(hero.GetCurrentState());
+    }
+
+    private static BattlePlayer AddSpinning(Skirmish skirmish)
+    {
+        const int Halvard = 1;
+        var hero = skirmish.Add(Halvard, TeamType.Blue, 5, 3, level: 60);
+        skirmish.Add(Halvard, TeamType.Red, 6, 3, level: 60);
+        Board.StartBattle();
+        hero.GetSkills()[0].StartCast();
+        Assert.True(hero.HasAliveStatusEffect(StatusEffectType.WheelWind));
+        return hero;
+    }
+
     private static void Control(List<BattlePlayer> units, Random chance)
     {
         var target = units[chance.Next(units.Count)];

@@ -15,10 +15,10 @@ public sealed partial class BattlePlayer
     /// <param name="isChangeForce">Enters also the state that it is in already.</param>
     public void ChangeState(State<BattlePlayer>? state, bool isChangeForce = false) => fsm.ChangeState(state, isChangeForce);
 
-    /// <summary>Whom it fought counts no more. Whoever is held in a state searches when that is over.</summary>
+    /// <summary>Whom it fought counts no more. Whoever is held in a state searches when that is over, and between rounds nobody does.</summary>
     public void SearchAnew()
     {
-        if (GetCurrentState() is not IHoldsUnit) ChangeState(FindAttackTargetState.Instance);
+        if (Board.IsStartBattle() && GetCurrentState() is not IHoldsUnit) ChangeState(FindAttackTargetState.Instance);
     }
 
     public void ChangePreviousState() => fsm.ChangePreviousState();

@@ -8,7 +8,7 @@ namespace Karvex.Battle;
 
 /// <summary>One fighting unit on the board: a hero, an enemy, a summoned or doubled one, a pet or a scarecrow.</summary>
 [Needs(typeof(LerpPathFollower))]
-public sealed partial class BattlePlayer : Component, IStep
+public sealed partial class BattlePlayer : Component, IStep, ILateStep
 {
     /// <summary>In cells.</summary>
     private const float DropHeight = 0.5f;
@@ -86,13 +86,15 @@ public sealed partial class BattlePlayer : Component, IStep
     {
         UpdateSpineSorting();
         skeletonEffector.Step();
-        Spin();
         if (GetCurrentState() is KnockbackJumpState) knockBackJumpUpdater.Update();
         if (PlayerState != PlayerState.Play || !Board.IsStartBattle()) return;
         if (!IsFixedType()) statusEffectController.Update();
         // Poison may have killed it.
         if (!IsDied()) skillController.Update();
     }
+
+    /// <summary>A skeleton that has just been shown moves from the next frame on: turned earlier, its blows would lose one each time.</summary>
+    public void LateStep() => Spin();
 
     protected override void OnCreate()
     {
