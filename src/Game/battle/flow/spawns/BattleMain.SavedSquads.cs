@@ -28,6 +28,7 @@ public sealed partial class BattleMain
     /// <summary>They join the run too, which puts them on the board again in its later rounds.</summary>
     private void SpawnSavedPlayers()
     {
+        battleData.Dues.scarecrow = false; // It stands in the formation.
         var scarecrow = FindScarecrow(State.savedFormation.savedFormationArtifact, BattleSpawnType.PvPFormation);
         foreach (var member in SavedSquad())
         {
