@@ -42,7 +42,8 @@ public sealed partial class UIEditSquadPage
     {
         if (IsOtherInfo) return;
         if (petDid == 0) eventHandler.OnClick_EmptySquadPlace(battleMode, UICharacterListTabType.Pet);
-        else eventHandler.OnClick_PetInfoBtn(selectedPresetId, petDid);
+        // Of a saved formation only the pet itself is shown: the squad behind it may be another by now.
+        else eventHandler.OnClick_PetInfoBtn(IsOwnPreset ? selectedPresetId : 0, petDid);
     }
 
     private void OnClick_PetRelease(int petDid, int position) => eventHandler.onClick_PetReleaseBtn(selectedPresetId, position);

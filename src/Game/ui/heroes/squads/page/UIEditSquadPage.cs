@@ -65,7 +65,7 @@ public sealed partial class UIEditSquadPage : Widget
         RefreshGear();
         RefreshSynergySlots();
         RefreshDropDown();
-        editBtn.Object.IsActive = place == EditSquadPagePlace.Normal && battleMode.IsShowPresetDropDown();
+        editBtn.Object.IsActive = place == EditSquadPagePlace.Normal && battleMode.IsShowPresetDropDown() && SquadPresets.IsOrdinary(selectedPresetId);
         header.IsActive = battleMode.IsShowPresetDropDown() || IsPowerShown;
         initFormationBtn.SetRefusal(eventHandler,
             IsLocked(selectedPresetId) ? "SquadIsConfirmed" : allCharacterIds.Exists(static id => id != 0) ? "" : "SquadIsEmpty");
