@@ -44,7 +44,7 @@ internal static class Raids
         if (ServerCalendar.DayOf(guild.raidDay) != ServerCalendar.DayOf(call.Time))
         {
             guild.raidDay = call.Time;
-            guild.memberRaids.ForEach(one => one.entranceCount = one.entranceCountMax);
+            guild.memberRaids.ForEach(one => (one.entranceCount, one.setFormationCount) = (one.entranceCountMax, ChangesPerDay(call)));
         }
 
         return guild;
@@ -55,6 +55,10 @@ internal static class Raids
     /// <summary>The client takes the first record of a boss for its own.</summary>
     public static List<ServerGuildMemberRaid> OwnFirst(Call call, Guild guild) =>
         [.. guild.memberRaids.OrderByDescending(one => one.memberId == call.Player.Id)];
+
+    /// <summary>Another formation against a boss takes the place of the last one.</summary>
+    public static void TakeChange(Call call, SavedFormationBattleMode formation) =>
+        Refusal.Unless(Own(call, Open(call), formation.GetRaidBossId()).setFormationCount-- > 0);
 
     /// <summary>One member at a time fights a boss. Who never came back holds nobody up for long.</summary>
     public static void Start(Call call, Guild guild, int bossId)
@@ -98,6 +102,8 @@ internal static class Raids
     private static long DamageOfComputers(Call call, Guild guild) =>
         guild.members.Sum(one => (long)(call.Realm.ComputerPlayers.Find(one.memberId)?.BattlePower.battlePower ?? 0)) * DamageForPower;
 
+    private static int ChangesPerDay(Call call) => call.Data.GetGameConfigValueInt("MaxGuildRaidSetFormationCount");
+
     private static ServerGuildMemberRaid? Find(Guild guild, int memberId, int bossId) =>
         guild.memberRaids.Find(one => one.memberId == memberId && one.bossId == bossId);
 
@@ -107,6 +113,6 @@ internal static class Raids
         bossId = bossId,
         entranceCount = EntriesPerDay,
         entranceCountMax = EntriesPerDay,
-        setFormationCount = call.Data.GetGameConfigValueInt("MaxGuildRaidSetFormationCount"),
+        setFormationCount = ChangesPerDay(call),
     };
 }

@@ -1,3 +1,4 @@
+using Karvex.LocalServer.Guilds;
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.Rules;
 
@@ -7,13 +8,15 @@ namespace Karvex.LocalServer.Paths;
 internal static class FormationPaths
 {
     public static void Add(Routes routes) =>
-        routes.Add<SetPvPFormationRequest, SetPvPFormationResponse>("/lobby/saveBattleFormation", Save);
+        routes.AddShared<SetPvPFormationRequest, SetPvPFormationResponse>("/lobby/saveBattleFormation", Save);
 
     private static SetPvPFormationResponse Save(Call call, SetPvPFormationRequest request)
     {
         // A defence against other players has a path of its own.
         Refusal.If((SavedFormationBattleMode)request.battleMode is SavedFormationBattleMode.PvP_Normal
             or SavedFormationBattleMode.PvP_TotalWar or SavedFormationBattleMode.PvP_TotalWar2);
+        var mode = (SavedFormationBattleMode)request.battleMode;
+        if (FormationChanges.IsSpent(call.Player.Formations.saved, mode)) Raids.TakeChange(call, mode);
         SavedFormations.Save(call, request.battleMode, request.presetId, request.characters);
         return new SetPvPFormationResponse
         {

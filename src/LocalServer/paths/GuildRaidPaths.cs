@@ -30,9 +30,7 @@ internal static class GuildRaidPaths
     private static StartSetRaidFormationResponse StartFormation(Call call, StartSetRaidFormationRequest request)
     {
         var guild = Raids.Open(call);
-        var own = Raids.Own(call, guild, request.bossId);
-        Refusal.Unless(own.setFormationCount > 0);
-        own.setFormationCount--;
+        Refusal.Unless(Raids.Own(call, guild, request.bossId).setFormationCount > 0);
         return new StartSetRaidFormationResponse { bossId = request.bossId, guildMemberRaids = Raids.OwnFirst(call, guild) };
     }
 

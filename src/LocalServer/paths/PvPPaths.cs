@@ -41,16 +41,16 @@ internal static class PvPPaths
     private static StartSetPvPFormationResponse StartFormation(Call call, StartSetPvPFormationRequest request)
     {
         WeeklyRuns.NeedOpen(call);
-        var status = Duels.Of(call, (PvPType)request.pvpType);
-        Refusal.Unless(status.setFormationCount > 0);
-        status.setFormationCount--;
+        Refusal.Unless(Duels.Of(call, (PvPType)request.pvpType).setFormationCount > 0);
         return new StartSetPvPFormationResponse { pvpStatus = call.Player.Modes.pvp, pvpType = (PvPType)request.pvpType };
     }
 
     private static SetPvPFormationResponse SetFormation(Call call, SetPvPFormationRequest request)
     {
-        var modes = SavedFormations.ModesOf((PvPType)request.pvpType);
+        var (type, modes) = ((PvPType)request.pvpType, SavedFormations.ModesOf((PvPType)request.pvpType));
         Refusal.Unless(modes.Contains(request.battleMode));
+        if (FormationChanges.IsSpent(call.Player.Formations.saved, (SavedFormationBattleMode)modes[0]))
+            Refusal.Unless(Duels.Of(call, type).setFormationCount-- > 0);
         SavedFormations.Save(call, request.battleMode, request.presetId, request.characters);
         return new SetPvPFormationResponse { characters = request.characters, formation = SavedFormations.Of(call.Player, modes) };
     }

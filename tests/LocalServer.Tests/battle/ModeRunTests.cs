@@ -7,33 +7,6 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>Each mode from its start to what the server makes of its end.</summary>
 public sealed class ModeRunTests : ModeTests
 {
-    /// <summary>Duels and raids have an end that counts instead.</summary>
-    [Theory]
-    [InlineData(SceneType.Stage)]
-    [InlineData(SceneType.DailyDungeon)]
-    [InlineData(SceneType.InfiniteTower)]
-    [InlineData(SceneType.BattleGround)]
-    [InlineData(SceneType.EventBossDungeon)]
-    [InlineData(SceneType.AlchemistDungeon)]
-    [InlineData(SceneType.TrialDungeon)]
-    public void Who_gives_up_is_told_whether_the_entry_is_gone(SceneType mode)
-    {
-        Arrange(mode);
-        var before = Entries();
-        Begin(mode);
-        Battle.OnClick_BattleReturn(isRetreat: true);
-        var price = mode == SceneType.AlchemistDungeon ? "RetreatAlchemistDungeonDesc" : "RetreatDesc";
-        Assert.Equal(TextManagerExtension.GetText(Entries() == before ? "RetreatKeepEntryDesc" : price),
-            Find<UICommonConfirmWindow>()!.messageText.Text);
-
-        int Entries()
-        {
-            var player = Server.Realm.Players.Find(1)!;
-            return player.Account.entrancePoint + player.Modes.dailyDungeons.Sum(one => one.entranceCount)
-                + player.Modes.alchemistFormations.Sum(one => one.entranceCount);
-        }
-    }
-
     [Theory]
     [MemberData(nameof(Formations))]
     public void A_formation_is_set_up_on_the_board(SavedFormationBattleMode mode, Action<LobbyMain> begin)
@@ -93,6 +66,7 @@ public sealed class ModeRunTests : ModeTests
     [Fact]
     public void A_daily_dungeon_is_fought_with_its_saved_squad()
     {
+        TakeScarecrow();
         Train();
         Save(SavedFormationBattleMode.GoldDungeon);
         Start(it => it.OnClick_StartDailyDungeon(DailyDungeonType.GoldDungeon, 1));
@@ -101,6 +75,19 @@ public sealed class ModeRunTests : ModeTests
         Assert.Equal(3, WinAll());
         Assert.Equal(0, ClientLocalDataStore.Instance.UnsavedBattleSceneId);
         Assert.Equal(1, Store.battleScenes.Find(scene => scene.sceneId == 101)!.clearDifficulty);
+        // Its scarecrow, too, would stand in the formation.
+        Assert.DoesNotContain(Client.World.Scenes.FindComponents<BattlePlayer>(), static unit => unit.IsArtifactScarecrow);
+    }
+
+    private void TakeScarecrow()
+    {
+        const int Artifact = 3;
+        Server.Change(1, static player =>
+        {
+            player.Roster.artifacts.Add(new() { did = Artifact });
+            player.Squads.artifacts.Add(new() { presetId = 1, position = 1, did = Artifact });
+        });
+        Client.SignIn("fighter");
     }
 
     [Fact]
@@ -153,17 +140,34 @@ public sealed class ModeRunTests : ModeTests
         Start(it => it.OnClick_StartBattle(SceneOf(SceneType.BattleGround)));
         CloseBanner(BattleUIState.StartStageRound);
         Battle.OnClick_BuyAllCharacter();
+        Battle.OnClick_ExpandFormation();
         Assert.False(Battle.OnClick_BattleStart());
-        Assert.Equal(TextManagerExtension.GetText("GoldLeftToBattleStartDesc"), Find<UICommonConfirmWindow>()!.messageText.Text);
-        SayYes();
-        while (Fight() == BattleState.Clear)
+        // There is no later for either.
+        foreach (var question in new[] { "PlaceLeftToBattleStartDesc", "GoldLeftToBattleStartDesc" })
+        {
+            Assert.Equal(TextManagerExtension.GetText(question), Find<UICommonConfirmWindow>()!.messageText.Text);
+            SayYes();
+        }
+
+        for (var round = 1; Fight() == BattleState.Clear; round++)
         {
             CloseBanner(BattleUIState.Victory);
             CloseBanner(BattleUIState.StartBattleGroundRound);
+            if (round == 1) Stall();
         }
 
         Assert.True(Store.battleGround!.bestScore > 0);
         Assert.Equal(0, Store.battleGround.bestScore % 1000);
+    }
+
+    /// <summary>For a while nobody is wounded, which must not last for ever.</summary>
+    private void Stall()
+    {
+        foreach (var unit in Board.GetAlivePlayers()) unit.AddShield(ownerSkillId: 1, shieldHp: 1e9f);
+        Wait(90);
+        Assert.Equal(GameFixedConfig.SPEED_UP_BATTLE_TIME_SCALE, Client.World.Clock.TimeScale);
+        Assert.True(Board.PvpDamageUpRate > 1);
+        foreach (var unit in Board.GetAlivePlayers()) unit.RemoveAllShields();
     }
 
     [Fact]

@@ -57,6 +57,9 @@ public static class SceneTypeExtension
     public static bool IsBattleRoundType(this SceneType type) =>
         type is Stage or EventBossDungeon or EventHeroDungeon or AlchemistDungeon or EventScarecrowDungeon;
 
+    /// <summary>What stands before the first fight must do for all of them.</summary>
+    public static bool IsPreparedOnce(this SceneType type) => type is BattleGround || type.IsFixedCamera();
+
     /// <summary>Battle gold can be earned, and so there is something to buy. A daily dungeon is fought as it was set up.</summary>
     public static bool HasBattleGold(this SceneType type) => type is not DailyDungeon;
 

@@ -42,6 +42,11 @@ public static class SavedFormationBattleModeExt
             _ => SavedFormationBattleMode.None,
         };
 
+    /// <summary>Bosses are numbered from 1, in the order of their formations.</summary>
+    public static SavedFormationBattleMode OfRaidBoss(int bossId) => SavedFormationBattleMode.GuildRaid1 + bossId - 1;
+
+    public static int GetRaidBossId(this SavedFormationBattleMode formation) => formation - SavedFormationBattleMode.GuildRaid1 + 1;
+
     private static bool IsSecondTotalWarPreset() =>
         ClientLocalDataStore.Instance.LastSelectedSavedTotalWarPresetId
         == GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID + 1;

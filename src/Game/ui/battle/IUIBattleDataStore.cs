@@ -44,6 +44,9 @@ public interface IUIBattleDataStore
     SceneType GetCurrentSceneType();
     int GetCurrentRound();
     int GetCurrentBattleRound();
+
+    /// <summary>For a total war, whose vanguard stands already.</summary>
+    bool IsSettingUpRearGuard();
     int GetBattleStageLifeCount();
     int GetPlayRouletteCount();
     List<ChangeStatusInfo> GetRouletteChangeStatusInfos();

@@ -23,12 +23,14 @@ public sealed partial class BattleMain
 
     private (string Text, Action Leave) Retreat() => SceneType switch
     {
-        SceneType.PvPFormation or SceneType.GuildRaidBossFormation => ("RetreatSetPvPFormationDesc", GoLobbyProcess),
+        _ when pvpTotalWarFormationCharacters.Count > 0 => ("RetreatTotalWarFormationDesc", GoLobbyProcess),
         SceneType.InfiniteTowerFormation => ("RetreatSetInfiniteTowerFormationDesc", GoLobbyProcess),
         SceneType.DailyDungeonFormation => ("RetreatDailyDungeonDesc", GoLobbyProcess),
-        SceneType.GuildRaidBoss => (Device.IsGuildRaidPractice ? "RetreatPracticeDesc" : "RetreatGuildRaidDesc", EndGuildRaid),
+        _ when SceneType.IsFormation() => ("RetreatSetPvPFormationDesc", GoLobbyProcess),
+        SceneType.GuildRaidBoss => (isPractice ? "RetreatPracticeDesc" : "RetreatGuildRaidDesc", EndGuildRaid),
         SceneType.PvPBattleNormal => ("RetreatPvPBattleDesc", () => LoseBattle(false)),
         SceneType.PvPBattleTotalWar => ("RetreatPvPBattleDesc", () => LoseBattle(true)),
+        SceneType.BattleGround => ("RetreatBattleGroundDesc", GoLobbyProcessRetreat),
         SceneType.AlchemistDungeon => ("RetreatAlchemistDungeonDesc", GoLobbyProcessRetreat),
         // The first night is free.
         _ => (SceneType.IsPaidAtStart() && !selectedSceneData.IsTutorialScene() ? "RetreatDesc" : "RetreatKeepEntryDesc", GoLobbyProcessRetreat),

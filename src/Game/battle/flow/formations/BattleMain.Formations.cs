@@ -13,19 +13,19 @@ public sealed partial class BattleMain
         switch (SceneType)
         {
             case SceneType.PvPFormation:
-                AskToSave("Confirm_Message_SetPvPFormation", heroes => Server.SetPvPFormation(
-                    Device.SelectedPvPType.ToSavedFormationBattleMode(false), Device.SelectedPvPType, heroes, Device.LastSelectedPresetId));
+                AskToSave("Confirm_Message_SetPvPFormation", Device.SelectedPvPType.ToSavedFormationBattleMode(false), (mode, heroes) =>
+                    Server.SetPvPFormation(mode, Device.SelectedPvPType, heroes, Device.LastSelectedPresetId));
                 break;
             case SceneType.InfiniteTowerFormation:
-                AskToSave("Confirm_Message_InfiniteTowerSaveFormation", heroes => SaveFormation(SavedFormationBattleMode.InfiniteTower, heroes));
+                AskToSave("Confirm_Message_InfiniteTowerSaveFormation", SavedFormationBattleMode.InfiniteTower, SaveFormation);
                 break;
             case SceneType.GuildRaidBossFormation:
-                AskToSave("Confirm_Message_GuildRaidSaveFormation", heroes => SaveFormation(
-                    SavedFormationBattleMode.GuildRaid1 + selectedSceneData.SubId - 1, heroes));
+                AskToSave("Confirm_Message_GuildRaidSaveFormation",
+                    SavedFormationBattleModeExt.OfRaidBoss(selectedSceneData.SubId), SaveFormation);
                 break;
             case SceneType.DailyDungeonFormation:
-                AskToSave("Confirm_Message_DailyDungeonSaveFormation", heroes => SaveFormation(
-                    selectedSceneData.EDailyDungeonType.GetSavedFormationBattleMode(), heroes));
+                AskToSave("Confirm_Message_DailyDungeonSaveFormation",
+                    selectedSceneData.EDailyDungeonType.GetSavedFormationBattleMode(), SaveFormation);
                 break;
         }
     }
@@ -41,6 +41,7 @@ public sealed partial class BattleMain
     private void KeepFormation(SavedFormation? formation)
     {
         State.SetSavedFormation(formation);
+        State.oldFrom = DateTime.MinValue; // The lobby asks how many changes are left.
         GoLobbyProcess();
     }
 
@@ -48,7 +49,9 @@ public sealed partial class BattleMain
         Server.SaveBattleFormation(mode, heroes, Device.LastSelectedPresetId);
 
     /// <summary>The heroes on the ground are looked up when the player confirms.</summary>
-    private void AskToSave(string question, Action<List<ServerSavedFormationCharacter>> save)
+    /// <param name="mode">None while the server is not told yet.</param>
+    private void AskToSave(
+        string question, SavedFormationBattleMode mode, Action<SavedFormationBattleMode, List<ServerSavedFormationCharacter>> save)
     {
         if (battleData.GetBattleGroundCharacter().Count == 0)
         {
@@ -56,7 +59,13 @@ public sealed partial class BattleMain
             return;
         }
 
-        var warning = battleData.GetWaitingRoomCharacter().Count > 0 ? $"\n\n{Text("BenchIsNotSaved")}" : "";
-        windowController.OpenCommonConfirmWindow(Text(question) + warning, () => save(battleData.GetSavedFormationCharacters()), null);
+        var text = Text(question);
+        if (battleData.GetWaitingRoomCharacter().Count > 0) text += $"\n\n{Text("BenchIsNotSaved")}";
+        if (FormationChanges.IsSpent(State.savedFormation, mode)) text += $"\n\n{string.Format(Text("TakesFormationChange"), ChangesLeft)}";
+        windowController.OpenCommonConfirmWindow(text, () => save(mode, battleData.GetSavedFormationCharacters()), null);
     }
+
+    private int ChangesLeft => SceneType == SceneType.GuildRaidBossFormation
+        ? State.GetGuildMemberRaid(selectedSceneData.SubId)?.setFormationCount ?? 0
+        : State.GetPvPStatus(Device.SelectedPvPType)?.setFormationCount ?? 0;
 }

@@ -37,14 +37,7 @@ public sealed partial class BattleMain
         SpawnPet();
         RepositionPlayers(winner);
         ResetTimeScale();
-        InvokeDamageSpeedUp();
         windowController.OpenBattleStateWindow(BattleUIState.PvPTotalWarRoundStart, battleData.GetCurrentRound());
-    }
-
-    private void InvokeDamageSpeedUp()
-    {
-        ScheduleDamageUp(Global.GameFixedConfig.DAMAGE_UP_PVP_LIMIT_TIME_FIRST);
-        ScheduleLongRoundSpeedUp();
     }
 
     private void StartTotalWarFight()

@@ -9,16 +9,16 @@ public sealed partial class BattleMain
 {
     private readonly List<ServerSavedFormationCharacter> pvpTotalWarFormationCharacters = [];
 
-    public void OnClick_TotalWarPvPAFormationBtn() => AskToSave("Confirm_Message_TotalWarAFormation", heroes =>
+    public void OnClick_TotalWarPvPAFormationBtn() => AskToSave("Confirm_Message_TotalWarAFormation", SavedFormationBattleMode.None, (_, heroes) =>
     {
         KeepSquad(heroes, 1);
         ArrangeSecondSquad();
     });
 
-    public void OnClick_TotalWarPvPBFormationBtn() => AskToSave("Confirm_Message_TotalWarBFormation", heroes =>
+    public void OnClick_TotalWarPvPBFormationBtn() => AskToSave("Confirm_Message_TotalWarBFormation", SavedFormationBattleMode.PvP_TotalWar, (mode, heroes) =>
     {
         KeepSquad(heroes, 2);
-        Server.SetPvPFormation(SavedFormationBattleMode.PvP_TotalWar, Device.SelectedPvPType, pvpTotalWarFormationCharacters,
+        Server.SetPvPFormation(mode, Device.SelectedPvPType, pvpTotalWarFormationCharacters,
             GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID);
     });
 

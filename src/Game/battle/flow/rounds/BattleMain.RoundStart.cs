@@ -14,22 +14,27 @@ public sealed partial class BattleMain
     {
         // On the way to the waiting room, where something may be due.
         if (phase.State != BattleMainState.Start) return false;
-        if (WhatIsForgotten() is { } question)
-        {
-            Confirm(question, BattleStartProcess);
-            return false;
-        }
-
-        BattleStartProcess();
-        return true;
+        var questions = WhatIsForgotten().ToList();
+        // Before the next round there is time again: one reminder is enough.
+        if (!SceneType.IsPreparedOnce() && questions.Count > 1) questions.RemoveRange(1, questions.Count - 1);
+        StartAfter(questions);
+        return questions.Count == 0;
     }
 
     /// <summary>First what costs most: a round fought with one hero too few.</summary>
-    private string? WhatIsForgotten() =>
-        battleData.IsReadyToBattle() && battleData.IsPlaceLeftForBench() ? "PlaceLeftToBattleStartDesc"
-        : SceneType == SceneType.BattleGround && battleData.IsReadyToBattle() && battleData.CanBuyMore ? "GoldLeftToBattleStartDesc"
-        : battleData.GetAutoPromotion() != null || battleData.IsExistNoEquipItem() ? "NotReadyToBattleStartDesc"
-        : null;
+    private IEnumerable<string> WhatIsForgotten()
+    {
+        var isReady = battleData.IsReadyToBattle();
+        if (isReady && battleData.IsPlaceLeftForBench()) yield return "PlaceLeftToBattleStartDesc";
+        if (isReady && SceneType.IsPreparedOnce() && battleData.CanGrow) yield return "GoldLeftToBattleStartDesc";
+        if (battleData.GetAutoPromotion() != null || battleData.IsExistNoEquipItem()) yield return "NotReadyToBattleStartDesc";
+    }
+
+    private void StartAfter(List<string> questions)
+    {
+        if (questions is [var first, .. var others]) Confirm(first, () => StartAfter(others));
+        else BattleStartProcess();
+    }
 
     private void BattleStartProcess()
     {
@@ -59,13 +64,12 @@ public sealed partial class BattleMain
         battleUI.mapGrid.IsActive = false;
         battleUI.mapAllGrid.IsActive = Device.ShowBattleGrid;
         StartBattle();
-        ScheduleLongRoundSpeedUp();
         CastMapSkills();
         if (SceneType.IsPvPBattle()) CountDownPetSkills();
-        ScheduleFirstDamageUp();
         ScheduleTutorials();
     }
 
+    /// <summary>Every fight begins here, also one that follows another without a time to prepare.</summary>
     private void StartBattle()
     {
         phase.TryGo(BattleMainState.Start);
@@ -82,6 +86,7 @@ public sealed partial class BattleMain
         }
 
         RefreshUserSpeedUp();
+        InvokeDamageSpeedUp();
         LogRound("round_start");
     }
 

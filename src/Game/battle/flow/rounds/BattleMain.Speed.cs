@@ -44,7 +44,12 @@ public sealed partial class BattleMain
         World.Clock.TimeScale = isBattleSpeedUpTutorial ? SpeedOfPlayer : GameFixedConfig.DEFAULT_BATTLE_TIME_SCALE;
     }
 
-    private void ScheduleLongRoundSpeedUp() => Restart(nameof(SpeedUpBattleForLong), GameFixedConfig.SPEED_UP_BATTLE_TIME);
+    /// <summary>What hurries a fight that lasts long.</summary>
+    private void InvokeDamageSpeedUp()
+    {
+        Restart(nameof(SpeedUpBattleForLong), GameFixedConfig.SPEED_UP_BATTLE_TIME);
+        ScheduleFirstDamageUp();
+    }
 
     private void SpeedUpBattleForLong()
     {

@@ -58,8 +58,11 @@ public sealed partial class BattleData
         return AddBattleCharacter(ServerDataStore.Instance.GetCharacter(drawn), grade, out errorMsg);
     }
 
+    /// <summary>The gold buys one more hero, or a place for one.</summary>
+    public bool CanGrow => CanBuyMore || CanExpandSquad();
+
     /// <summary>Of those on offer, or of the next ones.</summary>
-    public bool CanBuyMore =>
+    private bool CanBuyMore =>
         SaleCharacters.Exists(CanBuy)
         || (BattleGold >= RefreshPrice + GameFixedConfig.BATTLE_CHARACTER_COST && IsExistSummonCharacter() && !IsExceedWaitingRoomCapacity());
 

@@ -1,3 +1,5 @@
+using Karvex.Misc;
+
 namespace Karvex.Battle;
 
 /// <summary>What the board shows in grey says why, when it is touched.</summary>
@@ -9,9 +11,11 @@ public sealed partial class BattleMain
     /// <returns>Whether the player has to do without.</returns>
     private bool Refuse(bool isPossible, string reason, bool needsFirstRound = false)
     {
-        var early = Board.IsStartBattle() ? "OnlyBetweenRounds" : needsFirstRound && battleData.IsFirstTry ? "OnlyAfterFirstRound" : null;
+        var early = Board.IsStartBattle() ? WhenToPrepare : needsFirstRound && battleData.IsFirstTry ? "OnlyAfterFirstRound" : null;
         if (isPossible && early == null) return false;
         Toast(early ?? reason);
         return true;
     }
+
+    private string WhenToPrepare => SceneType.IsPreparedOnce() ? "OnlyBeforeFirstRound" : "OnlyBetweenRounds";
 }

@@ -20,10 +20,13 @@ public sealed partial class BattleMain
     public void OnClick_BuyAllCharacter()
     {
         var next = battleData.NextOnSale();
-        if (Refuse(next >= 0, "NothingOnSale")) return;
+        if (Refuse(next >= 0, WhyNobodyIsOnSale)) return;
         while (next >= 0 && PurchaseCharacterProcess(next, Vector3.Zero)) next = battleData.NextOnSale();
         RefreshAfterPurchase();
     }
+
+    private string WhyNobodyIsOnSale => !battleData.IsExistSummonCharacter() ? "NobodyLeftToBuy"
+        : SceneType.IsBattleRoundType() ? "NothingOnSale" : "NothingOnSaleBeforeRefresh";
 
     public void OnClick_RefreshSaleCharacters()
     {

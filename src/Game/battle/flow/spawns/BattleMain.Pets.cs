@@ -43,7 +43,7 @@ public sealed partial class BattleMain
     {
         SceneType.DailyDungeon => SavedPets(selectedSceneData.EDailyDungeonType.GetSavedFormationBattleMode() is > 0 and var mode
             ? mode : SavedFormationBattleMode.GoldDungeon),
-        SceneType.GuildRaidBoss => SavedPets(SavedFormationBattleMode.GuildRaid1 + Device.GetLastGuildBossId() - 1),
+        SceneType.GuildRaidBoss => SavedPets(SavedFormationBattleModeExt.OfRaidBoss(Device.GetLastGuildBossId())),
         SceneType.InfiniteTower => SavedPets(SavedFormationBattleMode.InfiniteTower),
         _ => State.GetBattleFormationPets(Device.LastSelectedPresetId),
     };

@@ -18,7 +18,7 @@ public sealed partial class LobbyMain
 
     private void SetUpFormation(SavedFormationBattleMode mode)
     {
-        if (mode is SavedFormationBattleMode.GuildRaid1 or SavedFormationBattleMode.GuildRaid2) OnClick_SetGuildRaid1FormationBtn(RaidBossOf(mode));
+        if (mode is SavedFormationBattleMode.GuildRaid1 or SavedFormationBattleMode.GuildRaid2) OnClick_SetGuildRaid1FormationBtn(mode.GetRaidBossId());
         else OpenSelectPreset(mode);
     }
 

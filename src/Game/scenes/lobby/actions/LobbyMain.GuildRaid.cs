@@ -22,21 +22,16 @@ public sealed partial class LobbyMain
     public void OnClick_StartGuildRaid(int bossId)
     {
         Device.IsGuildRaidPractice = false;
-        WithSavedSquad(RaidFormation(bossId), () => Server.StartGuildRaid(bossId));
+        WithSavedSquad(SavedFormationBattleModeExt.OfRaidBoss(bossId), () => Server.StartGuildRaid(bossId));
     }
 
     /// <summary>The server need not know of it, but its end would take the place of a kept report.</summary>
-    public void OnClick_GuildRaidPracticeBtn(int bossId) => WithSavedSquad(RaidFormation(bossId), () =>
+    public void OnClick_GuildRaidPracticeBtn(int bossId) => WithSavedSquad(SavedFormationBattleModeExt.OfRaidBoss(bossId), () =>
     {
         if (TrySendReport()) return;
         Device.IsGuildRaidPractice = true;
         if (RaidScene(SceneType.GuildRaidBoss, bossId) is { } scene) EnterBattle(scene);
     });
-
-    /// <summary>Bosses are numbered from 1, in the order of their formations.</summary>
-    private static SavedFormationBattleMode RaidFormation(int bossId) => SavedFormationBattleMode.GuildRaid1 + bossId - 1;
-
-    private static int RaidBossOf(SavedFormationBattleMode formation) => formation - SavedFormationBattleMode.GuildRaid1 + 1;
 
     public void OnClick_GuildRaidRankingBtn(int bossId) => Server.GetGuildRaidRanking();
 

@@ -22,7 +22,12 @@ public sealed partial class LobbyMain
         SetTutorialEvent(TutorialStartEventType.OpenBattleGroundWindow);
     }
 
-    public void OnRewardBattleGroundRanking(RewardBattleGroundRankingResponse answer) => State.SetBattleGroundRankingReward();
+    /// <summary>The prize comes unasked, with the first look at a new week.</summary>
+    public void OnRewardBattleGroundRanking(RewardBattleGroundRankingResponse answer)
+    {
+        State.SetBattleGroundRankingReward();
+        windowController.GetWindowType<UIRewardInfoWindow>()?.reasonText.Text = Format("BattleGroundPlaceLastWeek", State.prevBattleGroundRanking?.rank ?? 0);
+    }
 
     public void OnGetEventBossDungeon(GetEventBossDungeonResponse answer)
     {

@@ -72,10 +72,18 @@ public sealed partial class UIBattleWaitingWindow
         difficultyText.Text = DescribeScene(scene);
         gameLifeObj.IsActive = scene.ESceneType.IsBattleRoundType();
         sceneTexts.AnchoredPosition = gameLifeObj.IsActive ? TextsAmongOthers : TextsAlone;
-        stageText.Object.IsActive = scene.ESceneType.IsCountingRounds();
+        stageText.Text = DescribeStep(scene);
+        stageText.Object.IsActive = stageText.Text.Length > 0;
         difficultyText.FontSize = stageText.Object.IsActive ? NameSize : LoneNameSize;
+    }
+
+    /// <summary>Where the scene is fought, or set up, in several steps.</summary>
+    private string DescribeStep(ClientBattleScene scene)
+    {
+        if (scene.ESceneType == SceneType.PvPTotalWarFormation) return GetText(battleDataStore.IsSettingUpRearGuard() ? "RearParty" : "AdvanceParty");
+        if (!scene.ESceneType.IsCountingRounds()) return "";
         var rounds = CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty());
-        stageText.Text = $"{GetText("Round")}: {battleDataStore.GetCurrentRound()}/{rounds}";
+        return $"{GetText("Round")}: {battleDataStore.GetCurrentRound()}/{rounds}";
     }
 
     private string DescribeScene(ClientBattleScene scene)

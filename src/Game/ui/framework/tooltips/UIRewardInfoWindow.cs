@@ -22,6 +22,9 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
     /// <summary>As high as the rewards need.</summary>
     public RectNode frame = null!;
 
+    /// <summary>What they are for, where nobody would guess it; forgotten when the window closes.</summary>
+    public Label reasonText = null!;
+
     /// <summary>Shown once there is nothing more to come.</summary>
     public SceneObject goOnText = null!;
     public SceneObject effectPivot = null!;
@@ -74,6 +77,7 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
     {
         base.CloseWindow();
         reasonId = 0;
+        reasonText.Text = "";
     }
 
     /// <summary>The first tap shows everything at once, for players who do not want to wait.</summary>

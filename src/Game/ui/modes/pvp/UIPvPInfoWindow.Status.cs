@@ -80,7 +80,7 @@ public sealed partial class UIPvPInfoWindow
 
     private string RefusalOfDuel(ServerPvPStatus status)
     {
-        if (CodeHelper.IsCounting(CodeHelper.GetServerTime())) return nameof(ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
+        if (RefusalOfContest is { Length: > 0 } closed) return closed;
         if (NeedsFormation(dataStore, pvpType)) return nameof(ServerErrorCode.NOW_BATTLE_SET_FORMATION_STATE);
         if (status.entranceCount > 0) return "";
         if (status.additionalEntranceCount <= 0) return nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
@@ -88,8 +88,7 @@ public sealed partial class UIPvPInfoWindow
     }
 
     public static string RefusalOfFormation(ServerPvPStatus? status) =>
-        CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? nameof(ServerErrorCode.NOW_BATTLE_SETTLE_STATE)
-        : status is { setFormationCount: > 0 } ? "" : "NoFormationChangeLeft";
+        RefusalOfContest is { Length: > 0 } closed ? closed : status is { setFormationCount: > 0 } ? "" : "NoFormationChangeLeft";
 
     private void RefreshFormation(ServerPvPStatus status)
     {

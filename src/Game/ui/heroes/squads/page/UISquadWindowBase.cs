@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Karvex.Global;
 using Karvex.Misc;
+using Karvex.Server;
 
 namespace Karvex.UI.Window;
 
@@ -86,6 +87,10 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
 
     /// <summary>Of modes that begin anew with the week.</summary>
     protected static string RefusalOfWeek => CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? "NewWeekIsMadeReady" : "";
+
+    /// <summary>Of contests, whose results are counted in the last hour of the week.</summary>
+    protected static string RefusalOfContest =>
+        CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? nameof(ServerErrorCode.NOW_BATTLE_SETTLE_STATE) : "";
 
     /// <summary>Whoever has nobody to send is shown the way to a squad first.</summary>
     protected void ShowWay(Button start, Button prepare)

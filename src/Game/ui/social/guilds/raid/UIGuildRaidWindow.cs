@@ -56,7 +56,7 @@ public sealed class UIGuildRaidWindow : UISquadWindowBase
     {
         if (dataStore.GetMyGuildMember() is { } own && !GuildRights.TakesPart(own, CodeHelper.UtcNow))
             return nameof(ServerErrorCode.CANT_STARTED_TODAY_REG_TIME);
-        if (CodeHelper.IsCounting(CodeHelper.GetServerTime())) return nameof(ServerErrorCode.NOW_BATTLE_SETTLE_STATE);
+        if (RefusalOfContest is { Length: > 0 } closed) return closed;
         return dataStore.GetGuildMemberRaid(bossId) is { entranceCount: > 0 } ? "" : nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
     }
 
