@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The settings of this machine: integers, floats and texts by exact key, read from memory. What was set and not
-/// flushed is written a moment later, when the window loses its focus and when the program ends.</summary>
+/// flushed is written a moment later, when the window loses its focus and when the program ends. Only a flush and the end wait for the disk.</summary>
 public sealed class KeyValueStore
 {
     /// <summary>Seconds from a change to its writing.</summary>
@@ -17,8 +17,12 @@ public sealed class KeyValueStore
         file = new(world.Options.DataFolder is { } folder ? Path.Combine(folder, "settings.json") : null);
         world.On(FramePhase.Draw, WriteWhenDue);
         var application = world.Service<Application>();
-        application.FocusLost += WriteChanges;
-        application.Quitting += WriteChanges;
+        application.FocusLost += WriteSoon;
+        application.Quitting += () =>
+        {
+            WriteSoon();
+            file.WaitForDisk();
+        };
     }
 
     private ValueFile.Content Values => file.Values;
@@ -38,7 +42,7 @@ public sealed class KeyValueStore
 
     public void Set(string key, string value) => Set(Values.Texts, key, value);
 
-    /// <summary>Writes all changes now.</summary>
+    /// <summary>Writes all changes now. They are on the disk when this returns.</summary>
     public void Flush()
     {
         dueAt = null;
@@ -48,9 +52,11 @@ public sealed class KeyValueStore
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"Settings cannot be written: {fault.Message}");
+            TellFailure(fault);
         }
     }
+
+    private static void TellFailure(Exception fault) => Log.Error($"Settings cannot be written: {fault.Message}");
 
     private void Set<T>(SortedDictionary<string, T> kind, string key, T value)
     {
@@ -64,11 +70,13 @@ public sealed class KeyValueStore
 
     private void WriteWhenDue()
     {
-        if (dueAt <= world.Clock.UnscaledTime) Flush();
+        if (dueAt <= world.Clock.UnscaledTime) WriteSoon();
     }
 
-    private void WriteChanges()
+    private void WriteSoon()
     {
-        if (dueAt != null) Flush();
+        if (dueAt == null) return;
+        dueAt = null;
+        file.SaveSoon(TellFailure);
     }
 }

@@ -14,6 +14,9 @@ internal sealed class ValueFile
 
     private readonly bool isSecret;
 
+    /// <summary>One write follows the other.</summary>
+    private Task lastWrite = Task.CompletedTask;
+
     /// <summary>Kept under another name when something takes their place.</summary>
     private List<string> broken = [];
 
@@ -49,12 +52,26 @@ internal sealed class ValueFile
     /// <summary>What cannot be read at the moment may be whole, and is not written over.</summary>
     public void Save()
     {
+        WaitForDisk();
         if (Path == null || Condition == FileCondition.Locked) return;
         Write(JsonSerializer.SerializeToUtf8Bytes(Values, Options));
         Condition = FileCondition.Readable;
     }
 
-    private void Mend(byte[] bytes)
+    /// <summary>As the values are now, but without waiting for the disk.</summary>
+    public void SaveSoon(Action<Exception> onFailed)
+    {
+        if (Path == null || Condition == FileCondition.Locked) return;
+        var bytes = JsonSerializer.SerializeToUtf8Bytes(Values, Options);
+        lastWrite = lastWrite.ContinueWith(_ => TryWrite(bytes, onFailed), TaskScheduler.Default);
+        Condition = FileCondition.Readable;
+    }
+
+    public void WaitForDisk() => lastWrite.Wait();
+
+    private void Mend(byte[] bytes) => TryWrite(bytes, fault => Log.Warning($"{Path} has no good copy: {fault.Message}"));
+
+    private void TryWrite(byte[] bytes, Action<Exception> onFailed)
     {
         try
         {
@@ -62,7 +79,7 @@ internal sealed class ValueFile
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{Path} has no good copy: {fault.Message}");
+            onFailed(fault);
         }
     }
 

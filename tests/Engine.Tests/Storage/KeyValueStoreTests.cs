@@ -29,7 +29,7 @@ public sealed class KeyValueStoreTests : IDisposable
         world.Step(0);
         Assert.Equal(0, Open().Service<KeyValueStore>().GetInt("a"));
         for (var i = 0; i < 11; i++) world.Step(0);
-        Assert.Equal(1, Open().Service<KeyValueStore>().GetInt("a"));
+        Assert.True(SpinWait.SpinUntil(() => Open().Service<KeyValueStore>().GetInt("a") == 1, 10_000));
 
         world.Service<KeyValueStore>().Set("a", 2);
         world.Service<Application>().RunQuitCallbacks();
