@@ -14,6 +14,7 @@ internal static class Program
         Device.UseInvariantCulture();
         NativeFiles.Register();
         if (OperatingSystem.IsWindows()) StartingConsole.Join();
+        StandardOutput.Forgive();
         GameRun? run = null;
         string? data = null;
         try

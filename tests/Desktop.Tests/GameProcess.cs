@@ -21,15 +21,15 @@ internal static class GameProcess
         return (game.ExitCode, output.Result, errors.Result);
     }
 
-    /// <summary>As the system does when the user logs out.</summary>
+    /// <param name="signal">TERM when the user logs out, HUP when the terminal closes.</param>
     /// <returns>The exit code, or nothing when the program goes on.</returns>
-    public static int? Terminate(string screen, Func<bool> isReady, params string[] options)
+    public static int? End(string signal, string screen, Func<bool> isReady, params string[] options)
     {
         using var game = Start(screen, options);
         game.BeginErrorReadLine();
         game.BeginOutputReadLine();
         SpinWait.SpinUntil(() => isReady() || game.HasExited, LongestRun);
-        Process.Start("kill", ["-TERM", $"{game.Id}"]).WaitForExit();
+        Process.Start("kill", [$"-{signal}", $"{game.Id}"]).WaitForExit();
         if (game.WaitForExit(LongestRun / 4)) return game.ExitCode;
         game.Kill();
         return null;

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using StbImageSharp;
 
 namespace Karvex.Desktop.Tests;
@@ -34,12 +35,24 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         Assert.EndsWith(":2: 'click Nowhere' did not come true within 10 s: 'Nowhere' is not shown\n", errors);
     }
 
-    [Fact]
-    public void ItEndsWhenTheSystemAsksItTo()
+    [Theory]
+    [InlineData("TERM")]
+    [InlineData("HUP")]
+    public void ItEndsInOrderWithTheSystemOrItsTerminal(string signal)
     {
         var script = Write("shot SHOT\nsleep 1000");
-        Assert.Equal(0, GameProcess.Terminate(screen.Name, () => File.Exists(Path.Combine(folder, "shot.png")),
+        Assert.Equal(0, GameProcess.End(signal, screen.Name, () => File.Exists(Path.Combine(folder, "shot.png")),
             "--size", "640x360", "--script", script, "--data", folder));
+    }
+
+    [Theory]
+    [InlineData(">&- 2>&-")]
+    [InlineData(">/dev/full 2>/dev/full")]
+    public void ItRunsWithoutAnOutput(string output)
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, "karvex");
+        using var game = Process.Start("sh", ["-c", $"exec '{program}' --headless --data '{folder}' --after 1 {output}"]);
+        Assert.Equal((true, 0), (game.WaitForExit(60_000), game.ExitCode));
     }
 
     [Fact]

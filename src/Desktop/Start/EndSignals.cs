@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Karvex.Desktop.Start;
 
-/// <summary>Ctrl+C, or the system ends. The program may finish in order; a second signal does not wait for it.</summary>
+/// <summary>Ctrl+C, a closed terminal, or the system ends. The program may finish in order; a second signal does not wait for it.</summary>
 internal sealed class EndSignals : IDisposable
 {
     private readonly Action end;
@@ -12,7 +12,7 @@ internal sealed class EndSignals : IDisposable
     public EndSignals(Action end)
     {
         this.end = end;
-        registrations = [PosixSignalRegistration.Create(PosixSignal.SIGINT, End), PosixSignalRegistration.Create(PosixSignal.SIGTERM, End)];
+        registrations = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal => PosixSignalRegistration.Create(signal, End))];
     }
 
     public void Dispose() => registrations.ForEach(one => one.Dispose());

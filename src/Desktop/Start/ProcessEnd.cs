@@ -28,11 +28,27 @@ internal static partial class ProcessEnd
         end.Start();
     }
 
+    /// <summary>Doors for debuggers, which the runtime opens at its start and closes in its own clean-up.</summary>
+    private static void CloseDebugDoors()
+    {
+        try
+        {
+            foreach (var kind in new[] { "clr-debug-pipe", "dotnet-diagnostic" })
+                foreach (var file in Directory.EnumerateFiles(Path.GetTempPath(), $"{kind}-{Environment.ProcessId}-*"))
+                    File.Delete(file);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // They do no harm.
+        }
+    }
+
     [DoesNotReturn]
     public static void Now(int code)
     {
         Console.Out.Flush();
         Console.Error.Flush();
+        CloseDebugDoors();
         if (OperatingSystem.IsWindows()) _ = EndWindows(ThisProcess(), (uint)code);
         else EndUnix(code);
         Environment.Exit(code); // Never reached.
