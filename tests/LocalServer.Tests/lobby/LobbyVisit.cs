@@ -47,7 +47,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
     {
         var common = CommonObject.FindOrCreate();
         common.LoadScene("Scene_Lobby", hideLoadingWindow: true);
-        World.StepUntil(() => World.Scenes.FindComponent<LobbyMain>() != null);
+        World.StepUntil(() => World.Scenes.FindComponent<LobbyMain>() is { } next && next != Lobby);
         Lobby = World.Scenes.FindComponent<LobbyMain>()!;
         var relay = new UILobbyEventHandler();
         relay.AddObserver(Lobby);

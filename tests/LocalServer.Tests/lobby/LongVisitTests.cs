@@ -33,6 +33,8 @@ public sealed partial class LongVisitTests : LobbyVisit
         (typeof(UIShopWindow), static it => it.OnClick_ShopBtn(ShopDisplayCategory.Goods)),
         (typeof(UISummonWindow), static it => it.OnClick_SummonWindowBtn()),
         (typeof(UIFriendWindow), static it => it.OnClick_OpenFriendWindow()),
+        (typeof(UIGuildWindow), static it => it.OnClick_GuildBtn()),
+        (typeof(UIGuildMemberWindow), static it => it.OnClick_GuildMemberBtn()),
     ];
 
     /// <summary>Both sides live by one clock.</summary>
@@ -46,6 +48,7 @@ public sealed partial class LongVisitTests : LobbyVisit
     public void A_window_that_stays_open_shows_what_a_fresh_account_answer_says(string name, bool isRich)
     {
         var (type, open) = places.Single(place => place.Window.Name == name);
+        Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
         Server.Change(1, isRich ? UseUp : MakePoor);
         Client.SignIn("rich");
         foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
@@ -198,7 +201,8 @@ public sealed partial class LongVisitTests : LobbyVisit
         (player.Modes.alchemist.clearNodeId, player.Modes.alchemist.resetCount) = (3, 3);
         player.Modes.dailyDungeons.ForEach(one => one.entranceCount = 0);
         player.Modes.pvp.ForEach(one => (one.entranceCount, one.setFormationCount) = (0, 0));
-        player.Trade.buyCounts = [new() { productId = 301, buyCount = 1 }];
+        player.Trade.buyCounts = [.. ClientDataStore.Instance.GetShopData().Where(static row => row.EBuyLimitType == ShopBuyLimitType.Daily)
+            .Select(static row => new ServerShopBuyCount { productId = row.Id, buyCount = row.BuyLimitCount })];
     }
 
     private static void MakePoor(Player player)

@@ -34,8 +34,9 @@ public sealed partial class LobbyMain
         State.oldFrom = CodeHelper.GetNextInitTime();
         isRenewing = true;
         State.ForgetEntries();
-        windowController.AskAnew();
+        // The first sign of this player today: the windows may tell who was seen when.
         Server.GetContentsAlarm();
+        windowController.AskAnew();
         // For windows that open later without asking.
         Server.GetAccount();
     }
