@@ -106,7 +106,7 @@ public sealed partial class RunEndTests : ModeTests
     public static TheoryData<Action<LobbyMain>> Wishes =>
     [
         it => it.OnClick_OpenPvPWindowBtn(), it => it.OnClick_PvPModeBtn(PvPType.TotalWar), it => it.OnClick_LeaveGuild(),
-        it => it.OnClick_ResetAlchemistDungeon(), it => it.OnClick_GuildRaidPracticeBtn(1),
+        it => it.OnClick_ResetAlchemistDungeon(), it => it.OnClick_AlchemistDungeonResetAdsBtn(), it => it.OnClick_GuildRaidPracticeBtn(1),
     ];
 
     /// <summary>With each of these the server, or the practice, would forget the raid.</summary>
@@ -152,6 +152,20 @@ public sealed partial class RunEndTests : ModeTests
         WaitForResult(SceneType.PvPBattleNormal);
         var status = Store.GetPvPStatus(PvPType.Normal)!;
         Assert.Equal((0, 1), (status.winCount, status.loseCount));
+    }
+
+    [Fact]
+    public void A_victory_that_an_earlier_version_could_not_report_is_found()
+    {
+        Arrange(SceneType.InfiniteTower);
+        PutOff(SceneType.InfiniteTower);
+        var device = ClientLocalDataStore.Instance;
+        device.FormerBattleReport = device.GetBattleReport();
+        device.SaveBattleReport("");
+        Start();
+        Find<LobbyMain>()!.OnClick_OpenPvPWindowBtn();
+        WaitForResult(SceneType.InfiniteTower);
+        Assert.Equal((1, ""), (Store.infiniteTower.floor, device.FormerBattleReport));
     }
 
     /// <summary>Won, but the server does not hear of it, and the player goes back to the lobby.</summary>

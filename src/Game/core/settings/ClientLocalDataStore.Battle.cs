@@ -76,6 +76,13 @@ public sealed partial class ClientLocalDataStore
 
     public string GetBattleReport() => Setting.Store.GetText(OfAccount(BattleReportKey));
 
+    /// <summary>Of an earlier version, which had one place for all accounts.</summary>
+    public string FormerBattleReport
+    {
+        get => Setting.Store.GetText(BattleReportKey);
+        set => Setting.Store.Set(BattleReportKey, value);
+    }
+
     private static string OfAccount(string key) => key + ServerDataStore.Instance.account.id;
 
     public int GetLastBattleSceneId() => Setting.Store.GetInt(LastBattleSceneIdKey);

@@ -75,7 +75,7 @@ public static class InterruptedRun
         if (IsWanted && SceneId == scene.Id) return;
         IsWanted = false;
         Write(sceneId: scene.ESceneType.IsSaveBattleType() || scene.ESceneType.IsPaidAtStart() ? scene.Id : 0);
-        Device.SaveBattleReport("");
+        SaveReport("");
         SetPutOff(false);
     }
 
@@ -105,7 +105,7 @@ public static class InterruptedRun
         }
 
         Write();
-        Device.SaveBattleReport(GeneralJson.Write(report));
+        SaveReport(GeneralJson.Write(report));
         SetPutOff(false);
     }
 
@@ -123,7 +123,7 @@ public static class InterruptedRun
     public static void Forget()
     {
         Write();
-        Device.SaveBattleReport("");
+        SaveReport("");
         SetPutOff(false);
     }
 
@@ -152,9 +152,10 @@ public static class InterruptedRun
     }
 
     /// <summary>That of the signed-in player.</summary>
-    public static BattleReport? FindReport()
+    public static BattleReport? FindReport() => ReadReport(Device.GetBattleReport()) ?? ReadReport(Device.FormerBattleReport);
+
+    private static BattleReport? ReadReport(string text)
     {
-        var text = Device.GetBattleReport();
         if (text.Length == 0) return null;
         try
         {
@@ -166,6 +167,12 @@ public static class InterruptedRun
             Log.Error($"The report of the last battle cannot be read: {error.Message}");
             return null;
         }
+    }
+
+    private static void SaveReport(string text)
+    {
+        Device.SaveBattleReport(text);
+        if (ReadReport(Device.FormerBattleReport) != null) Device.FormerBattleReport = "";
     }
 
     private static void Write(int sceneId = 0, string run = "", string feats = "", int lostSceneId = 0)
