@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Tests;
 using Karvex.Battle;
 using Karvex.Scenes;
@@ -47,6 +48,25 @@ public sealed partial class RunEndTests
         Kill();
         WaitForResult(mode);
         GoBack(window);
+    }
+
+    [Theory]
+    [InlineData(SceneType.Stage)]
+    [InlineData(SceneType.AlchemistDungeon)]
+    public void A_run_goes_on_as_it_was_begun_whatever_was_chosen_since(SceneType mode)
+    {
+        var device = ClientLocalDataStore.Instance;
+        Arrange(mode);
+        (device.StageBattleMode, device.SelectedAlchemistDifficultyType) = (StageBattleMode.TwoXMode, AlchemistDifficultyType.Hard);
+        Begin(mode);
+        var chosen = GeneralJson.Write(new BattleChoices());
+        Kill();
+        (device.StageBattleMode, device.SelectedAlchemistDifficultyType, device.SelectedAlchemistNodeId) =
+            (StageBattleMode.NormalMode, AlchemistDifficultyType.Normal, 4);
+        Client.World.StepUntil(() => IsGreeted(() => Question.IsOpened));
+        Question.OnClick_Confirm();
+        Client.World.StepUntil(() => Find<BattleMain>() != null);
+        Assert.Equal(chosen, GeneralJson.Write(new BattleChoices()));
     }
 
     /// <summary>Nothing is left but what lies on the disk and on the server.</summary>
