@@ -1,5 +1,6 @@
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Paths;
 
@@ -11,6 +12,7 @@ internal static class AccountAnswer
         var player = call.Player;
         if (!player.HasAccount) return new GetAccountResponse();
         Records.AddMissing(call);
+        Battles.GiveBack(call);
         var answer = new GetAccountResponse { isExistAccount = true, account = player.Account, platformLinks = player.Identity.links };
         AddRoster(answer, player.Roster);
         AddGear(answer, player);

@@ -82,6 +82,7 @@ internal sealed class OpenBattle
     public BattleKind kind;
     public string token = "";
     public string entry = "";
+    public bool isPaid;
     public int sceneId;
     public int difficulty;
     public int presetId;

@@ -11,10 +11,11 @@ internal static class Battles
         Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0, Action? pay = null)
     {
         var battle = call.Player.Battle;
-        if (!IsUnfought(call, kind, sceneId, subId))
+        if (!IsUnfought(call) || (battle.kind, battle.sceneId, battle.subId) != (kind, sceneId, subId))
         {
+            GiveBack(call);
             pay?.Invoke();
-            (battle.token, battle.entry) = (PlayerRegister.MakeToken(), call.Entry);
+            (battle.token, battle.entry, battle.isPaid) = (PlayerRegister.MakeToken(), call.Entry, pay != null);
         }
 
         (battle.kind, battle.sceneId, battle.presetId, battle.difficulty, battle.subId) = (kind, sceneId, presetId, difficulty, subId);
@@ -24,9 +25,20 @@ internal static class Battles
     }
 
     /// <summary>Its start may have been answered, but the answer was lost, or the program ended before the first blow.</summary>
-    private static bool IsUnfought(Call call, BattleKind kind, int sceneId, int subId) =>
-        call.Entry.Length > 0 && call.Player.Battle is var open
-        && (open.entry, open.kind, open.sceneId, open.subId) == (call.Entry, kind, sceneId, subId);
+    private static bool IsUnfought(Call call) =>
+        call.Entry.Length > 0 && call.Player.Battle.entry == call.Entry && call.Player.Battle.kind != BattleKind.None;
+
+    /// <summary>The client does not know of the battle, or wants another one. The boss of a raid waits, and so does the rival of a duel.</summary>
+    public static void GiveBack(Call call)
+    {
+        var (player, battle) = (call.Player, call.Player.Battle);
+        if (!battle.isPaid || !IsUnfought(call)) return;
+        if (battle.kind == BattleKind.Stage) player.Account.entrancePoint += Stages.Find(call, battle.sceneId).EntrancePoint;
+        else if (battle.kind == BattleKind.BattleGround) DailyEntries.Of(player, DailyDungeonType.BattleGround).entranceCount++;
+        else if (battle.kind == BattleKind.AlchemistDungeon) Alchemy.Squad(call, battle.presetId).entranceCount++;
+        else return;
+        Abandon(player, battle.kind);
+    }
 
     /// <summary>The answer to this very report, if it has been given since the last battle began.</summary>
     public static byte[]? FindAnswer(Player player, string path, ReadOnlyMemory<byte> report) =>

@@ -32,16 +32,15 @@ public sealed class LostWishTests : LobbyVisit
     }
 
     [Fact]
-    public void A_battle_that_was_never_seen_is_still_paid_for()
+    public void A_battle_that_was_never_seen_costs_nothing()
     {
         Enter();
         var points = Store.account.entrancePoint;
         Lose(_ => CommonObject.FindOrCreate().serverConnector.StartStageBattle(1, false, false));
         Do(it => it.OnClick_ConfirmBuyProductId(Gold, 1));
-        Assert.True(Store.account.entrancePoint < points);
-        var left = Store.account.entrancePoint;
+        Assert.Equal((points, points), (Store.account.entrancePoint, Client.FreshStore().account.entrancePoint));
         Do(_ => CommonObject.FindOrCreate().serverConnector.StartStageBattle(1, false, false));
-        Assert.Equal(left, Client.FreshStore().account.entrancePoint);
+        Assert.True(Client.FreshStore().account.entrancePoint < points);
     }
 
     [Fact]

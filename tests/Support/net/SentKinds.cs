@@ -141,6 +141,8 @@ public static class SentKinds
         Full("/lobby/getOtherAccountInfo", c => c.GetOtherAccountInfo(2), """{"otherId":2}""", "OnResponse OnGetOtherAccountInfo"),
 
         Full("/lobby/rewardAdvertisement", c => c.RewardAdvertisementReward(2), """{"adsId":2}""", "OnResponse OnRewardAdvertisement"),
+        // The cellar begins anew.
+        Full("/lobby/rewardAdvertisement", c => c.RewardAdvertisementReward(5), """{"adsId":5}""", "OnResponse OnRewardAdvertisement"),
 
         Plain("/lobby/community/getFriendList", c => c.GetFriendList(), """{}""", "OnResponse OnGetFriendList"),
         Plain("/lobby/community/getFriendData", c => c.GetFriendData(), """{}""", "OnResponse OnGetFriendInfo"),

@@ -11,8 +11,7 @@ internal sealed record HttpRequestQueueInfo(string url, string jsonData, IRespon
 
     public bool BeginsBattle { get; init; }
 
-    /// <summary>An earlier start may have paid for the battle.</summary>
-    public bool IsPerhapsPaid { get; init; }
+    public bool IsForAccount => responseHandler is GetAccountResponseHandler;
 
     public bool IsSameAs(HttpRequestQueueInfo other) => url == other.url && jsonData == other.jsonData;
 }

@@ -5,19 +5,26 @@ namespace Karvex.Server;
 /// <summary>
 /// Requests whose answer was lost. Perhaps the server has done what they asked. Who asks the same once more before the account has been
 /// read anew means the same thing, and gets the answer that was lost; whoever asks after that wants it again. Battles are not among them: their
-/// answer is good only until the next one begins, and what they cost is known by their entry.
+/// answer is good only until the next one begins. What they have cost comes back with the account.
 /// </summary>
 public sealed partial class HttpServerConnector
 {
     private readonly List<HttpRequestQueueInfo> lost = [];
 
+    /// <summary>The server may have begun a battle of which nobody here knows.</summary>
+    private bool hasLostBattle;
+
     /// <summary>The player state store may have missed something; an account answer mends it.</summary>
     public bool HasLostAnswers { get; private set; }
+
+    /// <summary>The program may have ended before the answer came.</summary>
+    public void LoseBattle() => HasLostAnswers = hasLostBattle = true;
 
     private void Lose(HttpRequestQueueInfo request)
     {
         lost.RemoveAll(request.IsSameAs);
-        if (!request.BeginsBattle) lost.Add(request);
+        if (request.BeginsBattle) hasLostBattle = true;
+        else lost.Add(request);
         HasLostAnswers = true;
     }
 
@@ -28,15 +35,14 @@ public sealed partial class HttpServerConnector
     {
         // One that was refused may not have been looked at yet, as during a maintenance.
         if (!answer.isSuccess) return;
-        // Some scenes take the price off by themselves.
-        if (request.IsPerhapsPaid) HasLostAnswers = true;
         lost.RemoveAll(request.IsSameAs);
-        if (request.responseHandler is GetAccountResponseHandler) ForgetLost();
+        if (request.BeginsBattle) hasLostBattle = false;
+        if (request.IsForAccount) ForgetLost();
     }
 
     private void ForgetLost()
     {
         lost.Clear();
-        HasLostAnswers = false;
+        HasLostAnswers = hasLostBattle = false;
     }
 }

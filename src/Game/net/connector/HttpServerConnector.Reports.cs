@@ -17,10 +17,6 @@ public sealed partial class HttpServerConnector
     private void StartBattle(string path, object request, IResponseHandler handler) =>
         SendAfterReport(path, request, handler, beginsBattle: true);
 
-    /// <summary>What a lost start has cost is not known here, but the server knows by the entry that no blow has fallen for it.</summary>
-    private static HttpRequestQueueInfo UnderEntry(HttpRequestQueueInfo request)
-    {
-        var isPaid = InterruptedRun.HasEntry;
-        return request with { Key = $"{InterruptedRun.Entry}/{request.Key}", IsPerhapsPaid = isPaid };
-    }
+    /// <summary>Tells the server that no blow has fallen yet for what was paid under this entry. With the account it gives that back.</summary>
+    private static HttpRequestQueueInfo UnderEntry(HttpRequestQueueInfo request) => request with { Key = $"{InterruptedRun.Entry}/{request.Key}" };
 }

@@ -67,7 +67,7 @@ public sealed partial class HttpServerConnector : Component
             yield break;
         }
 
-        request = request.BeginsBattle ? UnderEntry(request) : AsBefore(request);
+        request = request.BeginsBattle || (hasLostBattle && request.IsForAccount) ? UnderEntry(request) : AsBefore(request);
         onRequested?.Invoke();
         IsRequested = true;
         Log.Info($"Request..{request.url}");

@@ -54,6 +54,7 @@ public sealed partial class LobbyMain
     private void InitWindows()
     {
         Server.SetAccessToken(State.AccessToken);
+        if (InterruptedRun.HasEntry && InterruptedRun.State == InterruptedRunState.None) Server.LoseBattle();
         windowController.InitLobby(dataStore, lobbyEventHandler, uiCanvas);
         windowController.InitCommon(lobbyEventHandler, dataStore, uiCanvas.Camera, uiCanvas);
         windowController.LateInit();

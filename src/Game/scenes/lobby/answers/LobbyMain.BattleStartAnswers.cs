@@ -1,3 +1,4 @@
+using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
@@ -30,7 +31,8 @@ public sealed partial class LobbyMain
     public void OnStartBattleGround(StartBattleGroundResponse answer)
     {
         State.ChangeBattleModePreset((int)PresetBattleMode.BattleGround, answer.presetId);
-        State.ChangeDailyDungeonEntranceCount(DailyDungeonType.BattleGround, -1);
+        // One that goes on has been paid for.
+        if (!InterruptedRun.IsWanted) State.ChangeDailyDungeonEntranceCount(DailyDungeonType.BattleGround, -1);
         State.SetStageBattle(answer.stageBattle);
         LoadBattle(Data.GetBattleSceneType(SceneType.BattleGround));
     }
