@@ -26,6 +26,7 @@ public abstract partial class GameMain
     public void SuccessSignIn(SignInResponse answer)
     {
         Close<UISelectPlatformWindow>();
+        commonObject.IdentityConnector.KeepUser();
         State.SetPlatform(answer.platform, answer.platformLink);
         State.SetAccessToken(answer.accessToken);
         Server.SetAccessToken(answer.accessToken);
@@ -34,6 +35,7 @@ public abstract partial class GameMain
 
     public void OnLinkPlatform(LinkPlatformResponse answer)
     {
+        commonObject.IdentityConnector.KeepUser();
         State.SetPlatformLink(answer.platformLinks);
         windowController.RefreshWindow<UILobbyOptionWindow>();
     }

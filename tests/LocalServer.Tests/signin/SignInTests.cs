@@ -146,6 +146,51 @@ public sealed class SignInTests : DataFolderTests
         run.WaitFor<UISetNicknameWindow>();
     }
 
+    [Fact]
+    public void Whoever_chose_the_wrong_account_goes_back_instead_of_founding_it()
+    {
+        using (var run = new ProgramRun(folder, sharesTime: true))
+        {
+            run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
+            run.WaitFor<UISelectPlatformWindow>();
+            run.Find<LoginMain>()!.OnClick_PlatformBtn(PlatformType.GOOGLE);
+            run.Press<UISetNicknameWindow>("closeBtn");
+            run.WaitFor<UISelectPlatformWindow>();
+        }
+
+        using var next = new ProgramRun(folder, sharesTime: true);
+        next.WaitFor<UISelectPlatformWindow>();
+    }
+
+    [Fact]
+    public void After_a_refused_link_the_next_start_brings_the_same_account()
+    {
+        using (var run = new ProgramRun(folder, sharesTime: true))
+        {
+            run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
+            Begin(run, PlatformType.APPLE, "Marion");
+            run.Find<LobbyMain>()!.LogoutProcess(isLogoutIdentity: true);
+            Begin(run, PlatformType.GOOGLE, "Robin");
+            run.Find<LobbyMain>()!.OnClick_OptionBtn();
+            run.WaitFor<UILobbyOptionWindow>().OnClick_Apple();
+            run.WaitFor<UICommonMessageWindow>();
+        }
+
+        using var next = new ProgramRun(folder, sharesTime: true);
+        next.World.StepUntil(() => next.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
+        Assert.Equal("Robin", ProgramRun.Store.account.nickName);
+
+        static void Begin(ProgramRun run, PlatformType platform, string name)
+        {
+            run.WaitFor<UISelectPlatformWindow>();
+            run.Find<LoginMain>()!.OnClick_PlatformBtn(platform);
+            run.WaitFor<UISetNicknameWindow>().inputField.Text = name;
+            run.Press<UISetNicknameWindow>("Confirm");
+            run.World.StepUntil(() => run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
+            run.EnterLobby();
+        }
+    }
+
     private static IEnumerable<float> PlacesOf<T>(SceneObject parent) where T : Component =>
         parent.GetComponentsInChildren<T>().Select(one => one.Object.LocalPosition.X).Order();
 

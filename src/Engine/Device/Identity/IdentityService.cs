@@ -51,6 +51,9 @@ public sealed class IdentityService
 
     public void SignOut() => SetUser(null);
 
+    /// <summary>Somebody who was signed in before, or nobody.</summary>
+    public void Return(IdentityUser? user) => SetUser(user);
+
     private async Task Answer()
     {
         await world.Clock.Delay(0);

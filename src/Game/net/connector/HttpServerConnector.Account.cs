@@ -40,8 +40,8 @@ public sealed partial class HttpServerConnector
     public void DeleteAccount() =>
         Send("/account/deleteAccount", new DeleteAccountRequest(), DeleteAccountResponseHandler.Instance);
 
-    public void LinkPlatform(PlatformType platformType, string idToken) =>
+    public void LinkPlatform(PlatformType platformType, string idToken, Action? onFailed = null) =>
         Send("/account/linkPlatform",
             new LinkPlatformRequest { platformType = (int)platformType, idToken = idToken },
-            LinkPlatformResponseHandler.Instance);
+            LinkPlatformResponseHandler.Instance, onFailed);
 }

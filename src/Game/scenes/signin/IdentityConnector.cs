@@ -25,6 +25,9 @@ public sealed class IdentityConnector : Component
 
     public bool IsInitialized { get; private set; }
 
+    /// <summary>Who comes back when somebody else was asked for in vain.</summary>
+    private IdentityUser? owner;
+
     private IdentityService Service => World.Service<IdentityService>();
 
     protected override void OnCreate()
@@ -57,6 +60,12 @@ public sealed class IdentityConnector : Component
 
     public void SignOut() => Service.SignOut();
 
+    /// <summary>The present user belongs to the account that plays, or has been remembered for the next one.</summary>
+    public void KeepUser() => owner = Service.CurrentUser;
+
+    /// <summary>Else the next start would bring the account of somebody who could not be linked to this one.</summary>
+    public void ReturnToOwner() => Service.Return(owner);
+
     public void Finalze()
     {
         onGetIdToken = null;
@@ -73,7 +82,8 @@ public sealed class IdentityConnector : Component
     }
 
     private void SignIn(IdentityProvider provider, PlatformType platform) =>
-        StartRoutine(Await(Service.SignIn(provider), $"The sign-in with {provider} failed", () => SendToken(platform)));
+        StartRoutine(Await(Service.SignIn(provider), $"The sign-in with {provider} failed",
+            () => SendToken(platform, ReturnToOwner), ReturnToOwner));
 
     /// <summary>A failure shows when the token is asked for.</summary>
     private IEnumerator<Wait> Reload()

@@ -32,6 +32,21 @@ public sealed partial class LoginMain
         loginWindow.ShowTouchToScreen(true);
     }
 
+    public override void BackWindow(UIWindowBase window)
+    {
+        base.BackWindow(window);
+        if (window is UISetNicknameWindow) ChooseAnew();
+    }
+
+    /// <summary>This sign-in belongs to nobody yet, and the player wants another one. The next start asks, too.</summary>
+    private void ChooseAnew()
+    {
+        Device.IsAutoLogin = false;
+        commonObject.IdentityConnector.SignOut();
+        commonObject.IdentityConnector.KeepUser();
+        OpenPlatformChoice();
+    }
+
     public void OnClick_TouchToScreen()
     {
         if (!State.IsAlreadyLogin())
@@ -49,6 +64,7 @@ public sealed partial class LoginMain
 
     private void StartSignIn(IdentityConnector identity)
     {
+        identity.KeepUser();
         identity.onGetIdToken = OnGetIdToken;
         identity.onInitialized = TryAutoSignIn;
         identity.onAutoSignInFailed = OpenPlatformChoice;

@@ -17,7 +17,7 @@ public sealed class UISetNicknameWindow : UICommonWindowBase
         UIHelper.TrimStringWithLengthOfByte(inputField, text => warningText.Text = text);
     }
 
-    /// <summary>There is no account before it has a name.</summary>
+    /// <summary>No stray key or touch throws the name away.</summary>
     public override void OnBackKey() { }
 
     /// <summary>With what an input method has not finished yet: the player sees it as part of the name.</summary>
