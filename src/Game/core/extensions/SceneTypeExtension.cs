@@ -9,6 +9,9 @@ public static class SceneTypeExtension
     public static bool IsFixedCamera(this SceneType type) =>
         type is PvPBattleNormal or InfiniteTower or GuildRaidBoss or PvPBattleTotalWar;
 
+    /// <summary>The player's side is the formation that was saved for the mode, with all that it was saved with.</summary>
+    public static bool IsFoughtBySavedFormation(this SceneType type) => type.IsFixedCamera() || type is DailyDungeon;
+
     public static bool IsUserCanSpeedUp(this SceneType type) => type is
         Stage or DailyDungeon or InfiniteTower or BattleGround or GuildRaidBoss or EventBossDungeon or EventHeroDungeon
         or AlchemistDungeon or TrialDungeon or EventScarecrowDungeon;

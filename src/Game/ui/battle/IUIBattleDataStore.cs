@@ -40,6 +40,9 @@ public interface IUIBattleDataStore
     List<BattleSynergy> GetBattleSynergies(TeamType teamType);
     List<Skill> GetPetSkills(TeamType teamType);
 
+    /// <summary>Those that the player's side fights with, each at its grade.</summary>
+    List<ClientArtifactData> GetArtifacts();
+
     int GetBattleSceneId();
     SceneType GetCurrentSceneType();
     int GetCurrentRound();

@@ -36,6 +36,7 @@ public sealed class UIBattleDataStore : IUIBattleDataStore
 
     public List<BattleSynergy> GetBattleSynergies(TeamType teamType) => run.GetBattleSynergies(teamType);
     public List<Skill> GetPetSkills(TeamType teamType) => Board.GetPetSkills(teamType);
+    public List<ClientArtifactData> GetArtifacts() => [.. Loadout.Own.GetArtifacts()];
 
     public int GetBattleSceneId() => run.SceneId;
     public SceneType GetCurrentSceneType() => Board.SceneType;

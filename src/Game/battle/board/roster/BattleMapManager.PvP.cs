@@ -1,4 +1,5 @@
 using Karvex.Battle;
+using Karvex.Misc;
 
 namespace Karvex.Global;
 
@@ -22,6 +23,9 @@ public sealed partial class BattleMapManager
         pvpTotalWarBattlePhase.TryAdd(teamType, 1);
         return pvpTotalWarBattlePhase[teamType];
     }
+
+    /// <summary>Under which the team's present squad has been saved.</summary>
+    public int GetTotalWarMode(TeamType teamType) => (int)SavedFormationBattleMode.PvP_TotalWar + GetPvPTotalWarBattlePhase(teamType) - 1;
 
     /// <summary>Counts only for a team whose phase has been asked for.</summary>
     public void IncreasePvPTotalWarBattlePhase(TeamType teamType)

@@ -16,7 +16,7 @@ public sealed partial class BattlePlayer
     public void StartBattle()
     {
         status.OnChangeMpCurrent();
-        artifactApplier.ApplyBattleStatusEffect(this, CreateInfo.battleSpawnType, Board.SceneType);
+        artifactApplier.ApplyBattleStatusEffect(this);
     }
 
     public void ResetRoundProperties()

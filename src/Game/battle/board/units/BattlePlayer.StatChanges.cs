@@ -14,7 +14,7 @@ public sealed partial class BattlePlayer
     private readonly List<EnhanceSynergyStatusEffectInfo> enhanceSynergyStatusEffectInfos = [];
     private readonly List<EnhanceSynergySkillInfo> enhanceSynergySkillInfos = [];
 
-    private static int PresetId => ClientLocalDataStore.Instance.LastSelectedPresetId;
+    public Loadout Loadout => new(CreateInfo.battleSpawnType, TeamType);
 
     /// <summary>By how much the player's buffs raise a status effect.</summary>
     public float GetEnhanceStatusEffectValue(int statusEffectId) =>
@@ -24,28 +24,28 @@ public sealed partial class BattlePlayer
 
     private List<ChangeStatusInfo> CollectLobbyChanges(ClientCharacterData row, int grade)
     {
-        var (side, scene) = (CreateInfo.battleSpawnType, Board.SceneType);
+        var loadout = Loadout;
         var changes = new List<ChangeStatusInfo>();
         changes.Merge(row.GetChangeStatusInfos());
-        changes.Merge(artifactApplier.GetChangeStatusInfo(this, synergies, side, PresetId, scene));
+        changes.Merge(artifactApplier.GetChangeStatusInfo(this, synergies));
         if (!IsWaitPlayer) AddGroundArtifacts(changes);
         AddRoundArtifact(changes);
         foreach (var synergy in CreateInfo.synergyData)
         {
             changes.Merge(synergyApplier.GetChangeStatusInfos(this, synergy));
-            if (scene == SceneType.AlchemistDungeon && TeamType == TeamType.Blue) AddAlchemistBuffs(changes, synergy);
+            if (loadout.Scene == SceneType.AlchemistDungeon && TeamType == TeamType.Blue) AddAlchemistBuffs(changes, synergy);
         }
 
         synergyApplier.Apply(this, CreateInfo.synergyData);
-        var phase = scene == SceneType.PvPBattleTotalWar ? Board.GetPvPTotalWarBattlePhase(TeamType) : 0;
-        changes.Merge(CodeHelper.GetPlayerLobbyStatusInfos(side, row.Id, grade, PresetId, scene, phase));
+        changes.Merge(CodeHelper.GetPlayerLobbyStatusInfos(
+            loadout.Side, row.Id, grade, loadout.PresetId, loadout.Scene, loadout.TotalWarPhase));
         return changes;
     }
 
     /// <summary>Artifacts that look at who stands on the ground.</summary>
     private void AddGroundArtifacts(List<ChangeStatusInfo> changes)
     {
-        if (FindArtifact(ArtifactEffectType.ApplyEffectNoAroundAlly, Board.SceneType) is { } lonely)
+        if (Loadout.FindArtifact(ArtifactEffectType.ApplyEffectNoAroundAlly) is { } lonely)
         {
             RemoveVisualEffectName(lonely.VisualEffectName);
             if (Board.CheckApplyEffectNoAroundAlly(Id))
@@ -55,10 +55,10 @@ public sealed partial class BattlePlayer
             }
         }
 
-        if (FindArtifact(ArtifactEffectType.BattleGradeDamageIncrease) is { } strong
+        if (Loadout.FindArtifact(ArtifactEffectType.BattleGradeDamageIncrease) is { } strong
             && Board.GetHigherBattleGradePlayer(TeamType, StrongBattleGrade).Count is > 0 and var strongCount)
             changes.Merge(CharacterStatusType.DamageIncrease, ChangeStatusType.Value, strong.EffectValue * strongCount);
-        if (FindArtifact(ArtifactEffectType.SynergyCountPowerUp) is { } united
+        if (Loadout.FindArtifact(ArtifactEffectType.SynergyCountPowerUp) is { } united
             && Board.GetBattleSynergies(TeamType).Count(synergy => synergy.ActivatedCount > 0) is > 0 and var activeCount)
         {
             changes.Merge(CharacterStatusType.PhysicalAttackPower, ChangeStatusType.Percent, united.EffectValue * activeCount);
@@ -69,7 +69,7 @@ public sealed partial class BattlePlayer
     /// <summary>Attacks become faster from round to round.</summary>
     private void AddRoundArtifact(List<ChangeStatusInfo> changes)
     {
-        if (Board.GetCurrentBattleRound() is > 1 and var round && FindArtifact(ArtifactEffectType.IncreaseAttackSpeedStage) is { } row)
+        if (Board.GetCurrentBattleRound() is > 1 and var round && Loadout.FindArtifact(ArtifactEffectType.IncreaseAttackSpeedStage) is { } row)
             changes.Merge(CharacterStatusType.AttackSpeed, ChangeStatusType.Percent, row.EffectValue * (round - 1));
     }
 
@@ -85,10 +85,4 @@ public sealed partial class BattlePlayer
             changes.Merge(buff.GetChangeStatusInfos());
         }
     }
-
-    /// <summary>Of its own side's formation: an opponent's effects must not follow what the player wears.</summary>
-    private ClientArtifactData? FindArtifact(ArtifactEffectType effectType, SceneType scene = SceneType.None) =>
-        CreateInfo.battleSpawnType == BattleSpawnType.PvPOpponent
-            ? ServerDataStore.Instance.GetFormationArtifactsByType(PresetId, effectType, BattleSpawnType.PvPOpponent).FirstOrDefault()
-            : ServerDataStore.Instance.GetFormationArtifactByType(PresetId, effectType, CreateInfo.battleSpawnType, scene);
 }

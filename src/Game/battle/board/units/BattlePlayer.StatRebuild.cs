@@ -27,7 +27,7 @@ public sealed partial class BattlePlayer
         animController.SkillTimeScale = animController.AttackTimeScale;
         if (isResetSkill) ClearSkill();
         GainByGrade(row, grade);
-        artifactApplier.Apply(this, CreateInfo.battleSpawnType, Board.SceneType);
+        artifactApplier.Apply(this);
         ChangeStatus(CollectLobbyChanges(row, grade));
         GainAccessorySkills();
         GrowByBattleGrade();

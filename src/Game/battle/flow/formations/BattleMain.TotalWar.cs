@@ -20,13 +20,10 @@ public sealed partial class BattleMain
     }
 
     private static List<ServerSavedFormationCharacter> GetPvPTotalWarSavedFormation(List<ServerSavedFormationCharacter> heroes, TeamType team) =>
-        heroes.FindAll(hero => hero.battleMode == TotalWarMode(team));
+        heroes.FindAll(hero => hero.battleMode == Board.GetTotalWarMode(team));
 
     private static List<ServerBattleFormationBase> GetPvPTotalWarSavedFormationPet(List<ServerBattleFormationBase> pets, TeamType team) =>
-        pets.FindAll(pet => pet.battleMode == TotalWarMode(team));
-
-    private static int TotalWarMode(TeamType team) =>
-        (int)SavedFormationBattleMode.PvP_TotalWar + Board.GetPvPTotalWarBattlePhase(team) - 1;
+        pets.FindAll(pet => pet.battleMode == Board.GetTotalWarMode(team));
 
     private void StartPvPTotalWarNextRound(TeamType winner)
     {

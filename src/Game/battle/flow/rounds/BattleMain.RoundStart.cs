@@ -92,15 +92,9 @@ public sealed partial class BattleMain
 
     private void CastMapSkills()
     {
-        var presetId = Device.LastSelectedPresetId;
-        if (!SceneType.IsPvPBattle())
-        {
-            CastArtifactMapSkill(presetId, BattleSpawnType.OwnPlayer, TeamType.Blue);
-            return;
-        }
-
-        CastArtifactMapSkill(presetId, BattleSpawnType.PvPFormation, TeamType.Blue);
-        CastArtifactMapSkill(presetId, BattleSpawnType.PvPOpponent, TeamType.Red);
+        var own = Loadout.Own;
+        CastArtifactMapSkill(own.PresetId, own.Side, TeamType.Blue);
+        if (SceneType.IsPvPBattle()) CastArtifactMapSkill(own.PresetId, BattleSpawnType.PvPOpponent, TeamType.Red);
     }
 
     private void CountDownPetSkills()

@@ -68,6 +68,9 @@ public sealed partial class BattleMain
             characterCamera = characterCamera,
             teamType = teamType,
         });
+        // A skill starts as the lobby's tab says, which tells only of stages.
+        if (SceneType != SceneType.Stage)
+            foreach (var skill in pet.GetSkills()) skill.SetForceUsableCountStage(skill.SkillData.UsableCountStage);
         pet.SetVisible(false);
         Board.AddPet(pet);
     }

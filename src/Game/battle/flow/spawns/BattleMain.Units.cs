@@ -40,7 +40,7 @@ public sealed partial class BattleMain
     {
         var cell = isWaiting ? GridPos.None : GetBattleGroundIndexToPosXZ(character.groundPositionIndex);
         if (!isWaiting) Board.ForceDeathCharacterPosXZ(cell);
-        var info = NewUnit(character.characterData.characterId, BattleSpawnType.OwnPlayer, TeamType.Blue);
+        var info = NewUnit(character.characterData.characterId, Loadout.Own.Side, TeamType.Blue);
         info.uid = character.uid;
         info.spawnPosXZ = cell;
         info.spawnPosition = GetCellPosition(cell);

@@ -1,7 +1,6 @@
 using Engine;
 using Karvex.Data.Client;
 using Karvex.Misc;
-using Karvex.Server.Data;
 using Karvex.UI.Slot;
 using static Karvex.Global.TextManagerExtension;
 
@@ -31,12 +30,12 @@ public sealed partial class UIBattleWaitingWindow
     private void RefreshArtifacts()
     {
         UIHelper.CreateSlot(nameof(UIBattleArtifactSlot), artifactSlots, artifactGrid, 1, Global.GameFixedConfig.MAX_SQUARD_ARTIFACT_COUNT);
-        UIHelper.ShowSlots(artifactSlots, commonDataStore.GetBattleFormationArtifacts(), ShowArtifact);
+        var worn = battleDataStore.GetArtifacts();
+        foreach (var (i, slot) in artifactSlots.Index()) ShowArtifact(slot, worn.ElementAtOrDefault(i));
     }
 
-    private void ShowArtifact(UIBattleArtifactSlot slot, ServerBattleFormationArtifact equipped)
+    private void ShowArtifact(UIBattleArtifactSlot slot, ClientArtifactData? row)
     {
-        var row = commonDataStore.GetArtifactData(equipped.did, commonDataStore.GetServerArtifact(equipped.did)?.grade ?? 0);
         slot.noArtifactDesc.IsActive = row == null;
         slot.inner.IsActive = row != null;
         if (row == null) return;

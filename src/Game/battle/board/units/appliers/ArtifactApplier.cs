@@ -1,6 +1,5 @@
 using Karvex.Data;
 using Karvex.Data.Client;
-using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.Battle;
@@ -11,11 +10,10 @@ public sealed class ArtifactApplier
     /// <summary>Which of an artifact's two sets of effects a unit gets.</summary>
     public enum Share { None, Base, More }
 
-    public List<ChangeStatusInfo> GetChangeStatusInfo(
-        BattlePlayer unit, List<SynergyType> synergyTypes, BattleSpawnType battleSpawnType, int presetId, SceneType sceneType)
+    public List<ChangeStatusInfo> GetChangeStatusInfo(BattlePlayer unit, List<SynergyType> synergyTypes)
     {
         var changes = new List<ChangeStatusInfo>();
-        foreach (var row in GetRows(unit, battleSpawnType, presetId, sceneType, isTrialLent: true))
+        foreach (var row in unit.Loadout.GetArtifacts())
         {
             // The unit itself looks whether it stands alone.
             if (row.EArtifactEffectType == ArtifactEffectType.ApplyEffectNoAroundAlly) continue;
@@ -32,9 +30,9 @@ public sealed class ArtifactApplier
     }
 
     /// <summary>Status effects and skills, whenever the unit's stats are built.</summary>
-    public void Apply(BattlePlayer unit, BattleSpawnType battleSpawnType, SceneType sceneType)
+    public void Apply(BattlePlayer unit)
     {
-        foreach (var row in GetRows(unit, battleSpawnType, ClientLocalDataStore.Instance.LastSelectedPresetId, sceneType, isTrialLent: true))
+        foreach (var row in unit.Loadout.GetArtifacts())
         {
             if (row.ApplyBattleStart == 0) ApplyStatusEffects(unit, row);
             if (row.SkillIdList.Count == 0 || row.EArtifactEffectType != ArtifactEffectType.CharacterSkill) continue;
@@ -44,9 +42,9 @@ public sealed class ArtifactApplier
     }
 
     /// <summary>Status effects that begin with the round.</summary>
-    public void ApplyBattleStatusEffect(BattlePlayer unit, BattleSpawnType battleSpawnType, SceneType sceneType)
+    public void ApplyBattleStatusEffect(BattlePlayer unit)
     {
-        foreach (var row in GetRows(unit, battleSpawnType, ClientLocalDataStore.Instance.LastSelectedPresetId, sceneType, isTrialLent: false))
+        foreach (var row in unit.Loadout.GetArtifacts())
             if (row.ApplyBattleStart == 1) ApplyStatusEffects(unit, row);
     }
 
@@ -63,23 +61,4 @@ public sealed class ArtifactApplier
         var share = GetApplyType(row, unit.GetSynergies());
         if (share != Share.None) unit.ApplyStatusEffect(share == Share.More ? row.MoreStatusEffectIdList : row.StatusEffectIdList);
     }
-
-    /// <param name="isTrialLent">In the trial dungeon lent artifacts count, not the player's own.</param>
-    private static IEnumerable<ClientArtifactData> GetRows(
-        BattlePlayer unit, BattleSpawnType battleSpawnType, int presetId, SceneType sceneType, bool isTrialLent)
-    {
-        var store = ServerDataStore.Instance;
-        foreach (var slot in store.GetFormationArtifacts(battleSpawnType, presetId))
-        {
-            if (sceneType == SceneType.PvPBattleTotalWar && slot.battleMode != GetTotalWarMode(unit.TeamType)) continue;
-            var held = isTrialLent && sceneType == SceneType.TrialDungeon
-                ? store.GetTrialArtifact(slot.did)
-                : store.GetArtifact(battleSpawnType, slot.did);
-            if (held != null && ClientDataStore.Instance.GetArtifact(held.did, held.grade) is { } row) yield return row;
-        }
-    }
-
-    /// <summary>Each phase of a total war has a formation of its own.</summary>
-    private static int GetTotalWarMode(TeamType team) =>
-        (int)SavedFormationBattleMode.PvP_TotalWar + BattleMapManager.Instance.GetPvPTotalWarBattlePhase(team) - 1;
 }

@@ -1,0 +1,43 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+
+namespace Karvex.Battle;
+
+/// <summary>
+/// What a side has brought into this battle. Whoever asks the store for artifacts or masteries during a battle, be it for stats, a panel or
+/// a text, asks with its side, squad and scene: what the player has looked at in the lobby since the squad was saved changes nothing.
+/// </summary>
+public readonly record struct Loadout(BattleSpawnType Side, TeamType Team)
+{
+    private static ServerDataStore Store => ServerDataStore.Instance;
+    private static BattleMapManager Board => BattleMapManager.Instance;
+
+    /// <summary>The player's: the chosen squad, or the formation that was saved for the mode.</summary>
+    public static Loadout Own =>
+        new(Board.SceneType.IsFoughtBySavedFormation() ? BattleSpawnType.PvPFormation : BattleSpawnType.OwnPlayer, TeamType.Blue);
+
+    public SceneType Scene => Board.SceneType;
+
+    /// <summary>Only the player's own squads have presets.</summary>
+    public int PresetId => ClientLocalDataStore.Instance.LastSelectedPresetId;
+
+    /// <summary>Each squad of a total war has been saved apart. From 1; 0 in other battles.</summary>
+    public int TotalWarPhase => Scene == SceneType.PvPBattleTotalWar ? Board.GetPvPTotalWarBattlePhase(Team) : 0;
+
+    /// <summary>The artifacts, each at the grade at which it fights: in a trial they are lent.</summary>
+    public IEnumerable<ClientArtifactData> GetArtifacts()
+    {
+        foreach (var slot in Store.GetFormationArtifacts(Side, PresetId))
+        {
+            if (Scene == SceneType.PvPBattleTotalWar && slot.battleMode != Board.GetTotalWarMode(Team)) continue;
+            var held = Scene == SceneType.TrialDungeon ? Store.GetTrialArtifact(slot.did) : Store.GetArtifact(Side, slot.did);
+            if (held != null && ClientDataStore.Instance.GetArtifact(held.did, held.grade) is { } row)
+                yield return row;
+        }
+    }
+
+    public ClientArtifactData? FindArtifact(ArtifactEffectType effectType) =>
+        GetArtifacts().FirstOrDefault(row => row.EArtifactEffectType == effectType);
+}

@@ -1,0 +1,64 @@
+using Karvex.Battle;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>A formation that was saved for a mode fights with what it was saved with, whatever was looked at in the lobby.</summary>
+public sealed class SavedSquadTests : ModeTests
+{
+    private const int LookedAt = 2;
+
+    [Theory]
+    [InlineData(SceneType.DailyDungeon, 1)]
+    [InlineData(SceneType.InfiniteTower, 1)]
+    [InlineData(SceneType.GuildRaidBoss, 1)]
+    [InlineData(SceneType.PvPBattleNormal, 1)]
+    [InlineData(SceneType.PvPBattleTotalWar, GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID)]
+    public void What_the_lobby_shows_changes_nothing(SceneType mode, int squad)
+    {
+        Dress(squad, mastery: 11, 6, 7, 1);
+        Dress(LookedAt, mastery: 15, 6, 7, 5);
+        Arrange(mode);
+        Client.SignIn("fighter");
+        (ClientLocalDataStore.Instance.LastSelectedPresetId, ClientLocalDataStore.Instance.StageBattleMode) = (LookedAt, StageBattleMode.TwoXMode);
+        Begin(mode);
+        var help = Assert.Single(Board.GetPetSkills(TeamType.Blue));
+        Assert.Equal(ClientDataStore.Instance.GetSkillData(help.GetSkillId())!.UsableCountStage, help.UsableCountStage);
+        var (worn, stats) = (Loadout.Own.GetArtifacts().Select(row => row.Id), Describe());
+        Assert.Equal([6, 7, 1], worn);
+
+        // As if nothing but this squad had ever been dressed.
+        Undress(LookedAt);
+        Battle.OnStartPvP_Battle();
+        Assert.Equal(stats, Describe());
+        if (mode != SceneType.DailyDungeon) return;
+        Battle.SendCheat("ClearRound", []);
+        Wait(2);
+        Assert.Equal(stats, Describe());
+    }
+
+    private void Dress(int squad, int mastery, params int[] artifacts)
+    {
+        Server.Change(1, player =>
+        {
+            player.Roster.artifacts = [.. Enumerable.Range(1, 8).Select(did => new ServerArtifactData { did = did, grade = 10 })];
+            player.Roster.pets = [new ServerPetData { did = 1, grade = 1 }];
+            player.Squads.pets.Find(slot => slot.presetId == squad)!.did = 1;
+            player.Squads.mastery.Add(new() { presetId = squad, did = mastery, level = 10 });
+            foreach (var slot in player.Squads.artifacts.Where(slot => slot.presetId == squad)) slot.did = artifacts[slot.position];
+        });
+        Client.SignIn("fighter");
+    }
+
+    private static void Undress(int squad)
+    {
+        Store.battleFormationArtifacts.RemoveAll(slot => slot.presetId == squad);
+        Store.masteryData.RemoveAll(one => one.presetId == squad);
+    }
+
+    private static string Describe() => string.Join('\n', Board.GetAlivePlayersSameTeam(TeamType.Blue).OrderBy(unit => unit.Id).Select(unit =>
+    {
+        unit.ResetStatus(true);
+        var stats = Enum.GetValues<CharacterStatusType>().Select(type => $"{type} {unit.GetStatusValue(type):0.###}").Where(text => !text.EndsWith(" 0"));
+        return $"{unit.GetCharacterId()}: {string.Join(", ", stats)}";
+    }));
+}
