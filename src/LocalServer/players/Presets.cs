@@ -28,6 +28,13 @@ internal static class Presets
         if (!squads.members.Exists(static slot => slot.presetId == Trial)) Add(squads, Trial);
     }
 
+    /// <summary>What used to be lent for trials and is no longer leaves its place free.</summary>
+    public static void KeepLent(ClientDataStore data, Squads squads)
+    {
+        foreach (var slot in squads.artifacts)
+            if (slot.presetId == Trial && !TrialLoans.HasArtifact(data, slot.did)) slot.did = 0;
+    }
+
     private static void Add(Squads squads, int preset)
     {
         squads.members.AddRange(Enumerable.Range(1, SquadPresets.SizeOf(preset)).Select(slot => new ServerBattleSquad { presetId = preset, formationId = slot }));

@@ -19,6 +19,7 @@ internal static class Records
         foreach (var id in HeroesOfCardRewards(data))
             if (!player.Roster.characters.Exists(one => one.characterId == id))
                 player.Roster.characters.Add(new ServerCharacterData { characterId = id, level = 1 });
+        Presets.KeepLent(data, player.Squads);
         SeasonPasses.Renew(call);
     }
 

@@ -6,7 +6,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>The trial dungeon lends every hero, pet and artifact there is, at the highest grade.</summary>
+/// <summary>The trial dungeon lends heroes, pets and artifacts at the highest grade.</summary>
 public sealed partial class ServerDataStore
 {
     public void MakeTrialCharacters()
@@ -36,6 +36,7 @@ public sealed partial class ServerDataStore
     {
         Lend(trialArtifacts, artifacts, ClientDataStore.Instance.GetArtifactAll().Select(row => row.Id),
             static one => one.did, static id => new() { did = id });
+        trialArtifacts.RemoveAll(static one => !TrialLoans.HasArtifact(ClientDataStore.Instance, one.did));
         foreach (var artifact in trialArtifacts)
         {
             artifact.exp = 0;

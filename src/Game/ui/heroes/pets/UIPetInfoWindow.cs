@@ -40,11 +40,18 @@ public sealed partial class UIPetInfoWindow : UILobbyWindowBase
         var pet = record ?? new ServerPetData { did = petId };
         if (dataStore.GetPetData(petId, pet.grade) is not { } row) return;
         ShowLooks(row, pet);
-        UIHelper.ShowStats(statSlots, statGrid, row.StatusTypeList, row.ChangeStatusTypeList, row.StatusValueList);
+        ShowOwnedEffect();
         ShowSkill(row);
         RefreshGrowth(pet, hasRecord: record != null);
         RefreshSquad(isOwned: pet.grade > 0);
         ShowGoodsDisplay([new() { goodsType = GoodsType.Gold }, new() { goodsType = GoodsType.PetCard, count = pet.card }]);
+    }
+
+    /// <summary>A lent pet gives nothing by itself, the player's own does in a trial, too.</summary>
+    private void ShowOwnedEffect()
+    {
+        if (dataStore.GetPetData(petId, dataStore.GetServerPet(petId)?.grade ?? 0) is { } own)
+            UIHelper.ShowStats(statSlots, statGrid, own.StatusTypeList, own.ChangeStatusTypeList, own.StatusValueList);
     }
 
     private void ShowLooks(ClientPetData row, ServerPetData pet)

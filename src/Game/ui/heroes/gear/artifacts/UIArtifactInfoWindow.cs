@@ -48,10 +48,17 @@ public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
         var artifact = isTrial ? dataStore.GetTrialServerArtifact(did) : dataStore.GetServerArtifact(did);
         if (dataStore.GetArtifactData(did, artifact?.grade ?? 0) is not { } row) return;
         ShowLooks(row, artifact);
-        haveEffect.IsActive = row.HaveStatusValueList.Exists(static value => value != 0);
-        UIHelper.ShowStats(statSlots, statGrid, row.HaveStatusTypeList, row.HaveChangeStatusTypeList, row.HaveStatusValueList);
+        ShowOwnedEffect();
         RefreshEnhancement(artifact);
         RefreshSquad(isOwned: artifact != null);
+    }
+
+    /// <summary>A lent artifact gives nothing by itself, the player's own does in a trial, too.</summary>
+    private void ShowOwnedEffect()
+    {
+        if (dataStore.GetArtifactData(did, dataStore.GetServerArtifact(did)?.grade ?? 0) is not { } own) return;
+        haveEffect.IsActive = own.HaveStatusValueList.Exists(static value => value != 0);
+        UIHelper.ShowStats(statSlots, statGrid, own.HaveStatusTypeList, own.HaveChangeStatusTypeList, own.HaveStatusValueList);
     }
 
     private void ShowLooks(ClientArtifactData row, ServerArtifactData? artifact)

@@ -49,7 +49,9 @@ public sealed partial class UIEditSquadWindow
     {
         var places = FindPlaces(dataStore.GetBattleFormationArtifacts().Select(member => (member.did, member.presetId)));
         var owned = (IsTrial ? dataStore.GetTrialServerArtifacts() : dataStore.GetServerArtifacts()).ToDictionary(artifact => artifact.did);
-        UIHelper.ShowSlots(artifactInventorySlots, Sort(ArtifactRows(), owned, places), (slot, row) =>
+        // What is not lent for a trial cannot be found either.
+        var rows = IsTrial ? ArtifactRows().FindAll(row => owned.ContainsKey(row.Id)) : ArtifactRows();
+        UIHelper.ShowSlots(artifactInventorySlots, Sort(rows, owned, places), (slot, row) =>
         {
             slot.SetSlot(owned.GetValueOrDefault(row.Id), row, dataStore.GetArtifactExp());
             slot.alarmImage.Enabled &= !IsTrial;
