@@ -54,11 +54,15 @@ internal static class SystemRules
         new TableRules<ClientProhibitedWord>("ProhibitedWords", ',').Key("Id").Filled("Word"),
         new TableRules<ClientMasteryData>("Mastery").Key("Id").NeverNegative().Texts("NameKey", "DescKey")
             .Rows("Mastery", "PreconditionIds").Sprites("UI_Mastery", "ResourceIcon").Positive("MaxLevel", "IncreaseValue")
-            .Every<MasteryEffectType>("EffectType")
             .Rule((row, checker) =>
             {
                 if (row.List("PreconditionIds").Length != row.List("PreconditionLevels").Length)
                     checker.Report.Error(row, "PreconditionLevels", "one level for each of PreconditionIds");
+                // Battles know of no other effect. They pay the value once a level, texts add the increase to it: both must say the same.
+                if (row["EffectType"] is not ("None" or "IncreaseStartBattleGold"))
+                    checker.Report.Error(row, "EffectType", "an effect that some battle asks for");
+                if (row["EffectType"] != "None" && row["EffectValue"] != row["IncreaseValue"])
+                    checker.Report.Error(row, "IncreaseValue", $"the same as EffectValue, {row["EffectValue"]}");
             }),
         new TableRules<ClientProfilePortrait>("ProfilePortrait").Key("Id").Sprites("UI_ProfilePortrait", "IconName"),
         new TableRules<ClientTextData>("TextData").Referred().Whole(TextRules.Check),

@@ -18,6 +18,9 @@ public sealed class UIMasteryInfoWindow : UILobbyWindowBase
     public Label descText = null!;
     public Label currentText = null!;
     public Label nextText = null!;
+
+    /// <summary>What the effect does, and for whom.</summary>
+    public Label aboutText = null!;
     public Button levelUpBtn = null!;
 
     /// <summary>All that has to do with the next point.</summary>
@@ -40,6 +43,7 @@ public sealed class UIMasteryInfoWindow : UILobbyWindowBase
         icon.Sprite = CodeHelper.GetSprite("UI_Mastery", row.ResourceIcon);
         icon.SetGrayScale(!isOpen);
         nameText.Text = GetText(row.NameKey);
+        aboutText.Text = GetText(row.DescKey);
         levelText.Text = $"{level} / {row.MaxLevel}";
         currentText.Text = level > 0 ? CodeHelper.GetMasteryStatusText(row, level) : GetText("NoEffect");
         nextText.Text = level < row.MaxLevel ? CodeHelper.GetMasteryStatusText(row, level + 1) : GetText("MaxLevel");
