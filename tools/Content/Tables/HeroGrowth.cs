@@ -31,23 +31,36 @@ internal static class HeroGrowth
         from hero in Heroes.Drawable()
         let type = Heroes.Class(hero)
         let stat = Heroes.MainStat(type)
-        from step in new[]
-        {
-            (Grade: 1, Text: $"GradeAbility_{stat}", Talent: 0, Bonus: 0.05),
-            (Grade: 5, Text: "GradeAbility_Skill", Talent: 0, Bonus: 0),
-            (Grade: 11, Text: $"GradeAbility_Talent_{type}", Talent: 300 + (int)type, Bonus: 0),
-            (Grade: 17, Text: $"GradeAbility_{stat}_Skill", Talent: 300 + (int)type, Bonus: 0.1),
-            (Grade: 20, Text: $"GradeAbility_Talent_{type}", Talent: 310 + (int)type, Bonus: 0),
-        }.Select((step, index) => (step.Grade, step.Text, step.Talent, step.Bonus, SkillLevel: index + 1))
+        from step in type == CharacterClassType.SpearMan ? Tough(stat) : Talented(type, stat)
         select new
         {
             CharacterId = hero["Id"], DescTextKey = step.Text, step.Grade, step.SkillLevel,
             StatusEffectIds = step.Talent == 0 ? "" : $"{step.Talent}",
-            StatusTypes = step.Bonus == 0 ? "" : $"{stat}",
+            StatusTypes = step.Bonus == 0 ? "" : $"{step.Stat}",
             StatusValues = step.Bonus == 0 ? "" : FormattableString.Invariant($"{step.Bonus}"),
             ChangeStatusType = step.Bonus == 0 ? "" : $"{ChangeStatusType.Percent}",
             IsAwakening = step.Grade is 11 or 20,
         };
+
+    /// <summary>Of the status effects only those of the highest grade count.</summary>
+    private static AbilityStep[] Talented(CharacterClassType type, CharacterStatusType stat) =>
+    [
+        new(1, 1, $"GradeAbility_{stat}", stat, 0.05),
+        new(5, 2, "GradeAbility_Skill"),
+        new(11, 3, $"GradeAbility_Talent_{type}", Talent: 300 + (int)type),
+        new(17, 4, $"GradeAbility_{stat}_Skill", stat, 0.1, Talent: 300 + (int)type),
+        new(20, 5, $"GradeAbility_Talent_{type}", Talent: 310 + (int)type),
+    ];
+
+    /// <summary>Health is a stat, and stats of all grades add up: as a status effect it would count twice.</summary>
+    private static AbilityStep[] Tough(CharacterStatusType stat) =>
+    [
+        new(1, 1, $"GradeAbility_{stat}", stat, 0.05),
+        new(5, 2, "GradeAbility_Skill"),
+        new(11, 3, "GradeAbility_Talent_SpearMan", CharacterStatusType.MaxHp, 0.15),
+        new(17, 4, $"GradeAbility_{stat}_Skill", stat, 0.1),
+        new(20, 5, "GradeAbility_Talent_SpearMan_More", CharacterStatusType.MaxHp, 0.1),
+    ];
 
     /// <summary>Rates are weights in thousandths of a percent; the eight stats share them evenly.</summary>
     public static IEnumerable<object> DiceLines()
@@ -77,4 +90,7 @@ internal static class HeroGrowth
                 StatusValue = stat.Value * grade.Factor, ChangeStatusType = stat.Change, grade.Rate,
             };
     }
+
+    private readonly record struct AbilityStep(
+        int Grade, int SkillLevel, string Text, CharacterStatusType Stat = CharacterStatusType.None, double Bonus = 0, int Talent = 0);
 }
