@@ -65,7 +65,8 @@ internal static class BattleRules
             }),
         new TableRules<ClientStageTwoXReward>("StageTwoXReward").Key("BattleMode/SceneId/Difficulty").Row("BattleScene", "SceneId").Reward(),
         new TableRules<ClientBattleItem>("BattleItemData").Key("Id").Texts("NameKey", "DescKey").Stats().Sprites("UI_BattleItem", "ResourceIcon")
-            .Rows("Skill", "SkillIds").Rows("StatusEffect", "StatusEffectIds").Rows("Character", "RecommendCharacterIds"),
+            .Rows("Skill", "SkillIds").Rows("StatusEffect", "StatusEffectIds").Rows("Character", "RecommendCharacterIds")
+            .Rule(HelpsWhomItIsFor),
         new TableRules<ClientBattleRoulette>("BattleRoulette").Sprites("@AtlasName", "IconName").Rows("StageShopProduct", "ItemId")
             .Whole((table, checker) =>
             {
@@ -94,6 +95,18 @@ internal static class BattleRules
                     checker.Report.Error(row, "ItemGrade", $"a grade with a {item} in BattleItemData");
             }),
     ];
+
+    /// <summary>Of two status effects of a kind only one counts, and the hero's talent comes first.</summary>
+    private static void HelpsWhomItIsFor(Row row, Checker checker)
+    {
+        var given = KindsOf(row);
+        foreach (var hero in row.List("RecommendCharacterIds"))
+            if (checker["CharacterGradeAbility"].Find("CharacterId", hero).SelectMany(KindsOf).Intersect(given).FirstOrDefault() is { } kind)
+                checker.Report.Error(row, "RecommendCharacterIds", $"heroes without a talent of the kind {kind}, which {hero} has");
+
+        IEnumerable<string> KindsOf(Row one) =>
+            one.List("StatusEffectIds").SelectMany(id => checker["StatusEffect"].Find("Id", id)).Select(effect => effect["EffectType"]);
+    }
 
     /// <summary>Each difficulty but the first waits for another; one without a row would be open from the start.</summary>
     private static void Difficulties(TableFile table, Checker checker)
