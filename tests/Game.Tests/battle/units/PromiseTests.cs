@@ -1,0 +1,121 @@
+using Karvex.Battle;
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
+using Stat = Karvex.Data.Client.CharacterStatusType;
+
+namespace Karvex.Tests.Battle;
+
+/// <summary>What players can own, wear, learn and win for their heroes: with one row more, what its text names has changed by as much.</summary>
+public sealed partial class PromiseTests
+{
+    private const int Warrior = 3;
+    private static readonly ClientDataStore data = ClientDataStore.Instance;
+    private readonly BattleArena arena = new();
+    private readonly Dictionary<int, BattlePlayer> heroes = [];
+    private readonly HashSet<Stat> promised = [];
+    private readonly List<string> broken = [];
+
+    public PromiseTests()
+    {
+        ClientLocalDataStore.Destroy();
+        ServerDataStore.Destroy();
+        foreach (var id in Skirmish.Heroes)
+        {
+            var hero = heroes[id] = arena.Add(TeamType.Blue, heroes.Count / 7, heroes.Count % 7, id);
+            hero.CreateInfo.battleSpawnType = BattleSpawnType.OwnPlayer;
+            hero.CreateInfo.serverCharacterData = new() { characterId = id, level = 1 };
+            hero.IsWaitPlayer = false;
+        }
+    }
+
+    private static BattleMapManager Board => BattleArena.Board;
+    private static ServerDataStore Store => ServerDataStore.Instance;
+
+    [Fact]
+    public void Every_row_does_what_it_says()
+    {
+        foreach (var table in (Action[])[Masteries, Artifacts, Guardians, Gear, Jewels, Synergies, Cards, Items, Wheel]) table();
+        Assert.True(broken.Count == 0, string.Join('\n', broken));
+
+        var fight = Fight(Stat.None).ToList();
+        Assert.Empty(promised.Where(stat => Fight(stat).SequenceEqual(fight)));
+    }
+
+    /// <summary>The health that a hero gains adds up to what all his grades say.</summary>
+    [Fact]
+    public void Talents_count_once()
+    {
+        const int Grade = GameFixedConfig.MAX_CHARACTER_GRADE;
+        foreach (var (id, hero) in heroes)
+        {
+            hero.CreateInfo.serverCharacterData!.grade = Grade;
+            hero.ResetStatus(true);
+            var told = data.GetCharacterLowerGradeAbilities(id, Grade).SelectMany(static row => row.GetChangeStatusInfos())
+                .Where(static info => info.statType == Stat.MaxHp).Sum(static info => info.statValue);
+            var bare = CodeHelper.GetBaseCharacterStatus(id, 1, Grade, CharacterGrowthTargetType.Ally).GetStatusValue(Stat.MaxHp);
+            Assert.Equal(1 + told, hero.GetActualStatusValue(Stat.MaxHp) / bare, 0.01f);
+        }
+    }
+
+    /// <param name="before">What must be there, so that the row can act.</param>
+    private void Check(string name, Action<BattlePlayer> give, List<ChangeStatusInfo> stats, List<int>? effects = null, List<int>? skills = null,
+        int hero = Warrior, Action<BattlePlayer>? before = null)
+    {
+        var unit = heroes[hero];
+        ServerDataStore.Destroy();
+        Board.SetSceneType(SceneType.Stage);
+        Board.RouletteStatusInfos = [];
+        unit.ClearSynergyCreateInfo();
+        unit.EquipItems([]);
+        before?.Invoke(unit);
+        unit.ResetStatus(true);
+        var was = stats.ConvertAll(info => unit.GetStatusValue(info.statType));
+        give(unit);
+        unit.ResetStatus(true);
+
+        foreach (var (info, old) in stats.Zip(was))
+        {
+            var (told, real) = (Amount(unit, info), unit.GetStatusValue(info.statType) - old);
+            if (Math.Abs(real - told) >= (info.statType.IsUseIntegerValue() ? 1 : 0.0001f)) broken.Add($"{name}: {info.statType} {told} is {real}");
+            promised.Add(info.statType);
+        }
+
+        var kinds = (effects ?? []).ConvertAll(static id => data.GetStatusEffectData(id)!.GetEffectType());
+        if (!kinds.TrueForAll(unit.HasAliveStatusEffect)) broken.Add($"{name}: lacks one of {string.Join(", ", kinds)}");
+        if (skills?.Except(unit.GetSkills().Select(static skill => skill.GetSkillId())).Any() == true) broken.Add($"{name}: lacks a skill");
+        if (stats.TrueForAll(static info => info.statType == Stat.None) && kinds.Count == 0 && skills is not [_, ..]) broken.Add($"{name}: nothing");
+    }
+
+    private static float Amount(BattlePlayer unit, ChangeStatusInfo info)
+    {
+        var isShare = info.statType.IsCalculateBySelfPercentage()
+            && (info.changeStatusType == ChangeStatusType.Percent || info.statType.IsChangeOnlyPercent());
+        var bare = CodeHelper.GetBaseCharacterStatus(unit.GetCharacterId(), 1, 0, CharacterGrowthTargetType.Ally);
+        return info.statValue * (isShare ? bare.GetStatusValue(info.statType) : 1);
+    }
+
+    /// <summary>How a fight goes in which heroes have more of a stat. Whatever makes a stat count is there: a boss, weak foes, magic, a healer.</summary>
+    private static IEnumerable<string> Fight(Stat stat)
+    {
+        var arena = new BattleArena();
+        var own = new[] { Warrior, 16, 19 }.Select((id, i) => arena.Add(TeamType.Blue, 4 - i, 3, id)).ToList();
+        BattlePlayer[] all = [.. own, .. new[] { 103, 106, 201 }.Select((id, i) => arena.Add(TeamType.Red, 8 + i, 3, id))];
+        foreach (var unit in all) unit.SetStatusValue(Stat.CriticalRate, 0.5f);
+        foreach (var unit in own)
+        {
+            if (stat != Stat.None) unit.ChangeStatusValue(stat, stat.IsUseIntegerValue() ? 20 : 0.3f);
+            unit.OnChangedAttackSpeed();
+            unit.OnChangedMoveSpeed();
+        }
+
+        Board.StartBattle();
+        Board.ResetPlayersRoundProperties();
+        for (var i = 0; i < 10; i++)
+        {
+            arena.Run(1);
+            yield return string.Join(' ', all.Select(static unit => $"{unit.Status.Hp} {unit.Status.Mp}"));
+        }
+    }
+}
