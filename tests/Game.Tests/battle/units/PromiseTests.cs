@@ -40,7 +40,7 @@ public sealed partial class PromiseTests
         Assert.True(broken.Count == 0, string.Join('\n', broken));
 
         var fight = Fight(Stat.None).ToList();
-        Assert.Empty(promised.Where(stat => Fight(stat).SequenceEqual(fight)));
+        Assert.DoesNotContain(promised, stat => Fight(stat).SequenceEqual(fight));
     }
 
     /// <summary>The health that a hero gains adds up to what all his grades say.</summary>

@@ -88,10 +88,10 @@ public sealed partial class BattleMain
         .Select(owned => owned == null ? null : Data.GetArtifact(owned.did, owned.grade))
         .FirstOrDefault(static row => row?.EArtifactEffectType == ArtifactEffectType.Scarecrow);
 
-    /// <summary>The scarecrow of the chosen squad joins the bench. A saved formation has its own among its members.</summary>
+    /// <summary>The scarecrow of the chosen squad joins the bench.</summary>
     private void CreateArtifactScarecrow()
     {
-        if (SceneType.IsFoughtBySavedFormation() || Loadout.Own.FindArtifact(ArtifactEffectType.Scarecrow) is not { } artifact) return;
+        if (Loadout.Own.FindArtifact(ArtifactEffectType.Scarecrow) is not { } artifact) return;
         var scarecrow = battleData.AddBattleCharacter(new() { characterId = (int)artifact.EffectValue }, 1, out _);
         if (scarecrow == null) return;
         scarecrow.isFixedType = scarecrow.isArtifactScarecrow = true;
