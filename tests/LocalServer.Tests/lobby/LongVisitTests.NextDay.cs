@@ -36,7 +36,8 @@ public sealed partial class LongVisitTests
         var fresh = LookAround(moment);
         Assert.Empty(seen.Zip(fresh).Where(static pair => pair.First != pair.Second).Select(static pair =>
             $"{pair.First.Window}: {string.Join(", ", pair.First.Lines.Split('\n').Except(pair.Second.Lines.Split('\n')))}"));
-        Assert.Empty(SceneWindows.Lobby.Except(seen.Select(static one => one.Window)).Except(outcomes).Where(static name => !name.EndsWith("ResultWindow")));
+        var unseen = SceneWindows.Lobby.Except(seen.Select(static one => one.Window)).Except(outcomes);
+        Assert.DoesNotContain(unseen, static name => !name.EndsWith("ResultWindow"));
     }
 
     /// <summary>As after a new start of the program.</summary>
