@@ -51,6 +51,25 @@ public sealed class DamagedAccountsTests : DataFolderTests
         Assert.Equal(copy, File.ReadAllBytes(Accounts + ".copy"));
     }
 
+    /// <summary>There is more than SQLite keeps in memory, or it would not see the damage.</summary>
+    [Fact]
+    public async Task Damage_that_is_found_while_playing_is_told_at_once_and_nothing_more_is_taken()
+    {
+        using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 200).Select(owner => new Row(owner, "Text", TextOf("kept")))]);
+        var told = new TaskCompletionSource<string>();
+        using (var vault = new Vault(folder, copyPause: TimeSpan.Zero) { TellTrouble = key => told.TrySetResult(key) })
+        {
+            Damage("all other pages");
+            await vault.Save([new Row(1, "Text", TextOf("lost"))]);
+            Assert.Equal("AccountsDamaged", await told.Task.WaitAsync(TimeSpan.FromSeconds(20)));
+            await Assert.ThrowsAsync<Microsoft.Data.Sqlite.SqliteException>(() => vault.Save([new Row(1, "Text", TextOf("never"))]));
+        }
+
+        using var next = new Vault(folder);
+        Assert.True(next.IsRestored);
+        Assert.Equal(TextOf("kept"), next.Read(1, "Text"));
+    }
+
     /// <summary>As long as some pages.</summary>
     private static byte[] TextOf(string text) => Json.Write(Enumerable.Repeat(text, 5000).ToList());
 

@@ -53,7 +53,7 @@ internal sealed class Realm : IDisposable
     /// <summary>The accounts were damaged and are as of some minutes earlier.</summary>
     public bool IsRestored => vault.IsRestored;
 
-    public Action TellFullDisk { set => vault.TellFullDisk = value; }
+    public Action<string> TellTrouble { set => vault.TellTrouble = value; }
 
     private long Now => ServerCalendar.Stamp(Clock());
 

@@ -30,7 +30,7 @@ internal sealed class WebHost : IDisposable
         game = new GameService(realm);
         chat = new ChatServer(realm, game);
         realm.LeftGuild = chat.LeaveGuild;
-        realm.TellFullDisk = () => chat.Tell("DiskFull", TimeSpan.FromMinutes(1));
+        realm.TellTrouble = key => chat.Tell(key, TimeSpan.FromMinutes(1));
         if (realm.IsRestored) chat.Tell("AccountsRestored", TimeSpan.FromHours(1));
         if (options.HasSpeakers) speakers = new ChatSpeakers(realm, chat);
         if (options.DataFolder is { } folder) notices = new NoticeTable(folder, chat);

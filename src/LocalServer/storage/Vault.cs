@@ -18,11 +18,14 @@ internal sealed class Vault : IDisposable
     private Task saving = Task.CompletedTask;
     private bool isClosing;
 
-    public Vault(string? folder)
+    public Vault(string? folder) : this(folder, TimeSpan.FromMinutes(1)) { }
+
+    /// <param name="copyPause">The shortest time between two copies of the accounts.</param>
+    public Vault(string? folder, TimeSpan copyPause)
     {
         connection = VaultFile.Open(folder, out var isRestored);
         IsRestored = isRestored;
-        if (folder != null) copy = new VaultCopy(connection, connection.DataSource);
+        if (folder != null) copy = new VaultCopy(connection, connection.DataSource, copyPause);
         writer = new Thread(Write) { Name = "Vault", IsBackground = true };
         writer.Start();
     }
@@ -30,8 +33,8 @@ internal sealed class Vault : IDisposable
     /// <summary>The accounts were damaged and are as of some minutes earlier.</summary>
     public bool IsRestored { get; }
 
-    /// <summary>Whoever plays must know why nothing works any more.</summary>
-    public Action TellFullDisk { get; set; } = static () => { };
+    /// <summary>Whoever plays must know why nothing works any more: gets the key of a text.</summary>
+    public Action<string> TellTrouble { get; set; } = static _ => { };
 
     /// <summary>
     /// After a failure. Gets what drops the changes still waiting; must run it while nobody makes new ones, and forget the state in
@@ -110,16 +113,36 @@ internal sealed class Vault : IDisposable
     {
         try
         {
+            // What is given now would be gone at the next start.
+            if (copy?.Damage is { } damage) throw damage;
             lock (connection) Save(batch);
             batch.Saved.SetResult();
             lock (connection) copy?.RenewWhenDue();
+            if (copy?.Damage is { } found) Tell(found);
         }
         catch (SqliteException fault)
         {
-            Log.Error($"The accounts {VaultFile.Describe(fault)}");
-            if (VaultFile.IsDiskFull(fault)) TellFullDisk();
-            Recover(() => Drop(fault));
+            Tell(fault);
+            Forget(fault);
             batch.Saved.SetException(fault);
+        }
+    }
+
+    private void Tell(SqliteException fault)
+    {
+        Log.Error($"The accounts {VaultFile.Describe(fault)}");
+        if (VaultFile.FindText(fault) is { } key) TellTrouble(key);
+    }
+
+    private void Forget(SqliteException fault)
+    {
+        try
+        {
+            Recover(() => Drop(fault));
+        }
+        catch (SqliteException unreadable) when (VaultFile.IsDamage(unreadable))
+        {
+            // The state in memory stays, of which nothing will be saved.
         }
     }
 

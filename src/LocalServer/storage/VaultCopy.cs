@@ -5,12 +5,12 @@ using Microsoft.Data.Sqlite;
 namespace Karvex.LocalServer.Storage;
 
 /// <summary>A copy of all accounts beside their file, never more than a few minutes of play behind it.</summary>
-internal sealed class VaultCopy(SqliteConnection connection, string path)
+internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSpan shortestPause)
 {
     /// <summary>Nobody is answered meanwhile, so the pauses are this many times as long as the copying.</summary>
     private const int Rest = 1000;
-    private static readonly TimeSpan shortestPause = TimeSpan.FromMinutes(1);
 
+    private readonly TimeSpan shortestPause = shortestPause;
     private readonly Stopwatch sinceLast = Stopwatch.StartNew();
     private TimeSpan pause = shortestPause;
 
@@ -37,6 +37,9 @@ internal sealed class VaultCopy(SqliteConnection connection, string path)
         return true;
     }
 
+    /// <summary>Of the accounts themselves. At the next start the last good copy takes their place, and what comes after it is lost.</summary>
+    public SqliteException? Damage { get; private set; }
+
     public void RenewWhenDue()
     {
         if (sinceLast.Elapsed > pause) Renew();
@@ -51,6 +54,10 @@ internal sealed class VaultCopy(SqliteConnection connection, string path)
             VaultFile.Check(connection);
             Write(path + ".new");
             File.Move(path + ".new", NameOf(path), overwrite: true);
+        }
+        catch (SqliteException fault) when (VaultFile.IsDamage(fault))
+        {
+            Damage = fault;
         }
         catch (Exception fault) when (fault is SqliteException or IOException or UnauthorizedAccessException)
         {

@@ -41,7 +41,9 @@ internal static class VaultFile
         }
     }
 
-    public static bool IsDiskFull(Exception fault) => fault is SqliteException { SqliteErrorCode: IsFull };
+    /// <summary>Key of the text for those who play; nothing when they can do nothing about it.</summary>
+    public static string? FindText(SqliteException fault) =>
+        fault.SqliteErrorCode == IsFull ? "DiskFull" : IsDamage(fault) ? "AccountsDamaged" : null;
 
     /// <summary>What has happened to the accounts, and what can be done about it. To remove them is never the way.</summary>
     public static string Describe(Exception fault) => fault switch
@@ -88,7 +90,7 @@ internal static class VaultFile
         command.ExecuteNonQuery();
     }
 
-    private static bool IsDamage(SqliteException fault) => fault.SqliteErrorCode is Damaged or IsNoDatabase;
+    public static bool IsDamage(SqliteException fault) => fault.SqliteErrorCode is Damaged or IsNoDatabase;
 
     /// <summary>A second server would not see what this one keeps in memory, so the file is locked.</summary>
     private static SqliteConnection Connect(string source)
