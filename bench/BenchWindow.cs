@@ -8,13 +8,13 @@ internal sealed class BenchWindow : Game
 {
     private readonly Action<GraphicsDevice> work;
 
-    public BenchWindow(Action<GraphicsDevice> work)
+    public BenchWindow(Action<GraphicsDevice> work, int width = 1280, int height = 720)
     {
         this.work = work;
         IsFixedTimeStep = false;
         _ = new GraphicsDeviceManager(this)
         {
-            PreferredBackBufferWidth = 1280, PreferredBackBufferHeight = 720,
+            PreferredBackBufferWidth = width, PreferredBackBufferHeight = height,
             SynchronizeWithVerticalRetrace = false, GraphicsProfile = GraphicsProfile.HiDef,
         };
     }

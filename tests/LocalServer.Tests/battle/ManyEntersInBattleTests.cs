@@ -131,7 +131,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
             return World.Scenes.FindComponents<UIBattleStageResultWindow>().Exists(static result => result.returnBtn.Object.IsActive);
         });
         Wait(1);
-        WindowWays.WindowsOf(Battle).CloseWindow<UIAccountLevelUpWindow>(isCheckOnlyBaseWindow: false);
+        SceneParts.WindowsOf(Battle).CloseWindow<UIAccountLevelUpWindow>(isCheckOnlyBaseWindow: false);
         return World.Scenes.FindComponents<UIBattleStageResultWindow>()[0];
     }
 
@@ -139,7 +139,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
     {
         Data.Dues.droppedItemId = ClientDataStore.Instance.GetBattleEquipmentGrade(1)[0].Id;
         OpenRewardOf(Battle, round);
-        return WindowWays.WindowsOf(Battle).Top!;
+        return SceneParts.WindowsOf(Battle).Top!;
     }
 
     /// <summary>In the second round, when all of it is for sale.</summary>
@@ -151,7 +151,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
         Assert.True(new ScriptedPlayer(World).ReachesBoard(backKeys: 0));
         Data.ForceSetStageRound(2);
         Data.ChangeBattleGold(500);
-        WindowWays.WindowsOf(Battle).RefreshWindow();
+        SceneParts.WindowsOf(Battle).RefreshWindow();
         Wait(1);
         return Find<UIBattleWaitingWindow>()!;
     }

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Engine;
 using Engine.UI;
 using Karvex.Scenes;
@@ -18,7 +17,7 @@ internal sealed class WindowWays(World world, Action rest)
     /// <returns>False when the window has no such control any more.</returns>
     public bool TryUse(GameMain scene, string template, int index)
     {
-        var windows = WindowsOf(scene);
+        var windows = SceneParts.WindowsOf(scene);
         windows.CloseAllWindow();
         var opener = world.Scenes.FindComponents<UIWindowBase>(includeHidden: true).Find(window => window.Object.Name == template);
         if (opener is null or { Layer: not WindowLayer.Screen }) return false;
@@ -58,7 +57,4 @@ internal sealed class WindowWays(World world, Action rest)
             .SelectMany(canvas => canvas.Object.Children.Reverse()).Select(made => made.GetComponent<UIWindowBase>())
             .OfType<UIWindowBase>().Where(window => window.IsOpened),
     ];
-
-    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "windowController")]
-    public static extern ref UIWindowController WindowsOf(GameMain main);
 }

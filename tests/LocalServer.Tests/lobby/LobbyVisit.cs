@@ -32,7 +32,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
 
     protected LobbyMain Lobby { get; private set; } = null!;
 
-    protected UIWindowController Windows => WindowWays.WindowsOf(Lobby);
+    protected UIWindowController Windows => SceneParts.WindowsOf(Lobby);
 
     /// <summary>What the windows of the lobby hold.</summary>
     protected IUILobbyEventHandler Events { get; private set; } = null!;

@@ -1,6 +1,12 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.LocalServer;
 using Karvex.LocalServer.Players;
+using Karvex.Misc;
+using Karvex.Server.Data;
+using Karvex.Server.Protocol;
 
-namespace Karvex.LocalServer.Tests;
+namespace Karvex.Tests.Play;
 
 internal static class Wealth
 {

@@ -1,0 +1,39 @@
+using Engine;
+using Karvex.Data;
+using Karvex.Desktop.Window;
+using Karvex.Global;
+using Karvex.Server.Data;
+using Karvex.Tests.Play;
+
+namespace Karvex.Bench;
+
+/// <summary>Somebody who has everything opens each window and tab of the lobby and of a battle for the first time: how long the game itself
+/// works on the slowest frames.</summary>
+internal sealed class FirstOpenings : IBenchmark
+{
+    public void Run(Action<string> report, bool isTrial)
+    {
+        // Small, for copying a large picture to the screen by software is no work of the game.
+        using var window = new BenchWindow(device =>
+        {
+            var folder = Directory.CreateTempSubdirectory("karvex-bench").FullName;
+            using (var run = new ProgramRun(folder, step: 1 / 60f, seed: 1))
+            {
+                run.World.Service<Screen>().Resize(Size.Usual.Width, Size.Usual.Height);
+                run.World.Service<Renderer>().Painter = new Painter(new DeviceGraphics(device));
+                run.BeginAsGuest("Robin");
+                run.Server.MakeRich(1);
+                run.Server.Change(1, static player => player.Progress.tutorials =
+                    [.. ClientDataStore.Instance.GetTutorials().Select(static row => new ServerTutorialProgress { tutorialId = row.Id })]);
+                run.EnterLobby();
+                run.Find<CommonObject>()!.serverConnector.GetAccount();
+                var frames = new WatchedFrames(run.World, device, isTrial);
+                new LobbyTour(run, frames).Visit(isTrial);
+                if (!isTrial) new BattleTour(run, frames).Visit();frames.Report(report);
+            }
+
+            Directory.Delete(folder, recursive: true);
+        }, width: 320, height: 180);
+        window.Run();
+    }
+}

@@ -1,0 +1,12 @@
+using System.Runtime.CompilerServices;
+using Karvex.Scenes;
+using Karvex.UI.Window;
+
+namespace Karvex.Tests.Play;
+
+/// <summary>What a scene's controller keeps to itself.</summary>
+internal static class SceneParts
+{
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "windowController")]
+    public static extern ref UIWindowController WindowsOf(GameMain main);
+}
