@@ -43,6 +43,32 @@ public class DrawingTests
     }
 
     [Fact]
+    public void WhoKeepsAFrameGetsThePicturesThatWereNotThereYet()
+    {
+        Camera(0);
+        Picture("late");
+        screen.FirstSight = FirstSight.FadesIn;
+        Assert.Empty(Draw());
+        world.Service<Renderer>().Complete();
+        Assert.Equal(["late"], screen.Names);
+        Assert.Equal(FirstSight.FadesIn, screen.FirstSight);
+        world.Service<Renderer>().Complete();
+        Assert.Single(screen.Names);
+    }
+
+    [Fact]
+    public void OnlyTheRowsThatWereWrittenSinceTheLastCopyGoToTheDevice()
+    {
+        var letters = new Texture("letters", 8, 8, () => new byte[256]);
+        letters.MarkChanged(4, 6);
+        letters.MarkChanged(1, 3);
+        Assert.Equal((1, 6), letters.ChangedRows);
+        letters.ForgetPixels();
+        letters.MarkChanged(5, 7);
+        Assert.Equal((5, 7), letters.ChangedRows);
+    }
+
+    [Fact]
     public void PointsGoToTheScreenAndBackAlsoWithACameraThatIsOff()
     {
         var camera = Camera(0);
@@ -122,10 +148,15 @@ public class DrawingTests
         public List<ClipArea?> Clips { get; } = [];
         public List<Vector2> Corners { get; } = [];
 
-        public void Clear(Color color) { }
+        public FirstSight FirstSight { get; set; }
+        public bool IsIncomplete { get; private set; }
+
+        public void Clear(Color color) => IsIncomplete = false;
 
         public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads)
         {
+            IsIncomplete = FirstSight == FirstSight.FadesIn;
+            if (IsIncomplete) return;
             Names.Add(texture.Name);
             Colors.Add(vertices[0].Color);
             Clips.Add(clip);

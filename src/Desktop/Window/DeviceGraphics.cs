@@ -37,9 +37,11 @@ internal sealed class DeviceGraphics : IGraphics
         pixel = effect.Parameters["pixel"];
     }
 
-    public bool MayLeaveOut { get => uploads.MayLeaveOut; set => uploads.MayLeaveOut = value; }
+    public FirstSight FirstSight { get => uploads.FirstSight; set => uploads.FirstSight = value; }
 
-    public bool HasLeftOut => uploads.HasLeftOut;
+    public bool IsIncomplete => uploads.IsIncomplete;
+
+    public bool Prepare(Texture texture) => uploads.Prepare(texture);
 
     public void Clear(Color color)
     {
@@ -56,7 +58,9 @@ internal sealed class DeviceGraphics : IGraphics
         device.RasterizerState = clip == null ? RasterizerState.CullNone : Clipped;
         if (clip is { } area) device.ScissorRectangle = new(area.X, device.Viewport.Height - area.Y - area.Height, area.Width, area.Height);
         (shading == Shading.GreyScale ? greyScale : normal).Apply();
-        device.Textures[0] = uploads.PictureOf(texture);
+        device.Textures[0] = uploads.PictureOf(texture, out var share);
+        if (share < 1)
+            foreach (ref var vertex in vertices.AsSpan(0, quads * 4)) vertex.Fade(share);
         if (indices.Length < quads * 6) indices = MakeIndices(vertices.Length / 4);
         device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, 0, quads * 4, indices, 0, quads * 2, Layout);
     }

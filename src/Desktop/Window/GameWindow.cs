@@ -42,6 +42,7 @@ internal sealed class GameWindow : Game
 
     public void SaveScreenshot(string path)
     {
+        world.Service<Renderer>().Complete();
         var (width, height) = (GraphicsDevice.Viewport.Width, GraphicsDevice.Viewport.Height);
         var pixels = new Microsoft.Xna.Framework.Color[width * height];
         GraphicsDevice.GetBackBufferData(pixels);

@@ -1,116 +1,102 @@
 using System.Diagnostics;
-using Microsoft.Xna.Framework;
+using Engine;
 using Microsoft.Xna.Framework.Graphics;
 using Texture = Engine.Texture;
 
 namespace Karvex.Desktop.Window;
 
 /// <summary>
-/// Brings textures to the device when they are first drawn. That takes long for large ones; while a loading picture covers them they
-/// are read in the background and copied piece by piece, so that it moves evenly.
+/// Brings textures to the device when they are first drawn. Large ones take long: unless the frame is to wait for them, they are read in the
+/// background, copied piece by piece before a frame is drawn, and fade in.
 /// </summary>
 internal sealed class Uploads(GraphicsDevice device)
 {
-    /// <summary>Milliseconds since a frame began after which the rest comes in the next.</summary>
-    private const double MostPerFrame = 20;
+    /// <summary>Milliseconds of each frame for copying.</summary>
+    private const double MostPerFrame = 4, MostUnderCover = 16;
+
+    /// <summary>Pixels. Reading fewer is not worth a picture that comes late.</summary>
+    private const int FewPixels = 128 * 128;
 
     private readonly Texture2D nothing = new(device, 1, 1);
-    private long frameStart;
-    private bool hasMoved;
+    private readonly List<Arrival> coming = [];
 
-    public bool MayLeaveOut { get; set; }
+    public FirstSight FirstSight { get; set; }
 
-    public bool HasLeftOut { get; private set; }
+    /// <summary>Since the frame began something was missing, or not yet seen fully.</summary>
+    public bool IsIncomplete { get; private set; }
 
-    public void BeginFrame() => (frameStart, HasLeftOut, hasMoved) = (Stopwatch.GetTimestamp(), false, false);
-
-    public Texture2D PictureOf(Texture texture)
+    /// <summary>Before anything is drawn: copying would wait for that.</summary>
+    public void BeginFrame()
     {
-        if (texture.DeviceTexture is Upload held && held.Version == texture.Version) return held.Picture;
-        // A texture that is written into, such as one of letters, is made for the size in which it is seen.
-        var isFixed = texture.Version == 1;
-        var arrival = texture.DeviceTexture as Arrival ?? new Arrival(device, texture, isFixed);
-        if (MayLeaveOut && isFixed && !arrival.Advance(this))
+        IsIncomplete = false;
+        var (start, most) = (Stopwatch.GetTimestamp(), FirstSight == FirstSight.Covered ? MostUnderCover : MostPerFrame);
+        // One piece at least, so that it ends on a slow machine too.
+        while (coming.Find(static one => one.IsRead) is { } next)
         {
-            texture.DeviceTexture = arrival;
-            HasLeftOut = true;
-            return nothing;
+            if (next.CopyPiece()) End(next);
+            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds >= most) break;
+        }
+    }
+
+    /// <param name="share">How far it has faded in.</param>
+    public Texture2D PictureOf(Texture texture, out float share)
+    {
+        if (texture.DeviceTexture is Upload held)
+        {
+            if (held.Version != texture.Version) Update(held, texture);
+            share = FirstSight == FirstSight.FadesIn ? held.Share : 1;
+            IsIncomplete |= share < 1;
+            return held.Picture;
         }
 
-        var picture = arrival.Finish();
-        texture.DeviceTexture = new Upload(picture, texture.Version);
+        share = 1;
+        if (FirstSight == FirstSight.Waited || texture.Version > 1 || texture.Width * texture.Height <= FewPixels) return Bring(texture).Picture;
+        Await(texture).IsMissed = FirstSight == FirstSight.FadesIn;
+        IsIncomplete = true;
+        return nothing;
+    }
+
+    /// <returns>Whether it can be drawn at once.</returns>
+    public bool Prepare(Texture texture)
+    {
+        if (texture.DeviceTexture is Upload) return true;
+        Await(texture);
+        return false;
+    }
+
+    private Arrival Await(Texture texture)
+    {
+        if (texture.DeviceTexture is Arrival known) return known;
+        var arrival = new Arrival(device, texture, isAwaited: false);
+        texture.DeviceTexture = arrival;
+        coming.Add(arrival);
+        return arrival;
+    }
+
+    private Upload Bring(Texture texture)
+    {
+        var arrival = texture.DeviceTexture as Arrival ?? new Arrival(device, texture, isAwaited: true);
+        arrival.IsMissed = false;
+        while (!arrival.CopyPiece()) { }
+        return End(arrival);
+    }
+
+    private Upload End(Arrival arrival)
+    {
+        coming.Remove(arrival);
+        var texture = arrival.Texture;
+        var upload = new Upload(arrival.Picture, texture.Version, fadesIn: arrival.IsMissed);
+        texture.DeviceTexture = upload;
         texture.ForgetPixels();
-        return picture;
+        return upload;
     }
 
-    /// <summary>One piece at least, so that it ends on a slow machine too.</summary>
-    private bool HasTime()
+    /// <summary>Somebody has written into it: only the rows of that are copied.</summary>
+    private static void Update(Upload held, Texture texture)
     {
-        if (hasMoved) return Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds < MostPerFrame;
-        return hasMoved = true;
-    }
-
-    /// <summary>A texture on its way: its levels are read on another thread, then copied in bands.</summary>
-    private sealed class Arrival
-    {
-        private const int BandHeight = 128;
-
-        private readonly Func<Texture2D> create;
-        private readonly Task<byte[][]> reading;
-        private Texture2D? picture;
-        private int level, row;
-
-        public Arrival(GraphicsDevice device, Texture texture, bool isFixed)
-        {
-            picture = (texture.DeviceTexture as Upload)?.Picture;
-            create = () => new(device, texture.Width, texture.Height, isFixed, SurfaceFormat.Color);
-            reading = Task.Run(() => Read(texture, isFixed));
-        }
-
-        /// <returns>Whether all of it is there.</returns>
-        public bool Advance(Uploads uploads)
-        {
-            if (!reading.IsCompleted) return false;
-            while (level < reading.Result.Length && uploads.HasTime())
-            {
-                // The memory for a large one takes as long as some bands.
-                if (picture == null) picture = create();
-                else CopyBand(picture, reading.Result[level]);
-            }
-
-            return level == reading.Result.Length;
-        }
-
-        public Texture2D Finish()
-        {
-            picture ??= create();
-            for (var levels = reading.GetAwaiter().GetResult(); level < levels.Length;) CopyBand(picture, levels[level]);
-            return picture;
-        }
-
-        private void CopyBand(Texture2D picture, byte[] pixels)
-        {
-            var (width, height) = (Math.Max(1, picture.Width >> level), Math.Max(1, picture.Height >> level));
-            var rows = Math.Min(BandHeight, height - row);
-            picture.SetData(level, new Rectangle(0, row, width, rows), pixels, row * width * 4, rows * width * 4);
-            row += rows;
-            if (row == height) (level, row) = (level + 1, 0);
-        }
-
-        /// <summary>The pixels, and those of the smaller pictures of one that stays as it is.</summary>
-        private static byte[][] Read(Texture texture, bool isFixed)
-        {
-            var levels = new List<byte[]> { texture.Pixels };
-            var (width, height) = (texture.Width, texture.Height);
-            for (var level = 1; isFixed && level <= SmallerPictures.Levels && Math.Max(width, height) > 1; level++)
-            {
-                levels.Add(SmallerPictures.Halve(levels[^1], width, height));
-                (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
-            }
-
-            return [.. levels];
-        }
+        var (from, to) = texture.ChangedRows;
+        held.Picture.SetData(0, new(0, from, texture.Width, to - from), texture.Pixels, from * texture.Width * 4, (to - from) * texture.Width * 4);
+        held.Version = texture.Version;
+        texture.ForgetPixels();
     }
 }
-
-internal sealed record Upload(Texture2D Picture, int Version);

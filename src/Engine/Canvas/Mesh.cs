@@ -73,15 +73,8 @@ public sealed class Mesh
         foreach (ref var vertex in vertices.AsSpan(0, used))
         {
             vertex.Position = middle + (vertex.Position - middle) * scale;
-            vertex.Color = Fade(vertex.Color, alpha);
+            vertex.Fade(alpha);
         }
-    }
-
-    /// <summary>All four bytes, since colours are multiplied by alpha.</summary>
-    private static uint Fade(uint color, float alpha)
-    {
-        var share = (uint)(alpha * 256);
-        return ((color & 0xFF00FF) * share >> 8 & 0xFF00FF) | ((color >> 8 & 0xFF00FF) * share & 0xFF00FF00);
     }
 }
 

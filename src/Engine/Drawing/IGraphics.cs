@@ -19,6 +19,13 @@ public struct Vertex
         quad[2] = new() { Position = Vector2.Transform(new(max.X, min.Y), toScreen), Texture = to, Color = color };
         quad[3] = new() { Position = Vector2.Transform(min, toScreen), Texture = new(from.X, to.Y), Color = color };
     }
+
+    /// <summary>All four bytes of the colour, since it is multiplied by alpha.</summary>
+    public void Fade(float alpha)
+    {
+        var share = (uint)(alpha * 256);
+        Color = ((Color & 0xFF00FF) * share >> 8 & 0xFF00FF) | ((Color >> 8 & 0xFF00FF) * share & 0xFF00FF00);
+    }
 }
 
 public enum Shading
@@ -48,14 +55,30 @@ public readonly record struct ClipArea(int X, int Y, int Width, int Height)
     }
 }
 
+/// <summary>What a frame does about pictures that must be read before they can be drawn for the first time.</summary>
+public enum FirstSight
+{
+    /// <summary>It waits: it is to be complete, however long that takes.</summary>
+    Waited,
+
+    /// <summary>It goes on without them; each fades in when it is there.</summary>
+    FadesIn,
+
+    /// <summary>It goes on without them too, but something covers the screen: nobody sees them come, and they may take more of each frame.</summary>
+    Covered,
+}
+
 /// <summary>The graphics device. Everything that is seen comes down to textured quads.</summary>
 public interface IGraphics
 {
-    /// <summary>Something covers the picture: textures that must be read first may be missing for some frames.</summary>
-    bool MayLeaveOut { get => false; set { } }
+    FirstSight FirstSight { get => FirstSight.Waited; set { } }
 
-    /// <summary>Since <see cref="Clear"/>.</summary>
-    bool HasLeftOut => false;
+    /// <summary>Since <see cref="Clear"/> a picture was missing, or not yet seen fully.</summary>
+    bool IsIncomplete => false;
+
+    /// <summary>Brings a texture before it is drawn, a piece in each frame.</summary>
+    /// <returns>Whether all of it is there.</returns>
+    bool Prepare(Texture texture) => true;
 
     void Clear(Color color);
 

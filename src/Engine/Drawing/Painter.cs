@@ -22,14 +22,16 @@ public sealed class Painter(IGraphics graphics)
     /// <summary>Multiplies the colours of what is lit.</summary>
     public Color Light { get; set; } = Color.White;
 
-    /// <inheritdoc cref="IGraphics.MayLeaveOut"/>
-    public bool MayLeaveOut { get => graphics.MayLeaveOut; set => graphics.MayLeaveOut = value; }
+    public FirstSight FirstSight { get => graphics.FirstSight; set => graphics.FirstSight = value; }
 
-    /// <summary>Something was missing in the last frame.</summary>
-    public bool HasLeftOut => graphics.HasLeftOut;
+    /// <summary>In the last frame a picture was missing, or not yet seen fully.</summary>
+    public bool IsIncomplete => graphics.IsIncomplete;
 
     /// <summary>Calls to the device since <see cref="Begin"/>.</summary>
     public int DrawCalls { get; private set; }
+
+    /// <inheritdoc cref="IGraphics.Prepare"/>
+    public bool Prepare(Texture source) => graphics.Prepare(source);
 
     public void Begin(Color background)
     {

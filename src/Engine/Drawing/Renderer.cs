@@ -58,6 +58,16 @@ public sealed class Renderer
 
     internal void Remove(Camera camera) => cameras.Remove(camera);
 
+    /// <summary>Draws the last frame once more if a picture was not there yet: for somebody who keeps it.</summary>
+    public void Complete()
+    {
+        if (Painter is not { IsIncomplete: true } painter) return;
+        var before = painter.FirstSight;
+        painter.FirstSight = FirstSight.Waited;
+        Draw();
+        painter.FirstSight = before;
+    }
+
     private void Draw()
     {
         if (IsHidden || Painter is not { } painter) return;

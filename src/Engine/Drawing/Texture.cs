@@ -18,12 +18,20 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
 
     public byte[] Pixels => pixels ??= readPixels();
 
-    /// <summary>To be called after writing into <see cref="Pixels"/>.</summary>
-    public void MarkChanged() => Version++;
+    /// <summary>Those that the device does not have yet, from the first to before the last.</summary>
+    public (int From, int To) ChangedRows { get; private set; }
+
+    /// <summary>To be called after writing into these rows of <see cref="Pixels"/>.</summary>
+    public void MarkChanged(int from, int to)
+    {
+        Version++;
+        ChangedRows = ChangedRows.To == 0 ? (from, to) : (Math.Min(from, ChangedRows.From), Math.Max(to, ChangedRows.To));
+    }
 
     /// <summary>For the device, once it has them: they can be read again, unless somebody has written into them.</summary>
     public void ForgetPixels()
     {
+        ChangedRows = default;
         if (Version == 1) pixels = null;
     }
 

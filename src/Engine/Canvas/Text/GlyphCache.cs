@@ -84,6 +84,6 @@ internal sealed class GlyphPage
             for (var i = 0; i < from.Length; i++) to[i] = from[i] * 0x01010101u;
         }
 
-        texture.MarkChanged();
+        texture.MarkChanged(y, y + picture.Height);
     }
 }

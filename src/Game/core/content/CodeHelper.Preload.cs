@@ -1,11 +1,17 @@
 using Engine;
+using Engine.UI;
 using Karvex.Battle;
+using Karvex.Data;
+using Karvex.Global;
 using Karvex.UI.Window;
 
 namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
+    /// <summary>Large ones for what the main menu's windows only make when they open.</summary>
+    private static readonly string[] CellAtlases = ["UI_Synergy", "UI_PackageImage"];
+
     /// <summary>Fills the pool of the battle, so that no first cast waits for its templates.</summary>
     public static void PreLoadAssets(SceneObject? poolParent)
     {
@@ -26,6 +32,35 @@ public static partial class CodeHelper
         foreach (var key in keys)
         {
             World.Current.Service<Templates>().Load(key);
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>Reads the figures of all heroes, one a frame: some windows show them all at once.</summary>
+    public static IEnumerator<Wait> ReadFiguresAhead()
+    {
+        foreach (var hero in ClientDataStore.Instance.GetCharacterDataAll().FindAll(static row => row.Drawable == 1))
+        {
+            ResourceLoader.LoadCharacterSkeletonDataAsset(GetCharacterSkinSpine(hero.Id) + AnimDirection.FRONT.GetSpineNamePostfix());
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>Brings the pictures of windows that nobody has opened yet to the device, a piece a frame. What is still missing when a window
+    /// opens fades in.</summary>
+    public static IEnumerator<Wait> ReadPicturesAhead(Painter painter)
+    {
+        foreach (var picture in CellAtlases.SelectMany(static name => ResourceLoader.LoadSync<Atlas>(ContentKeys.Atlas(name))?.Sprites.Values ?? [])
+                     .Select(static sprite => sprite.Texture).Distinct())
+            while (!painter.Prepare(picture))
+                yield return Wait.Frame;
+        foreach (var window in World.Current.Scenes.FindComponents<UIWindowBase>(includeHidden: true))
+        {
+            if (!window.Exists()) yield break;
+            var pictures = window.Object.GetComponentsInChildren<Image>(includeHidden: true).Select(static image => image.Sprite?.Texture);
+            foreach (var picture in pictures.OfType<Texture>().Distinct())
+                while (!painter.Prepare(picture))
+                    yield return Wait.Frame;
             yield return Wait.Frame;
         }
     }

@@ -29,6 +29,7 @@ public sealed class CommonObject : Component
 
     private Routine? change;
     private Routine? covering;
+    private Routine? readingAhead;
     private string? changingTo;
     private (string Scene, bool HidesLoading)? next;
 
@@ -104,20 +105,22 @@ public sealed class CommonObject : Component
     private static IEnumerator<Wait> Cover(Painter painter)
     {
         yield return Wait.EndOfFrame;
-        painter.MayLeaveOut = true;
+        painter.FirstSight = FirstSight.Covered;
     }
 
     private IEnumerator<Wait> Uncover(Painter painter)
     {
-        painter.MayLeaveOut = true;
+        painter.FirstSight = FirstSight.Covered;
         for (var end = World.Clock.UnscaledTime + LongestUncovering; World.Clock.UnscaledTime < end;)
         {
             yield return Wait.EndOfFrame;
-            if (!painter.HasLeftOut && loadingWindow.IsFull) break;
+            if (!painter.IsIncomplete && loadingWindow.IsFull) break;
         }
 
-        painter.MayLeaveOut = false;
+        painter.FirstSight = FirstSight.FadesIn;
         loadingWindow.Object.IsActive = false;
+        readingAhead?.Stop();
+        readingAhead = StartRoutine(CodeHelper.ReadPicturesAhead(painter));
     }
 
     private IEnumerator<Wait> Change(string sceneName, bool hideLoadingWindow)

@@ -72,7 +72,7 @@ public sealed class UIGuildRaidWindow : UISquadWindowBase
 
     private void ShowScene(ClientBattleScene scene)
     {
-        backgroundImage.Sprite = CodeHelper.GetSprite(scene.BgName, scene.BgName);
+        backgroundImage.Sprite = CodeHelper.GetSprite("LobbyImageBtn", scene.UIBgName);
         UIHelper.ShowSynergyBuffs(scene, synergySlots, buffGrid, dataStore, eventHandler);
         buffText.Text = UIHelper.GetSynergyBuffText(scene);
     }

@@ -1,0 +1,69 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+using Texture = Engine.Texture;
+
+namespace Karvex.Desktop.Window;
+
+/// <summary>A texture on its way to the device: its levels are read on another thread, then copied in pieces.</summary>
+internal sealed class Arrival
+{
+    private const int PieceBytes = 512 * 1024;
+
+    private readonly GraphicsDevice device;
+    private readonly bool isFixed;
+    private readonly Task<byte[][]> reading;
+    private Texture2D? picture;
+    private int level, row;
+
+    /// <param name="isAwaited">The frame stands still until it is there.</param>
+    public Arrival(GraphicsDevice device, Texture texture, bool isAwaited)
+    {
+        (this.device, Texture) = (device, texture);
+        // A texture that is written into, such as one of letters, is made for the size in which it is seen.
+        isFixed = texture.Version == 1;
+        reading = isAwaited ? Task.FromResult(Read()) : Task.Run(Read);
+    }
+
+    public Texture Texture { get; }
+
+    public Texture2D Picture => picture!;
+
+    /// <summary>Somebody has already looked where it belongs.</summary>
+    public bool IsMissed { get; set; }
+
+    public bool IsRead => reading.IsCompleted;
+
+    /// <summary>Waits for what is still being read.</summary>
+    /// <returns>Whether all of it is there.</returns>
+    public bool CopyPiece()
+    {
+        var levels = reading.GetAwaiter().GetResult();
+        // The memory for a large one takes as long as some pieces.
+        if (picture == null) picture = new(device, Texture.Width, Texture.Height, isFixed, SurfaceFormat.Color);
+        else CopyRows(picture, levels[level]);
+        return level == levels.Length;
+    }
+
+    private void CopyRows(Texture2D picture, byte[] pixels)
+    {
+        var (width, height) = (Math.Max(1, picture.Width >> level), Math.Max(1, picture.Height >> level));
+        var rows = Math.Clamp(PieceBytes / (width * 4), 1, height - row);
+        picture.SetData(level, new Rectangle(0, row, width, rows), pixels, row * width * 4, rows * width * 4);
+        row += rows;
+        if (row == height) (level, row) = (level + 1, 0);
+    }
+
+    /// <summary>The pixels, and those of the smaller pictures of one that stays as it is.</summary>
+    private byte[][] Read()
+    {
+        var levels = new List<byte[]> { Texture.Pixels };
+        var (width, height) = (Texture.Width, Texture.Height);
+        for (var level = 1; isFixed && level <= SmallerPictures.Levels && Math.Max(width, height) > 1; level++)
+        {
+            levels.Add(SmallerPictures.Halve(levels[^1], width, height));
+            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+        }
+
+        return [.. levels];
+    }
+}
