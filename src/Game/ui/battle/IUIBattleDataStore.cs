@@ -65,4 +65,7 @@ public interface IUIBattleDataStore
     bool CanExpandSquadNoCost();
     bool CanOpenNormalShop();
     bool CanAutoPromotion();
+
+    /// <summary>Now or after the present fight.</summary>
+    bool CanPrepare();
 }

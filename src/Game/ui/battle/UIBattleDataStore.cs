@@ -56,5 +56,6 @@ public sealed class UIBattleDataStore : IUIBattleDataStore
     public bool CanExpandSquad() => run.CanExpandSquad();
     public bool CanExpandSquadNoCost() => run.CanExpandSquadNoCost();
     public bool CanOpenNormalShop() => run.GetCurrentRound() > 1;
+    public bool CanPrepare() => !run.IsTooLateToPrepare;
     public bool CanAutoPromotion() => run.GetAutoPromotion() != null;
 }

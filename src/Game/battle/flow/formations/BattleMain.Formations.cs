@@ -59,10 +59,16 @@ public sealed partial class BattleMain
             return;
         }
 
-        var text = Text(question);
-        if (battleData.GetWaitingRoomCharacter().Count > 0) text += $"\n\n{Text("BenchIsNotSaved")}";
-        if (FormationChanges.IsSpent(State.savedFormation, mode)) text += $"\n\n{string.Format(Text("TakesFormationChange"), ChangesLeft)}";
-        windowController.OpenCommonConfirmWindow(text, () => save(mode, battleData.GetSavedFormationCharacters()), null);
+        var notes = string.Concat(WhatSavingCosts(mode).Select(static note => $"\n{note}"));
+        windowController.OpenCommonConfirmWindow(
+            notes.Length == 0 ? Text(question) : $"{Text(question)}\n{notes}", () => save(mode, battleData.GetSavedFormationCharacters()), null);
+    }
+
+    private IEnumerable<string> WhatSavingCosts(SavedFormationBattleMode mode)
+    {
+        if (battleData.CanGrow) yield return Text("GoldIsLeft");
+        if (battleData.GetWaitingRoomCharacter().Count > 0) yield return Text("BenchIsNotSaved");
+        if (FormationChanges.IsSpent(State.savedFormation, mode)) yield return string.Format(Text("TakesFormationChange"), ChangesLeft);
     }
 
     private int ChangesLeft => SceneType == SceneType.GuildRaidBossFormation

@@ -23,12 +23,13 @@ public sealed partial class BattleMain
 
     /// <summary>The rounds of the battle ground follow each other without a waiting room.</summary>
     private bool CanSwipe => phase.State == BattleMainState.Start && !isTutorialProgress && !SceneType.IsFixedCamera()
-        && (SceneType != SceneType.BattleGround || Board.IsReady());
+        && !battleData.IsTooLateToPrepare;
 
     /// <summary>What a swipe does, for whoever does not know of it.</summary>
     public void OnClick_ToggleWaitingBtn()
     {
         if (CanSwipe) Show(!characterCameraTween.IsOpen);
+        else if (battleData.IsTooLateToPrepare) Toast("OnlyBeforeFirstRound");
     }
 
     private void OnMouseDragStart(Vector3 pos)

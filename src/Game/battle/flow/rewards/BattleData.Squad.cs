@@ -16,7 +16,7 @@ public sealed partial class BattleData
     public int PriceInStageShop(ClientStageShopProduct product) =>
         product.EProductType == StageShopProductType.ExpandSquadCapacity ? GetExpandSquadCost() / 2 : product.Gold;
 
-    public bool CanExpandSquad() => !IsFirstTry && BattleGold >= GetExpandSquadCost() && CanExpandSquadNoCost();
+    public bool CanExpandSquad() => !IsFirstTry && !IsTooLateToPrepare && BattleGold >= GetExpandSquadCost() && CanExpandSquadNoCost();
 
     public bool CanExpandSquadNoCost() => !IsMaxExpandSquadCount();
 

@@ -101,6 +101,10 @@ public sealed partial class BattleData
     /// <summary>A stage lets nobody spend its first gold on anything but heroes before a round has been fought.</summary>
     public bool IsFirstTry => BattleMapManager.Instance.IsLimitedRefreshSaleCharacter() && !Failed && currentRound <= 1;
 
+    /// <summary>The first fight has begun, and no preparation follows it.</summary>
+    public bool IsTooLateToPrepare =>
+        BattleMapManager.Instance.SceneType.IsPreparedOnce() && (currentRound > 1 || !BattleMapManager.Instance.IsReady());
+
     public void ForceSetStageRound(int round)
     {
         if (round is >= 1 and <= GameFixedConfig.MAX_STAGE_ROUND) currentRound = round;

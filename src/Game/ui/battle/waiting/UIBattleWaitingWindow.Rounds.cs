@@ -68,6 +68,7 @@ public sealed partial class UIBattleWaitingWindow
         startBattleBtn.Object.IsActive = artifactInfo.IsActive = false;
         startWaitingBattleBtn.SetEnable(false);
         foreach (var button in new[] { autoPromotionBtn, refreshCharacterBtn, expandSquadBtn, normalShopBtn }) button.SetGrayScale(true);
+        toggleWaitingBtn.SetGrayScale(!battleDataStore.CanPrepare());
         battleGroundCharacterParent.IsActive = waitingGroundCharacterParent.IsActive = false;
         RefreshGuardians();
     }
