@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
+using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
@@ -73,7 +74,7 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
         levelText.Text = string.Format(GetText("LevelPrefix"), character?.level ?? 1);
         ShowAlarm();
         ShowSynergies(synergyList);
-        ShowCards(character?.card ?? 0, characterExp);
+        ShowCards(character ?? new(), characterExp);
         starGrid.IsActive = character != null;
         if (character != null) UIHelper.UpdateCharacterStarSlot(starSlots, grade, starGrid, 0.9f);
     }
@@ -114,13 +115,13 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
         }
     }
 
-    private void ShowCards(int cards, List<ClientCharacterPromotion> grades)
+    private void ShowCards(ServerCharacterData character, List<ClientCharacterPromotion> grades)
     {
-        var next = grades.Find(row => row.Level == grade + 1);
-        UIHelper.ShowCardProgress(expProgressText, expProgressImg, cards, next?.Exp);
-        var canJoin = grade == 0 && next != null && cards >= next.Exp;
+        UIHelper.ShowCardProgress(expProgressText, expProgressImg, character.card, grades.Find(row => row.Level == grade + 1)?.Exp);
+        var price = grade == 0 ? new Prices(ClientDataStore.Instance).Promotion(character) : null;
+        var canJoin = price?.MissingCards(character.card) == 0;
         contractBtn.Object.IsActive = canJoin;
-        if (canJoin) contractPriceText.Text = CodeHelper.GetPriceText(next!.Gold, ServerDataStore.Instance.account.GetTotalGold());
+        if (canJoin) contractPriceText.Text = CodeHelper.GetPriceText(price!.Gold, ServerDataStore.Instance.account.gold);
         noHaveText.Object.IsActive = notOwned.IsActive = !IsCharacterEnabled();
         noHaveText.Text = GetText(canJoin ? "BeforeContract" : "BeforeSummon");
     }
