@@ -36,6 +36,20 @@ public sealed class SavedSquadTests : ModeTests
         Assert.Equal(stats, Describe());
     }
 
+    [Fact]
+    public void In_a_total_war_nobody_stands_beside_the_fallen()
+    {
+        Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SetPvPFormation(
+            SavedFormationBattleMode.PvP_TotalWar, PvPType.TotalWar, [.. Squad(1), Squad(2)[0]], presetId: 1)).formation);
+        Begin(SceneType.PvPBattleTotalWar);
+        Battle.OnStartPvP_Battle();
+        Assert.DoesNotContain(Board.GetAlivePlayersSameTeam(TeamType.Blue), unit => Board.CheckApplyEffectNoAroundAlly(unit.Id));
+        Board.RemoveAllPlayers(TeamType.Blue);
+        Wait(4);
+        CloseBanner(BattleUIState.PvPTotalWarRoundLose);
+        Assert.True(Board.CheckApplyEffectNoAroundAlly(Assert.Single(Board.GetAlivePlayersSameTeam(TeamType.Blue)).Id));
+    }
+
     private void Dress(int squad, int mastery, params int[] artifacts)
     {
         Server.Change(1, player =>

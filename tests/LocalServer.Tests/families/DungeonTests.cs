@@ -90,14 +90,16 @@ public sealed class DungeonTests : RichPlayer
         Assert.Equal(1, Get<FinishTrialDungeonResponse>(it => it.FinishTrialDungeon(Trial, battle.token)).trialDungeon!.clearedStageId);
     }
 
-    /// <summary>Back from the battle the map is open again, and nobody asks the server for it.</summary>
+    /// <summary>Back from the battle the map is open again, and nobody asks the server for it. What only helps in a shop is not lent.</summary>
     [Fact]
     public void Each_trial_lends_guardians_and_artifacts_that_nobody_owns()
     {
         var trials = Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon()).trialInfos;
         var (pet, artifact) = (ClientDataStore.Instance.GetPetData()[^1].Id, ClientDataStore.Instance.GetArtifactAll()[^1].Id);
+        var shopArtifact = ClientDataStore.Instance.GetArtifactAll().Find(static row => row.EArtifactEffectType == ArtifactEffectType.FreeRefreshChance)!.Id;
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.EquipPet(1, pet));
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.EquipFormationArtifact(1, 1, artifact));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.EquipFormationArtifact(Trial, 1, shopArtifact));
         foreach (var trial in trials.Take(2))
         {
             Get<EquipFormationPetResponse>(it => it.EquipPet(Trial, pet));

@@ -30,11 +30,18 @@ public sealed partial class BattleMain
         BattleObjectPool.Instance.ReturnAllObject();
         pathGrid.Scan();
         if (winner == TeamType.Blue) SpawnPvPOpponent();
-        else SpawnSavedPlayers();
+        else FieldNextSquad();
         SpawnPet();
         RepositionPlayers(winner);
         ResetTimeScale();
         windowController.OpenBattleStateWindow(BattleUIState.PvPTotalWarRoundStart, battleData.GetCurrentRound());
+    }
+
+    /// <summary>Who has fallen stands beside nobody any more.</summary>
+    private void FieldNextSquad()
+    {
+        battleData.RemoveAllCharacters();
+        SpawnSavedPlayers();
     }
 
     private void StartTotalWarFight()
