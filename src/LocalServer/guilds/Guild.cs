@@ -10,6 +10,9 @@ internal sealed class Guild
     public List<ServerGuildMemberRaid> memberRaids = [];
     public long raidDay; // Some moment of the day that the entries belong to, Unix ms.
 
+    /// <summary>Nobody is left, nor anybody to be paid at the end of the week.</summary>
+    public bool IsOver => members.Count == 0 && memberRaids.Count == 0;
+
     public ServerGuildMember? Member(int id) => members.Find(one => one.memberId == (ulong)id);
 }
 

@@ -18,7 +18,8 @@ internal sealed class GuildRegister
         ReadAll();
     }
 
-    public IEnumerable<ServerGuild> Cards => cards.Values;
+    /// <summary>Those that somebody belongs to.</summary>
+    public IEnumerable<ServerGuild> Cards => cards.Values.Where(static card => card.memberCount > 0);
 
     public IEnumerable<Guild> All => guilds.Values.Select(one => one.Guild.Content);
 
@@ -37,7 +38,6 @@ internal sealed class GuildRegister
         return guild;
     }
 
-    /// <summary>An empty guild is no more.</summary>
     public List<Row> TakeChanges()
     {
         var rows = new List<Row>();
@@ -45,7 +45,7 @@ internal sealed class GuildRegister
         {
             if (guild.TakeChange(-id) is { } change)
             {
-                if (guild.Content.members.Count == 0)
+                if (guild.Content.IsOver)
                 {
                     rows.AddRange([new Row(-id, guild.Name, null), new Row(-id, talk.Name, null)]);
                     guilds.Remove(id);

@@ -40,7 +40,8 @@ internal static class Membership
     public static void Leave(Call call, Guild guild, int personId)
     {
         guild.members.RemoveAll(one => one.memberId == (ulong)personId);
-        guild.memberRaids.RemoveAll(one => one.memberId == personId);
+        // Who has fought gets the week's prize all the same.
+        guild.memberRaids.RemoveAll(one => one.memberId == personId && one.damage == 0);
         guild.card.memberCount = guild.members.Count;
         if (call.Realm.ComputerPlayers.Find((ulong)personId) is { } computer) computer.GuildId = 0;
         if (call.Other((ulong)personId) is not { } player) return;

@@ -12,17 +12,18 @@ internal static class Raids
     private const int DamageForPower = 30;
     private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(10);
 
-    /// <summary>Pays the places of the guilds to all who have fought for them, and begins anew.</summary>
+    /// <summary>Pays the places of the guilds to all who have fought for them, and begins anew. Who has fought for several gets the best one.</summary>
     public static void EndWeek(Call call)
     {
-        var guilds = call.Realm.Guilds.All.ToList();
+        var guilds = call.Realm.Guilds.All.OrderByDescending(guild => DamageOf(call, guild)).ToList();
         var ranking = new Ranking(guilds.Select(guild => DamageOf(call, guild)));
+        HashSet<int> paid = [];
         foreach (var guild in guilds.Where(guild => guild.raids.Count > 0))
         {
             var rank = ranking.PlaceOf(DamageOf(call, guild));
             if (RankingRewards.Find(call.Data.GetGuildRaidRankingRewardData(), rank, ranking.Count) is { } row)
-                foreach (var fighter in guild.memberRaids.Where(one => one.damage > 0).Select(one => one.memberId).Distinct())
-                    if (call.Other((ulong)fighter) is { } player) RankingRewards.Send(call, player, "Mail_GuildRaid", row);
+                foreach (var fighter in guild.memberRaids.Where(one => one.damage > 0).Select(one => one.memberId))
+                    if (paid.Add(fighter) && call.Other((ulong)fighter) is { } player) RankingRewards.Send(call, player, "Mail_GuildRaid", row);
             guild.raids.Clear();
             guild.memberRaids.Clear();
             guild.card.totalDamage = 0;

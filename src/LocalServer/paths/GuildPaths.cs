@@ -71,7 +71,7 @@ internal static class GuildPaths
     private static JoinGuildResponse Join(Call call, JoinGuildRequest request)
     {
         Membership.NeedFree(call, call.Player, ServerErrorCode.ALREADY_EXIST_GUILD);
-        var guild = call.Realm.Guilds.Find(request.guildId) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_GUILD);
+        var guild = call.Realm.Guilds.Find(request.guildId) is { members.Count: > 0 } found ? found : throw new Refusal(ServerErrorCode.NOT_EXIST_GUILD);
         Refusal.Unless(guild.members.Count < guild.card.maxMemberCount, ServerErrorCode.EXCEED_GUILD_MEMBER_COUNT);
         if (!IsOpen(call, guild.card))
         {
