@@ -42,6 +42,16 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
+    public void What_a_battle_has_brought_is_not_celebrated_again()
+    {
+        Store.UpdateHavingChange([new() { reason = (int)ChangeHavingReasonType.AccountLevelUpReward, gem = [100] }]);
+        Store.KeepPresents([new() { reason = (int)ChangeHavingReasonType.DailyAttendance, gold = [3000] }]);
+        Enter();
+        Lobby.OnShow_RewardInfoWindow(ChangeHavingReasonType.DailyAttendance, 0);
+        Assert.Equal((int)ChangeHavingReasonType.DailyAttendance, Assert.Single(Store.GetChangeHavingResult()).reason);
+    }
+
+    [Fact]
     public void A_stage_begins_with_a_full_squad_only()
     {
         Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = FirstTutorial });

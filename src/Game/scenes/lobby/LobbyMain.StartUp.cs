@@ -55,6 +55,7 @@ public sealed partial class LobbyMain
     private void InitWindows()
     {
         Server.SetAccessToken(State.AccessToken);
+        State.ClearHavingResult(); // What a battle has brought was shown there.
         if (InterruptedRun.HasEntry && InterruptedRun.State == InterruptedRunState.None) Server.LoseBattle();
         windowController.InitLobby(dataStore, lobbyEventHandler, uiCanvas);
         windowController.InitCommon(lobbyEventHandler, dataStore, uiCanvas.Camera, uiCanvas);
