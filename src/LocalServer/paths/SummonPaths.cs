@@ -125,6 +125,7 @@ internal static class SummonPaths
         var choice = call.Player.Trade.customSummons.Find(one => one.drawType == request.drawType && one.pickupId == request.pickupId);
         Refusal.Unless(choice is { characterId: not 0 });
         call.Goods.PayGem(call.Prices.NewSummonChoice);
+        call.Player.Trade.formerWishes[request.pickupId] = choice.characterId;
         choice.characterId = 0;
         return new InitCustomSummonCharacterResponse { drawType = request.drawType, pickupId = request.pickupId };
     }

@@ -124,6 +124,7 @@ internal sealed class Trade
     public List<ServerAdvertisementReward> adverts = [];
     public List<ServerSummonCount> summonCounts = [];
     public List<ServerCustomSummon> customSummons = [];
+    public Dictionary<int, int> formerWishes = []; // By pickup, until the next choice.
     public int lastMailId;
     public List<ServerMailData> mails = [];
 }

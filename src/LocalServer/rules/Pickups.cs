@@ -41,14 +41,18 @@ internal static class Pickups
         foreach (var count in trade.summonCounts.Where(one => IsBefore(turn, one.pickupId)))
         {
             var wishes = count.summonCount / DrawsFor(call);
-            if (wishes == 0 || OfTurn(call, count.pickupId / Kinds).Find(one => one.id == count.pickupId) is not { did: not 0 } pickup) continue;
+            if (wishes == 0 || OfTurn(call, count.pickupId / Kinds).Find(one => one.id == count.pickupId) is not { } pickup) continue;
+            // Who has rubbed out a wish and made no other gets the last one.
+            var did = pickup.did != 0 ? pickup.did : trade.formerWishes.GetValueOrDefault(pickup.id);
+            if (did == 0) continue;
             Mailbox.Send(call.Player, call.Now, "Mail_Summon",
-                pickup.GetDrawType() == CommonDrawType.Pet ? RewardType.PetCard : RewardType.CharacterCard, pickup.did, wishes * CardsFor(call));
+                pickup.GetDrawType() == CommonDrawType.Pet ? RewardType.PetCard : RewardType.CharacterCard, did, wishes * CardsFor(call));
             count.summonCount -= wishes * DrawsFor(call);
         }
 
         trade.summonCounts.RemoveAll(one => IsBefore(turn - TurnsKept, one.pickupId));
         trade.customSummons.RemoveAll(one => IsBefore(turn - TurnsKept, one.pickupId));
+        foreach (var old in trade.formerWishes.Keys.Where(id => IsBefore(turn - TurnsKept, id)).ToList()) trade.formerWishes.Remove(old);
     }
 
     private static bool IsBefore(int turn, int pickupId) => pickupId > 0 && pickupId / Kinds < turn;

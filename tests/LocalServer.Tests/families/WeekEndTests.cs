@@ -62,6 +62,34 @@ public sealed class WeekEndTests : RichPlayer
         Assert.Contains(Mails(1).Skip(before), mail => mail.StartsWith("Mail_Duel"));
     }
 
+    [Fact]
+    public void Who_leaves_the_guild_is_paid_for_the_raid_even_if_nobody_is_left()
+    {
+        Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
+        var left = Store.account.guildId;
+        Now += TimeSpan.FromDays(1);
+        Get<StartGuildRaidResponse>(it => it.StartGuildRaid(Boss));
+        Get<FinishGuildRaidResponse>(it => it.FinishGuildRaid(Boss, Damage));
+        Get<LeaveGuildResponse>(it => it.LeaveGuild());
+        Assert.DoesNotContain(Get<GetGuildResponse>(it => it.GetGuild()).recommendGuilds, one => one.id == left);
+        Now += TimeSpan.FromDays(7);
+        Get<GetShopResponse>(it => it.GetShop());
+        Assert.Contains("Mail_GuildRaid Gem 1000", Mails(1));
+        Assert.Null(Server.Realm.Guilds.Find(left));
+    }
+
+    [Fact]
+    public void A_wish_that_was_rubbed_out_is_granted_if_no_other_follows()
+    {
+        const int Wish = 3;
+        var custom = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(static one => one is { drawType: (int)CommonDrawType.Character, isCustom: true })!;
+        Get<SetCustomSummonCharacterResponse>(it => it.SetCustomSummonCharacter(CommonDrawType.Character, custom.id, Wish));
+        Server.Change(1, player => player.Trade.summonCounts = [new() { pickupId = custom.id, summonCount = 100 }]);
+        Get<InitCustomSummonCharacterResponse>(it => it.InitCustomSummonCharacter(CommonDrawType.Character, custom.id));
+        Now += TimeSpan.FromDays(40);
+        Assert.Equal(Wish, Get<GetMailResponse>(it => it.GetMail()).mails.Find(one => one.titleNameKeys == "Mail_Summon")!.rewardId);
+    }
+
     [Theory]
     [InlineData(CommonDrawType.Character)]
     [InlineData(CommonDrawType.Pet)]

@@ -29,7 +29,13 @@ public sealed partial class LobbyMain
     public void OnClick_SummonRateBtn(CommonDrawType drawType, int pickupId) =>
         windowController.OpenWindowType<UIDrawRateWindow>(window => (window.commonDrawType, window.pickupId) = (drawType, pickupId));
 
-    public void OnClick_RewardSummonMileageBtn(CommonDrawType drawType, int pickupId) => Server.RewardSummonMileage(drawType, pickupId);
+    public void OnClick_RewardSummonMileageBtn(CommonDrawType drawType, int pickupId)
+    {
+        // The player's own choice may be open again.
+        if (State.GetSummonPickupRotation().Find(one => one.id == pickupId) is { isCustom: true }
+            && State.GetCustomSummon((int)drawType, pickupId) is not { characterId: not 0 }) Toast("SelectItem");
+        else Server.RewardSummonMileage(drawType, pickupId);
+    }
 
     public void OnClick_OpenCustomCharacterSummonWindow(int pickupId) =>
         windowController.OpenWindowType<UICustomSummonCharacterSelectWindow>(window => window.pickupId = pickupId);
