@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Karvex.UI;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;
 
