@@ -69,10 +69,9 @@ internal static class PvPPaths
         var rival = open.kind == Duels.KindOf(type) ? Everybody.Find(call, (ulong)open.subId) : null;
         if (rival == null)
         {
-            Duels.PayEntry(call, type);
             rival = Opponents.Pick(call, type);
             var scene = Stages.SceneOf(call, type == PvPType.TotalWar ? SceneType.PvPBattleTotalWar : SceneType.PvPBattleNormal);
-            Battles.Open(call, Duels.KindOf(type), scene, presetId: 0, subId: rival.Id);
+            Battles.Open(call, Duels.KindOf(type), scene, presetId: 0, subId: rival.Id, pay: () => Duels.PayEntry(call, type));
         }
 
         return new PvPMatchmakingResponse { opponent = Opponents.Describe(call, rival, type), pvpType = type, pvpStatus = call.Player.Modes.pvp };

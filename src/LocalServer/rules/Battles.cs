@@ -13,7 +13,7 @@ internal static class Battles
         var battle = call.Player.Battle;
         if (!IsUnfought(call) || (battle.kind, battle.sceneId, battle.subId) != (kind, sceneId, subId))
         {
-            GiveBack(call);
+            GiveBack(call, isReplaced: true);
             pay?.Invoke();
             (battle.token, battle.entry, battle.isPaid) = (PlayerRegister.MakeToken(), call.Entry, pay != null);
         }
@@ -28,15 +28,22 @@ internal static class Battles
     private static bool IsUnfought(Call call) =>
         call.Entry.Length > 0 && call.Player.Battle.entry == call.Entry && call.Player.Battle.kind != BattleKind.None;
 
-    /// <summary>The client does not know of the battle, or wants another one. The boss of a raid waits, and so does the rival of a duel.</summary>
-    public static void GiveBack(Call call)
+    /// <summary>The client does not know of the battle. The boss of a raid waits for it, and so does the rival of a duel.</summary>
+    /// <param name="isReplaced">The client wants another battle.</param>
+    public static void GiveBack(Call call, bool isReplaced = false)
     {
         var (player, battle) = (call.Player, call.Player.Battle);
         if (!battle.isPaid || !IsUnfought(call)) return;
-        if (battle.kind == BattleKind.Stage) player.Account.entrancePoint += Stages.Find(call, battle.sceneId).EntrancePoint;
-        else if (battle.kind == BattleKind.BattleGround) DailyEntries.Of(player, DailyDungeonType.BattleGround).entranceCount++;
-        else if (battle.kind == BattleKind.AlchemistDungeon) Alchemy.Squad(call, battle.presetId).entranceCount++;
-        else return;
+        switch (battle.kind)
+        {
+            case BattleKind.Stage: player.Account.entrancePoint += Stages.Find(call, battle.sceneId).EntrancePoint; break;
+            case BattleKind.BattleGround: DailyEntries.Of(player, DailyDungeonType.BattleGround).entranceCount++; break;
+            case BattleKind.AlchemistDungeon: Alchemy.Squad(call, battle.presetId).entranceCount++; break;
+            case BattleKind.PvP when isReplaced: Duels.Of(call, PvPType.Normal).entranceCount++; break;
+            case BattleKind.TotalWar when isReplaced: Duels.Of(call, PvPType.TotalWar).entranceCount++; break;
+            default: return;
+        }
+
         Abandon(player, battle.kind);
     }
 

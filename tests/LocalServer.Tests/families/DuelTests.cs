@@ -42,6 +42,9 @@ public sealed class DuelTests : RichPlayer
         Assert.Equal((rival, left.entranceCount), (found.opponent!.nickName, Status(found.pvpStatus).entranceCount));
         Get<FinishPvPResponse>(it => it.FinishPvP(PvPType.Normal, PvPResult.Win));
         Assert.Equal(left.entranceCount - 1, Status(Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal)).pvpStatus).entranceCount);
+        // Another battle takes its place.
+        Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, false));
+        Assert.Equal(left.entranceCount - 1, Status(Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal)).pvpStatus).entranceCount);
     }
 
     [Fact]
