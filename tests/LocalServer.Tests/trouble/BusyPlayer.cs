@@ -59,10 +59,21 @@ internal sealed class BusyPlayer(ProgramRun run, int seed)
             since = run.World.Clock.UnscaledTime;
             if (!server.HasLostAnswers) AtRest();
             Wishes++;
-            Wish(lobby, server);
+            if (!TryFillSquad(server)) Wish(lobby, server);
         }
 
         taps.Wait(0.5);
+    }
+
+    /// <summary>Taps may have sent its heroes home, and without them no battle begins.</summary>
+    private static bool TryFillSquad(HttpServerConnector server)
+    {
+        var preset = ClientLocalDataStore.Instance.LastSelectedPresetId;
+        var squad = ProgramRun.Store.GetBattleSquadPresetId(preset);
+        if (squad.Find(static place => place.characterId == 0) is not { } empty) return false;
+        var hero = ProgramRun.Store.characters.First(hero => !squad.Exists(place => place.characterId == hero.characterId));
+        server.UpdateSquadMember(preset, empty.formationId, hero.characterId, FormationUpdateType.InventoryToFormation);
+        return true;
     }
 
     private void Wish(LobbyMain lobby, HttpServerConnector server)
