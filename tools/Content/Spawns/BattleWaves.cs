@@ -58,9 +58,11 @@ internal static class BattleWaves
 
     /// <summary>
     /// Levels rise within a run, ever faster, as merged and equipped boards grow. The first stage teaches to place and to merge, and the
-    /// second lets the player practise; the third is the first that takes lives from whoever does both well.
+    /// second lets the player practise; the third is the first that takes lives from whoever does both well. The others keep up with his heroes.
     /// </summary>
-    private static int LevelAt(int stage, int step) => 1 + step * (step + 20) * (stage switch { 1 => 4, 2 => 5, 3 => 9, _ => 11 }) / 240 + LessonAt(stage, step);
+    private static int LevelAt(int stage, int step) => 1 + step * (step + 20) * RiseOf(stage) / 240 + LessonAt(stage, step);
+
+    private static int RiseOf(int stage) => stage switch { 1 => 4, 2 => 5, 3 => 9, _ => 9 + stage / 2 };
 
     private static int LessonAt(int stage, int step) => step is >= Lesson and < LastStep ? stage switch { 1 => 5, 2 => 3, _ => 0 } : 0;
 
