@@ -33,12 +33,19 @@ public sealed class OpenBattleTests : RichPlayer
     public void What_nobody_has_seen_is_given_back_with_the_account()
     {
         OpenCellar();
+        Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
+        Now += TimeSpan.FromDays(1); // New members wait so long for their first raid.
+        Get<GetGuildRaidResponse>(it => it.GetGuildRaid());
         var before = Entries();
-        foreach (var start in new Action<HttpServerConnector>[] { it => it.StartStageBattle(1, false, false), it => it.StartBattleGround(0), StartInCellar })
+        foreach (var start in new Action<HttpServerConnector>[]
+        {
+            it => it.StartStageBattle(1, false, false), it => it.StartBattleGround(0), it => it.StartGuildRaid(1), StartInCellar,
+        })
         {
             Lose(start);
             Assert.NotEqual(before, Entries());
             Assert.Equal(default, Client.Ask(it => it.GetAccount()));
+            Get<GetGuildRaidResponse>(it => it.GetGuildRaid());
             Assert.Equal(before, Entries());
         }
 
@@ -114,8 +121,9 @@ public sealed class OpenBattleTests : RichPlayer
 
     private int Points => Robin.Account.entrancePoint;
 
-    private (int, int, int) Entries() => (Points, Robin.Modes.dailyDungeons.Sum(static one => one.entranceCount),
-        Robin.Modes.alchemistFormations.Sum(static one => one.entranceCount));
+    private (int, int, int, int) Entries() => (Points, Robin.Modes.dailyDungeons.Sum(static one => one.entranceCount),
+        Robin.Modes.alchemistFormations.Sum(static one => one.entranceCount),
+        Server.Realm.Guilds.All.Sum(static guild => guild.memberRaids.Sum(static one => one.entranceCount)));
 
     private void OpenCellar()
     {

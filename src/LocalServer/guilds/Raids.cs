@@ -37,6 +37,7 @@ internal static class Raids
     public static Guild Open(Call call)
     {
         var guild = Membership.OwnGuild(call);
+        GiveBack(call, guild);
         var bosses = call.Data.GetGuildRaids();
         if (guild.raids.Count == 0)
             guild.raids = bosses.ConvertAll(row => new ServerGuildRaid { bossId = row.Id, damage = (int)(DamageOfComputers(call, guild) / bosses.Count) });
@@ -49,6 +50,14 @@ internal static class Raids
         }
 
         return guild;
+    }
+
+    /// <summary>Only requests that run alone may change a guild, so it could not be done at once.</summary>
+    private static void GiveBack(Call call, Guild guild)
+    {
+        var contacts = call.Player.Contacts;
+        if (contacts.unfoughtBoss != 0 && Find(guild, call.Player.Id, contacts.unfoughtBoss) is { } own) own.entranceCount++;
+        contacts.unfoughtBoss = 0;
     }
 
     public static ServerGuildMemberRaid Own(Call call, Guild guild, int bossId) => Find(guild, call.Player.Id, bossId) ?? throw new Refusal();

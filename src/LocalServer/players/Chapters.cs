@@ -165,6 +165,7 @@ internal sealed class Contacts
     public List<ulong> blocked = [];
     public long gotPoints; // When the player last got friendship points.
     public long leftGuild; // No new guild for a while.
+    public int unfoughtBoss; // Whose raid the guild is to give back.
     public long raided; // When the player last fought for the guild, or joined it: the first day has no raid.
 
     internal sealed class Friend

@@ -28,7 +28,7 @@ internal static class Battles
     private static bool IsUnfought(Call call) =>
         call.Entry.Length > 0 && call.Player.Battle.entry == call.Entry && call.Player.Battle.kind != BattleKind.None;
 
-    /// <summary>The client does not know of the battle. The boss of a raid waits for it, and so does the rival of a duel.</summary>
+    /// <summary>The client does not know of the battle. The rival of a duel waits for it.</summary>
     /// <param name="isReplaced">The client wants another battle.</param>
     public static void GiveBack(Call call, bool isReplaced = false)
     {
@@ -39,6 +39,7 @@ internal static class Battles
             case BattleKind.Stage: player.Account.entrancePoint += Stages.Find(call, battle.sceneId).EntrancePoint; break;
             case BattleKind.BattleGround: DailyEntries.Of(player, DailyDungeonType.BattleGround).entranceCount++; break;
             case BattleKind.AlchemistDungeon: Alchemy.Squad(call, battle.presetId).entranceCount++; break;
+            case BattleKind.GuildRaid: player.Contacts.unfoughtBoss = battle.subId; break;
             case BattleKind.PvP when isReplaced: Duels.Of(call, PvPType.Normal).entranceCount++; break;
             case BattleKind.TotalWar when isReplaced: Duels.Of(call, PvPType.TotalWar).entranceCount++; break;
             default: return;
