@@ -18,5 +18,5 @@ public sealed partial class HttpServerConnector
         SendAfterReport(path, request, handler, beginsBattle: true);
 
     /// <summary>Tells the server that no blow has fallen yet for what was paid under this entry. With the account it gives that back.</summary>
-    private static HttpRequestQueueInfo UnderEntry(HttpRequestQueueInfo request) => request with { Key = $"{InterruptedRun.Entry}/{request.Key}" };
+    private static HttpRequestQueueInfo UnderEntry(HttpRequestQueueInfo request) => request with { Key = $"{InterruptedRun.TakeEntry()}/{request.Key}" };
 }

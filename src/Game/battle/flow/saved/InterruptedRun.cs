@@ -41,25 +41,8 @@ public static class InterruptedRun
     /// <summary>With what it was begun. Runs of earlier versions have none: they take the present ones.</summary>
     public static BattleChoices Choices => GeneralJson.ReadIfSound<BattleChoices>(Device.GetBattleChoices()) ?? new();
 
+    /// <summary>A battle has been asked for, and no blow has fallen since.</summary>
     public static bool HasEntry => Device.GetBattleEntry().Length > 0;
-
-    /// <summary>
-    /// Stands for what a battle costs, from the request that begins it until its first blow. Whoever begins the same battle again meanwhile,
-    /// even after the end of the program, has paid for it. It lies on the disk before the server hears of it.
-    /// </summary>
-    public static string Entry
-    {
-        get
-        {
-            if (!HasEntry)
-            {
-                Device.SaveBattleEntry(Guid.NewGuid().ToString("N"));
-                Device.WriteAtOnce();
-            }
-
-            return Device.GetBattleEntry();
-        }
-    }
 
     /// <summary>The scene of a battle that cannot go on after the program's end; 0 for none.</summary>
     public static int LostSceneId => Device.UnsavedBattleSceneId;
@@ -69,7 +52,25 @@ public static class InterruptedRun
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
-    /// <summary>The server has begun it, and dropped the one before. What has cost something can go on from here, though nothing of it has been seen.</summary>
+    /// <summary>
+    /// The entry stands for what a battle costs, from the request that begins it until its first blow. Whoever begins the same battle again
+    /// meanwhile, even after the end of the program, has paid for it. So it lies on the disk before the server hears of it.
+    /// </summary>
+    public static string TakeEntry()
+    {
+        if (!HasEntry)
+        {
+            Device.SaveBattleEntry(Guid.NewGuid().ToString("N"));
+            Device.WriteAtOnce();
+        }
+
+        return Device.GetBattleEntry();
+    }
+
+    /// <summary>The first blow falls.</summary>
+    public static void UseEntry() => Device.SaveBattleEntry("");
+
+    /// <summary>The server has begun it, and dropped the one before. What has cost something can go on from here, before anything is seen of it.</summary>
     public static void Begin(ClientBattleScene scene)
     {
         if (IsWanted && SceneId == scene.Id) return;
@@ -78,9 +79,6 @@ public static class InterruptedRun
         SaveReport("");
         SetPutOff(false);
     }
-
-    /// <summary>The first blow falls.</summary>
-    public static void UseEntry() => Device.SaveBattleEntry("");
 
     /// <summary>The run as it stands now. The store writes it to the disk a moment later.</summary>
     public static void Keep(int sceneId, StoredBattleData run, BattleFeats feats) =>
