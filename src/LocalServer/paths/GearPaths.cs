@@ -44,7 +44,7 @@ internal static class GearPaths
         Refusal.Unless(sold.Count > 0 && !sold.Contains(null), ServerErrorCode.NOT_EXIST_RUNE);
         Refusal.If(gear.sockets.Exists(socket => sold.Exists(one => one!.uid == socket.runeUid)));
         var rows = sold.ConvertAll(one => call.Data.GetExclusiveWeaponRune(one!.runeDid) ?? throw new Refusal());
-        GiveScrap(call, rows.Select(GearScrap.Of));
+        call.Goods.GiveScrap(rows.Select(GearScrap.Of));
         gear.runes.RemoveAll(sold.Contains);
         return new SellExclusiveWeaponRuneResponse { selectedUids = sold.ConvertAll(one => one!.uid) };
     }
@@ -74,15 +74,9 @@ internal static class GearPaths
         Refusal.Unless(sold.Count > 0 && !sold.Contains(null), ServerErrorCode.NOT_EXIST_ITEM_DATA);
         Refusal.If(gear.worn.Exists(worn => sold.Exists(one => one!.uid == worn.uid)));
         var rows = sold.ConvertAll(one => call.Data.GetAccessoryData(one!.did) ?? throw new Refusal());
-        GiveScrap(call, rows.Select(GearScrap.Of));
+        call.Goods.GiveScrap(rows.Select(GearScrap.Of));
         gear.accessories.RemoveAll(sold.Contains);
         gear.options.RemoveAll(line => sold.Exists(one => one!.uid == line.uid));
         return new SellAccessoriesResponse { selectedUids = sold.ConvertAll(one => one!.uid) };
-    }
-
-    private static void GiveScrap(Call call, IEnumerable<GearScrap> pieces)
-    {
-        foreach (var same in pieces.GroupBy(static piece => piece.Material, static piece => piece.Count))
-            call.Goods.Give(RewardType.Item, call.Data.GetItemDataItemType(same.Key)!.Id, same.Sum());
     }
 }

@@ -21,14 +21,33 @@ internal sealed partial class Goods
     private static bool IsAccessory(RewardType type) => type
         is RewardType.Accessory or RewardType.AccessoryGrade or RewardType.AccessoryNecklaceGrade or RewardType.AccessoryRandomBox;
 
-    /// <summary>What finds no room is lost, as the player was told before the battle.</summary>
+    /// <summary>What finds no room is taken apart.</summary>
     private void GiveGear(RewardType type, int id, int count)
     {
+        List<GearScrap> scrap = [];
         for (var i = 0; i < count; i++)
         {
-            if (IsRune(type) && FreeRunes > 0) Add(PickRune(type, id));
-            else if (IsAccessory(type) && FreeAccessories > 0) Add(PickAccessory(type, id));
+            if (IsRune(type))
+            {
+                var rune = PickRune(type, id);
+                if (FreeRunes > 0) Add(rune);
+                else scrap.Add(GearScrap.Of(rune));
+            }
+            else if (IsAccessory(type))
+            {
+                var accessory = PickAccessory(type, id);
+                if (FreeAccessories > 0) Add(accessory);
+                else scrap.Add(GearScrap.Of(accessory));
+            }
         }
+
+        GiveScrap(scrap);
+    }
+
+    public void GiveScrap(IEnumerable<GearScrap> pieces)
+    {
+        foreach (var same in pieces.GroupBy(static piece => piece.Material, static piece => piece.Count))
+            Give(RewardType.Item, call.Data.GetItemDataItemType(same.Key)!.Id, same.Sum());
     }
 
     private ClientExclusiveWeaponRune PickRune(RewardType type, int id)

@@ -1,0 +1,50 @@
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>However a player comes to runes: with a full bag they arrive as what they are taken apart into.</summary>
+public sealed class LootTests : RichPlayer
+{
+    private const int Stage = 1, Squad = 1;
+
+    /// <summary>Not every stage brings a rune.</summary>
+    private const int MostTries = 40;
+
+    public static TheoryData<string, Action<LootTests>> Ways => new()
+    {
+        { "sweep", static it => it.Get<SweepStageBattleResponse>(server => server.SweepStageBattle(Stage, 1, 10, Squad)) },
+        { "battle", static it => it.Win(isRetry: false) },
+        { "once more", static it => it.Win(isRetry: true) },
+        { "Playtime", static it => it.StayAway() },
+    };
+
+    private static int Scrap => Store.GetItemStackCount(ItemType.RuneDisassembleMaterial) + Store.GetItemStackCount(ItemType.LegendRuneDisassembleMaterial);
+
+    [Theory]
+    [MemberData(nameof(Ways))]
+    public void Runes_arrive_also_when_the_bag_is_full(string way, Action<LootTests> loot)
+    {
+        foreach (var free in new[] { 100, 0 })
+        {
+            var (runes, scrap) = (Store.inventoryRune.Count, Scrap);
+            for (var i = 0; i < MostTries && runes == Store.inventoryRune.Count && scrap == Scrap; i++)
+            {
+                Server.Change(1, player => (player.Account.runeInventoryCount, player.Account.entrancePoint) = (player.Gear.runes.Count + free, 500));
+                loot(this);
+            }
+
+            Assert.True(free > 0 ? Store.inventoryRune.Count > runes : Store.inventoryRune.Count == runes && Scrap > scrap, $"{way} with room for {free}");
+        }
+    }
+
+    private void Win(bool isRetry)
+    {
+        var started = Get<StartStageBattleResponse>(it => it.StartStageBattle(Stage, false, isRetry));
+        Get<ClearStageBattleResponse>(it => it.ClearStageBattle(started.stageBattle!, StageBattleMode.NormalMode, true, 1, 20, 0, [], Squad));
+    }
+
+    private void StayAway()
+    {
+        Get<StartOfflineModeResponse>(it => it.StartOfflineMode());
+        Now += TimeSpan.FromHours(12);
+        Get<RewardOfflineModeResponse>(it => it.RewardOfflineMode());
+    }
+}
