@@ -39,6 +39,25 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
+    public void Presents_taken_one_upon_the_other_are_all_shown_and_guardian_cards_named()
+    {
+        Server.Change(1, static player => player.Trade.mails =
+        [
+            new() { id = 1, permanent = true, rewardType = (int)RewardType.Gem, rewardCount = 10 },
+            new() { id = 2, permanent = true, rewardType = (int)RewardType.Gold, rewardCount = 500 },
+            new() { id = 3, permanent = true, rewardType = (int)RewardType.PetCard, rewardId = 1, rewardCount = 7 },
+        ]);
+        EnterAtRest();
+        Do(it => it.OnClick_MailBtn());
+        Events.OnClick_MailRewardBtn([1]);
+        Do(it => it.OnClick_MailRewardBtn([2]));
+        Assert.Equal(["10", "500"], Find<UIRewardInfoWindow>()!.grid.Object.GetComponentsInChildren<UIRewardInfoSlot>().Select(slot => slot.countText.Text));
+        Windows.CloseWindow<UIRewardInfoWindow>(isCheckOnlyBaseWindow: true);
+        Do(it => it.OnClick_MailRewardBtn([3]));
+        Assert.Contains("7", Find<UICommonMessageWindow>()!.messageText.Text);
+    }
+
+    [Fact]
     public void Who_comes_from_a_defeat_to_summon_finds_all_who_are_featured()
     {
         ClientLocalDataStore.Instance.BattleFailHelpType = BattleFailHelpType.Summon;

@@ -14,6 +14,9 @@ public sealed partial class ServerDataStore
         changes.ForEach(Apply);
     }
 
+    /// <summary>For a window that has not shown all of them.</summary>
+    public void RecallChanges(List<ChangeHavingResult> earlier) => changeHavingResults = [.. earlier, .. changeHavingResults];
+
     public List<ChangeHavingResult> GetChangeHavingResult() => changeHavingResults;
 
     /// <summary>Empties the very list that the answer carried.</summary>

@@ -22,7 +22,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_AccountTitleSettingBtn(int id) => Server.SetAccountTitle(id);
 
-    public void OnLink_PlatformToAccount(PlatformType platformType, string idToken) => 
+    public void OnLink_PlatformToAccount(PlatformType platformType, string idToken) =>
         Server.LinkPlatform(platformType, idToken, onFailed: commonObject.IdentityConnector.ReturnToOwner);
 
     public void OnClick_RankingInfoBtn() => Server.GetRankingInfo();

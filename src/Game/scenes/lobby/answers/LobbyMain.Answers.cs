@@ -16,8 +16,16 @@ public sealed partial class LobbyMain
     {
         var changes = response.changeHavingResults;
         if (changes.Count == 0) return;
-        State.UpdateHavingChange(changes);
         var isReceived = changes[0].received;
+        // Two presents were taken at once: the celebration begins anew with both.
+        var shown = isReceived && windowController.IsOpenedWindow<UIRewardInfoWindow>() ? State.GetChangeHavingResult() : [];
+        State.UpdateHavingChange(changes);
+        if (shown.Count > 0)
+        {
+            State.RecallChanges(shown);
+            Close<UIRewardInfoWindow>();
+        }
+
         if (!isReceived && windowController.IsOpenedWindow<UIRewardInfoWindow>())
         {
             Close<UIRewardInfoWindow>();

@@ -1,3 +1,5 @@
+using Karvex.Misc;
+using Karvex.Server.Data;
 using Karvex.Server.Protocol;
 using Karvex.UI.Window;
 
@@ -57,7 +59,15 @@ public sealed partial class LobbyMain
 
     public void OnRewardMail(RewardMailResponse answer)
     {
+        TellGuardianCards(State.GetMails().FindAll(mail => answer.mailIds.Contains(mail.id) && mail.rewardType == (int)RewardType.PetCard));
         State.RemoveMails(answer.mailIds);
         windowController.RefreshWindow<UIMailWindow>();
+    }
+
+    /// <summary>No change list tells of them, and so no celebration.</summary>
+    private void TellGuardianCards(List<ServerMailData> mails)
+    {
+        if (mails.Count > 0) windowController.OpenMessagePopup(string.Join('\n', mails.Select(static mail =>
+            Format("GuardianCardsCame", Text(Data.GetPetData(mail.rewardId)?.NameKey), mail.rewardCount))));
     }
 }
