@@ -19,7 +19,7 @@ public sealed partial class BattleMain
         CastBattleSynergyAuraSkill(TeamType.Red);
     }
 
-    private void ResetPlayerStatus(TeamType team)
+    public static void ResetPlayerStatus(TeamType team)
     {
         var active = ActiveSynergies(team);
         foreach (var info in active) RankCarriers(team, info.data!.GetSynergyType());
@@ -32,9 +32,9 @@ public sealed partial class BattleMain
         foreach (var unit in ground.OrderBy(static unit => unit.IsArtifactScarecrow)) Rebuild(unit, active);
     }
 
-    private List<BattleSynergyInfo> ActiveSynergies(TeamType team) =>
+    private static List<BattleSynergyInfo> ActiveSynergies(TeamType team) =>
     [
-        .. battleData.GetBattleSynergies(team)
+        .. Board.GetBattleSynergies(team)
             .Select(synergy => new BattleSynergyInfo { data = ActiveTier(synergy), teamType = team })
             .Where(static info => info.data != null),
     ];
@@ -57,9 +57,9 @@ public sealed partial class BattleMain
         foreach (var (priority, unit) in carriers.Index()) unit.SetSynergyPriority(type, priority);
     }
 
-    private void CastBattleSynergyAuraSkill(TeamType team)
+    public static void CastBattleSynergyAuraSkill(TeamType team)
     {
-        foreach (var synergy in battleData.GetBattleSynergies(team))
+        foreach (var synergy in Board.GetBattleSynergies(team))
         {
             if (!synergy.type.IsCastSkillPriorityPlayer() || ActiveTier(synergy) is not { } tier) continue;
             var carriers = Board.GetBattleSynergyPlayers(team, synergy.type);

@@ -1,0 +1,45 @@
+using System.Globalization;
+using MathNet.Numerics;
+using MathNet.Numerics.LinearAlgebra;
+
+namespace Karvex.Bench;
+
+/// <summary>Takes fights apart into what each choice has added to them.</summary>
+internal static class Regression
+{
+    private const int Rounds = 6;
+
+    /// <summary>Holds what the fights cannot tell, such as a strength that all heroes share, at none.</summary>
+    private const double Pull = 1;
+
+    /// <param name="Points">Of win rate, in a fight that would be even without.</param>
+    public readonly record struct Worth(string Name, double Points);
+
+    /// <param name="fights">As <see cref="DrawnFight.Run"/> tells them.</param>
+    public static List<Worth> Worths(List<string> fights)
+    {
+        var rows = fights.ConvertAll(static line => line.Trim().Split(';'));
+        var names = rows.SelectMany(static row => row[1..]).Select(static choice => choice[1..]).Distinct().ToList();
+        var choices = Matrix<double>.Build.Dense(rows.Count, names.Count);
+        foreach (var (at, row) in rows.Index())
+            foreach (var choice in row[1..]) choices[at, names.IndexOf(choice[1..])] += choice[0] == '+' ? 1 : -1;
+        var won = Vector<double>.Build.DenseOfEnumerable(rows.Select(static row => double.Parse(row[0], CultureInfo.InvariantCulture)));
+        return [.. Fit(choices, won).Select((strength, at) => new Worth(names[at], 100 * (SpecialFunctions.Logistic(strength) - 0.5)))];
+    }
+
+    /// <summary>Newton's steps towards the likeliest logistic model.</summary>
+    private static Vector<double> Fit(Matrix<double> choices, Vector<double> won)
+    {
+        var strengths = Vector<double>.Build.Dense(choices.ColumnCount);
+        var pull = Matrix<double>.Build.DenseDiagonal(choices.ColumnCount, Pull);
+        for (var i = 0; i < Rounds; i++)
+        {
+            var expected = (choices * strengths).Map(SpecialFunctions.Logistic);
+            var doubt = Matrix<double>.Build.DiagonalOfDiagonalVector(expected - expected.PointwisePower(2));
+            var slope = choices.TransposeThisAndMultiply(won - expected) - (Pull * strengths);
+            strengths += (choices.TransposeThisAndMultiply(doubt * choices) + pull).Solve(slope);
+        }
+
+        return strengths;
+    }
+}
