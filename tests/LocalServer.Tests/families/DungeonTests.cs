@@ -108,6 +108,12 @@ public sealed class DungeonTests : RichPlayer
             var battle = Get<StartTrialDungeonDungeonResponse>(it => it.StartTrialDungeon()).stageBattle!;
             Get<FinishTrialDungeonResponse>(it => it.FinishTrialDungeon(Trial, battle.token));
         }
+
+        // An earlier version lent it.
+        Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
+        Server.Change(1, player => player.Squads.artifacts.Find(static slot => slot.presetId == Trial)!.did = shopArtifact);
+        Client.SignIn("rich");
+        Assert.All(Store.GetFormationArtifactsPresetId(Trial), static slot => Assert.Equal(0, slot.did));
     }
 
     [Fact]

@@ -1,6 +1,4 @@
-using Karvex.Data;
 using Karvex.Data.Client;
-using Karvex.Misc;
 
 namespace Karvex.Battle;
 
