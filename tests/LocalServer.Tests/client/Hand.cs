@@ -13,11 +13,14 @@ internal static class Hand
     private const int Frames = 4;
 
     /// <summary>Whatever lies over the control gets the tap.</summary>
-    public static void Tap(this World world, Widget control)
+    public static void Tap(this World world, Widget control) => world.Service<Input>().Tap(MiddleOf(control));
+
+    /// <summary>On the screen.</summary>
+    public static Vector2 MiddleOf(Widget control)
     {
         var middle = new Vector3(Vector2.Transform((control.Rect.Min + control.Rect.Max) / 2, control.Object.ToWorld), 0);
         var point = control.Object.GetComponentInParents<Canvas>()!.Camera!.WorldToScreen(middle);
-        world.Service<Input>().Tap(new(point.X, point.Y));
+        return new(point.X, point.Y);
     }
 
     /// <param name="look">After every frame.</param>

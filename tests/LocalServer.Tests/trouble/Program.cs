@@ -1,9 +1,9 @@
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// This assembly as a program: what tests start and kill, and the long forms of three of them, which say what they found:
-/// "dotnet run -c Release --project tests/LocalServer.Tests -- kills 200", "line 60" for so many minutes of game time, and
-/// "boards 5000" for so many steps.
+/// This assembly as a program: what tests start and kill, and long trials, which say what they found:
+/// "dotnet run -c Release --project tests/LocalServer.Tests -- kills 200", "line 60" for so many minutes of game time,
+/// "boards 5000" for so many steps, and "buttons" for all that the lobby offers.
 /// </summary>
 internal static class Program
 {
@@ -19,7 +19,8 @@ internal static class Program
             case ["boards", var steps]:
                 using (var boards = new ArrangedBoardTests()) boards.CompareBoards(int.Parse(steps));
                 return Tell([]);
-            default: Console.Error.WriteLine("kills COUNT | line MINUTES [SEED] | boards STEPS"); return 1;
+            case ["buttons"]: return Tell(ButtonWalk.PressAll(Console.WriteLine));
+            default: Console.Error.WriteLine("kills COUNT | line MINUTES [SEED] | boards STEPS | buttons"); return 1;
         }
     }
 

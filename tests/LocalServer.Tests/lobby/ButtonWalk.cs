@@ -1,0 +1,109 @@
+using Engine;
+using Engine.UI;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>
+/// Presses whatever the lobby offers, window by window from the home screen on, as different players and in the last hour of a week: no lit
+/// button may be refused by the server. Far too long for a test; "Program" runs it.
+/// </summary>
+internal sealed class ButtonWalk : DifferentPlayers
+{
+    /// <summary>Of controls with the same name; there are as many modes.</summary>
+    private const int MostAlike = 6;
+
+    private readonly HashSet<(Type Window, string Control)> pressed = [];
+    private readonly SortedDictionary<string, string> refusals = [];
+
+    private ButtonWalk(Means means, bool isLastHour)
+    {
+        Become(means);
+        if (means == Means.WeeksOld) Server.Change(1, static player => player.Account.gem = 0);
+        if (means == Means.WeeksOld) Client.SignIn("rich");
+        EnterAtRest();
+        HearAll();
+        if (!isLastHour) return;
+        World.Options.FixedStart += CodeHelper.GetServerBattleModeAdjustTime() - CodeHelper.GetServerTime();
+        HearAll();
+    }
+
+    private UIWindowBase Front => Windows.Top is { isBaseWindow: false } window ? window : Find<UILobbyMainWindow>()!;
+
+    /// <returns>The refusals.</returns>
+    public static List<string> PressAll(Action<string> tell)
+    {
+        List<string> faults = [];
+        foreach (var means in Enum.GetValues<Means>())
+            foreach (var isLastHour in new[] { false, true })
+                using (var walk = new ButtonWalk(means, isLastHour))
+                {
+                    walk.Explore();
+                    tell($"{means}{(isLastHour ? " in the last hour of the week" : "")}: {walk.pressed.Count} buttons");
+                    faults.AddRange(walk.refusals.Select(refusal => $"{means}: {refusal.Key} after {refusal.Value}"));
+                }
+
+        return faults;
+    }
+
+    /// <summary>What a window offers is tried where it is first found.</summary>
+    private void Explore()
+    {
+        Queue<string[]> ways = new([[]]);
+        while (ways.TryDequeue(out var way))
+            foreach (var name in TryGo(way) ? Offered().Keys.Where(name => pressed.Add((Front.GetType(), name))).ToList() : [])
+                if (TryGo([.. way, name]) && Front is UILobbyWindowBase and not UILobbyOptionWindow
+                    && Offered().Keys.Any(next => !pressed.Contains((Front.GetType(), next)))) ways.Enqueue([.. way, name]);
+    }
+
+    /// <returns>False when the way leads out of the lobby, or is there no more.</returns>
+    private bool TryGo(string[] way)
+    {
+        if (!Lobby.Exists() || Find<UILobbyMainWindow>() == null) EnterAtRest();
+        Windows.CloseAllWindow();
+        Find<UILobbyMainWindow>()!.TryCloseSubMenu();
+        Rest();
+        foreach (var name in way)
+        {
+            if (!Offered().TryGetValue(name, out var control) || !CanReach(control)) return false;
+            FillIn(Front);
+            foreach (var answer in Do(_ => control.Submit()))
+                if (answer.Contains(' ')) refusals.TryAdd(answer, string.Join(" > ", way));
+            if (!Lobby.Exists() || Find<UILobbyMainWindow>() == null) return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>What has to be written is no matter of the button.</summary>
+    private void FillIn(UIWindowBase window)
+    {
+        foreach (var field in window.Object.GetComponentsInChildren<TextField>())
+            if (field is { IsInteractable: true, Text: "" }) field.Text = $"Wren{pressed.Count}";
+    }
+
+    /// <summary>Something may lie over it.</summary>
+    private bool CanReach(Control control)
+    {
+        control.Object.GetComponentInParents<Scroll>()?.Reveal(control.Rect);
+        World.Step(0);
+        return World.Service<CanvasInput>().ObjectAt(Hand.MiddleOf(control))?.GetComponentInParents<Control>() == control;
+    }
+
+    private Dictionary<string, Control> Offered() => Front.Object.GetComponentsInChildren<Control>()
+        .Where(control => control is Toggle or Button && control.IsInteractable && !Front.closeBtns.Contains(control))
+        .GroupBy(static control => $"{control.Object.Parent?.Name.TrimEnd([.. "0123456789 "])}/{control.Object.Name}")
+        .SelectMany(static same => same.Take(MostAlike).Select((control, at) => (Name: $"{same.Key} {at}", Control: control)))
+        .ToDictionary(static one => one.Name, static one => one.Control);
+
+    /// <summary>All that the lobby has to say.</summary>
+    private void HearAll()
+    {
+        for (var i = 0; i < 12; i++)
+        {
+            for (var step = 0; step < 10; step++) Rest();
+            Windows.CloseAllWindow();
+        }
+    }
+}
