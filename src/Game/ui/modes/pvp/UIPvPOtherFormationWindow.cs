@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
@@ -22,8 +23,13 @@ public sealed class UIPvPOtherFormationWindow : UISquadWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        SetRefusal(startSetFormationBtn, UIPvPInfoWindow.RefusalOfFormation(dataStore.GetPvPStatus(pvpType)));
+        var refusal = UIPvPInfoWindow.RefusalOfFormation(dataStore.GetPvPStatus(pvpType));
+        SetRefusal(startSetFormationBtn, refusal.Length > 0 || AreOwnSquadsFull ? refusal : nameof(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER));
     }
+
+    /// <summary>The formation is set up from them.</summary>
+    private bool AreOwnSquadsFull => pvpType == PvPType.TotalWar
+        ? SquadPresets.WithoutSharing(PresetBattleMode.PvPTotalWar).TrueForAll(IsFull) : IsFull(ClientLocalDataStore.Instance.LastSelectedPresetId);
 
     public override void OnClick_SetFormation() => OnClick_StartSetFormation();
 
