@@ -152,6 +152,28 @@ public sealed partial class LongVisitTests : LobbyVisit
     [InlineData(500)]
     public void Six_chests_of_the_travellers_bring_what_the_window_has_shown(int minutes)
     {
+        var window = Travel(minutes);
+        var rows = ClientDataStore.Instance.GetDispatchBoxRewards();
+        var (shown, before) = (Counts(window.boxRewardGrid), rows.ConvertAll(Have));
+        Do(it => it.OnClick_OpenDispatchRewardBox());
+        var given = rows.Zip(before, (row, had) => Have(row) - had).ToList();
+        Assert.Equal((6, 0), (given.Zip(shown, (sum, each) => sum / each).Sum(), given.Zip(shown, (sum, each) => sum % each).Sum()));
+        Assert.False(window.openBoxBtn.IsInteractable);
+    }
+
+    [Fact]
+    public void Who_is_called_home_brings_along_what_the_window_has_shown()
+    {
+        var window = Travel(600);
+        var (shown, gold) = (Counts(window.levelRewardGrid), Store.account.gold);
+        Do(it => it.OnClick_DispatchCharacterSlot(0));
+        Assert.Equal(shown, [Store.GetItemStackCount(ItemType.DispatchTreasure) - 6, Store.account.gold - gold]);
+        Assert.Equal(0, Store.GetDispatchCharacterPosition(0)!.characterId);
+    }
+
+    /// <summary>Two have been away for so long; six chests of earlier travels are still closed.</summary>
+    private UIDispatchWindow Travel(int minutes)
+    {
         var chest = ClientDataStore.Instance.GetItemDataItemType(ItemType.DispatchTreasure)!.Id;
         Server.Change(1, player =>
         {
@@ -163,16 +185,14 @@ public sealed partial class LongVisitTests : LobbyVisit
         Enter();
         World.Options.FixedStart += TimeSpan.FromMinutes(minutes);
         Do(it => it.OnClick_DispatchWindow());
-        var window = Find<UIDispatchWindow>()!;
-        var rows = ClientDataStore.Instance.GetDispatchBoxRewards();
-        var shown = window.boxRewardGrid.GetComponentsInChildren<UIRewardInfoSlot>()
-            .Select(slot => int.Parse(slot.countText.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture)).ToList();
-        var before = rows.ConvertAll(Have);
-        Do(it => it.OnClick_OpenDispatchRewardBox());
-        var given = rows.Zip(before, (row, had) => Have(row) - had).ToList();
-        Assert.Equal((6, 0), (given.Zip(shown, (sum, each) => sum / each).Sum(), given.Zip(shown, (sum, each) => sum % each).Sum()));
-        Assert.False(window.openBoxBtn.IsInteractable);
+        return Find<UIDispatchWindow>()!;
     }
+
+    private static List<int> Counts(SceneObject grid) =>
+    [
+        .. grid.GetComponentsInChildren<UIRewardInfoSlot>()
+            .Select(static slot => int.Parse(slot.countText.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture)),
+    ];
 
     private static int Have(ClientDispatchBoxReward row) => row.ERewardType switch
     {
