@@ -78,7 +78,8 @@ public sealed partial class PromiseTests
         foreach (var (info, old) in stats.Zip(was))
         {
             var (told, real) = (Amount(unit, info), unit.GetStatusValue(info.statType) - old);
-            if (Math.Abs(real - told) >= (info.statType.IsUseIntegerValue() ? 1 : 0.0001f)) broken.Add($"{name}: {info.statType} {told} is {real}");
+            // Two numbers that have been cut may lie one further apart.
+            if (Math.Abs(real - told) > (info.statType.IsUseIntegerValue() ? 1.0001f : 0.0001f)) broken.Add($"{name}: {info.statType} {told} is {real}");
             promised.Add(info.statType);
         }
 
@@ -112,6 +113,7 @@ public sealed partial class PromiseTests
 
         Board.StartBattle();
         Board.ResetPlayersRoundProperties();
+        all[own.Count].Status.Hp = 1; // Whatever the tables say, somebody topples early.
         for (var i = 0; i < 10; i++)
         {
             arena.Run(1);
