@@ -3,7 +3,6 @@ using Engine.Tests;
 using Karvex.Battle;
 using Karvex.LocalServer.Players;
 using Karvex.Scenes;
-using Karvex.Tests.Play;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;

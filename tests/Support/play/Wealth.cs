@@ -1,10 +1,8 @@
-using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.LocalServer;
 using Karvex.LocalServer.Players;
 using Karvex.Misc;
 using Karvex.Server.Data;
-using Karvex.Server.Protocol;
 
 namespace Karvex.Tests.Play;
 
