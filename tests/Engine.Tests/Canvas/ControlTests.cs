@@ -124,6 +124,7 @@ public class ControlTests : CanvasFixture
     [InlineData("a\u200B\u202Eb", "ab", 0)]
     [InlineData("Sigrún ส่ง你好", "Sigrún ส่ง你好", 0)]
     [InlineData("hi 🐢ع", "hi ", 1)]
+    [InlineData("one\r\ntwo", "one two", 0)]
     public void What_is_written_can_be_read_and_compared(string strokes, string text, int complaints)
     {
         var field = AddTextField(500);

@@ -81,6 +81,8 @@ public sealed partial class RunEndTests : ModeTests
             Question.OnClick_Confirm();
             WaitForResult(mode);
             Assert.Equal(isAnswerLost, before == Truth());
+            // The battle's own music never ends.
+            Assert.False(Find<BattleMain>()!.uiAudioBGMSource!.Loop);
             Assert.Equal(Given(), Shown());
             Assert.Equal(StoreText.Of(Client.FreshStore()), StoreText.Of(Store));
         }

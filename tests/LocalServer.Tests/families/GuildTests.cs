@@ -13,7 +13,12 @@ public sealed class GuildTests : RichPlayer
         var guild = Get<GetGuildResponse>(it => it.GetGuild()).guild!;
         Assert.Equal(guild.id, Client.FreshStore().account.guildId);
         Assert.True(peer.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = guild.id }).isApplication);
+        var other = new Peer(Server.Address, "Wren");
+        other.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = guild.id });
         Get<AcceptGuildApplicationResponse>(it => it.AcceptGuildApplication(peer.Id, true));
+        // Only who may answer one is shown it.
+        Assert.Equal([other.Id], Get<GetGuildMemberResponse>(it => it.GetGuildMember()).guildApplications.Select(static one => one.accountId));
+        Assert.Empty(peer.Ask<GetGuildMemberResponse>("/guild/getGuildMember", new { }).guildApplications);
         Refused(ServerErrorCode.DONT_LEAVE_GUILD_LEADER_MEMBER_EXIST, it => it.LeaveGuild());
 
         Refused(ServerErrorCode.DO_NOT_APPOINT_GUILD_LEADER_NOT_AIDE, it => it.AppointGuildPosition((ulong)peer.Id, GuildPositionType.Guild_Leader));
@@ -49,6 +54,10 @@ public sealed class GuildTests : RichPlayer
 
         Now += TimeSpan.FromDays(1);
         Assert.True(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isGuildRaid);
+        var today = Now;
+        Now = new(2026, 3, 8, 14, 30, 0); // Half an hour before the end of the week.
+        Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isGuildRaid);
+        Now = today;
         Get<AttendGuildResponse>(it => it.AttendGuild());
         Refused(ServerErrorCode.NOT_PASSED_ATTENDANCE_TIME, it => it.AttendGuild());
         var boss = Get<GetGuildRaidResponse>(it => it.GetGuildRaid()).guildRaids[0].bossId;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;

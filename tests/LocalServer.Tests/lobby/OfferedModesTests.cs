@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Karvex.LocalServer.Players;
 using Karvex.Tests;
 using Karvex.UI;
 using Karvex.UI.Window;
