@@ -30,6 +30,16 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     }
 
     [Fact]
+    public void Fights_can_be_made_faster_when_an_interrupted_first_night_goes_on()
+    {
+        WinRounds(3, TutorialStartEventType.EnterLobby);
+        InterruptedRun.IsWanted = true;
+        ForgetBattle();
+        Enter(ClientDataStore.Instance.GetBattleScene(FirstNight)!.SceneName);
+        Assert.Equal((4, true), (Run.currentRound, Find<UIBattleHUD>()!.speedUpBtn.Object.IsActive));
+    }
+
+    [Fact]
     public void The_heroes_of_a_lesson_are_on_sale_before_it_begins()
     {
         WinRounds(1, TutorialStartEventType.FirstBattle2, isLastShown: false);
