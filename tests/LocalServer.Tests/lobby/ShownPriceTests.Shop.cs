@@ -68,6 +68,8 @@ public sealed partial class ShownPriceTests
 
     private void Buy(ClientShopData product, List<string> shown)
     {
+        // Goods that come while others are shown join them.
+        if (Find<UIRewardInfoWindow>() is { IsOpened: true } rewards) rewards.BackWindow();
         Do(it => it.OnClick_BuyProductId(product.Id));
         if (Find<UIShopConfirmWindow>() is { IsOpened: true } question)
         {
