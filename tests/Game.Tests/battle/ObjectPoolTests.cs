@@ -41,6 +41,17 @@ public class ObjectPoolTests
     }
 
     [Fact]
+    public void NothingIsKeptOfASceneThatIsGone()
+    {
+        var (lent, free) = (pool.GetPoolObject(Key, active: true)!, pool.GetPoolObject(Key, active: true)!);
+        free.GetComponent<PoolObject>()!.ReturnObject();
+        lent.Destroy();
+        free.Destroy();
+        stage.World.Step(0);
+        Assert.Equal((0, 0), (pool.LentCount, pool.FreeCount));
+    }
+
+    [Fact]
     public void WhatThePoolCannotKeepIsDestroyed()
     {
         var own = pool.GetPoolObject(Key, active: true)!.GetComponent<PoolObject>()!;

@@ -48,4 +48,7 @@ public class PoolObject : Component
         if (isUsePool) BattleObjectPool.Instance.ReturnObject(this);
         else Object.Destroy();
     }
+
+    /// <summary>A list that still held it would keep its whole scene.</summary>
+    protected override void OnDestroy() => BattleObjectPool.Instance.Forget(this);
 }

@@ -79,5 +79,12 @@ public sealed partial class BattleObjectPool
         }
     }
 
+    /// <summary>It is gone, with its scene or alone.</summary>
+    public void Forget(PoolObject gone)
+    {
+        outsideObjects.Remove(gone);
+        if (pool.TryGetValue(gone.ResourcePath, out var free)) free.Remove(gone.Object);
+    }
+
     private void ForgetDestroyed() => outsideObjects.RemoveAll(static one => !one.Exists());
 }
