@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine;
 using Karvex.Battle;
 using Karvex.Global;
 using Karvex.Tests.Battle;
@@ -28,6 +29,8 @@ internal sealed class BattleFrames : IBenchmark
     {
         for (var i = 0; i < 24; i++)
             skirmish.Add(i + 1, i % 2 == 0 ? TeamType.Blue : TeamType.Red, i % 2 == 0 ? i / 12 * 2 : 13 - i / 12 * 2, i / 2 % 6, level: 100);
+        // As before every round: units of the last fight have left their marks.
+        skirmish.World.Scenes.FindComponent<PathGrid>()!.Scan();
         BattleMapManager.Instance.StartBattle();
         for (var end = skirmish.World.Clock.Time + Seconds; BattleMapManager.Instance.IsStartBattle() && skirmish.World.Clock.Time < end;)
         {
