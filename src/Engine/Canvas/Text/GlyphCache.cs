@@ -10,7 +10,7 @@ internal readonly record struct Glyph(Texture? Page, Vector2 From, Vector2 To, i
 /// <summary>Pictures of glyphs, made at the pixel size in which they are shown, and packed into a few textures.</summary>
 internal sealed class GlyphCache
 {
-    private const int MostPages = 12;
+    private const int MostPages = 24;
     private readonly Dictionary<Key, Glyph> glyphs = [];
     private readonly List<GlyphPage> pages = [];
 
@@ -50,22 +50,24 @@ internal sealed class GlyphCache
 /// <summary>A texture that is filled in rows from top to bottom.</summary>
 internal sealed class GlyphPage
 {
-    private const int Size = 1024;
+    /// <summary>A larger page would hold up the frame with its first letter.</summary>
+    private const int Width = 1024, Height = 512;
+
     private const int Gap = 1;
-    private readonly byte[] pixels = new byte[Size * Size * 4];
+    private readonly byte[] pixels = new byte[Width * Height * 4];
     private readonly Texture texture;
     private int x = Gap, y = Gap, rowHeight;
 
-    public GlyphPage() => texture = new("glyphs", Size, Size, () => pixels);
+    public GlyphPage() => texture = new("glyphs", Width, Height, () => pixels);
 
     public bool TryAdd(in GlyphPicture picture, out Glyph glyph)
     {
         glyph = default;
-        if (x + picture.Width + Gap > Size) (x, y, rowHeight) = (Gap, y + rowHeight + Gap, 0);
-        if (x + picture.Width + Gap > Size || y + picture.Height + Gap > Size) return false;
+        if (x + picture.Width + Gap > Width) (x, y, rowHeight) = (Gap, y + rowHeight + Gap, 0);
+        if (x + picture.Width + Gap > Width || y + picture.Height + Gap > Height) return false;
         Write(picture);
-        var from = new Vector2(x, y);
-        glyph = new(texture, from / Size, (from + new Vector2(picture.Width, picture.Height)) / Size,
+        var (from, size) = (new Vector2(x, y), new Vector2(Width, Height));
+        glyph = new(texture, from / size, (from + new Vector2(picture.Width, picture.Height)) / size,
             picture.Left, picture.Bottom, picture.Width, picture.Height);
         x += picture.Width + Gap;
         rowHeight = Math.Max(rowHeight, picture.Height);
@@ -80,7 +82,7 @@ internal sealed class GlyphPage
         for (var row = 0; row < picture.Height; row++)
         {
             var from = picture.Coverage.AsSpan(row * picture.Width, picture.Width);
-            var to = target.Slice((y + row) * Size + x, picture.Width);
+            var to = target.Slice((y + row) * Width + x, picture.Width);
             for (var i = 0; i < from.Length; i++) to[i] = from[i] * 0x01010101u;
         }
 

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Karvex.Battle;
-using Karvex.Data;
 using Karvex.Global;
 using Karvex.UI.Window;
 
@@ -36,34 +35,28 @@ public static partial class CodeHelper
         }
     }
 
-    /// <summary>Reads the figures of all heroes, one a frame: some windows show them all at once.</summary>
-    public static IEnumerator<Wait> ReadFiguresAhead()
+    /// <summary>Makes the windows that nobody has opened yet ready for it, a piece a frame: their cells, then their pictures. A picture that is
+    /// still missing when its window opens fades in.</summary>
+    public static IEnumerator<Wait> PrepareWindows(Painter painter)
     {
-        foreach (var hero in ClientDataStore.Instance.GetCharacterDataAll().FindAll(static row => row.Drawable == 1))
+        var windows = World.Current.Scenes.FindComponents<UIWindowBase>(includeHidden: true);
+        foreach (var window in windows)
+            for (var steps = window.MakeAhead(); window.Exists() && steps.MoveNext();)
+                yield return steps.Current;
+        foreach (var pictures in CellAtlases.Select(PagesOf).Concat(windows.Where(static window => window.Exists()).Select(PicturesOf)))
         {
-            ResourceLoader.LoadCharacterSkeletonDataAsset(GetCharacterSkinSpine(hero.Id) + AnimDirection.FRONT.GetSpineNamePostfix());
-            yield return Wait.Frame;
-        }
-    }
-
-    /// <summary>Brings the pictures of windows that nobody has opened yet to the device, a piece a frame. What is still missing when a window
-    /// opens fades in.</summary>
-    public static IEnumerator<Wait> ReadPicturesAhead(Painter painter)
-    {
-        foreach (var picture in CellAtlases.SelectMany(static name => ResourceLoader.LoadSync<Atlas>(ContentKeys.Atlas(name))?.Sprites.Values ?? [])
-                     .Select(static sprite => sprite.Texture).Distinct())
-            while (!painter.Prepare(picture))
-                yield return Wait.Frame;
-        foreach (var window in World.Current.Scenes.FindComponents<UIWindowBase>(includeHidden: true))
-        {
-            if (!window.Exists()) yield break;
-            var pictures = window.Object.GetComponentsInChildren<Image>(includeHidden: true).Select(static image => image.Sprite?.Texture);
-            foreach (var picture in pictures.OfType<Texture>().Distinct())
+            foreach (var picture in pictures.Distinct())
                 while (!painter.Prepare(picture))
                     yield return Wait.Frame;
             yield return Wait.Frame;
         }
     }
+
+    private static IEnumerable<Texture> PagesOf(string atlas) =>
+        ResourceLoader.LoadSync<Atlas>(ContentKeys.Atlas(atlas))?.Sprites.Values.Select(static sprite => sprite.Texture) ?? [];
+
+    private static IEnumerable<Texture> PicturesOf(UIWindowBase window) =>
+        window.Object.GetComponentsInChildren<Image>(includeHidden: true).Select(static image => image.Sprite?.Texture).OfType<Texture>();
 
     private static void ForEachTemplate(string label, Action<string, Template> action)
     {

@@ -29,7 +29,7 @@ public sealed class CommonObject : Component
 
     private Routine? change;
     private Routine? covering;
-    private Routine? readingAhead;
+    private Routine? preparing;
     private string? changingTo;
     private (string Scene, bool HidesLoading)? next;
 
@@ -119,8 +119,8 @@ public sealed class CommonObject : Component
 
         painter.FirstSight = FirstSight.FadesIn;
         loadingWindow.Object.IsActive = false;
-        readingAhead?.Stop();
-        readingAhead = StartRoutine(CodeHelper.ReadPicturesAhead(painter));
+        preparing?.Stop();
+        preparing = StartRoutine(CodeHelper.PrepareWindows(painter));
     }
 
     private IEnumerator<Wait> Change(string sceneName, bool hideLoadingWindow)

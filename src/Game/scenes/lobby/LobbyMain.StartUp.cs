@@ -1,4 +1,3 @@
-using Engine;
 using Engine.UI;
 using Karvex.Battle;
 using Karvex.Global;
@@ -69,7 +68,6 @@ public sealed partial class LobbyMain
         windowController.onBackOnlyBaseWindow = OnBackOnlyBaseWindow;
         windowController.onCloseWindow = OnCloseWindow;
         LoadCampCharacters();
-        if (World.Service<Renderer>().Painter != null) StartRoutine(CodeHelper.ReadFiguresAhead());
         windowController.RefreshWindow<UILobbyMainWindow>();
         ConnectChat();
         // Who has put it off is asked first.

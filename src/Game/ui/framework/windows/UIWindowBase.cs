@@ -84,6 +84,12 @@ public abstract partial class UIWindowBase : Widget
     /// </summary>
     public virtual void OnBackKey() => BackWindow();
 
+    /// <summary>Makes what the first opening would wait for, a piece a frame, while the player looks at something else.</summary>
+    public virtual IEnumerator<Wait> MakeAhead()
+    {
+        yield break;
+    }
+
     /// <summary>Draws everything anew from the data store.</summary>
     public virtual void Refresh() { }
 

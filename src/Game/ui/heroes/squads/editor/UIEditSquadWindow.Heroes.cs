@@ -32,6 +32,17 @@ public sealed partial class UIEditSquadWindow
         return heroes[target >= heroes.Count ? 0 : target < 0 ? heroes.Count - 1 : target].Id;
     }
 
+    /// <summary>The heroes' cells with their figures. An opening makes those that are still missing.</summary>
+    public override IEnumerator<Wait> MakeAhead()
+    {
+        foreach (var hero in SortedHeroes(FindPlaces(), FindOwned()))
+        {
+            if (HasCells) yield break;
+            UIHelper.CreateSlot(nameof(UICharacterInventorySlot), characterInventorySlots, inventoryGrid)?.LoadSpine(hero.Id);
+            yield return Wait.Frame;
+        }
+    }
+
     public void OnClick_InventoryBackground() => ShowClickInfo(0);
 
     private void CreateCharacterSlots()

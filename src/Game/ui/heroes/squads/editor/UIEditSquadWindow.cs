@@ -84,10 +84,12 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
 
     protected override void OnClick_PresetNum(int presetId) => OnClick_MainTab(lastTabType);
 
+    private bool HasCells => mainTabSlots.Count > 0;
+
     /// <summary>All at once, when the window first opens, so that all of them sound and can be pointed at.</summary>
     private void CreateCells()
     {
-        if (mainTabSlots.Count > 0) return;
+        if (HasCells) return;
         Page.initFormationBtn.Object.IsActive = true;
         CreateMainTabs();
         CreateMasteryTabs();
