@@ -29,7 +29,7 @@ internal sealed class FirstOpenings : IBenchmark
                 run.Find<CommonObject>()!.serverConnector.GetAccount();
                 var frames = new WatchedFrames(run.World, device, isTrial);
                 new LobbyTour(run, frames).Visit(isTrial);
-                if (!isTrial) new BattleTour(run, frames).Visit();frames.Report(report);
+                if (!isTrial) new BattleTour(run, frames).Visit(); frames.Report(report);
             }
 
             Directory.Delete(folder, recursive: true);

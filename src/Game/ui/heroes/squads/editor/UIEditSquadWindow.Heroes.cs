@@ -32,7 +32,7 @@ public sealed partial class UIEditSquadWindow
         return heroes[target >= heroes.Count ? 0 : target < 0 ? heroes.Count - 1 : target].Id;
     }
 
-    /// <summary>The heroes' cells with their figures. An opening makes those that are still missing.</summary>
+    /// <summary>The heroes' cells with their figures, then all others. An opening makes those that are still missing.</summary>
     public override IEnumerator<Wait> MakeAhead()
     {
         foreach (var hero in SortedHeroes(FindPlaces(), FindOwned()))
@@ -41,6 +41,8 @@ public sealed partial class UIEditSquadWindow
             UIHelper.CreateSlot(nameof(UICharacterInventorySlot), characterInventorySlots, inventoryGrid)?.LoadSpine(hero.Id);
             yield return Wait.Frame;
         }
+
+        CreateCells();
     }
 
     public void OnClick_InventoryBackground() => ShowClickInfo(0);
