@@ -46,6 +46,19 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_blocked_is_not_heard_any_more()
+    {
+        var (marion, robin) = (MakePlayer("Marion"), MakePlayer("Robin"));
+        marion.Ask<AddChatBlockUserResponse>("/lobby/addChatBlockUser", new AddChatBlockUserRequest { blockId = (ulong)robin.Id });
+        var heard = new List<string>();
+        Connect(marion, null, heard.Add);
+        Connect(robin, null, _ => { }).SendChatMessage("can you hear me?");
+        Connect(MakePlayer("Tilda"), null, _ => { }).SendChatMessage("hello");
+        world.StepUntil(() => heard.Count > 0);
+        Assert.Equal("Tilda@: hello", Assert.Single(heard));
+    }
+
+    [Fact]
     public void Nobody_without_a_token_hears_or_speaks()
     {
         var heard = new List<string>();

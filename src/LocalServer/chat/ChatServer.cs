@@ -22,6 +22,10 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
 
     public IEnumerable<ChatConnection> Listeners => connections.Keys.Where(one => one.PlayerId != 0);
 
+    /// <summary>All but those who have blocked the speaker.</summary>
+    public List<ChatConnection> ListenersTo(ulong speakerId) => realm.RunAlone(() =>
+        Listeners.Where(one => realm.Players.Find(one.PlayerId)?.Contacts.blocked.Contains(speakerId) != true).ToList());
+
     public async Task Serve(HttpContext context)
     {
         using var web = await context.WebSockets.AcceptWebSocketAsync();
@@ -134,7 +138,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         var line = realm.RunAlone(() => MakeLine(from, said, isGuild));
         if (line == null) return;
         var payload = RecordJson.Write(line); // Once for all who listen.
-        foreach (var listener in Listeners)
+        foreach (var listener in ListenersTo(line.accountId))
             if (listener != from && (!isGuild || listener.GuildId == line.guildId)) listener.Tell(isGuild ? "chat_guild" : "chat", payload);
     }
 

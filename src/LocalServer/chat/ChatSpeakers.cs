@@ -50,7 +50,7 @@ internal sealed class ChatSpeakers : IDisposable
     private void SpeakAs(Person speaker, string channel, string texts, Queue<int> said, Func<ChatConnection, bool> isMeant, int guildId = 0)
     {
         var key = texts + ChooseLine(realm.Texts.CountOf(texts), said);
-        foreach (var listener in chat.Listeners.Where(isMeant)) listener.Tell(channel, new ServerChatMessage
+        foreach (var listener in chat.ListenersTo((ulong)speaker.Id).Where(isMeant)) listener.Tell(channel, new ServerChatMessage
         {
             accountId = (ulong)speaker.Id,
             name = speaker.Name,
