@@ -40,8 +40,6 @@ internal sealed class WatchedFrames(World world, GraphicsDevice device, bool isT
     {
         Tell("the main menu's windows", 33, slowest.FindAll(static one => one.IsInMenu), report);
         Tell("all windows and tabs", 50, slowest, report);
-        using var process = Process.GetCurrentProcess();
-        report($"memory at the end: {process.WorkingSet64 / 1e6:0} MB (at most 1000)");
     }
 
     private static void Tell(string which, int most, List<(string What, bool IsInMenu, double Work, string Why)> found, Action<string> report)

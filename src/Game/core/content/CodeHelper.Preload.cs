@@ -8,8 +8,8 @@ namespace Karvex.Misc;
 
 public static partial class CodeHelper
 {
-    /// <summary>Large ones for what the main menu's windows only make when they open.</summary>
-    private static readonly string[] CellAtlases = ["UI_Synergy", "UI_PackageImage"];
+    /// <summary>For what the main menu's windows only make when they open.</summary>
+    private static readonly string[] CellAtlases = ["UI_Synergy", "UI_PackageImage", "LobbyImageBtn"];
 
     /// <summary>Fills the pool of the battle, so that no first cast waits for its templates.</summary>
     public static void PreLoadAssets(SceneObject? poolParent)
@@ -43,7 +43,7 @@ public static partial class CodeHelper
         foreach (var window in windows)
             for (var steps = window.MakeAhead(); window.Exists() && steps.MoveNext();)
                 yield return steps.Current;
-        foreach (var pictures in CellAtlases.Select(PagesOf).Concat(windows.Where(static window => window.Exists()).Select(PicturesOf)))
+        foreach (var pictures in windows.Where(static window => window.Exists()).Select(PicturesOf).Concat(CellAtlases.Select(PagesOf)))
         {
             foreach (var picture in pictures.Distinct())
                 while (!painter.Prepare(picture))
