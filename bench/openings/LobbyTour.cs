@@ -1,7 +1,5 @@
 using Engine;
 using Engine.UI;
-using Karvex.Battle;
-using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Scenes;
 using Karvex.Tests.Play;
