@@ -54,6 +54,8 @@ public class BattleSoundTests
     [InlineData("Login_Main.wav", 60)]
     [InlineData("Battle_Stage_01.wav", 60)]
     [InlineData("Battle_Stage_02.wav", 60)]
+    [InlineData("Battle_Stage_03.wav", 70)]
+    [InlineData("Battle_Stage_04.wav", 70)]
     [InlineData("Battle_Dungeon.wav", 60)]
     [InlineData("Battle_Boss.wav", 60)]
     [InlineData("Battle_PvP.wav", 60)]

@@ -10,35 +10,42 @@ public static class Instruments
     public static readonly Dictionary<string, Instrument> ByName = new()
     {
         ["harp"] = Harp, ["bell"] = Bell, ["flute"] = Flute, ["strings"] = Strings, ["horn"] = Horn, ["bass"] = Bass,
-        ["marimba"] = Marimba, ["choir"] = Choir,
+        ["marimba"] = Marimba, ["choir"] = Choir, ["trumpet"] = Trumpet, ["harpsichord"] = Harpsichord,
     };
 
-    /// <summary>A plucked string: a burst of noise going round in a slowly dulling loop.</summary>
-    public static float[] Harp(double pitch, double length)
+    public static float[] Harp(double pitch, double length) => Pluck(pitch, 2.2, 0.45);
+
+    /// <summary>Two strings for each key, an octave apart, that a quill tears.</summary>
+    public static float[] Harpsichord(double pitch, double length) => Sum(Pluck(pitch, 1.1, 1), Pluck(2 * pitch, 0.8, 1));
+
+    /// <summary>A string: a burst of noise going round in a slowly dulling loop.</summary>
+    /// <param name="fall">Seconds.</param>
+    /// <param name="edge">1 for a quill, less for a finger.</param>
+    private static float[] Pluck(double pitch, double fall, double edge)
     {
-        const double Fall = 2.2, Force = 0.5;
+        const double Force = 0.5;
         var random = new Random((int)pitch);
         // One round takes the loop, half a sample of dulling, and the rest that no whole sample fills.
         var period = Mix.Rate / pitch;
         var loop = new double[(int)(period - 0.6)];
         var rest = period - 0.5 - loop.Length;
         var share = (1 - rest) / (1 + rest);
-        var kept = Math.Exp(-6.9 / (Fall * pitch));
+        var kept = Math.Exp(-6.9 / (fall * pitch));
         var soft = 0.0;
-        for (var i = 0; i < loop.Length; i++) loop[i] = soft += (random.NextDouble() * 2 - 1 - soft) * 0.45;
+        for (var i = 0; i < loop.Length; i++) loop[i] = soft += (random.NextDouble() * 2 - 1 - soft) * edge;
         // Every string is plucked alike, and swings around its middle.
         var middle = loop.Average();
         var force = Force / Math.Sqrt(loop.Average(value => (value - middle) * (value - middle)));
         for (var i = 0; i < loop.Length; i++) loop[i] = (loop[i] - middle) * force;
         var (at, last, dull, tuned) = (0, 0.0, 0.0, 0.0);
-        return Make(Fall, t =>
+        return Make(fall, t =>
         {
             var heard = loop[at];
             var next = (heard + last) * 0.5 * kept;
             tuned = share * (next - tuned) + dull;
             (last, dull, loop[at]) = (heard, next, tuned);
             at = (at + 1) % loop.Length;
-            return heard * Math.Min(1, t / 0.002) * Math.Min(1, (Fall - t) / 0.5);
+            return heard * Math.Min(1, t / 0.002) * Math.Min(1, (fall - t) / 0.5);
         });
     }
 
@@ -60,17 +67,22 @@ public static class Instruments
 
     public static float[] Strings(double pitch, double length) => Dull(Make(length + 0.6, t =>
         (Saw(pitch * 0.997 * t) + Saw(pitch * 1.003 * t + 0.3) + Saw(pitch * t + 0.6)) * 0.16
-        * Swell(t, length + 0.6, 0.35, 0.6)), _ => Math.Min(3200, pitch * 4));
+        * Swell(t, length + 0.6, 0.35, 0.6)), _ => 5000);
 
-    public static float[] Choir(double pitch, double length) => Dull(Make(length + 0.8, t =>
+    public static float[] Choir(double pitch, double length)
     {
-        var shake = pitch * (1 + 0.003 * Sine(4.7 * t));
-        return (Saw(shake * 0.996 * t) + Saw(pitch * 1.004 * t)) * 0.2 * Swell(t, length + 0.8, 0.4, 0.8);
-    }), _ => 900);
+        return Dull(Sum(Voice(t => pitch * (0.996 + 0.003 * Sine(4.7 * t))), Voice(_ => pitch * 1.004)), _ => 900);
+
+        float[] Voice(Line line) => Glide(length + 0.8, line, t => 0.2 * Swell(t, length + 0.8, 0.4, 0.8), Saw);
+    }
 
     public static float[] Horn(double pitch, double length) => Dull(Make(length + 0.12, t =>
         (Saw(pitch * t) + Saw(pitch * 1.002 * t)) * 0.28 * Swell(t, length + 0.12, 0.04, 0.12)),
-        t => pitch * (1.5 + 4 * Hit(t, 0.9, 0.05)));
+        t => pitch * (3.5 + 7 * Hit(t, 1.2, 0.05)));
+
+    public static float[] Trumpet(double pitch, double length) => Dull(Glide(length + 0.1,
+        t => pitch * (1 + 0.005 * Math.Clamp(t * 3 - 1, 0, 1) * Sine(5.5 * t)), t => 0.4 * Swell(t, length + 0.1, 0.025, 0.1), Saw),
+        t => pitch * (5 + 6 * Hit(t, 0.7, 0.03)));
 
     /// <summary>With its octave: small speakers give back no more of it.</summary>
     public static float[] Bass(double pitch, double length) => Dull(Make(length + 0.08, t =>

@@ -10,7 +10,7 @@ namespace Karvex.Tools.Content.Sounds;
 /// drums 0.6: k.1 h s h                         k kick, s snare, h hat, t taiko, x shaker, - rest
 /// </code>
 /// A voice shorter than the longest one starts again: a two-bar drum line serves the whole tune.
-/// "x2 ( ... )" repeats what stands in the brackets.
+/// "x2 ( ... )" repeats what stands in the brackets. In each bar the first line that plays has the melody.
 /// </summary>
 public sealed partial class Tune
 {
