@@ -7,8 +7,11 @@ public sealed class TuneTests
     [Theory]
     [InlineData("strings 0.3: c4.0_5 d4 e4 f4", "test.tune:2 strings: d4 at beat 1.5 is drowned by the c4 before it")]
     [InlineData("marimba 0.3: c4.0_5 d4 e4 f4", null)]
-    [InlineData("choir 0.3: [c4 g4].4 [f4 c#5]\nbass 0.3: -.4 c2", "test.tune:2 c#5 at beat 5 rubs against c2")]
-    [InlineData("choir 0.3: [c4 g4 b4].4 [f4 a4]\nbell 0.3: c#5.1 e5 g5 e5 -.4", null)]
+    [InlineData("choir 0.3: [c4 g4].4 [f4 c#5]\nbass 0.1: -.4 c2", "test.tune:2 c#5 at beat 5 rubs against c2")]
+    [InlineData("marimba 0.3: c5.0_5 b4 c5 b4 d5 b4 d5 b4\nchoir 0.1: [g2 b2].4", null)]
+    [InlineData("marimba 0.3: x2 ( b4.0_5 d5 b4 d5 b4 d5 b4 d5 )\nchoir 0.1: [g2 d3].4 [bb2 f3]", "test.tune:2 b4 at beat 5 rubs against bb2")]
+    [InlineData("flute 0.1: c5.4 -\nmarimba 0.1: -.4 c5.1 e5 g5 e5\nbass 0.5: c2.4", "test.tune:2 0 % of the melody's notes are louder")]
+    [InlineData("bell 0.3: c#5.1 e5 g5 e5 -.4\nchoir 0.1: [c4 g4 b4].4 [f4 a4]", null)]
     [InlineData("flute 0.3: c4.1 h4", "test.tune:2: 'h4' is no note")]
     [InlineData("flute 0.3: c4.3\nbass 0.3: c2.2", "bass has 2 beats, expected a whole part of 3")]
     public void What_one_would_stumble_over_is_told_with_its_place(string voices, string? fault)

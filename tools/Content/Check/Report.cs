@@ -18,7 +18,10 @@ internal sealed class Report
     public void Error(Row row, string column, string expected) =>
         Error(row.Table.Path, row.Line, $"{column}: \"{row[column]}\", expected {expected}");
 
-    public void Error(string file, int line, string text) => errors.Add(new(file, line, text));
+    public void Error(string file, int line, string text)
+    {
+        lock (errors) errors.Add(new(file, line, text));
+    }
 
     public void Warn(string file, int line, string text) => warnings.Add(new(file, line, text));
 

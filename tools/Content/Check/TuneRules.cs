@@ -5,12 +5,19 @@ namespace Karvex.Tools.Content.Check;
 /// <summary>Finds in a tune what the ear would stumble over.</summary>
 internal static class TuneRules
 {
-    /// <summary>In beats. What passes sooner is heard as an ornament.</summary>
-    private const double LongestClash = 1;
+    /// <summary>In beats.</summary>
+    private const int Bar = 4;
+
+    /// <summary>In beats of a bar. What passes sooner is heard as an ornament.</summary>
+    private const double LongestRub = 1;
+    private const int MomentsOfBeat = 8;
+
+    /// <summary>Of the melody's notes.</summary>
+    private const double LeastHeard = 2 / 3.0;
 
     public static void CheckAll(Report report)
     {
-        foreach (var path in Directory.GetFiles(SoundBuilder.Tunes, "*.tune")) Check(path, File.ReadAllText(path), report);
+        Parallel.ForEach(Directory.GetFiles(SoundBuilder.Tunes, "*.tune"), path => Check(path, File.ReadAllText(path), report));
     }
 
     public static void Check(string path, string text, Report report)
@@ -18,11 +25,14 @@ internal static class TuneRules
         try
         {
             var tune = new Tune(text, path);
+            var loudness = new NoteLoudness(tune);
             foreach (var voice in tune.Voices)
-                foreach (var (note, before) in Drowned(tune, voice).Take(1))
+                foreach (var (note, before) in Drowned(voice, loudness).Take(1))
                     report.Error(path, voice.Line, $"{voice.Name}: {Place(note)} is drowned by the {before.Name} before it, expected a quicker instrument");
-            foreach (var (low, high, line) in Clashes(tune))
+            foreach (var (low, high, line) in Rubs(tune))
                 report.Error(path, line, $"{Place(high)} rubs against {low.Name}, expected another or a shorter note");
+            if (HeardMelody(tune, loudness) is var heard and < LeastHeard)
+                report.Error(path, tune.Voices[0].Line, $"{heard:0 %} of the melody's notes are louder than what goes with them, expected two thirds");
         }
         catch (FormatException fault)
         {
@@ -31,43 +41,44 @@ internal static class TuneRules
     }
 
     /// <summary>Notes in whose time one before them in their own line still sounds louder.</summary>
-    private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Drowned(Tune tune, Tune.Voice voice)
+    private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Drowned(Tune.Voice voice, NoteLoudness loudness)
     {
-        var sounds = new Dictionary<(int, double), double[]>();
         var notes = voice.Notes.Where(note => note.Step >= 0).ToList();
         return from note in notes
                from before in notes.TakeWhile(other => other.At < note.At)
-               where before.Step != note.Step && Energy(before, note) > Energy(note, note)
+               where before.Step != note.Step && Heard(before, note) > Heard(note, note)
                select (note, before);
 
-        double Energy(Tune.Note heard, Tune.Note during)
+        double Heard(Tune.Note note, Tune.Note during) => loudness.Of(voice, note, during.At, during.At + during.Beats);
+    }
+
+    /// <summary>The first two notes of each bar in which such as lie half a tone apart, in whatever octaves, sound together for too long.</summary>
+    private static IEnumerable<(Tune.Note Low, Tune.Note High, int Line)> Rubs(Tune tune)
+    {
+        var notes = (from voice in tune.Voices from note in tune.NotesOf(voice) where note.Step >= 0 select (Note: note, voice.Line)).ToList();
+        for (var bar = 0.0; bar < tune.Beats; bar += Bar)
         {
-            if (!sounds.TryGetValue((heard.Step, heard.Beats), out var sums))
-                sounds.Add((heard.Step, heard.Beats), sums = SumUp(heard.Make(tune.Seconds(heard.Beats))));
-            return SumAt(sums, during.At + during.Beats - heard.At) - SumAt(sums, during.At - heard.At);
+            var rubs = Enumerable.Range(0, Bar * MomentsOfBeat).Select(moment => bar + (moment + 0.5) / MomentsOfBeat).SelectMany(RubAt).ToList();
+            if (rubs.Count > LongestRub * MomentsOfBeat) yield return rubs[0];
         }
 
-        double SumAt(double[] sums, double beats) => sums[Math.Min(sums.Length - 1, (int)(tune.Seconds(beats) * Mix.Rate))];
+        // The seventh above a root is a colour of its own.
+        IEnumerable<(Tune.Note, Tune.Note, int)> RubAt(double beat)
+        {
+            var heard = notes.FindAll(sound => sound.Note.At < beat && sound.Note.At + sound.Note.Beats > beat);
+            return (from low in heard
+                    from high in heard
+                    where high.Note.Step > low.Note.Step && (high.Note.Step - low.Note.Step) % 12 == 1
+                    select (low.Note, high.Note, high.Line)).Take(1);
+        }
     }
 
-    private static double[] SumUp(float[] sound)
+    /// <summary>The share that is louder than any other line. In each bar the first line that plays has the melody.</summary>
+    private static double HeardMelody(Tune tune, NoteLoudness loudness)
     {
-        var sum = 0.0;
-        return [0, .. sound.Select(sample => sum += sample * sample)];
-    }
-
-    /// <summary>Notes that are held together half a tone apart, in whatever octaves. The seventh above a root is a colour of its own.</summary>
-    private static IEnumerable<(Tune.Note Low, Tune.Note High, int Line)> Clashes(Tune tune)
-    {
-        var held = (from voice in tune.Voices
-                    from note in tune.NotesOf(voice)
-                    where note.Step >= 0 && note.Beats > LongestClash
-                    select (Note: note, voice.Line)).ToList();
-        return from low in held
-               from high in held
-               where high.Note.Step > low.Note.Step && (high.Note.Step - low.Note.Step) % 12 == 1
-               where Math.Min(low.Note.At + low.Note.Beats, high.Note.At + high.Note.Beats) - Math.Max(low.Note.At, high.Note.At) > LongestClash
-               select (low.Note, high.Note, high.Line);
+        var melody = (from voice in tune.Voices from note in tune.NotesOf(voice) group (Voice: voice, Note: note) by (int)note.At / Bar)
+            .SelectMany(bar => bar.Where(sound => sound.Voice == bar.First().Voice)).ToList();
+        return melody.Average(sound => tune.Voices.MaxBy(voice => loudness.Of(voice, sound.Note.At, sound.Note.At + sound.Note.Beats)) == sound.Voice ? 1 : 0);
     }
 
     private static string Place(Tune.Note note) => $"{note.Name} at beat {note.At + 1}";

@@ -28,19 +28,16 @@ public static class Hearing
 
     private static double Decibels(double energy) => -0.691 + 10 * Math.Log10(Math.Max(energy, Silence));
 
-    private static double[] Energy(Mix mix)
+    /// <summary>Of each sample of one channel.</summary>
+    public static double[] Energy(float[] channel)
     {
-        var energy = new double[mix.Length];
-        foreach (var channel in new[] { mix.Left, mix.Right })
+        var (head, low) = (Filter.HighShelf(1681.97, 4, 0.7072), Filter.HighPass(38.135, 0.5003));
+        return Array.ConvertAll(channel, sample =>
         {
-            var (head, low) = (Filter.HighShelf(1681.97, 4, 0.7072), Filter.HighPass(38.135, 0.5003));
-            for (var i = 0; i < energy.Length; i++)
-            {
-                var heard = low.Next(head.Next(channel[i]));
-                energy[i] += heard * heard;
-            }
-        }
-
-        return energy;
+            var heard = low.Next(head.Next(sample));
+            return heard * heard;
+        });
     }
+
+    private static double[] Energy(Mix mix) => [.. Energy(mix.Left).Zip(Energy(mix.Right), (left, right) => left + right)];
 }
