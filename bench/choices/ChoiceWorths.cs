@@ -8,7 +8,7 @@ namespace Karvex.Bench;
 /// What each choice in battle is worth: teams drawn by lot fight each other, and a regression tells how many points of win rate every
 /// hero, synergy step and piece of equipment adds to an even fight. What it should be stands in docs/content.md. Takes minutes.
 /// </summary>
-internal sealed class BattleChoices : IBenchmark
+internal sealed class ChoiceWorths : IBenchmark
 {
     private const int Programs = 4;
 
@@ -53,7 +53,7 @@ internal sealed class BattleChoices : IBenchmark
     /// <summary>The board of a battle is one for each program.</summary>
     private static List<string> FightElsewhere()
     {
-        var programs = Enumerable.Range(0, Programs).Select(static part => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [nameof(BattleChoices)])
+        var programs = Enumerable.Range(0, Programs).Select(static part => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [nameof(ChoiceWorths)])
         {
             RedirectStandardOutput = true, Environment = { [Part] = $"{part}" },
         })!).ToList();
