@@ -1,3 +1,4 @@
+using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Tests;
@@ -68,6 +69,20 @@ public sealed class DamagedAccountsTests : DataFolderTests
         using var next = new Vault(folder);
         Assert.True(next.IsRestored);
         Assert.Equal(TextOf("kept"), next.Read(1, "Text"));
+    }
+
+    [Fact]
+    public async Task Whoever_plays_while_the_accounts_cannot_be_read_is_still_known()
+    {
+        var longName = new string('n', 40_000);
+        using (var earlier = new Vault(folder))
+            await earlier.Save([.. Enumerable.Range(1, 100).Select(id => new Row(id, nameof(Identity), Json.Write(new Identity { nickName = longName + id })))]);
+        using var vault = new Vault(folder);
+        var players = new PlayerRegister(vault);
+        await vault.Save([]);
+        Damage("all other pages");
+        Assert.Throws<Microsoft.Data.Sqlite.SqliteException>(players.ReadAll);
+        Assert.NotNull(players.FindByName(longName + 1));
     }
 
     /// <summary>As long as some pages.</summary>

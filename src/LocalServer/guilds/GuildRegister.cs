@@ -83,9 +83,10 @@ internal sealed class GuildRegister
 
     public void ReadAll()
     {
+        var saved = vault.ReadAll(nameof(Guild));
         guilds.Clear();
         cards.Clear();
-        foreach (var (owner, _) in vault.ReadAll(nameof(Guild))) cards[-owner] = Open(-owner).card;
+        foreach (var (owner, _) in saved) cards[-owner] = Open(-owner).card;
     }
 
     private Guild Open(int id)

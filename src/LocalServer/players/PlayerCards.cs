@@ -13,8 +13,9 @@ internal sealed class PlayerCards(Vault vault)
     /// <summary>Starts anew from what is on disk. Accounts from before there were cards get theirs.</summary>
     public void ReadAll(IEnumerable<int> accounts)
     {
+        var saved = vault.ReadAll(nameof(PlayerCard));
         cards.Clear();
-        foreach (var (id, text) in vault.ReadAll(nameof(PlayerCard))) cards[id] = Json.Read<PlayerCard>(text);
+        foreach (var (id, text) in saved) cards[id] = Json.Read<PlayerCard>(text);
         vault.Save([.. accounts.Where(id => !cards.ContainsKey(id)).Select(id => Renew(new Player(id, vault)))]);
     }
 

@@ -70,12 +70,13 @@ internal sealed class PlayerRegister
         Learn(player.Id, player.Identity);
     }
 
-    /// <summary>Starts anew from what is on disk.</summary>
+    /// <summary>Starts anew from what is on disk. If that cannot be read, everybody is still known.</summary>
     public void ReadAll()
     {
+        var saved = vault.ReadAll(nameof(Identity));
         players.Clear();
         foreach (var id in known.Keys.ToList()) Forget(id);
-        foreach (var (id, text) in vault.ReadAll(nameof(Identity))) Learn(id, Json.Read<Identity>(text));
+        foreach (var (id, text) in saved) Learn(id, Json.Read<Identity>(text));
         cards.ReadAll(names.Values);
     }
 
