@@ -61,6 +61,19 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
+    public void Another_squad_in_place_of_one_that_has_struck_no_blow_pays_for_itself()
+    {
+        OpenCellar(squads: 2);
+        foreach (var squad in new[] { Cellar, Cellar + 1 })
+        {
+            ClientLocalDataStore.Instance.LastSelectedPresetId = squad;
+            Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon());
+        }
+
+        Assert.Equal([4, 3], Robin.Modes.alchemistFormations.Take(2).Select(static one => one.entranceCount));
+    }
+
+    [Fact]
     public void Whatever_ends_an_open_battle_lets_its_kept_report_go_first()
     {
         OpenCellar();
@@ -125,11 +138,11 @@ public sealed class OpenBattleTests : RichPlayer
         Robin.Modes.alchemistFormations.Sum(static one => one.entranceCount),
         Server.Realm.Guilds.All.Sum(static guild => guild.memberRaids.Sum(static one => one.entranceCount)));
 
-    private void OpenCellar()
+    private void OpenCellar(int squads = 1)
     {
-        for (var slot = 1; slot <= 8; slot++)
+        for (var place = 0; place < 8 * squads; place++)
             Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(
-                Cellar, slot, Store.characters[slot].characterId, FormationUpdateType.InventoryToFormation));
+                Cellar + place / 8, place % 8 + 1, Store.characters[place].characterId, FormationUpdateType.InventoryToFormation));
         Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation());
         ClientLocalDataStore.Instance.LastSelectedPresetId = Cellar;
     }

@@ -11,7 +11,7 @@ internal static class Battles
         Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0, Action? pay = null)
     {
         var battle = call.Player.Battle;
-        if (!IsUnfought(call) || (battle.kind, battle.sceneId, battle.subId) != (kind, sceneId, subId))
+        if (!IsUnfought(call) || (battle.kind, battle.sceneId, battle.subId) != (kind, sceneId, subId) || IsOtherPurse(battle, presetId))
         {
             GiveBack(call, isReplaced: true);
             pay?.Invoke();
@@ -27,6 +27,9 @@ internal static class Battles
     /// <summary>Its start may have been answered, but the answer was lost, or the program ended before the first blow.</summary>
     private static bool IsUnfought(Call call) =>
         call.Entry.Length > 0 && call.Player.Battle.entry == call.Entry && call.Player.Battle.kind != BattleKind.None;
+
+    /// <summary>Each squad of the cellar has entries of its own.</summary>
+    private static bool IsOtherPurse(OpenBattle battle, int presetId) => battle.kind == BattleKind.AlchemistDungeon && battle.presetId != presetId;
 
     /// <summary>The client does not know of the battle. The rival of a duel waits for it.</summary>
     /// <param name="isReplaced">The client wants another battle.</param>
