@@ -45,7 +45,7 @@ public sealed partial class LobbyMain
     {
         Device.LastSelectedPresetId = InterruptedRun.PresetId;
         // Saved formations fight without the squad.
-        if (scene.ESceneType.IsFixedCamera()) ContinueRun(scene);
+        if (scene.ESceneType.IsFoughtBySavedFormation()) ContinueRun(scene);
         else WithFullSquad(() => ContinueRun(scene));
     }
 
