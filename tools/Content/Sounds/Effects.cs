@@ -41,6 +41,7 @@ public static class Effects
         // Hits and shots
         ["Sound/Fx/hit_blade"] = (Blow, () => Sum(Whoosh(0.12, 3500, 0.5), Metal(0.2, 2300, 0.45))),
         ["Sound/Fx/hit_blunt"] = (Blow, () => Sum(Thump(95, 0.25, 0.6), Tap(460, 0.9))),
+        ["Sound/Fx/hit_sword"] = (Blow, () => Join((0, Sum(Thump(150, 0.15, 0.5), Whoosh(0.08, 3000, 0.4))), (0.02, Metal(0.24, 1450, 0.5)))),
         ["Sound/Fx/hit_dagger"] = (Blow, () => Join((0, Whoosh(0.07, 5200, 0.6)), (0.03, Ting(3400, 0.12, 0.35)))),
         ["Sound/Fx/hit_axe"] = (Blow, () => Sum(Whoosh(0.14, 1800, 0.6), Thump(130, 0.2, 0.6), Metal(0.25, 880, 0.45))),
         ["Sound/Fx/hit_spear"] = (Blow, () => Join((0, Whoosh(0.1, 2600, 0.7)), (0.05, Sum(Thump(180, 0.12, 0.6), Tap(840, 0.5))))),
