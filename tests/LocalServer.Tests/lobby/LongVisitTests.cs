@@ -165,10 +165,14 @@ public sealed partial class LongVisitTests : LobbyVisit
     public void Who_is_called_home_brings_along_what_the_window_has_shown()
     {
         var window = Travel(600);
-        var (shown, gold) = (Counts(window.levelRewardGrid), Store.account.gold);
+        var rows = ClientDataStore.Instance.GetDispatchBoxRewards();
+        var (gathered, inChest, before) = (Counts(window.levelRewardGrid), Counts(window.boxRewardGrid), rows.ConvertAll(Have));
         Do(it => it.OnClick_DispatchCharacterSlot(0));
-        Assert.Equal(shown, [Store.GetItemStackCount(ItemType.DispatchTreasure) - 6, Store.account.gold - gold]);
-        Assert.Equal(0, Store.GetDispatchCharacterPosition(0)!.characterId);
+        before[rows.FindIndex(row => row.ERewardType == RewardType.Gold)] += gathered[1];
+        var given = rows.Zip(before, (row, had) => Have(row) - had).ToList();
+        Assert.Equal(6 + gathered[0], given.Zip(inChest, (sum, each) => sum / each).Sum());
+        Assert.All(given.Zip(inChest, (sum, each) => sum % each), static rest => Assert.Equal(0, rest));
+        Assert.Equal((0, 0), (Store.GetItemStackCount(ItemType.DispatchTreasure), Store.GetDispatchCharacterPosition(0)!.characterId));
     }
 
     /// <summary>Two have been away for so long; six chests of earlier travels are still closed.</summary>

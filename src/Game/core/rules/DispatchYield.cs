@@ -40,6 +40,9 @@ public sealed class DispatchYield
     /// <param name="rewardCount">As the table has it.</param>
     public int Gathered(int rewardCount) => (int)AmountOf(rewardCount);
 
+    public int CountOf(RewardType type, int id) =>
+        Row.RewardCounts.Where((_, i) => (Row.RewardTypes[i], Row.RewardIds[i]) == (type, id)).Sum(Gathered);
+
     /// <summary>With the fraction of the next piece.</summary>
     public float AmountOf(int rewardCount) =>
         CodeHelper.GetDispatchAmount(rewardCount, totalGrade, totalLevel, Minutes - countedMinutes);

@@ -28,10 +28,16 @@ public sealed partial class LobbyMain
         else windowController.OpenWindowType<UIDispatchCharacterSelectWindow>();
     }
 
-    /// <summary>Whoever comes home brings along what all have gathered: the window shows only what is found by those who are still away.</summary>
+    /// <summary>
+    /// Whoever comes home brings along what all have gathered, and helps to open the chests: what they hold, and what the window shows,
+    /// is measured by those who are still away.
+    /// </summary>
     private void CallHome(int position)
     {
-        if (UIHelper.GetDispatchYield(dataStore) is { IsEmpty: false }) Server.RewardDispatch();
+        var yield = UIHelper.GetDispatchYield(dataStore);
+        if (yield is { IsEmpty: false }) Server.RewardDispatch();
+        var chest = dataStore.GetItemDataItemType(ItemType.DispatchTreasure)!.Id;
+        if (dataStore.GetItemStackCount(ItemType.DispatchTreasure) > 0 || yield?.CountOf(RewardType.Item, chest) > 0) Server.RewardDispatchBox();
         Server.SetDispatchCharacter(position, 0);
     }
 
