@@ -12,6 +12,8 @@ public sealed class ModeRunTests : ModeTests
     public void A_formation_is_set_up_on_the_board(SavedFormationBattleMode mode, Action<LobbyMain> begin)
     {
         if (mode == SavedFormationBattleMode.GuildRaid1) FoundGuild();
+        Store.SetPvPState([new() { type = PvPType.Normal, state = PvPState.SetFormation }]);
+        ClientLocalDataStore.Instance.SelectedPvPType = PvPType.Normal;
         Start(begin);
         CloseBanner(BattleUIState.StartStageRound);
         Battle.OnClick_BuyAllCharacter();
@@ -19,6 +21,7 @@ public sealed class ModeRunTests : ModeTests
         Assert.EndsWith(TextManagerExtension.GetText("BenchIsNotSaved"), Find<UICommonConfirmWindow>()!.messageText.Text);
         SayYes();
         Assert.Equal(3, Store.savedFormation.savedFormation.Count(hero => hero.battleMode == (int)mode));
+        Assert.Equal(mode == SavedFormationBattleMode.PvP_Normal, Store.GetPvPStates()[0].state == PvPState.Progress);
         Assert.NotNull(Client.World.Scenes.FindComponent<LobbyMain>());
     }
 

@@ -30,9 +30,10 @@ public sealed partial class BattleMain
         }
     }
 
+    /// <summary>Also the answer for formations of modes without duels.</summary>
     public void OnSetPvPFormation(SetPvPFormationResponse answer)
     {
-        State.EndPvPSetFormation(Device.SelectedPvPType);
+        if (SceneType is SceneType.PvPFormation or SceneType.PvPTotalWarFormation) State.EndPvPSetFormation(Device.SelectedPvPType);
         KeepFormation(answer.formation);
     }
 
