@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI;
 using Karvex.UI.Slot;
@@ -63,6 +64,15 @@ public class BannerTests : BattleWindowTests
         Assert.Equal(during, World.Clock.TimeScale);
         window.CloseWindow();
         Assert.Equal(1.5f, World.Clock.TimeScale);
+    }
+
+    [Theory]
+    [InlineData(SceneType.Stage, "Retreat")]
+    [InlineData(SceneType.GuildRaidBossFormation, "LeaveFormation")]
+    public void Only_from_a_fight_one_retreats(SceneType scene, string leave)
+    {
+        Run["GetCurrentSceneType"] = scene;
+        Assert.Equal(TextManagerExtension.GetText(leave), Open<UIBattleOptionWindow>().leaveText.Text);
     }
 
     private static string Lives(UIBattleStateWindow window) =>

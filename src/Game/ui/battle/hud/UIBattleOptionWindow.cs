@@ -1,6 +1,8 @@
 using Engine;
+using Engine.UI;
 using Karvex.Misc;
 using Karvex.UI.Slot;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
@@ -8,6 +10,7 @@ namespace Karvex.UI.Window;
 public sealed class UIBattleOptionWindow : UIBattleWindowBase
 {
     public SceneObject optionParent = null!;
+    public Label leaveText = null!;
 
     private UIGameOptionCommon? gameOptionCommon;
     private float timeScaleBefore = 1;
@@ -45,6 +48,7 @@ public sealed class UIBattleOptionWindow : UIBattleWindowBase
     {
         base.Refresh();
         gameOptionCommon?.Refresh();
+        leaveText.Text = GetText(battleDataStore.GetCurrentSceneType().IsFormation() ? "LeaveFormation" : "Retreat");
     }
 
     public void OnClick_GoLobby() => iuiBattleEventHandler.OnClick_BattleReturn(true);
