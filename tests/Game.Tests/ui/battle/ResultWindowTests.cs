@@ -1,3 +1,4 @@
+using Engine.UI;
 using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
@@ -76,6 +77,15 @@ public class ResultWindowTests : BattleWindowTests
         Assert.Equal([true, true, true],
             new[] { window.noReward, window.returnBtn.Object, window.enhanceGuideBtn.Object }.Select(it => it.IsActive));
         Assert.Equal([End], Reports);
+    }
+
+    [Theory]
+    [InlineData(false, "NoRewardDesc")]
+    [InlineData(true, "PracticeEndDesc")]
+    public void A_raid_says_whether_it_was_practice(bool isPractice, string expected)
+    {
+        var window = Open<UIGuildRaidClearResultWindow>(it => it.isPractice = isPractice);
+        Assert.Equal(TextManagerExtension.GetText(expected), window.noReward.GetComponent<Label>()!.Text);
     }
 
     [Fact]

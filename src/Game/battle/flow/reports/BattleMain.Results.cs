@@ -19,14 +19,14 @@ public sealed partial class BattleMain
     private void ShowGuildRaidResult(int damage)
     {
         State.SetLastGuildRaidDamage(damage);
-        ShowResult<UIGuildRaidClearResultWindow>(isWon: true);
+        ShowResult<UIGuildRaidClearResultWindow>(isWon: true, window => window.isPractice = isPractice);
     }
 
     /// <summary>The titles themselves are silent.</summary>
-    private void ShowResult<T>(bool isWon) where T : UIWindowBase
+    private void ShowResult<T>(bool isWon, Action<T>? prepare = null) where T : UIWindowBase
     {
         soundPlayer.PlayBGM(uiAudioBGMSource, isWon ? victoryBGMName : loseBGMName, loop: false);
-        windowController.OpenWindowType<T>();
+        windowController.OpenWindowType(prepare);
     }
 
     /// <summary>The rewards have been shown.</summary>

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using static Karvex.Global.TextManagerExtension;
 
@@ -8,9 +9,14 @@ public sealed class UIGuildRaidClearResultWindow : UIBattleClearResultWindow
     /// <summary>The damage done to the boss.</summary>
     public Label scoreText = null!;
 
+    /// <summary>Set before the window opens.</summary>
+    [SetByCode]
+    public bool isPractice;
+
     public override void Refresh()
     {
         base.Refresh();
+        if (isPractice) noReward.GetComponent<Label>()!.Text = GetText("PracticeEndDesc");
         scoreText.Text = string.Format(GetText("ScoreFormat"), commonDataStore.GetLastGuildRaidDamage());
     }
 }
