@@ -31,7 +31,7 @@ internal sealed class LobbyTour(ProgramRun run, WatchedFrames frames)
         ("weapon", it => it.OnClick_OpenExclusiveWeaponBtn(1, 1)), ("accessories", it => it.OnClick_OpenAccessoryWindow(1)),
         ("skins", it => it.OnClick_OpenSkinWindow(1)), ("illustration", it => it.OnClick_IllustrateBtn(1)),
         ("hero scores", it => it.OnClick_CharacterScoreBtn(1)),
-        ("squad", it => it.OnClick_EmptySquadPlace(PresetBattleMode.Stage, UICharacterListTabType.Hero)),
+        ("squad", it => it.OnClick_EmptySquadPlace(PresetBattleMode.Stage, 1, UICharacterListTabType.Hero)),
         ("summon rates", it => it.OnClick_SummonRateBtn(CommonDrawType.Character, 0)), ("goods", it => it.OnClick_ShopBtn(ShopDisplayCategory.Goods)),
         ("chapters", it => it.OnClick_BattleModeBtn(BattleMode.Stage)), ("stage", it => it.OnClick_BattleChapter(1)),
         ("daily dungeon", it => it.OnClick_BattleModeBtn(BattleMode.DailyDungeon)), ("tower", it => it.OnClick_BattleModeBtn(BattleMode.InfiniteTower)),

@@ -39,6 +39,15 @@ public sealed class LobbyActionTests : LobbyVisit
     }
 
     [Fact]
+    public void An_empty_place_of_the_rear_guard_is_filled_there()
+    {
+        const int RearGuard = GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID + 1;
+        Enter();
+        Do(it => it.OnClick_EmptySquadPlace(PresetBattleMode.PvPTotalWar, RearGuard, UICharacterListTabType.Hero));
+        Assert.Equal(RearGuard, Find<UIEditSquadWindow>()!.Object.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId);
+    }
+
+    [Fact]
     public void Presents_taken_one_upon_the_other_are_all_shown_and_guardian_cards_named()
     {
         Server.Change(1, static player => player.Trade.mails =

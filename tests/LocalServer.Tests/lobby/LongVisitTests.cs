@@ -104,7 +104,7 @@ public sealed partial class LongVisitTests : LobbyVisit
             Do(it => it.OnClick_AlchemistEntranceBtn());
         }
 
-        Do(it => it.OnClick_EmptySquadPlace(mode, UICharacterListTabType.Hero));
+        Do(it => it.OnClick_EmptySquadPlace(mode, presetId, UICharacterListTabType.Hero));
         World.Options.FixedStart += TimeSpan.FromDays(7);
         for (var i = 0; i < 150; i++) World.Step(0);
         Do(_ => { });

@@ -56,7 +56,7 @@ public class SquadPageTests : ScreenTests
         var page = Open(PresetBattleMode.Trial);
         page.formationCharacterSlots[0].OnClick_Slot();
         page.formationPetSlots[0].OnClick_Slot();
-        Assert.Equal(["OnClick_EmptySquadPlace(Trial, Hero)", "OnClick_EmptySquadPlace(Trial, Pet)"], heard);
+        Assert.Equal(["OnClick_EmptySquadPlace(Trial, 1, Hero)", "OnClick_EmptySquadPlace(Trial, 1, Pet)"], heard);
     }
 
     [Fact]

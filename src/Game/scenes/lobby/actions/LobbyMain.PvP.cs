@@ -45,7 +45,11 @@ public sealed partial class LobbyMain
 
     public void OnClick_PvPRankingSlotSearchBtn(PvPType pvpType, ulong accountId) => Server.GetPvPOtherPlayerFormation(pvpType, accountId);
 
-    public void OnClick_PvPTotalWarEditSquad() => OpenEditSquad(PresetBattleMode.PvPTotalWar);
+    public void OnClick_PvPTotalWarEditSquad()
+    {
+        OpenEditSquad(PresetBattleMode.PvPTotalWar);
+        windowController.GetWindowType<UIEditSquadWindow>()?.TurnTo(Device.LastSelectedSavedTotalWarPresetId);
+    }
 
     private void OpenEditSquad(PresetBattleMode mode) =>
         windowController.OpenWindowType<UIEditSquadWindow>(window => window.presetBattleMode = mode);

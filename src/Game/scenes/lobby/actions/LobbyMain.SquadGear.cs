@@ -46,15 +46,17 @@ public sealed partial class LobbyMain
         if (artifactDid != 0)
             windowController.OpenWindowType<UIArtifactInfoWindow>(window =>
                 (window.did, window.presetId, window.presetBattleMode) = (artifactDid, presetId, battleMode));
-        else OnClick_EmptySquadPlace(battleMode, UICharacterListTabType.Artifact);
+        else OnClick_EmptySquadPlace(battleMode, presetId, UICharacterListTabType.Artifact);
     }
 
     /// <summary>It leads to what could fill it, in the editor of its squad. A saved formation cannot be edited.</summary>
-    public void OnClick_EmptySquadPlace(PresetBattleMode battleMode, UICharacterListTabType tabType)
+    public void OnClick_EmptySquadPlace(PresetBattleMode battleMode, int presetId, UICharacterListTabType tabType)
     {
         if (battleMode.GetSavedFormationBattleMode() != SavedFormationBattleMode.None) return;
         if (!windowController.IsOpenedWindow<UIEditSquadWindow>()) OpenEditorOf(battleMode);
-        windowController.GetWindowType<UIEditSquadWindow>()?.ChangeTab(tabType);
+        var editor = windowController.GetWindowType<UIEditSquadWindow>();
+        editor?.TurnTo(presetId);
+        editor?.ChangeTab(tabType);
     }
 
     private void OpenEditorOf(PresetBattleMode mode)

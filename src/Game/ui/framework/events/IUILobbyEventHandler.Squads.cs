@@ -11,7 +11,7 @@ public partial interface IUILobbyEventHandler
     void OnDragEnd_FormationToFormationSlot(int presetId, int formationId, int characterId);
     void OnDragEnd_ArtifactInventoryToFormation(int presetId, int order, int did);
     void OnClick_FormationArtifactSlot(PresetBattleMode battleMode, int presetId, int artifactDid);
-    void OnClick_EmptySquadPlace(PresetBattleMode battleMode, UICharacterListTabType tabType);
+    void OnClick_EmptySquadPlace(PresetBattleMode battleMode, int presetId, UICharacterListTabType tabType);
     void OnClick_UnEquipArtifact(int presetId, int artifactDid);
     void OnClick_CategorySlot(int presetId, int id);
     void OnClick_LevelUpMastery(int presetId, int masteryId);

@@ -41,7 +41,7 @@ public sealed partial class UIEditSquadPage
     private void OnClick_PetInfo(int petDid)
     {
         if (IsOtherInfo) return;
-        if (petDid == 0) eventHandler.OnClick_EmptySquadPlace(battleMode, UICharacterListTabType.Pet);
+        if (petDid == 0) eventHandler.OnClick_EmptySquadPlace(battleMode, selectedPresetId, UICharacterListTabType.Pet);
         // Of a saved formation only the pet itself is shown: the squad behind it may be another by now.
         else eventHandler.OnClick_PetInfoBtn(IsOwnPreset ? selectedPresetId : 0, petDid);
     }

@@ -105,7 +105,7 @@ public sealed partial class UIEditSquadPage
     private void OnClick_Member(int characterId)
     {
         if (IsOtherInfo) return;
-        if (characterId == 0) eventHandler.OnClick_EmptySquadPlace(battleMode, UICharacterListTabType.Hero);
+        if (characterId == 0) eventHandler.OnClick_EmptySquadPlace(battleMode, selectedPresetId, UICharacterListTabType.Hero);
         foreach (var slot in formationCharacterSlots)
         {
             slot.clickInfo.IsActive = characterId != 0 && slot.characterId == characterId && !slot.clickInfo.IsActive;

@@ -66,6 +66,12 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         Page.Refresh();
     }
 
+    /// <summary>Nothing happens if it does not belong to the mode.</summary>
+    public void TurnTo(int presetId)
+    {
+        if (IsOfOneKind(presetId, Page.selectedPresetId)) Page.OnClick_PresetNum(presetId);
+    }
+
     /// <summary>To the board, where a formation is set up; for modes that keep one.</summary>
     public virtual void OnClick_SetFormation() { }
 
