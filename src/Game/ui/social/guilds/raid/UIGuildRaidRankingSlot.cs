@@ -4,6 +4,8 @@ namespace Karvex.UI.Slot;
 
 public sealed class UIGuildRaidRankingSlot : Widget
 {
+    /// <summary>Marks the player's own guild.</summary>
+    public Image ownImage = null!;
     public Label rankingText = null!;
     public Label nameText = null!;
     public Label scoreText = null!;

@@ -25,6 +25,7 @@ public sealed class UIGuildRaidRankingWindow : UILobbyWindowBase
     {
         slot.rankingText.Text = string.Format(GetText("ThPlace"), row.Index + 1);
         slot.nameText.Text = row.Guild.name;
+        slot.ownImage.Object.IsActive = row.Guild.name == dataStore.GetGuild()?.name;
         slot.scoreText.Text = string.Format(GetText("ScoreFormat"), row.Guild.damage);
         UIHelper.SetGuildEmblemImage(row.Guild.emblemInfo, dataStore, slot.patternImage, slot.backgroundImage);
     }
