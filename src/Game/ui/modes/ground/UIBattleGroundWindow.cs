@@ -59,6 +59,6 @@ public sealed class UIBattleGroundWindow : UISquadWindowBase
     {
         if (dataStore.GetDailyDungeon(DailyDungeonType.BattleGround) is not { } entrance) return;
         entranceCountText.Text = $"{entrance.entranceCount}/{entrance.entranceCountMax}";
-        SetStart(enterBtn, entrance.entranceCount > 0 ? RefusalOfWeek : nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT));
+        SetStart(enterBtn, entrance.entranceCount > 0 ? RefusalOfContest : nameof(ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT));
     }
 }

@@ -33,6 +33,7 @@ public sealed partial class UIPvPInfoWindow
 
     /// <summary>Says that the formation of this kind is still being set.</summary>
     public SceneObject setFormationStateObj = null!;
+    public Label setFormationStateText = null!;
 
     public Label normalSeasonText = null!;
     public Label totalWarSeasonText = null!;
@@ -72,6 +73,7 @@ public sealed partial class UIPvPInfoWindow
         SetRefusal(startBtn, refusal);
         startBtn.SetGold(!isSettingFormation);
         var areSquadsFull = SquadPresets.WithoutSharing(SquadMode).TrueForAll(IsFull);
+        setFormationStateText.Text = GetText(areSquadsFull ? "SettingDefenceDesc" : "ERROR_NOT_ENOUGH_PVP_TOTAL_WAR_SQUAD_MEMBER");
         setFormationBtn.SetGold(isSettingFormation);
         setFormationBtn2.SetGold(isSettingFormation && areSquadsFull);
         totalWarFormationBtn.SetGold(isSettingFormation && !areSquadsFull);
