@@ -52,7 +52,7 @@ internal static class TuneRules
         double Heard(Tune.Note note, Tune.Note during) => loudness.Of(voice, note, during.At, during.At + during.Beats);
     }
 
-    /// <summary>The first two notes of each bar in which such as lie half a tone apart, in whatever octaves, sound together for too long.</summary>
+    /// <summary>Notes half a tone apart, in whatever octaves: the first two of each bar in which such sound together for too long altogether.</summary>
     private static IEnumerable<(Tune.Note Low, Tune.Note High, int Line)> Rubs(Tune tune)
     {
         var notes = (from voice in tune.Voices from note in tune.NotesOf(voice) where note.Step >= 0 select (Note: note, voice.Line)).ToList();
