@@ -104,7 +104,7 @@ public sealed class Canvas : Widget, IDrawable
             switch (node.Components[i])
             {
                 case Graphic { IsRunning: true } graphic: graphic.Draw(queue, view, alpha, clip); break;
-                case ParticleSystem { IsInCanvas: true, IsRunning: true } particles: queue.Add(particles, clip); break;
+                case ParticleSystem { IsInCanvas: true, IsRunning: true } particles: particles.Draw(queue, view, alpha, clip); break;
             }
         }
     }

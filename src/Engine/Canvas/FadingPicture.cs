@@ -18,12 +18,13 @@ internal sealed class FadingPicture
         this.clock = clock;
         (left, shrinkPerSecond) = (effect.Length, effect.Grows ? ShrinkPerSecond : 0);
         layer = source.Layer;
-        foreach (var graphic in source.GetComponentsInChildren<Graphic>(includeHidden: true))
+        foreach (var part in source.GetComponentsInChildren<IPictured>(includeHidden: true))
         {
+            var last = part.LastPicture;
             // What the last frame did not show is no part of the picture.
-            if (graphic.LastDrawn < clock.Frame - 1) continue;
-            var mesh = graphic.CopyMesh();
-            meshes.Add((mesh, graphic.Shading, graphic.LastClip));
+            if (last.Mesh == null || last.Frame < clock.Frame - 1) continue;
+            var mesh = last.Mesh.Copy();
+            meshes.Add((mesh, last.Shading, last.Clip));
             if (meshes.Count == 1) middle = mesh.ToScreen.Translation;
         }
     }

@@ -3,10 +3,11 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>A widget that is seen. Its quads are made anew only when it, its place or its transparency has changed.</summary>
-public abstract class Graphic : Widget, IHasAlpha
+public abstract class Graphic : Widget, IHasAlpha, IPictured
 {
     private readonly Mesh mesh = new();
     private Color color = Color.White;
+    private LastPicture lastPicture;
     private Seen seen;
     private bool isDirty = true;
 
@@ -41,18 +42,11 @@ public abstract class Graphic : Widget, IHasAlpha
             mesh.End();
         }
 
-        LastDrawn = World.Clock.Frame;
-        LastClip = clip;
-        queue.Add(mesh, Shading, clip);
+        lastPicture = new(mesh, IsGrey ? Shading.GreyScale : Shading.Normal, clip, World.Clock.Frame);
+        queue.Add(lastPicture);
     }
 
-    internal Shading Shading => IsGrey ? Shading.GreyScale : Shading.Normal;
-
-    internal long LastDrawn { get; private set; }
-
-    internal ClipArea? LastClip { get; private set; }
-
-    internal Mesh CopyMesh() => mesh.Copy();
+    LastPicture IPictured.LastPicture => lastPicture;
 
     /// <summary>Whether a touch there, in world units, is for this widget.</summary>
     internal virtual bool Catches(Vector2 worldPoint) => Rect.Contains(worldPoint);

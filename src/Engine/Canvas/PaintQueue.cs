@@ -13,8 +13,9 @@ internal sealed class PaintQueue
     private readonly List<Batch> batches = [];
     private int used;
 
-    public void Add(Mesh mesh, Shading shading, ClipArea? clip)
+    public void Add(in LastPicture picture)
     {
+        var (mesh, shading, clip, _) = picture;
         for (var i = 0; i < mesh.Runs.Count; i++)
         {
             var run = mesh.Runs[i];
@@ -23,13 +24,6 @@ internal sealed class PaintQueue
                 : (run.Min, run.Max);
             if (min.X < max.X && min.Y < max.Y) FindBatch(run.Texture, shading, clip, min, max).Add(mesh, i, min, max);
         }
-    }
-
-    /// <summary>Particles draw themselves, exactly at their place in the order.</summary>
-    public void Add(ParticleSystem particles, ClipArea? clip)
-    {
-        if (used == batches.Count) batches.Add(new());
-        batches[used++].Begin(particles, clip);
     }
 
     public void Paint(Painter painter)
@@ -58,28 +52,19 @@ internal sealed class PaintQueue
         private Shading shading;
         private ClipArea? clip;
         private Vector2 min, max;
-        private ParticleSystem? particles;
-
-        public void Begin(ParticleSystem system, ClipArea? area)
-        {
-            Begin(Blank.Texture, Shading.Normal, area);
-            particles = system;
-        }
 
         public void Begin(Texture source, Shading how, ClipArea? area)
         {
             (texture, shading, clip) = (source, how, area);
             (min, max) = (new(float.MaxValue), new(float.MinValue));
             parts.Clear();
-            particles = null;
         }
 
         public bool Fits(Texture source, Shading how, ClipArea? area) =>
-            particles == null && source == texture && how == shading && area == clip;
+            source == texture && how == shading && area == clip;
 
         public bool Touches(Vector2 from, Vector2 to)
         {
-            if (particles != null) return true;
             if (!Overlap(from, to, min, max)) return false;
             foreach (ref readonly var part in CollectionsMarshal.AsSpan(parts))
                 if (Overlap(from, to, part.Min, part.Max)) return true;
@@ -95,7 +80,6 @@ internal sealed class PaintQueue
         public void Paint(Painter painter)
         {
             if (clip is { } area) painter.PushClip(area);
-            particles?.Paint(painter);
             foreach (var (mesh, run, _, _) in parts) painter.Quads(texture!, shading, mesh.VerticesOf(run));
             if (clip != null) painter.PopClip();
         }

@@ -18,6 +18,9 @@ public sealed record Sprite(string Name, Texture Texture, int X, int Y, int Widt
 
     public Vector2 Size => new(Width, Height);
 
+    /// <summary>Its corners around the pivot, in units.</summary>
+    public (Vector2 Min, Vector2 Max) Place => (-Pivot * Size / PixelsPerUnit, (Vector2.One - Pivot) * Size / PixelsPerUnit);
+
     /// <summary>Its top left and bottom right corner as shares of the texture.</summary>
     public (Vector2 From, Vector2 To) Area
     {

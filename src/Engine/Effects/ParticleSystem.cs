@@ -1,15 +1,17 @@
 using System.Numerics;
+using Engine.UI;
 
 namespace Engine;
 
 /// <summary>Small pictures that come, fly and go, in game time. Only looks: nothing may wait for them.</summary>
-public sealed class ParticleSystem : Component, IStep, IDrawable
+public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
 {
     private Particle[] particles = [];
     private int count;
     private float time;
     private float owed;
     private Vector3 lastPlace;
+    private LastPicture lastPicture;
 
     public ParticleSettings Settings { get; set; } = new();
     public SortingLayer SortingLayer { get; set; } = SortingLayer.Projectile;
@@ -57,23 +59,48 @@ public sealed class ParticleSystem : Component, IStep, IDrawable
 
     public void Draw(Painter painter)
     {
-        if (!IsInCanvas) Paint(painter);
-    }
-
-    public void Paint(Painter painter)
-    {
+        if (IsInCanvas) return;
         var toWorld = Object.ToWorld;
         for (var i = 0; i < count; i++)
         {
             ref var p = ref particles[i];
-            var share = p.Age / p.Life;
-            var size = p.Size * Settings.Growth.At(share) / p.Sprite.Height * p.Sprite.PixelsPerUnit;
-            var rotation = Settings.IsAligned ? p.Rotation + MathF.Atan2(p.Speed.Y * Settings.Tilt, p.Speed.X) - MathF.PI / 2 : p.Rotation;
-            var place = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(rotation)
-                * Matrix3x2.CreateTranslation(p.Position.X, p.Position.Y * Settings.Tilt) * toWorld;
-            var color = Color.Lerp(Settings.StartColor, Settings.EndColor ?? Settings.StartColor, share);
-            painter.Sprite(p.Sprite, place, color.WithAlpha(color.A * Settings.Fade.At(share)), Settings.Shading);
+            painter.Sprite(p.Sprite, PlaceOf(p) * toWorld, ColorOf(p), Settings.Shading);
         }
+    }
+
+    internal void Draw(PaintQueue queue, in Matrix3x2 view, float alpha, ClipArea? clip)
+    {
+        var mesh = lastPicture.Mesh ?? new();
+        var toScreen = Object.ToWorld * view;
+        mesh.Begin(toScreen, alpha);
+        for (var i = 0; i < count; i++)
+        {
+            ref var p = ref particles[i];
+            var ((from, to), (min, max), color) = (p.Sprite.Area, p.Sprite.Place, ColorOf(p));
+            Vertex.Fill(mesh.Add(p.Sprite.Texture), from, to, min, max, PlaceOf(p) * toScreen,
+                color.WithAlpha(color.A * alpha).PackedFor(Settings.Shading));
+        }
+
+        mesh.End();
+        lastPicture = new(mesh, Settings.Shading == Shading.Additive ? Shading.Normal : Settings.Shading, clip, World.Clock.Frame);
+        queue.Add(lastPicture);
+    }
+
+    LastPicture IPictured.LastPicture => lastPicture;
+
+    private Matrix3x2 PlaceOf(in Particle p)
+    {
+        var size = p.Size * Settings.Growth.At(p.Age / p.Life) / p.Sprite.Height * p.Sprite.PixelsPerUnit;
+        var rotation = Settings.IsAligned ? p.Rotation + MathF.Atan2(p.Speed.Y * Settings.Tilt, p.Speed.X) - MathF.PI / 2 : p.Rotation;
+        return Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(rotation)
+            * Matrix3x2.CreateTranslation(p.Position.X, p.Position.Y * Settings.Tilt);
+    }
+
+    private Color ColorOf(in Particle p)
+    {
+        var share = p.Age / p.Life;
+        var color = Color.Lerp(Settings.StartColor, Settings.EndColor ?? Settings.StartColor, share);
+        return color.WithAlpha(color.A * Settings.Fade.At(share));
     }
 
     private void LeaveBehind()

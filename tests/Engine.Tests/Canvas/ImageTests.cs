@@ -21,7 +21,7 @@ public class ImageTests : CanvasFixture
         {
             var image = Add<Image>("image", 50, 30, 100, 60, setUp: it => (it.Sprite, it.Fill, it.FillAmount) = (picture, fill, amount));
             Step();
-            var run = Assert.Single(image.CopyMesh().Runs);
+            var run = Assert.Single(((IPictured)image).LastPicture.Mesh.Runs);
             Assert.Equal($"{left} {bottom} {right} {top}", $"{run.Min.X:0.##} {run.Min.Y:0.##} {run.Max.X:0.##} {run.Max.Y:0.##}");
             image.FillAmount = float.NaN;
             Assert.Equal(0, image.FillAmount);

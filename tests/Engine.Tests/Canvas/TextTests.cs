@@ -126,7 +126,8 @@ public class TextTests : CanvasFixture
         Assert.Equal(whole.X * width, SizeOf(label).X, 3f);
         Assert.Equal(whole.Y * height, SizeOf(label).Y, 3f);
 
-        static Vector2 SizeOf(Label label) => label.CopyMesh().Runs[0].Max - label.CopyMesh().Runs[0].Min;
+        static Vector2 SizeOf(Label label) => RunOf(label).Max - RunOf(label).Min;
+        static MeshRun RunOf(IPictured label) => label.LastPicture.Mesh.Runs[0];
     }
 
     private Label AddLabel(string text, float width) => Add<Label>("label", 500, 500, width, 40, setUp: label => label.Text = text);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.UI;
 
 namespace Engine.Tests.Effects;
 
@@ -39,16 +40,40 @@ public class ParticleTests
         Assert.Equal([(0, 50), (-100, 0), (0, -50), (100, 0)], Step());
     }
 
-    private ParticleSystem Play(ParticleSettings settings)
+    [Fact]
+    public void SparksFadeInAndOutWithTheWindowTheyLieIn()
+    {
+        var canvas = new SceneObject("canvas");
+        canvas.AddComponent<UI.Canvas>(it => it.Camera = world.Scenes.FindComponent<Camera>());
+        var window = new SceneObject("window", canvas);
+        window.AddComponent<OpenEffect>(effect => effect.Length = 0.5f);
+        var system = Play(new() { Rate = 0, Burst = 1, Life = 10, Speed = 0 }, window);
+        system.IsInCanvas = true;
+        var alphas = new List<uint>();
+        for (var i = 0; i < 12; i++)
+        {
+            if (i == 7) window.IsActive = false;
+            Step();
+            alphas.Add(graphics.Alpha);
+        }
+
+        Assert.Equal(alphas[..5].Order().Distinct(), alphas[..5]);
+        Assert.Equal(255u, alphas[6]);
+        Assert.Equal(alphas[6..].OrderDescending().Distinct(), alphas[6..]);
+        Assert.Equal(0u, alphas[^1]);
+    }
+
+    private ParticleSystem Play(ParticleSettings settings, SceneObject? parent = null)
     {
         settings.Sprites.Add(new("dot", new Texture("dot", 1, 1, () => new byte[4]), 0, 0, 1, 1));
-        return new SceneObject("effect").AddComponent<ParticleSystem>(it => it.Settings = settings);
+        return new SceneObject("effect", parent).AddComponent<ParticleSystem>(it => it.Settings = settings);
     }
 
     /// <summary>The middles of the pictures after one frame, counted from the middle of the screen.</summary>
     private List<(int X, int Y)> Step()
     {
         graphics.Middles.Clear();
+        graphics.Alpha = 0;
         world.Step(0);
         return [.. graphics.Middles.Select(at => ((int)MathF.Round(at.X - 960), (int)MathF.Round(at.Y - 540)))];
     }
@@ -57,10 +82,14 @@ public class ParticleTests
     {
         public List<Vector2> Middles { get; } = [];
 
+        /// <summary>Of what was drawn last, of 255.</summary>
+        public uint Alpha { get; set; }
+
         public void Clear(Color color) { }
 
         public void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads)
         {
+            Alpha = vertices[quads * 4 - 1].Color >> 24;
             for (var i = 0; i < quads; i++) Middles.Add((vertices[i * 4].Position + vertices[i * 4 + 2].Position) / 2);
         }
     }
