@@ -8,7 +8,11 @@ namespace Karvex.Scenes;
 /// <summary>What the lobby has to say to a player who comes, or who stays over midnight.</summary>
 public sealed partial class LobbyMain
 {
+    /// <summary>The camp is seen for so long before anybody speaks.</summary>
+    private const float SecondsToArrive = 0.7f;
+
     private Routine? greeting;
+    private Routine arrival = null!;
     private Queue<AttendanceType> wantedCalendars = [];
 
     /// <summary>Back from a battle its window lies over the home screen, and the greeting over that.</summary>
@@ -24,6 +28,7 @@ public sealed partial class LobbyMain
     /// <summary>The order stands here alone. Each waits until the one before is closed.</summary>
     private IEnumerator<Wait> SayAll()
     {
+        yield return Wait.For(arrival);
         var hasSpoken = false;
         void RefreshAlarms()
         {
@@ -32,12 +37,21 @@ public sealed partial class LobbyMain
 
         // Presents begin with the first lesson: after it the calendars are asked for again.
         foreach (var say in (Action[])
-            [ShowUnseenSummon, .. Calendars(), .. Lessons(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow, OfferSavedRun,
-                RefreshAlarms, Server.GetReceivedFriendRequestList])
+            [OpenContentsOpenWindow, ShowUnseenSummon, .. Calendars(), .. Lessons(), RefreshAlarms, ShowNews, windowController.ShowOutbreakWindow,
+                OfferSavedRun, RefreshAlarms, Server.GetReceivedFriendRequestList])
         {
             for (; Server.IsBusy || !IsAtHome(); hasSpoken |= !IsAtHome()) yield return Wait.Frame;
             say();
         }
+    }
+
+    private IEnumerator<Wait> Arrive()
+    {
+        // Without a window nobody looks.
+        if (World.Service<Renderer>().Painter == null) yield break;
+        var loading = commonObject.loadingWindow;
+        yield return Wait.Until(() => !loading.Object.IsActive);
+        yield return Wait.RealSeconds(loading.fade.Length + SecondsToArrive);
     }
 
     private bool IsAtHome() => windowController.IsOnlyOpenBaseWindow() || windowController.Top == restoredWindow;

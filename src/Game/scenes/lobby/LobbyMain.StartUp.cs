@@ -28,6 +28,7 @@ public sealed partial class LobbyMain
 
     protected override void OnStart()
     {
+        arrival = StartRoutine(Arrive());
         Server.SetIpAddress(CodeHelper.GetCurrentServerIpAddress());
         Server.SetObserver(this);
         Server.trySendReport = TrySendReport;
@@ -64,7 +65,6 @@ public sealed partial class LobbyMain
         windowController.RestoreWindowStack();
         restoredWindow = windowController.Top;
         MarkNewDays();
-        OpenContentsOpenWindow();
         windowController.onBackOnlyBaseWindow = OnBackOnlyBaseWindow;
         windowController.onCloseWindow = OnCloseWindow;
         LoadCampCharacters();
