@@ -86,8 +86,7 @@ public class SummonWindowTests : ModeScreenTests
         var cards = window.Object.GetComponentsInChildren<UICharacterDrawResultSlot>();
         Assert.Equal([("+197", true), ("+48", false)], cards.Select(card => (card.expText.Text, card.isSpecial)));
         Assert.DoesNotContain(true, cards.Select(card => card.inner.IsActive));
-        World.Step(0);
-        World.Step(0);
+        for (var i = 0; i < 8 && !cards[0].IsFaceUp; i++) World.Step(0);
         Assert.Equal([true, false], cards.Select(card => card.inner.IsActive));
         for (var i = 0; i < 3; i++) World.Step(0);
         Assert.Equal([true, true], cards.Select(card => card.inner.IsActive));
@@ -104,7 +103,7 @@ public class SummonWindowTests : ModeScreenTests
         var window = Open<UICharacterDrawResultWindow>();
         World.Step(0);
         window.OnClick_ChracterDrawConfirm();
-        for (var i = 0; i < 5; i++) World.Step(0);
+        for (var i = 0; i < 8; i++) World.Step(0);
         Assert.All(window.Object.GetComponentsInChildren<UICharacterDrawResultSlot>(), card => Assert.True(card.inner.IsActive));
         Assert.DoesNotContain(Heard, static wish => wish.StartsWith("BackWindow") || wish.Contains("DrawConfirm"));
 

@@ -12,6 +12,9 @@ public class UIDrawResultSlot : Widget
     /// <summary>Shown until it is turned over.</summary>
     public SceneObject back = null!;
 
+    /// <summary>Until only the edge is seen; the face goes on from there.</summary>
+    public ScaleTween backTurn = null!;
+
     /// <summary>The face.</summary>
     public SceneObject inner = null!;
     public ScaleTween turn = null!;
@@ -33,7 +36,13 @@ public class UIDrawResultSlot : Widget
     private VisualEffect? specialEffect;
     private VisualEffect? normalEffect;
 
-    protected override void OnCreate() => LoadEffect();
+    public bool IsFaceUp => inner.IsActive;
+
+    protected override void OnCreate()
+    {
+        backTurn.Finished = ShowFace;
+        LoadEffect();
+    }
 
     /// <summary>Before they are needed, since making them takes a moment.</summary>
     public void LoadEffect()
@@ -71,11 +80,15 @@ public class UIDrawResultSlot : Widget
     public void Cover()
     {
         back.IsActive = true;
+        backTurn.Enabled = false;
+        backTurn.PutToStart();
         inner.IsActive = false;
         EnableSpine(false);
     }
 
-    public void TurnOver()
+    public void TurnOver() => backTurn.Play();
+
+    private void ShowFace()
     {
         back.IsActive = false;
         inner.IsActive = true;

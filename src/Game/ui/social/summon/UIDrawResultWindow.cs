@@ -10,6 +10,9 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
 {
     private const float SecondsPerCard = 0.2f;
 
+    /// <summary>A single card has the table to itself.</summary>
+    private const float SingleCardScale = 1.6f;
+
     /// <summary>Taps in a hurry must not close what they have only just turned over.</summary>
     private const float SecondsToSee = 0.7f;
 
@@ -73,6 +76,7 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     private int ShowCards()
     {
         var count = LoadCards();
+        foreach (var card in Cards) card.Object.LocalScale = Vector3.One * (count == 1 ? SingleCardScale : 1);
         var rows = (count + grid.Columns - 1) / grid.Columns;
         var height = rows * (grid.Cell.Y + grid.Gap.Y) - grid.Gap.Y;
         grid.Padding = grid.Padding with { Top = Math.Max(0, scrollRect.ViewSize.Y - height) / 2 };
@@ -89,6 +93,7 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
             if (!isHasty) yield return Wait.Seconds(SecondsPerCard);
         }
 
+        if (count > 0) yield return Wait.Until(() => Cards[count - 1].IsFaceUp);
         scrollRect.IsDraggable = true;
     }
 
