@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.UI;
 using Karvex.Battle;
@@ -95,22 +96,30 @@ public class UnitOverlayTests
         Assert.False(number.Object.IsActive);
     }
 
+    /// <summary>Also those of neighbours who stand in one square with it. Where many are hit at once some are small, and none is left out.</summary>
     [Fact]
-    public void NumbersOfOneUnitLieOnNoOther()
+    public void NumbersLieOnNoOther()
     {
+        var units = new[] { 0, 0.2f, -0.1f }.Select(x => new SceneObject("unit") { Position = new(x, 0, 0) }).ToList();
         var numbers = new Queue<UIDamageFloater>();
-        for (var i = 0; i < 4; i++) numbers.Enqueue(Create<UIDamageFloater>());
-        foreach (var number in numbers) number.SetCamera(camera, camera);
-        Assert.Equal([0, 1, 2], numbers.Take(3).Select(number =>
+        for (var i = 0; i < 9; i++) numbers.Enqueue(Create<UIDamageFloater>());
+        var places = new List<(Vector2 Place, float Size)>();
+        foreach (var number in numbers)
         {
-            var lane = UIDamageFloater.FindLane(numbers, camera.Object, -5);
-            number.Play(-5, camera.Object, DamageFloatType.PhysicalDamage, lane);
-            return lane;
-        }));
-        // A gain flies on the other side, and another unit's loss beside that one.
-        Assert.Equal((0, 0), (UIDamageFloater.FindLane(numbers, camera.Object, 5), UIDamageFloater.FindLane(numbers, canvas, -5)));
-        for (var i = 0; i < 10; i++) world.Step(0);
-        Assert.Equal(0, UIDamageFloater.FindLane(numbers, camera.Object, -5));
+            number.SetCamera(camera, camera);
+            number.Play(places.Count % 2 == 0 ? -57 : 57, units[places.Count % 3], DamageFloatType.PhysicalDamage, numbers);
+            var (at, end, scale) = (number.Object.LocalPosition, number.flight.To, number.Object.LocalScale.X);
+            var place = new Vector2(at.X + end.X * scale, at.Y + end.Y * scale);
+            Assert.All(places, other =>
+            {
+                var (distance, sizes) = (Vector2.Abs(other.Place - place), other.Size + scale);
+                Assert.True(distance.X > 15 * sizes || distance.Y > 8 * sizes, $"{other} {place} {scale}");
+            });
+            places.Add((place, scale));
+        }
+
+        Assert.All(numbers, number => Assert.True(number.Object.IsActive));
+        Assert.InRange(places.Max(static one => one.Place.Y) - places.Min(static one => one.Place.Y), 0, 110);
     }
 
     [Fact]

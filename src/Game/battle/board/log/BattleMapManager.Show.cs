@@ -24,11 +24,8 @@ public sealed partial class BattleMapManager
         }
     }
 
-    public void ShowDamageFloater(SceneObject target, int changeValue, DamageFloatType damageFloatType)
-    {
-        var lane = UIDamageFloater.FindLane(damageFloaterPool.GetPool(), target, changeValue);
-        damageFloaterPool.GetElement()?.Play(changeValue, target, damageFloatType, lane);
-    }
+    public void ShowDamageFloater(SceneObject target, int changeValue, DamageFloatType damageFloatType) =>
+        damageFloaterPool.GetElement()?.Play(changeValue, target, damageFloatType, damageFloaterPool.GetPool());
 
     public void PlayFxSound(AudioSource? source, string? soundName) => soundPlayer.PlayFxSound(source, soundName);
 }

@@ -9,10 +9,10 @@ using Karvex.Misc;
 namespace Karvex.UI;
 
 /// <summary>
-/// A number that floats up beside whoever was hit or healed. It follows the unit sideways and rises by itself: losses behind its
-/// back, gains on the side where its enemies stand, so that neither covers its face or the other. Of several at once each has a lane.
+/// A number that floats up beside whoever was hit or healed: behind its back, so that it covers no face of those who fight. It follows
+/// the unit sideways and rises by itself.
 /// </summary>
-public sealed class UIDamageFloater : Widget, ILateStep
+public sealed partial class UIDamageFloater : Widget, ILateStep
 {
     private const float NormalSize = 26, CriticalSize = 36;
 
@@ -27,12 +27,6 @@ public sealed class UIDamageFloater : Widget, ILateStep
 
     /// <summary>Of the table.</summary>
     private const float HeroSize = 1.6f;
-
-    /// <summary>The distance from one number to the next above it.</summary>
-    private const float LaneHeight = 30;
-
-    /// <summary>Further ones lie on the last.</summary>
-    private const int MostLanes = 4;
 
     /// <summary>Enough for a picture and a number.</summary>
     private const int MostLetters = 32;
@@ -50,8 +44,6 @@ public sealed class UIDamageFloater : Widget, ILateStep
     private SceneObject? followTarget;
     private Vector3 fullScale;
     private Vector3 from, to;
-    private int lane;
-    private bool isLoss;
 
     protected override void OnCreate()
     {
@@ -61,24 +53,17 @@ public sealed class UIDamageFloater : Widget, ILateStep
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
 
-    /// <summary>The lowest lane beside the unit in which no other number flies. It allocates nothing.</summary>
-    public static int FindLane(Queue<UIDamageFloater> all, SceneObject target, int changeValue)
-    {
-        var taken = 0;
-        foreach (var one in all)
-            if (one.followTarget == target && one.isLoss == changeValue <= 0) taken |= 1 << one.lane;
-        return Math.Min(BitOperations.TrailingZeroCount(~taken), MostLanes - 1);
-    }
-
     /// <param name="changeValue">Below 0 for damage. Nothing is shown for 0, unless the kind has a word of its own.</param>
-    public void Play(int changeValue, SceneObject target, DamageFloatType damageFloatType, int lane = 0)
+    /// <param name="others">Those that may be in the air, this one among them.</param>
+    public void Play(int changeValue, SceneObject target, DamageFloatType damageFloatType, Queue<UIDamageFloater>? others = null)
     {
         if (changeValue == 0 && !damageFloatType.IsShowPlainText()) return;
-        (followTarget, this.lane, isLoss) = (target, lane, changeValue <= 0);
+        followTarget = target;
         Object.IsActive = true;
         Write(changeValue, damageFloatType);
-        if (target.GetComponentInParents<BattlePlayer>() is { } unit) Fit(changeValue, unit);
         Object.Position = PlaceOf(target);
+        var unit = target.GetComponentInParents<BattlePlayer>();
+        FindPlace(SizeOf(changeValue, unit), unit, others);
         foreach (var tween in tweens) tween.Play();
     }
 
@@ -94,18 +79,12 @@ public sealed class UIDamageFloater : Widget, ILateStep
         Object.IsActive = false;
     }
 
-    private void Fit(int change, BattlePlayer unit)
+    /// <summary>Heavy hits are written large.</summary>
+    private static float SizeOf(int change, BattlePlayer? unit)
     {
+        if (change == 0 || unit == null) return 1;
         var share = Math.Min(Math.Abs((float)change) / Math.Max(1, unit.GetActualStatusValue(CharacterStatusType.MaxHp)) / HeavyHit, 1);
-        var size = change == 0 ? 1 : SmallestShare + (1 - SmallestShare) * MathF.Round(share * (Sizes - 1)) / (Sizes - 1);
-        Object.LocalScale = fullScale * size;
-        var side = unit.TeamType == TeamType.Red == change <= 0 ? 1 : -1;
-        // One above the first, one below it, and so on: all stay beside the unit.
-        var height = LaneHeight / size * (lane % 2 == 0 ? -lane / 2 : lane / 2 + 1);
-        // Beside the body, however wide it is.
-        var width = Math.Max((unit.CharacterData?.SpineSize ?? 0) / HeroSize, 1) / size;
-        flight.From = new(side * from.X * width, from.Y + height, 0);
-        flight.To = new(side * to.X * width, to.Y + height, 0);
+        return SmallestShare + (1 - SmallestShare) * MathF.Round(share * (Sizes - 1)) / (Sizes - 1);
     }
 
     private void Write(int change, DamageFloatType type)
@@ -124,13 +103,14 @@ public sealed class UIDamageFloater : Widget, ILateStep
         (textMesh.Color, textMesh.FontSize) = (color, size);
         if (type.IsShowPlainText())
         {
-            textMesh.Text = word;
+            (textMesh.Text, letters) = (word, word.Length);
             return;
         }
 
         Span<char> room = stackalloc char[MostLetters];
         room.TryWrite($"{word}{Math.Abs((long)change)}", out var length);
         textMesh.Write(room[..length]);
+        letters = length - word.Length + (word.Length > 0 ? PictureWidth : 0);
     }
 
     private Vector3 PlaceOf(SceneObject target) => CodeHelper.WorldToUIPosition(characterCamera, uiCamera, target.Position);

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Karvex.Battle;
+
+namespace Karvex.UI;
+
+/// <summary>Where a number may fly: the whole board shares its lanes, so that those of neighbours do not lie on each other either.</summary>
+public sealed partial class UIDamageFloater
+{
+    /// <summary>Units of the canvas; three lanes fill a square of the board.</summary>
+    private const float LaneHeight = 36;
+
+    /// <summary>From the lanes beside a unit to those further behind it.</summary>
+    private const float ColumnWidth = 48;
+
+    /// <summary>Of a number for which no lane is free: it finds room between the others, or behind them.</summary>
+    private const float CrowdedSize = 0.55f;
+
+    /// <summary>Of the font size: what a digit, and half a line, take up.</summary>
+    private const float DigitWidth = 0.6f, HalfLine = 0.38f;
+
+    /// <summary>Of the mark before a critical hit, in digits.</summary>
+    private const float PictureWidth = 1.5f;
+
+    private static readonly float[] Lanes = [0, 1, -1];
+    private static readonly float[] LanesBetween = [0.5f, -0.5f, 1.5f, -1.5f, 0, 1, -1];
+
+    /// <summary>From the unit to where the number comes to rest, and half of what it covers there.</summary>
+    private Vector2 offset, reach;
+
+    private float letters;
+
+    private Vector2 Rest => new Vector2(Object.LocalPosition.X, Object.LocalPosition.Y) + offset;
+
+    private void FindPlace(float size, BattlePlayer? unit, Queue<UIDamageFloater>? others)
+    {
+        var side = unit?.TeamType == TeamType.Red ? 1 : -1;
+        // Beside the body, however wide it is.
+        var width = Math.Max((unit?.CharacterData?.SpineSize ?? 0) / HeroSize, 1);
+        var beside = new Vector2(side * to.X * width, to.Y) * fullScale.X;
+        if (!TryLanes(Lanes, beside, size, others))
+        {
+            size = Math.Min(size, CrowdedSize);
+            if (!TryLanes(LanesBetween, beside, size, others))
+                TryLanes(LanesBetween, beside with { X = beside.X + side * ColumnWidth }, size, others);
+        }
+
+        Object.LocalScale = fullScale * size;
+        var end = offset / (fullScale.X * size);
+        flight.To = new(end, 0);
+        flight.From = new(end.X - side * (to.X - from.X), end.Y - (to.Y - from.Y), 0);
+    }
+
+    /// <summary>Takes the first free lane, or else the emptiest.</summary>
+    /// <returns>Whether one was free.</returns>
+    private bool TryLanes(float[] lanes, Vector2 beside, float size, Queue<UIDamageFloater>? others)
+    {
+        reach = new Vector2(letters * DigitWidth / 2, HalfLine) * textMesh.FontSize * fullScale.X * size;
+        var (best, fewest) = (beside, int.MaxValue);
+        foreach (var lane in lanes)
+        {
+            offset = beside with { Y = beside.Y + lane * LaneHeight };
+            var count = CountCovered(others);
+            if (count < fewest) (best, fewest) = (offset, count);
+            if (count == 0) break;
+        }
+
+        offset = best;
+        return fewest == 0;
+    }
+
+    private int CountCovered(Queue<UIDamageFloater>? others)
+    {
+        var count = 0;
+        if (others == null) return 0;
+        foreach (var other in others)
+        {
+            if (other == this || other.followTarget == null) continue;
+            var (distance, room) = (Vector2.Abs(other.Rest - Rest), other.reach + reach);
+            if (distance.X < room.X && distance.Y < room.Y) count++;
+        }
+
+        return count;
+    }
+}
