@@ -26,6 +26,9 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     public Image blockerImage = null!;
     public ScaleTween titleTweenScale = null!;
 
+    /// <summary>Covers the board at the end of a round: what is placed for the next one stands there when it is seen again.</summary>
+    public AlphaTween cover = null!;
+
     /// <summary>Only heard.</summary>
     public VisualEffect wonSound = null!, lostSound = null!;
 
@@ -56,6 +59,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
             BattleUIState.Victory or BattleUIState.Fail => DarknessAfterRound,
             _ => 0,
         };
+        cover.Enabled = false;
         ShowBanner();
         SlideIn();
         if (victory.IsActive) wonSound.PlaySound();
@@ -85,6 +89,10 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
             slide.ClosedPosition = slide.ClosedPosition with { X = Math.Abs(slide.ClosedPosition.X) };
             slide.Close();
         }
+
+        if (startRound.IsActive) return;
+        cover.From = blockerImage.Alpha;
+        cover.Play();
     }
 
     public void PlayTextEffect()
