@@ -2,6 +2,7 @@ using Engine;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.UI;
+using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
@@ -103,6 +104,7 @@ public sealed partial class BattleMain
         battleEventHandler.AddObserver(this);
         windowController.InitBattle(dataStore, commonDataStore, battleEventHandler, battleUI.uiCanvas, uiCamera, battleUI.overUICanvas);
         windowController.InitCommon(battleEventHandler, commonDataStore, uiCamera, battleUI.overUICanvas);
+        windowController.GetWindowType<UIToastMessageWindow>()!.MoveAboveShop();
         windowController.LateInit();
         windowController.onCloseWindow = OnCloseWindow;
         Hud?.EnableScoreText(SceneType.IsShowScore());

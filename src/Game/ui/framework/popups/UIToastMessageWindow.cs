@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 
 namespace Karvex.UI.Window;
@@ -9,6 +10,10 @@ public sealed class UIToastMessageWindow : UICommonWindowBase
     private const float ShownTime = 2;
 
     public Label messageText = null!;
+    public SceneObject panel = null!;
+
+    /// <summary>Where it covers nobody who lands on the board.</summary>
+    public SceneObject aboveShop = null!;
 
     public override WindowLayer Layer => WindowLayer.Notice;
 
@@ -19,6 +24,8 @@ public sealed class UIToastMessageWindow : UICommonWindowBase
         base.OpenWindow();
         CallLater(nameof(CloseWindowTime), ShownTime);
     }
+
+    public void MoveAboveShop() => panel.SetParent(aboveShop, keepWorld: false);
 
     public void CloseWindowTime() => BackWindow();
 }
