@@ -14,6 +14,9 @@ public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
 {
     private const float StarScale = 0.7f;
 
+    /// <summary>The window is open by then.</summary>
+    private const float SecondsToStar = 0.35f;
+
     public UISpineLoader spineLoader = null!;
     public Image thumbnailImage = null!;
     public Label titleText = null!;
@@ -24,6 +27,9 @@ public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
     public Label abilityText = null!;
     public SceneObject effectPivot = null!;
     public string effectName = "";
+
+    /// <summary>Of the figure, when the new star has landed.</summary>
+    public ScaleTween swell = null!;
 
     [SetByCode]
     public int characterId;
@@ -54,7 +60,28 @@ public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
         abilityText.Text = dataStore.GetCharacterGradeAbility(characterId, grade) is { } ability
             ? UIHelper.AutoSetValuesGradeSkillDesc(GetText(ability.DescTextKey), ability, dataStore)
             : GetText("NoOpenGradeAbilityDesc");
-        visualEffect?.Play();
+        AwaitStar();
+    }
+
+    private void AwaitStar()
+    {
+        if (rightStarSlots.Find(slot => slot.grade == grade) is not { } star) return;
+        star.Object.IsActive = false;
+        star.onFinished = () =>
+        {
+            swell.Play();
+            visualEffect?.Play();
+        };
+        CancelCalls(nameof(DropStar));
+        CallLater(nameof(DropStar), SecondsToStar);
+    }
+
+    private void DropStar()
+    {
+        var star = rightStarSlots.Find(slot => slot.grade == grade)!;
+        star.Object.IsActive = true;
+        star.PlayAnimation();
+        star.PlayEffect();
     }
 
     private void RefreshStats()
