@@ -6,6 +6,8 @@ namespace Karvex.UI.Slot;
 /// <summary>A stage of the trial.</summary>
 public sealed class UITrialMapNodeSlot : Widget
 {
+    /// <summary>Of the room.</summary>
+    public Image image = null!;
     public Button button = null!;
     public SceneObject lockBtn = null!;
     public SceneObject clearImage = null!;

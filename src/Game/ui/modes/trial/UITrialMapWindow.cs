@@ -37,6 +37,7 @@ public sealed class UITrialMapWindow : UILobbyWindowBase
     private void ShowStage(UITrialMapNodeSlot slot, int id, int index, int cleared)
     {
         slot.id = id;
+        slot.image.Sprite = CodeHelper.GetSprite("UI_Trial", $"trial_{id:00}");
         slot.onClickNode = eventHandler.OnClick_TrialNode;
         slot.lockBtn.IsActive = index > cleared;
         slot.clearImage.IsActive = index < cleared;
