@@ -110,7 +110,7 @@ public sealed class TooltipPlaceTests : IDisposable
         foreach (var grade in Enum.GetValues<RuneGrade>().Where(grade => grade.GetDropIconName() != ""))
             yield return new() { rewardType = RewardType.ExclusiveWeaponRune, runeGrade = grade };
         foreach (var item in Enumerable.Range(1, 40).Select(ClientDataStore.Instance.GetItemData).OfType<ClientItemData>())
-            yield return new() { rewardType = RewardType.Item, rewardId = item.Id };
+            yield return new() { rewardType = RewardType.Item, rewardId = item.Id, isFirstReward = true };
         foreach (var row in jewels)
         {
             var uid = (ulong)row.Id;

@@ -102,6 +102,19 @@ public class StageScreenTests : ModeScreenTests
     }
 
     [Fact]
+    public void Loot_of_the_first_victory_says_so_when_it_is_tapped()
+    {
+        List<(bool IsMarked, bool IsTold)> taps = [];
+        foreach (var drop in CellsOf<UISceneDropSlot>(OpenStage()))
+        {
+            drop.onClickSlot = (_, told) => taps.Add((drop.isFirstRewardObj.IsActive, told.isFirstReward));
+            drop.OnClick_Slot();
+        }
+
+        Assert.Equal([(false, false), (true, true)], taps.Distinct());
+    }
+
+    [Fact]
     public void A_stage_that_pays_once_is_closed_after_that()
     {
         Store.SetBattleScenes([new() { sceneId = 1, worldDifficulty = 1, mode = 2, rewarded = true }]);

@@ -11,4 +11,7 @@ public sealed class RewardItemTooltipInfo
 
     /// <summary>The player's own rune or accessory.</summary>
     public ulong uid;
+
+    /// <summary>Given for the first victory only.</summary>
+    public bool isFirstReward;
 }

@@ -22,7 +22,7 @@ public sealed partial class UISceneDropSlot
             RewardType.Item => CodeHelper.GetSprite("UI_Common", ClientDataStore.Instance.GetItemData(info.DropId)?.IconName ?? ""),
             _ => CodeHelper.GetSprite("UI_Common", type.GetIconName()),
         };
-        tooltipInfo = new() { rewardType = type, rewardId = info.DropId, runeGrade = info.ERuneGrade };
+        tooltipInfo = new() { rewardType = type, rewardId = info.DropId, runeGrade = info.ERuneGrade, isFirstReward = isFirstRewardObj.IsActive };
     }
 
     private static string GetCountText(ClientSceneDrop info)

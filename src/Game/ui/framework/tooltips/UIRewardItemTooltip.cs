@@ -30,6 +30,7 @@ public sealed class UIRewardItemTooltip : UICommonWindowBase
     {
         if (tooltipInfo is { rewardType: RewardType.ExclusiveWeaponRune, rewardId: 0, runeGrade: var grade }) ShowUnknownRune(grade);
         else ShowReward(tooltipInfo);
+        if (tooltipInfo.isFirstReward) descText.Text = $"{GetText("DropFirstClearOnly")}\n{descText.Text}";
         CodeHelper.PlaceTooltip(pivot, frameRect, position, uiCamera, anchorType, SlotSize);
     }
 
