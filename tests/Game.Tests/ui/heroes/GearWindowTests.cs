@@ -49,6 +49,10 @@ public class GearWindowTests : ScreenTests
     }
 
     [Fact]
+    public void A_weapon_that_was_never_enhanced_has_no_effect_yet() =>
+        Assert.Equal("No effect yet", Open<UICharacterInfoWindow>(one => one.selectedCharacterId = Otto).exclusiveWeaponStatText.Text);
+
+    [Fact]
     public void Runes_go_into_the_selected_socket_also_out_of_other_weapons()
     {
         Store.exclusiveWeapons = [new() { characterId = Otto, enhanceLevel = 4 }];

@@ -92,6 +92,7 @@ public sealed partial class UICharacterInfoWindow
         exclusiveWeaponStatText.Object.IsActive = row != null || !canOpen;
         exclusiveWeaponStatText.Text = !canOpen ? string.Format(GetText("Not_Open_Status_Dice"), dataStore.ExclusiveWeaponOpenGrade)
             : row == null ? ""
+            : row.StatusValue == 0 ? GetText("NoEffect")
             : CodeHelper.GetStatusText(row.EStatusType, row.EChangeStatusType, row.StatusValue, WeaponStatColor);
         exclusiveWeaponBtn.SetEnable(canOpen);
         exclusiveWeaponIcon.SetGrayScale(!canOpen);
