@@ -137,6 +137,19 @@ public class ControlTests : CanvasFixture
     }
 
     [Fact]
+    public void A_new_line_parts_words_where_lines_wrap()
+    {
+        var field = AddTextField(500);
+        field.Wraps = true;
+        Tap(500, 500);
+        Input.Type("one");
+        Input.Press(Key.Enter);
+        Input.Type("two");
+        Step(3);
+        Assert.Equal("one two", field.Text);
+    }
+
+    [Fact]
     public void AHiddenTextFieldAsksForNoMoreText()
     {
         var field = AddTextField(500);

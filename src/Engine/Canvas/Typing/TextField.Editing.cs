@@ -56,6 +56,7 @@ public sealed partial class TextField
             case Key.End: MoveCaret(text.Length, stroke.Shift); return true;
             case Key.Backspace: Delete(-1); return true;
             case Key.Delete: Delete(1); return true;
+            case Key.Enter when Wraps: Insert(" "); return true; // Whoever begins a new line means to part words.
             case Key.Enter: OnSubmit.Invoke(text); return true;
             default: return stroke.Key == Key.Space;
         }
