@@ -37,6 +37,16 @@ public class StageScreenTests : ModeScreenTests
     }
 
     [Fact]
+    public void Another_mode_is_shown_at_a_difficulty_that_is_open_in_it()
+    {
+        Store.SetBattleScenes([.. Enumerable.Range(1, 10).Select(id => Cleared(id, 20))]);
+        Device.SelectedWorldDifficulty = 2;
+        var window = Open<UIChapterSelectWindow>();
+        CellsOf<UIChapterSelectModeSlot>(window).Find(slot => slot.stageBattleMode == StageBattleMode.TwoXMode)!.toggle.Submit();
+        Assert.Equal(1, Device.SelectedWorldDifficulty);
+    }
+
+    [Fact]
     public void A_closed_difficulty_tells_why_and_is_not_chosen()
     {
         var window = OpenStage();

@@ -57,6 +57,9 @@ public sealed partial class UIChapterSelectWindow : UILobbyWindowBase
     {
         if (!isOn) return;
         eventHandler.OnClick_StageBattleMode(mode);
+        // Each mode opens its difficulties one after the other; the lowest is always open.
+        while (!dataStore.IsOpenStageDifficulty(mode, dataStore.GetSelectedWorldDifficulty()))
+            dataStore.SetSelectedWorldDifficulty(dataStore.GetSelectedWorldDifficulty() - 1);
         Refresh();
     }
 
