@@ -31,11 +31,12 @@ public sealed class PaidBattleTests : ModeTests
         Client.World.On(FramePhase.Deliver, LookAtDisk);
         Begin(mode);
         Wait(5);
+        // What is kept of a run is written in the background.
+        Client.World.StepUntil(() => moments.Count == (mode.IsSaveBattleType() ? 3 : 2));
         if (!Board.IsStartBattle()) StartFight();
         Assert.True(Board.IsStartBattle());
         var paid = Entries();
         Assert.True(paid < before);
-        Assert.Equal(mode.IsSaveBattleType() ? 3 : 2, moments.Count);
         foreach (var settings in moments.Values.ToList())
         {
             Restart(settings);
