@@ -43,6 +43,7 @@ public sealed class PaidBattleTests : ModeTests
             if (InterruptedRun.SceneId == 0) Begin(mode);
             else GoOn();
             Assert.Equal((paid, mode), (Entries(), ClientDataStore.Instance.GetBattleSceneByName(Client.World.Scenes.Active.Name)!.ESceneType));
+            if (mode.IsFoughtBySavedFormation()) Assert.Equal(8, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
         }
 
         Directory.Delete(DataFolder, recursive: true);

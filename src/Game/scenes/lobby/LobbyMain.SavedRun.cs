@@ -73,13 +73,17 @@ public sealed partial class LobbyMain
             case SceneType.BattleGround:
                 Server.StartBattleGround(scene.Id);
                 break;
+            // The formation comes with the mode's own window.
             case SceneType.GuildRaidBoss:
+                OnClick_SelectRaidBossSlot(scene.SubId);
                 Server.StartGuildRaid(scene.SubId);
                 break;
             case SceneType.PvPBattleNormal:
+                OnClick_PvPModeBtn(PvPType.Normal);
                 Server.PvPMatchmaking(PvPType.Normal);
                 break;
             case SceneType.PvPBattleTotalWar:
+                OnClick_PvPModeBtn(PvPType.TotalWar);
                 Server.PvPMatchmaking(PvPType.TotalWar);
                 break;
             default:
