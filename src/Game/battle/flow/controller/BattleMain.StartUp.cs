@@ -104,7 +104,7 @@ public sealed partial class BattleMain
         battleEventHandler.AddObserver(this);
         windowController.InitBattle(dataStore, commonDataStore, battleEventHandler, battleUI.uiCanvas, uiCamera, battleUI.overUICanvas);
         windowController.InitCommon(battleEventHandler, commonDataStore, uiCamera, battleUI.overUICanvas);
-        windowController.GetWindowType<UIToastMessageWindow>()!.MoveAboveShop();
+        windowController.GetWindowType<UIToastMessageWindow>()?.MoveAboveShop();
         windowController.LateInit();
         windowController.onCloseWindow = OnCloseWindow;
         Hud?.EnableScoreText(SceneType.IsShowScore());
