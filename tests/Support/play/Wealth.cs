@@ -1,4 +1,3 @@
-using Karvex.Data.Client;
 using Karvex.LocalServer;
 using Karvex.LocalServer.Players;
 using Karvex.Misc;
