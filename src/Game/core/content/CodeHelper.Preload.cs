@@ -23,12 +23,14 @@ public static partial class CodeHelper
         pool.IsPreload = true;
     }
 
-    /// <summary>Reads the templates of windows and battles, one a frame, while the player looks at the title: no scene then waits for them.</summary>
+    /// <summary>Reads the templates of windows, their cells and battles, one a frame, from the title on: no scene and no window then waits for
+    /// them.</summary>
     public static IEnumerator<Wait> ReadTemplatesAhead()
     {
         var index = World.Current.Service<ContentSystem>().Index;
-        string[] keys = [.. SceneWindows.All.Select(UIWindowController.KeyOf), .. index.KeysOf("effect"), .. index.KeysOf("projectile")];
-        foreach (var key in keys)
+        string[] labels = ["ui", "ui_effect", "effect", "projectile"];
+        var keys = labels.SelectMany(index.KeysOf).Where(static key => key.EndsWith(ContentKeys.Template, StringComparison.Ordinal));
+        foreach (var key in SceneWindows.All.Select(UIWindowController.KeyOf).Union(keys))
         {
             World.Current.Service<Templates>().Load(key);
             yield return Wait.Frame;

@@ -32,9 +32,10 @@ public sealed partial class UIEditSquadWindow
         return heroes[target >= heroes.Count ? 0 : target < 0 ? heroes.Count - 1 : target].Id;
     }
 
-    /// <summary>The heroes' cells with their figures, then all others. An opening makes those that are still missing.</summary>
+    /// <summary>After the squad the heroes' cells with their figures, then all others. An opening makes those that are still missing.</summary>
     public override IEnumerator<Wait> MakeAhead()
     {
+        for (var steps = base.MakeAhead(); steps.MoveNext();) yield return steps.Current;
         foreach (var hero in SortedHeroes(FindPlaces(), FindOwned()))
         {
             if (HasCells) yield break;

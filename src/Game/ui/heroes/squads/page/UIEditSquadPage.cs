@@ -60,16 +60,25 @@ public sealed partial class UIEditSquadPage : Widget
     {
         ClientLocalDataStore.Instance.LastPresetBattleMode = battleMode;
         TurnToLastChange();
-        RefreshPageSlots();
-        RefreshMembers();
-        RefreshGear();
-        RefreshSynergySlots();
-        RefreshDropDown();
+        foreach (var draw in Parts) draw();
         editBtn.Object.IsActive = place == EditSquadPagePlace.Normal && battleMode.IsShowPresetDropDown() && SquadPresets.IsOrdinary(selectedPresetId);
         header.IsActive = battleMode.IsShowPresetDropDown() || IsPowerShown;
         initFormationBtn.SetRefusal(eventHandler,
             IsLocked(selectedPresetId) ? "SquadIsConfirmed" : allCharacterIds.Exists(static id => id != 0) ? "" : "SquadIsEmpty");
     }
+
+    /// <summary>Makes the cells for a squad, a kind a frame, before the page is first seen.</summary>
+    public IEnumerator<Wait> MakeAhead(int presetId)
+    {
+        Begin(presetId);
+        foreach (var draw in Parts)
+        {
+            draw();
+            yield return Wait.Frame;
+        }
+    }
+
+    private Action[] Parts => [RefreshPageSlots, RefreshMembers, RefreshGear, RefreshSynergySlots, RefreshDropDown];
 
     /// <summary>The small buttons of a member, or the panel with all synergies.</summary>
     /// <returns>False when nothing was open.</returns>

@@ -49,6 +49,16 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         base.CloseWindow();
     }
 
+    /// <summary>The page with a squad of the player's; one that the server keeps comes with the opening.</summary>
+    public override IEnumerator<Wait> MakeAhead()
+    {
+        if (page != null) yield break;
+        TellPage();
+        yield return Wait.Frame;
+        if (IsOpened || !Page.IsOwnPreset) yield break;
+        for (var steps = Page.MakeAhead(FirstPreset()); !IsOpened && steps.MoveNext();) yield return steps.Current;
+    }
+
     /// <summary>What lies open over the squad goes first.</summary>
     public override void OnBackKey()
     {
@@ -114,11 +124,12 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
 
     private void TellPage() => (Page.battleMode, Page.place, Page.pvpType) = (SquadMode, SquadPlace, SquadPvPType);
 
-    private int ChoosePreset()
+    private int ChoosePreset() => Page.IsOwnPreset ? Device.LastSelectedPresetId = FirstPreset() : GivenPreset;
+
+    private int FirstPreset()
     {
-        if (!Page.IsOwnPreset) return GivenPreset;
         var kept = Device.LastPresetIdOf(SquadMode) ?? dataStore.GetServerBattlePreset(SquadMode)?.presetId;
-        return Device.LastSelectedPresetId = SquadPresets.FirstOf(SquadMode, kept, Device.LobbyPresetId);
+        return SquadPresets.FirstOf(SquadMode, kept, Device.LobbyPresetId);
     }
 
     private static bool IsOfOneKind(int presetId, int otherId) => SquadPresets.KindOf(presetId) == SquadPresets.KindOf(otherId);
