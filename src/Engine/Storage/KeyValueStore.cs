@@ -11,6 +11,9 @@ public sealed class KeyValueStore
     private readonly ValueFile file;
     private double? dueAt;
 
+    /// <summary>The last write has failed: the next flush tries again.</summary>
+    private volatile bool hasFailed;
+
     public KeyValueStore(World world)
     {
         this.world = world;
@@ -45,7 +48,11 @@ public sealed class KeyValueStore
     /// <summary>Writes all changes now. They are on the disk when this returns.</summary>
     public void Flush()
     {
+        // Windows set again on opening what is set already.
+        file.WaitForDisk();
+        if (dueAt == null && !hasFailed) return;
         dueAt = null;
+        hasFailed = false;
         try
         {
             file.Save();
@@ -56,7 +63,11 @@ public sealed class KeyValueStore
         }
     }
 
-    private static void TellFailure(Exception fault) => Log.Error($"Settings cannot be written: {fault.Message}");
+    private void TellFailure(Exception fault)
+    {
+        hasFailed = true;
+        Log.Error($"Settings cannot be written: {fault.Message}");
+    }
 
     private void Set<T>(SortedDictionary<string, T> kind, string key, T value)
     {
