@@ -36,6 +36,28 @@ public sealed class KeyValueStoreTests : IDisposable
         Assert.Equal(2, Open().Service<KeyValueStore>().GetInt("a"));
     }
 
+    [Fact]
+    public void AFlushWritesOnlyWhatIsNotYetOnTheDisk()
+    {
+        var path = Path.Combine(folder, "settings.json");
+        var store = Open().Service<KeyValueStore>();
+        Directory.CreateDirectory(path + ".new");
+        SetAndFlush();
+        Assert.False(File.Exists(path));
+        Directory.Delete(path + ".new");
+        SetAndFlush();
+        Assert.Equal(1, Open().Service<KeyValueStore>().GetInt("a"));
+        var written = File.GetLastWriteTimeUtc(path);
+        SetAndFlush();
+        Assert.Equal(written, File.GetLastWriteTimeUtc(path));
+
+        void SetAndFlush()
+        {
+            store.Set("a", 1);
+            store.Flush();
+        }
+    }
+
     [Theory]
     [InlineData("""{ "Integers": {""")]
     [InlineData("""{ "Integers": null }""")]
