@@ -41,6 +41,13 @@ public sealed class GuildTests : RichPlayer
     }
 
     [Fact]
+    public void A_search_finds_the_very_name_first()
+    {
+        Get<CreateGuildResponse>(it => it.CreateGuild("Owls", "Welcome", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
+        Assert.Equal(["Owls", "Attic Owls"], Get<SearchGuildResponse>(it => it.SearchGuild("owls")).guilds.Select(static one => one.name));
+    }
+
+    [Fact]
     public void Members_attend_and_fight_from_their_second_day()
     {
         var guild = Get<GetGuildResponse>(it => it.GetGuild()).recommendGuilds[0];

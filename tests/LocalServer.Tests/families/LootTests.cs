@@ -35,6 +35,22 @@ public sealed class LootTests : RichPlayer
         }
     }
 
+    [Fact]
+    public void A_rune_in_a_mail_waits_there_until_the_bag_has_room()
+    {
+        Server.Change(1, static player =>
+        {
+            player.Account.runeInventoryCount = player.Gear.runes.Count;
+            player.Trade.mails = [new() { id = 1, permanent = true, rewardType = (int)RewardType.RuneRandomBox, rewardId = 1, rewardCount = 1 }];
+        });
+        Refused(ServerErrorCode.EXCEED_MAX_RUNE_INVENTORY, it => it.RewardMail([1]));
+        Assert.Single(Get<GetMailResponse>(it => it.GetMail()).mails);
+        Server.Change(1, static player => player.Account.runeInventoryCount++);
+        var runes = Store.inventoryRune.Count;
+        Get<RewardMailResponse>(it => it.RewardMail([1]));
+        Assert.Equal(runes + 1, Store.inventoryRune.Count);
+    }
+
     private void Win(bool isRetry)
     {
         var started = Get<StartStageBattleResponse>(it => it.StartStageBattle(Stage, false, isRetry));

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Tests;
+using Engine.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
@@ -20,7 +21,7 @@ public sealed class GuildEndTests : LobbyVisit
         Server.MakeRich(marion.Id);
         var guild = marion.Ask<CreateGuildResponse>(
             "/guild/createGuild",
-            new CreateGuildRequest { name = "Lantern", joinType = (int)GuildJoinType.GuildJoin_Immediately, emblemInfo = "1@1" }).guild!;
+            new CreateGuildRequest { name = "<b>Lantern", joinType = (int)GuildJoinType.GuildJoin_Immediately, emblemInfo = "1@1" }).guild!;
         var talk = ConnectMarion(marion, guild.id);
 
         Enter();
@@ -35,7 +36,7 @@ public sealed class GuildEndTests : LobbyVisit
         {
             World.StepUntil(() => !Store.HasGuild());
             Assert.False(Find<UIGuildWindow>() is { IsOpened: true });
-            Assert.Equal("You are no longer a member of Lantern.", Find<UICommonMessageWindow>()!.messageText.Text);
+            Assert.Equal($"You are no longer a member of {Markup.Literal("<b>Lantern")}.", Find<UICommonMessageWindow>()!.messageText.Text);
         }
 
         Assert.Equal(isBanished, Find<UICommonMessageWindow>() is { IsOpened: true });
