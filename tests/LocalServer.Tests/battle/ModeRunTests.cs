@@ -156,6 +156,9 @@ public sealed class ModeRunTests : ModeTests
         {
             CloseBanner(BattleUIState.Victory);
             CloseBanner(BattleUIState.StartBattleGroundRound);
+            // Nobody could use its prizes any more.
+            Battle.OnClick_OpenRouletteBtn();
+            Assert.False(Find<UIBattleRouletteWindow>() is { IsOpened: true });
             if (round == 1) Stall();
         }
 

@@ -7,7 +7,10 @@ namespace Karvex.Battle;
 /// <summary>The wheel is the window's; its costs and prizes are the run's.</summary>
 public sealed partial class BattleMain
 {
-    public void OnClick_OpenRouletteBtn() => windowController.OpenWindowType<UIBattleRouletteWindow>();
+    public void OnClick_OpenRouletteBtn()
+    {
+        if (!Refuse(isPossible: true, reason: "")) windowController.OpenWindowType<UIBattleRouletteWindow>();
+    }
 
     public void OnClick_RouletteWheelStart(int drawnIndex)
     {

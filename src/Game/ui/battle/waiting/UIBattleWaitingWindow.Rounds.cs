@@ -68,9 +68,17 @@ public sealed partial class UIBattleWaitingWindow
         startBattleBtn.Object.IsActive = artifactInfo.IsActive = false;
         startWaitingBattleBtn.SetEnable(false);
         foreach (var button in new[] { autoPromotionBtn, refreshCharacterBtn, expandSquadBtn, normalShopBtn }) button.SetGrayScale(true);
-        toggleWaitingBtn.SetGrayScale(!battleDataStore.CanPrepare());
+        ShowPreparation(battleDataStore.CanPrepare());
         battleGroundCharacterParent.IsActive = waitingGroundCharacterParent.IsActive = false;
         RefreshGuardians();
+    }
+
+    /// <summary>Where no other preparation follows, gold counts for nothing any more.</summary>
+    private void ShowPreparation(bool isPossible)
+    {
+        foreach (var button in new[] { toggleWaitingBtn, rouletteBtn }) button.SetGrayScale(!isPossible);
+        if (isPossible) return;
+        foreach (var trade in tradeObjs) trade.IsActive = false;
     }
 
     /// <summary>Whatever was read about them belongs to the part of the round that is over.</summary>
