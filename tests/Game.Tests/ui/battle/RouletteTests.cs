@@ -1,4 +1,5 @@
 using Karvex.Data.Client;
+using Karvex.Misc;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;
 
@@ -98,5 +99,11 @@ public class RouletteTests : BattleWindowTests
         Assert.Equal(expected, window.rouletteBtn.IsInteractable);
         window.OnBackKey();
         Assert.Equal(expected ? 0 : 1, Heard.Count(call => call.StartsWith("BackWindow")));
+
+        // There the wheel can be opened again.
+        Heard.Clear();
+        Run["GetCurrentSceneType"] = SceneType.BattleGround;
+        window.OnBackKey();
+        Assert.Single(Heard, call => call.StartsWith("BackWindow"));
     }
 }

@@ -66,10 +66,11 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         RefreshPrizes();
     }
 
-    /// <summary>The back key closes the wheel only when no spin is left: the others would be lost.</summary>
+    /// <summary>The back key leaves no spin behind, unless a button on the board opens the wheel again.</summary>
     public override void OnBackKey()
     {
-        if (exitBtn.IsInteractable && !rouletteBtn.IsInteractable) BackWindow();
+        var isLastChance = rouletteBtn.IsInteractable && !battleDataStore.GetCurrentSceneType().IsFormationRouletteBtnEnabled();
+        if (exitBtn.IsInteractable && !isLastChance) BackWindow();
     }
 
     public void OnClick_WheelStart()
