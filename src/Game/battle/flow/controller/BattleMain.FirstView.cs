@@ -69,6 +69,7 @@ public sealed partial class BattleMain
         // The brief tells of a stage's rounds; a daily dungeon has none of their gifts and shops.
         WaitingWindow?.briefObj.IsActive = SceneType.IsBattleRoundType();
         WaitingWindow?.ShowTrade(SceneType.HasBattleGold(), SceneType.IsSellingHeroes());
+        WaitingWindow?.saleLockBtn.Object.IsActive = SceneType.IsBattleRoundType();
         WaitingWindow?.rouletteBtn.Object.IsActive = SceneType.IsFormationRouletteBtnEnabled();
         WaitingWindow?.setFormationBtn.Object.IsActive = SceneType.IsSetFormationBtnEnabled();
         WaitingWindow?.totalWarAFormationBtn.Object.IsActive = SceneType == SceneType.PvPTotalWarFormation;

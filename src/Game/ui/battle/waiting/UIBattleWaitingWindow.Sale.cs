@@ -31,6 +31,9 @@ public sealed partial class UIBattleWaitingWindow
     public Label freeRefreshCountText = null!;
     public SceneObject freeRefreshCountObj = null!;
     public ParticleSystem freeRefreshBtnEffect = null!;
+
+    /// <summary>Keeps the heroes on offer for the next round.</summary>
+    public Button saleLockBtn = null!;
     public Image saleLockBtnImg = null!;
 
     /// <summary>All that has to do with battle gold.</summary>
