@@ -113,6 +113,20 @@ public sealed class BoardPanelTests : BoardWindowTests
     }
 
     [Fact]
+    public void WhatIsToldAboutAGuardianGoesWithTheNextPressOrTheBackKey()
+    {
+        Board.CreatePetSkill(1, TeamType.Blue);
+        var slot = Board.petSkillSlotGrid.GetComponentsInChildren<UIBattlePetSkillSlot>()[0];
+        slot.noPetDesc.IsActive = false;
+        slot.OnClick_Block();
+        Drag("artifactBtn", "artifactBtn");
+        Assert.False(slot.descObj.IsActive);
+        slot.OnClick_Block();
+        Assert.Equal((true, false), (Board.CloseTips(), Board.CloseTips()));
+        Assert.False(slot.descObj.IsActive);
+    }
+
+    [Fact]
     public void NothingIsToldAboutAGuardianWhoIsNotThere()
     {
         Board.SetPetSkill([], TeamType.Blue);

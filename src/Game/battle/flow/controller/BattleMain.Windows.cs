@@ -38,7 +38,7 @@ public sealed partial class BattleMain
 
     private void GoBackOnBoard()
     {
-        if (WaitingWindow?.CloseArtifactInfo() != true) OnClick_OptionBtn();
+        if (WaitingWindow?.CloseTips() != true) OnClick_OptionBtn();
     }
 
     private void ListenToChat()

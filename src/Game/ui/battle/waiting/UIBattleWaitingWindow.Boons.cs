@@ -19,12 +19,14 @@ public sealed partial class UIBattleWaitingWindow
 
     public void OnClick_ArtifactInfo() => artifactInfo.IsActive = !artifactInfo.IsActive;
 
-    /// <returns>Whether it was open.</returns>
-    public bool CloseArtifactInfo()
+    /// <summary>About artifacts and pets.</summary>
+    /// <returns>Whether there was one.</returns>
+    public bool CloseTips()
     {
-        var wasOpen = artifactInfo.IsActive;
-        artifactInfo.IsActive = false;
-        return wasOpen;
+        var tips = petSkillSlots.Concat(redTeamPetSkillSlots).Select(static slot => slot.descObj).Append(artifactInfo);
+        var open = tips.Where(static tip => tip.IsActive).ToList();
+        foreach (var tip in open) tip.IsActive = false;
+        return open.Count > 0;
     }
 
     private void RefreshArtifacts()
