@@ -25,12 +25,12 @@ internal sealed class CurrentWeek
     /// <summary>Also when it has not even begun, since the clock was ahead.</summary>
     public bool IsOver(long now) => now >= Volatile.Read(ref end) || Volatile.Read(ref end) > ServerCalendar.EndOfWeek(now);
 
-    /// <returns>False when no week has ended.</returns>
-    public bool Renew(long now)
+    /// <returns>When the week ended that is over now; null when none is.</returns>
+    public long? Renew(long now)
     {
-        var hasEnded = record.Content.end > 0 && now >= record.Content.end;
+        long? ended = record.Content.end is > 0 and var last && now >= last ? last : null;
         record.Content.end = ServerCalendar.EndOfWeek(now);
-        return hasEnded;
+        return ended;
     }
 
     public List<Row> TakeChanges()

@@ -101,7 +101,7 @@ internal sealed class Realm : IDisposable
         var call = new Call(this, player: null);
         try
         {
-            if (week.Renew(call.Time)) WeekEnd.Settle(call);
+            if (week.Renew(call.Time) is { } ended) WeekEnd.Settle(call, ended);
             return SaveAll(call.Touched);
         }
         catch

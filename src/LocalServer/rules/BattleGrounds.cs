@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.People;
 using Karvex.LocalServer.Players;
@@ -14,9 +15,9 @@ internal static class BattleGrounds
     private const int FallenEnemy = 1000;
 
     /// <summary>The result of the week is paid for when the player looks at it, and by mail if nobody has looked for another week.</summary>
-    public static void EndWeek(Call call, List<Player> players)
+    public static void EndWeek(Call call, List<Player> players, long weekEnd)
     {
-        var ranking = new Ranking(Scores(call, call.Realm.Players.Cards).Select(static one => (long)one.Score));
+        var ranking = new Ranking(Scores(call, call.Realm.Players.Cards, weekEnd).Select(static one => (long)one.Score));
         foreach (var player in players)
         {
             if (TakeReward(call, player) is { } row) RankingRewards.Send(call, player, "Mail_BattleGround", row);
@@ -39,21 +40,29 @@ internal static class BattleGrounds
     public static ServerBattleGroundRankingInfo Ranking(Call call)
     {
         var (account, best) = (call.Player.Account, call.Player.Modes.battleGround.bestScore);
-        var rank = best > 0 ? 1 + Scores(call, Everybody.Cards(call)).Count(one => one.Person.Id != call.Player.Id && one.Score > best) : Unranked;
+        var scores = Scores(call, Everybody.Cards(call), ServerCalendar.EndOfWeek(call.Time)).ToList();
+        var rank = best > 0 ? 1 + scores.Count(one => one.Person.Id != call.Player.Id && one.Score > best) : Unranked;
         return new ServerBattleGroundRankingInfo
         {
             myRank = rank,
             myScore = best,
             myRankInfo = new() { nickName = account.nickName, profilePortraitId = account.profilePortraitId, score = best, ranking = rank },
-            topRankers = [.. Scores(call, Everybody.Cards(call)).OrderByDescending(one => one.Score).Take(Shown).Select(
+            topRankers = [.. scores.OrderByDescending(one => one.Score).Take(Shown).Select(
                 one => new ServerBattleGroundTopRanker { nickName = one.Person.Name, profilePortraitId = one.Person.PortraitId, score = one.Score })],
         };
     }
 
-    private static IEnumerable<(Person Person, int Score)> Scores(Call call, IEnumerable<PlayerCard> cards)
+    private static IEnumerable<(Person Person, int Score)> Scores(Call call, IEnumerable<PlayerCard> cards, long weekEnd)
     {
-        foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, computer.BattlePower.battlePower / 100 * FallenEnemy);
+        foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, ScoreOf(computer, weekEnd));
         foreach (var card in cards)
             if (card.groundScore > 0) yield return (Person.Of(card, call.Realm.Players), card.groundScore);
+    }
+
+    /// <summary>Some weeks go better than others, and each as well for who looks at it as for who pays it.</summary>
+    private static int ScoreOf(Person computer, long weekEnd)
+    {
+        var luck = new RandomSource(weekEnd + (long)computer.Id).Range(0.85f, 1.15f);
+        return (int)(luck * computer.BattlePower.battlePower / 100) * FallenEnemy;
     }
 }

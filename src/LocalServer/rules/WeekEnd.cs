@@ -9,11 +9,11 @@ namespace Karvex.LocalServer.Rules;
 /// </summary>
 internal static class WeekEnd
 {
-    public static void Settle(Call call)
+    public static void Settle(Call call, long weekEnd)
     {
         var players = call.Realm.Players.Cards.Where(card => !card.hasNoWeek).Select(card => call.Other((ulong)card.id)!).ToList();
         Duels.EndWeek(call, players);
-        BattleGrounds.EndWeek(call, players);
+        BattleGrounds.EndWeek(call, players, weekEnd);
         Raids.EndWeek(call);
     }
 }

@@ -47,6 +47,17 @@ public sealed class WeekEndTests : RichPlayer
     }
 
     [Fact]
+    public void A_week_on_the_battle_ground_is_paid_by_the_place_seen_in_it()
+    {
+        Server.Change(1, static player => player.Modes.battleGround.bestScore = 900_000);
+        var seen = Get<GetBattleGroundResponse>(it => it.GetBattleGround()).rankingInfo!;
+        Now += TimeSpan.FromDays(7);
+        var next = Get<GetBattleGroundResponse>(it => it.GetBattleGround());
+        Assert.Equal(seen.myRank, next.prevRanking!.rank);
+        Assert.NotEqual(seen.topRankers.Select(static one => one.score), next.rankingInfo!.topRankers.Select(static one => one.score));
+    }
+
+    [Fact]
     public void A_clock_that_was_ahead_neither_pays_nor_delays_a_week()
     {
         Now += TimeSpan.FromDays(100);
