@@ -15,6 +15,9 @@ public sealed partial class ServerDataStore
     public List<ServerSavedFormationPreset> GetSavedFormationPreset(int savedFormationBattleMode, bool isOther) =>
         Saved(isOther).savedFormationPreset.FindAll(one => one.battleMode == savedFormationBattleMode);
 
+    public bool IsOnSavedBoard(int savedFormationBattleMode, int characterId, bool isOther) =>
+        Saved(isOther).savedFormation.Exists(one => one.battleMode == savedFormationBattleMode && one.characterId == characterId);
+
     public List<ServerSavedFormationArtifact> GetPvPFormationArtifact(int savedFormationBattleMode, bool isOther) =>
         Saved(isOther).savedFormationArtifact.FindAll(one => one.battleMode == savedFormationBattleMode);
 

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Data;
@@ -135,6 +136,21 @@ public class SquadPageTests : ScreenTests
         Store.SetMastery([]);
         Assert.Equal(own, Open(PresetBattleMode.GoldDungeon).battlePowerText.Text);
         Assert.NotEqual(own, Open(PresetBattleMode.Stage).battlePowerText.Text);
+    }
+
+    [Fact]
+    public void Who_has_no_place_on_the_saved_board_is_grey()
+    {
+        const int Mode = (int)SavedFormationBattleMode.GoldDungeon;
+        Store.SetAccountResponse(new() { characters = [new() { characterId = 5, grade = 1, level = 1 }, new() { characterId = 6, grade = 1, level = 1 }] });
+        Store.SetSavedFormation(new()
+        {
+            savedFormationPreset = [new() { formationId = 1, characterId = 5, battleMode = Mode }, new() { formationId = 2, characterId = 6, battleMode = Mode }],
+            savedFormation = [new() { characterId = 6, battleMode = Mode }, new() { characterId = 5, battleMode = Mode + 1 }],
+        });
+        Assert.Equal([5], Open(PresetBattleMode.GoldDungeon).formationCharacterSlots
+            .Where(static slot => slot.Object.GetComponentsInChildren<SkeletonGraphic>().Exists(static figure => figure.IsGrey))
+            .Select(static slot => slot.characterId));
     }
 
     [Fact]

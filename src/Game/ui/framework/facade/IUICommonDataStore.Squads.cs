@@ -12,6 +12,9 @@ public partial interface IUICommonDataStore
     ServerBattleSquad? GetServerBattleFormation(int presetId, int characterId);
     OtherFormation GetServerOtherBattleFormation();
     List<ServerSavedFormationPreset> GetSavedFormationPreset(SavedFormationBattleMode formationBattleMode, bool isOther);
+
+    /// <summary>Whether the hero fights: a formation is set up from a squad, and not all find a place.</summary>
+    bool IsOnSavedBoard(SavedFormationBattleMode formationBattleMode, int characterId, bool isOther);
     List<ServerSavedFormationArtifact> GetPvPBattleFormationArtifacts(SavedFormationBattleMode formationBattleMode, bool isOther);
     List<ServerSavedFormationPet> GetPvPBattleFormationPets(SavedFormationBattleMode formationBattleMode, bool isOther);
     List<ServerBattlePresetName> GetBattlePresetNames();

@@ -13,6 +13,8 @@ public sealed partial class UICommonDataStore
     public OtherFormation GetServerOtherBattleFormation() => State.GetServerOtherBattleFormation();
     public List<ServerSavedFormationPreset> GetSavedFormationPreset(SavedFormationBattleMode formationBattleMode, bool isOther) =>
         State.GetSavedFormationPreset((int)formationBattleMode, isOther);
+    public bool IsOnSavedBoard(SavedFormationBattleMode formationBattleMode, int characterId, bool isOther) =>
+        State.IsOnSavedBoard((int)formationBattleMode, characterId, isOther);
     public List<ServerSavedFormationArtifact> GetPvPBattleFormationArtifacts(SavedFormationBattleMode formationBattleMode, bool isOther) =>
         State.GetPvPFormationArtifact((int)formationBattleMode, isOther);
     public List<ServerSavedFormationPet> GetPvPBattleFormationPets(SavedFormationBattleMode formationBattleMode, bool isOther) =>

@@ -61,6 +61,7 @@ public sealed partial class UICharacterFormationSlot : Widget
     {
         characterId = 0;
         spineLoader.EnableSpine(false);
+        spineLoader.SetGrayScale(false);
         starGrid.IsActive = levelText.Object.IsActive = synergyGrid.IsActive = false;
         promotionAlarmImage.Enabled = lockImage.Enabled = false;
     }

@@ -19,12 +19,16 @@ public static partial class UIHelper
             slot.lockImage.Enabled = dataStore.GetAlchemistDungeonFormation(selectedPresetId) is { locked: true };
         });
 
+    /// <summary>The whole squad that the formation was set up from; who has no place on the board is grey.</summary>
     public static void UpdateSquadSavedFormation(List<UICharacterFormationSlot> slots, IUICommonDataStore dataStore, List<int> characterIds,
         PvPType pvpType, PresetBattleMode battleMode, bool isOtherInfo, int page)
     {
         var mode = pvpType == PvPType.None ? battleMode.GetSavedFormationBattleMode() : pvpType.ToSavedFormationBattleMode(isApplyPreset: true);
-        ShowSquad(slots, dataStore.GetSavedFormationPreset(mode, isOtherInfo), characterIds, page,
-            (slot, member) => slot.SetCharacter(member.characterId, dataStore, isOtherInfo, PresetBattleMode.Stage));
+        ShowSquad(slots, dataStore.GetSavedFormationPreset(mode, isOtherInfo), characterIds, page, (slot, member) =>
+        {
+            slot.SetCharacter(member.characterId, dataStore, isOtherInfo, PresetBattleMode.Stage);
+            slot.spineLoader.SetGrayScale(!dataStore.IsOnSavedBoard(mode, member.characterId, isOtherInfo));
+        });
     }
 
     public static List<ServerBattleSquad> GetBattleFormations(IUICommonDataStore dataStore, bool isOther, int selectedPresetId) =>
