@@ -29,6 +29,19 @@ public static partial class CodeHelper
         return needed.IsMet(data, ServerDataStore.Instance.battleScenes, battleMode);
     }
 
+    /// <summary>The battle that the player has chosen, with how hard it is if that is not a number.</summary>
+    public static string NameBattle(ClientBattleScene scene)
+    {
+        var device = ClientLocalDataStore.Instance;
+        var name = TextManagerExtension.GetText(scene.IsTutorialScene() ? "TutorialBattle" : scene.NameKey);
+        return scene.ESceneType switch
+        {
+            SceneType.Stage when !scene.IsTutorialScene() => $"{name} ({NameWay(device.StageBattleMode, (WorldDifficulty)device.SelectedWorldDifficulty)})",
+            SceneType.AlchemistDungeon => $"{name} ({device.SelectedAlchemistDifficultyType.GetName()})",
+            _ => name,
+        };
+    }
+
     /// <summary>Each mode is cleared by itself: a stage that was won in another one does not count.</summary>
     public static string NameWay(StageBattleMode mode, WorldDifficulty difficulty) => mode == StageBattleMode.NormalMode
         ? difficulty.GetText()

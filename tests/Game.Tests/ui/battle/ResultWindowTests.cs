@@ -98,6 +98,14 @@ public class ResultWindowTests : BattleWindowTests
         Assert.Equal("Room 3", window.roundText.Text);
     }
 
+    [Fact]
+    public void A_run_in_the_cellar_names_its_difficulty()
+    {
+        Run["GetBattleSceneId"] = ClientDataStore.Instance.GetBattleSceneType(SceneType.AlchemistDungeon)!.Id;
+        ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType = AlchemistDifficultyType.Hard;
+        Assert.EndsWith(" (Hard)", Open<UIBattleStageClearResultWindow>().chapterText.Text);
+    }
+
     [Theory]
     [InlineData(SceneType.TrialDungeon, 3, false)]
     [InlineData(SceneType.TrialDungeon, 0, true)]

@@ -38,20 +38,16 @@ public abstract class UIBattleClearResultWindow : UIBattleClearResultBaseWindow
 
     private (string? Title, string? Progress) Describe(ClientBattleScene scene) => SceneType switch
     {
-        SceneType.Stage => (NameOfStage(scene), $"{GetText("Round")} {battleDataStore.GetCurrentBattleRound()}"),
+        SceneType.Stage => (CodeHelper.NameBattle(scene), $"{GetText("Round")} {battleDataStore.GetCurrentBattleRound()}"),
         SceneType.DailyDungeon => (GetText(scene.NameKey), $"{GetText("Difficulty")} {ClientDataStore.Instance.SelectedStageDifficulty}"),
         SceneType.InfiniteTower => (GetText(scene.NameKey), Number("NumberFloor", ServerDataStore.Instance.InfiniteTowerBattleFloor)),
         SceneType.EventBossDungeon => (GetText("EventBossDungeonName"), Number("NumberStep", Device.SelectedEventBossDungeonDifficulty)),
         SceneType.EventHeroDungeon => (GetText("EventHeroDungeonName"), Number("NumberStep", Device.SelectedEventBossDungeonDifficulty)),
         SceneType.EventScarecrowDungeon => (GetText("EventScarecrowDungeonName"), Number("NumberStep", Device.SelectedEventBossDungeonDifficulty)),
-        SceneType.AlchemistDungeon => (GetText("AlchemistLaboratory"), Number("ZoneNumberDesc", Device.SelectedAlchemistNodeId)),
+        SceneType.AlchemistDungeon => (CodeHelper.NameBattle(scene), Number("ZoneNumberDesc", Device.SelectedAlchemistNodeId)),
         SceneType.TrialDungeon => (GetText("Trial"), Number("ZoneNumberDesc", Device.SelectedTrialStageId)),
         _ => (null, null),
     };
-
-    private static string NameOfStage(ClientBattleScene scene) => scene.IsTutorialScene()
-        ? GetText("TutorialBattle")
-        : $"{GetText(scene.NameKey)} ({CodeHelper.NameWay(Device.StageBattleMode, (WorldDifficulty)Device.SelectedWorldDifficulty)})";
 
     private static string Number(string key, int number) => string.Format(GetText(key), number);
 }

@@ -88,12 +88,10 @@ public sealed partial class UIBattleWaitingWindow
 
     private string DescribeScene(ClientBattleScene scene)
     {
-        var name = GetText(scene.NameKey);
+        var name = CodeHelper.NameBattle(scene);
         var device = ClientLocalDataStore.Instance;
         return scene.ESceneType switch
         {
-            SceneType.Stage when scene.Id == GameFixedConfig.TUTORIAL_SCENE_ID => GetText("TutorialBattle"),
-            SceneType.Stage => $"{name} ({CodeHelper.NameWay(device.StageBattleMode, (WorldDifficulty)commonDataStore.GetSelectedWorldDifficulty())})",
             SceneType.DailyDungeon => Fill("DailyDungeonStepName", name, ClientDataStore.Instance.SelectedStageDifficulty),
             SceneType.InfiniteTower or SceneType.InfiniteTowerFormation =>
                 Fill("InfiniteTowerFloorNum", commonDataStore.GetSelectedInfiniteTowerFloor()),
