@@ -45,6 +45,16 @@ public class SquadWindowTests : ScreenTests
         Assert.Equal("OnClick_CharacterReleaseCharacterIdBtn(201, 3)", heard[^1]);
     }
 
+    [Theory]
+    [InlineData(50, "AdvanceParty")]
+    [InlineData(51, "RearParty")]
+    public void A_hero_of_a_total_war_wears_the_name_of_the_squad(int presetId, string name)
+    {
+        Store.SetBattleFormation([Member(presetId, 3)]);
+        var slot = Open(PresetBattleMode.PvPTotalWar).characterInventorySlots.Find(one => one.characterId == 3)!;
+        Assert.Equal(TextManagerExtension.GetText(name), slot.organizationText.Text);
+    }
+
     [Fact]
     public void A_tap_beside_the_heroes_hides_their_buttons()
     {

@@ -1,4 +1,5 @@
 using Karvex.Global;
+using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
@@ -29,9 +30,14 @@ public sealed partial class UIEditSquadWindow
     {
         slot.organization.IsActive = places.TryGetValue(id, out var presetId);
         slot.organizationText.Object.IsActive = HasManySquads;
-        slot.organizationText.Text = string.Format(TextManagerExtension.GetText("OrganizationDesc"), presetId % 10 + 1);
+        slot.organizationText.Text = NamePlace(presetId);
         slot.lockImage.Enabled = slot.organization.IsActive && IsLocked(presetId);
     }
+
+    /// <summary>The squads of a total war duel have names, the others numbers.</summary>
+    private string NamePlace(int presetId) => SquadPresets.KindOf(presetId) == GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID
+        ? Page.NameOf(presetId)
+        : string.Format(TextManagerExtension.GetText("OrganizationDesc"), presetId % 10 + 1);
 
     /// <param name="refusal">Why it cannot join.</param>
     private void ShowButtons(UISquadCandidateSlot slot, Predicate<int> isInPreset, string refusal)

@@ -48,6 +48,9 @@ public sealed partial class UIEditSquadPage
         duplicationCheckPresetIds = IsSavedFormation ? [] : SquadPresets.WithoutSharing(battleMode);
     }
 
+    /// <summary>As the drop-down has it.</summary>
+    public string NameOf(int presetId) => PresetOptions()[EntryOf(presetId)].Text;
+
     private List<OptionDataPreset> PresetOptions() => battleMode switch
     {
         PresetBattleMode.Trial => SquadNumbers(TRIAL_DUNGEON_SQUAD_COUNT),
