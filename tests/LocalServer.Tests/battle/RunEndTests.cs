@@ -103,6 +103,7 @@ public sealed partial class RunEndTests : ModeTests
         Start();
         WaitForResult(SceneType.PvPBattleNormal);
         Assert.NotEqual(before, Truth());
+        Assert.False(Find<UIBattlePvPResultWindow>()!.cutShortObj.IsActive);
     }
 
     public static TheoryData<Action<LobbyMain>> Wishes =>
@@ -143,7 +144,7 @@ public sealed partial class RunEndTests : ModeTests
     }
 
     [Fact]
-    public void A_duel_amid_which_the_program_ends_is_lost()
+    public void A_duel_amid_which_the_program_ends_is_lost_and_says_why()
     {
         Arrange(SceneType.PvPBattleNormal);
         Begin(SceneType.PvPBattleNormal);
@@ -154,6 +155,7 @@ public sealed partial class RunEndTests : ModeTests
         WaitForResult(SceneType.PvPBattleNormal);
         var status = Store.GetPvPStatus(PvPType.Normal)!;
         Assert.Equal((0, 1), (status.winCount, status.loseCount));
+        Assert.True(Find<UIBattlePvPResultWindow>()!.cutShortObj.IsActive);
     }
 
     [Fact]

@@ -32,11 +32,12 @@ public sealed partial class BattleMain
 
     public void OnFinishPvP(FinishPvPResponse answer)
     {
+        var isCutShort = report is { isCutShort: true };
         TakeAnswer(answer);
         State.SetPvPStatus(answer.pvpStatus);
         State.SetPvPResult(answer.pvpResult, answer.changedScore);
         State.SetPvPRecentRecord(answer.pvpRecentRecord);
-        ShowResult<UIBattlePvPResultWindow>(answer.pvpResult == PvPResult.Win);
+        ShowResult<UIBattlePvPResultWindow>(answer.pvpResult == PvPResult.Win, window => window.isCutShort = isCutShort);
         InterruptedRun.Forget();
     }
 

@@ -18,6 +18,7 @@ public sealed partial class BattleMain
     {
         var made = new BattleReport();
         (made.sceneId, made.isWon, made.currentRound) = (selectedSceneData.Id, isWon, battleData.GetCurrentRound());
+        made.isCutShort = !phase.IsRunOver;
         made.clearedRound = isWon ? CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty) : made.currentRound - 1;
         (made.killMonsterCount, made.achievedMissions) = (Board.KillMonsterCount, AchievedMissions());
         (made.score, made.guildRaidDamage) = (score, guildRaidDamage);

@@ -12,6 +12,9 @@ public sealed class BattleReport : BattleChoices
     public ulong accountId = State.account.id;
     public int sceneId;
     public bool isWon;
+
+    /// <summary>Written before the last blow: the program has ended amid the battle.</summary>
+    public bool isCutShort;
     public int clearedRound;
     public int currentRound;
     public int killMonsterCount;

@@ -19,6 +19,13 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
     public SceneObject victoryObj = null!;
     public SceneObject loseObj = null!;
 
+    /// <summary>Why it is lost, for a player who has not seen the end.</summary>
+    public SceneObject cutShortObj = null!;
+
+    /// <summary>Set before the window opens.</summary>
+    [SetByCode]
+    public bool isCutShort;
+
     /// <summary>Seconds from the opening.</summary>
     public float textEffectDelayTime;
     public string victoryTextEffectName = "";
@@ -49,6 +56,7 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
     {
         base.Refresh();
         var result = commonDataStore.GetPvPResult();
+        cutShortObj.IsActive = isCutShort;
         loseObj.IsActive = result.pvpResult == PvPResult.Lose;
         victoryObj.IsActive = result.pvpResult == PvPResult.Win;
         var type = ClientLocalDataStore.Instance.SelectedPvPType;
