@@ -1,6 +1,8 @@
 using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;
+using Karvex.UI;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;
 
@@ -22,6 +24,38 @@ public class DuelScreenTests : ModeScreenTests
         Assert.Equal((canStart, costs, count), (window.startBtn.IsLit(), window.additionalCountObj.IsActive, window.entranceCountText.Text));
         window.OnClick_Start();
         Assert.Contains($"OnClick_PvPBattleStartBtn({costs}, Normal)", Heard);
+    }
+
+    [Theory]
+    [InlineData(PvPState.SetFormation, 5)]
+    [InlineData(PvPState.Progress, 7)]
+    public void A_total_war_shows_the_own_squads_until_a_formation_is_saved(PvPState state, int expected)
+    {
+        Store.SetAccountResponse(new()
+        {
+            characters = [Hero(5), Hero(7)],
+            battleFormations = [new() { presetId = 50, formationId = 1, characterId = 5 }],
+        });
+        Store.SetPvPStatus([new() { pvpType = (int)PvPType.TotalWar }]);
+        Store.SetPvPState([new() { type = PvPType.TotalWar, state = state }]);
+        Store.SetSavedFormation(new() { savedFormationPreset = [Saved(SavedFormationBattleMode.PvP_TotalWar, 7)] });
+        Assert.Equal(expected, FirstHero(Open<UIPvPInfoWindow>(it => it.pvpType = PvPType.TotalWar)));
+    }
+
+    [Fact]
+    public void Both_squads_of_another_player_can_be_looked_at()
+    {
+        Store.SetPvPOtherOpponent(new()
+        {
+            savedFormationPreset = [Saved(SavedFormationBattleMode.PvP_TotalWar, 5), Saved(SavedFormationBattleMode.PvP_TotalWar2, 7)],
+        });
+        Store.SetOtherOpponentInfo([Hero(5), Hero(7)], [], []);
+        var window = Open<UIPvPOtherFormationWindow>(it => it.pvpType = PvPType.TotalWar);
+        Assert.Equal(5, FirstHero(window));
+        ClientLocalDataStore.Instance.LastSelectedSavedTotalWarPresetId = 51; // As the lobby does when it hears of the choice.
+        CellsOf<UIEditSquadPage>(window)[0].presetDropDown.Index = 1;
+        Assert.Contains("OnClick_SquadPresetNum(PvPTotalWar, 51)", Heard);
+        Assert.Equal(7, FirstHero(window));
     }
 
     [Theory]
@@ -83,6 +117,13 @@ public class DuelScreenTests : ModeScreenTests
         Assert.Equal(["Place 3", "Places 4 to 10", "Top 10%", "Top 10 to 30%"],
             CellsOf<UIBattleGroundRewardInfoSlot>(window).Select(row => row.rankText.Text));
     }
+
+    private static int FirstHero(UILobbyWindowBase window) => CellsOf<UICharacterFormationSlot>(window).Find(slot => slot.id == 1)!.characterId;
+
+    private static ServerCharacterData Hero(int id) => new() { characterId = id, grade = 1, level = 1 };
+
+    private static ServerSavedFormationPreset Saved(SavedFormationBattleMode mode, int hero) =>
+        new() { battleMode = (int)mode, formationId = 1, characterId = hero };
 
     private static ClientRankingReward Row(int place, float percent) => new() { Ranking = place, RankingPercent = percent, RewardType1 = "Gem" };
 

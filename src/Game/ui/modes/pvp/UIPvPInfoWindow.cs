@@ -29,7 +29,8 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
 
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.PvP;
 
-    protected override PvPType SquadPvPType => pvpType;
+    /// <summary>Before two squads are saved as a formation the window shows how far they are.</summary>
+    protected override PvPType SquadPvPType => IsTotalWar && NeedsFormation(dataStore, pvpType) ? PvPType.None : pvpType;
 
     protected override int GivenPreset => ClientLocalDataStore.Instance.LastSelectedSavedTotalWarPresetId;
 
@@ -74,5 +75,10 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
 
     public override void OnClick_SetFormation() => eventHandler.OnClick_OpenPvPSetFormationWindow(pvpType);
 
-    public void OnClick_TotalWarSquad() => eventHandler.OnClick_PvPTotalWarEditSquad();
+    /// <summary>The editor begins with the squad that is shown here.</summary>
+    public void OnClick_TotalWarSquad()
+    {
+        eventHandler.OnClick_SquadPresetNum(SquadMode, Page.selectedPresetId);
+        eventHandler.OnClick_PvPTotalWarEditSquad();
+    }
 }

@@ -14,11 +14,15 @@ public sealed class UIPvPOtherFormationWindow : UISquadWindowBase
 
     public Button startSetFormationBtn = null!;
 
-    protected override PresetBattleMode SquadMode => PresetBattleMode.PvPRankingOther;
+    /// <summary>Of two squads the player chooses which to see.</summary>
+    protected override PresetBattleMode SquadMode =>
+        pvpType == PvPType.TotalWar ? PresetBattleMode.PvPTotalWar : PresetBattleMode.PvPRankingOther;
 
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.PvPRanking;
 
     protected override PvPType SquadPvPType => pvpType;
+
+    protected override int GivenPreset => ClientLocalDataStore.Instance.LastSelectedSavedTotalWarPresetId;
 
     public override void Refresh()
     {

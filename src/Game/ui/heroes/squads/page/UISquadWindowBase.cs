@@ -71,8 +71,11 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     {
         base.Refresh();
         if (!IsOpened) return;
+        var wasOwn = Page.IsOwnPreset;
         TellPage();
-        FollowEditor();
+        if (Page.IsOwnPreset != wasOwn) Page.Begin(ChoosePreset());
+        else if (wasOwn) FollowEditor();
+        else if (Page.selectedPresetId != GivenPreset) Page.Begin(GivenPreset);
         Page.Refresh();
     }
 
@@ -138,7 +141,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     /// is shown.</summary>
     private void FollowEditor()
     {
-        if (!Page.IsOwnPreset || SquadMode == PresetBattleMode.PvPTotalWar) return;
+        if (SquadMode == PresetBattleMode.PvPTotalWar) return;
         if (!IsOfOneKind(Page.selectedPresetId, Device.LastSelectedPresetId)) return;
         if (Page.selectedPresetId != Device.LastSelectedPresetId) Page.Begin(Device.LastSelectedPresetId);
     }
