@@ -31,7 +31,7 @@ internal static class Raids
     }
 
     /// <summary>Of all members together.</summary>
-    public static long DamageOf(Call call, Guild guild) => guild.card.totalDamage + DamageOfComputers(call, guild);
+    public static long DamageOf(Call call, Guild guild) => guild.card.totalDamage + DamageOfComputers(call, guild.members);
 
     /// <summary>Records for every boss; a new day begins with new entries.</summary>
     public static Guild Open(Call call)
@@ -40,7 +40,7 @@ internal static class Raids
         GiveBack(call, guild);
         var bosses = call.Data.GetGuildRaids();
         if (guild.raids.Count == 0)
-            guild.raids = bosses.ConvertAll(row => new ServerGuildRaid { bossId = row.Id, damage = (int)(DamageOfComputers(call, guild) / bosses.Count) });
+            guild.raids = [.. bosses.Select((row, i) => new ServerGuildRaid { bossId = row.Id, damage = (int)DamageOfComputers(call, FightersOf(i)) })];
         foreach (var boss in bosses)
             if (Find(guild, call.Player.Id, boss.Id) == null) guild.memberRaids.Add(Begin(call, boss.Id));
         if (ServerCalendar.DayOf(guild.raidDay) != ServerCalendar.DayOf(call.Time))
@@ -50,6 +50,10 @@ internal static class Raids
         }
 
         return guild;
+
+        // By turns; the next week the other way round.
+        IEnumerable<ServerGuildMember> FightersOf(int boss) =>
+            guild.members.Where((_, place) => (place + ServerCalendar.WeekOf(call.Time).DayOfYear / 7) % bosses.Count == boss);
     }
 
     /// <summary>Only requests that run alone may change a guild, so it could not be done at once.</summary>
@@ -109,8 +113,8 @@ internal static class Raids
         if (damage > 0 && call.Data.GetGuildRaid(bossId) is { } boss) call.Goods.Give(boss.ERewardType, boss.RewardId, boss.RewardCount);
     }
 
-    private static long DamageOfComputers(Call call, Guild guild) =>
-        guild.members.Sum(one => (long)(call.Realm.ComputerPlayers.Find(one.memberId)?.BattlePower.battlePower ?? 0)) * DamageForPower;
+    private static long DamageOfComputers(Call call, IEnumerable<ServerGuildMember> members) =>
+        members.Sum(one => (long)(call.Realm.ComputerPlayers.Find(one.memberId)?.BattlePower.battlePower ?? 0)) * DamageForPower;
 
     private static int ChangesPerDay(Call call) => call.Data.GetGameConfigValueInt("MaxGuildRaidSetFormationCount");
 

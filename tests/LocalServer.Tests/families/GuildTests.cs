@@ -67,9 +67,12 @@ public sealed class GuildTests : RichPlayer
         Now = today;
         Get<AttendGuildResponse>(it => it.AttendGuild());
         Refused(ServerErrorCode.NOT_PASSED_ATTENDANCE_TIME, it => it.AttendGuild());
-        var boss = Get<GetGuildRaidResponse>(it => it.GetGuildRaid()).guildRaids[0].bossId;
+        var raids = Get<GetGuildRaidResponse>(it => it.GetGuildRaid()).guildRaids;
+        var boss = raids[0].bossId;
         // The other members, whom the server plays, have fought too.
         var before = Damage();
+        Assert.All(raids, static raid => Assert.True(raid.damage > 0));
+        Assert.Equal(before, raids.Sum(static raid => (long)raid.damage));
         Get<StartGuildRaidResponse>(it => it.StartGuildRaid(boss));
         var finished = Get<FinishGuildRaidResponse>(it => it.FinishGuildRaid(boss, 5000));
         Assert.Equal((1, 5000), ((int)finished.guildMemberRaids[0].memberId, finished.guildMemberRaids[0].damage));
