@@ -159,6 +159,20 @@ public sealed partial class RunEndTests : ModeTests
     }
 
     [Fact]
+    public void A_raid_amid_which_the_program_ends_keeps_its_damage()
+    {
+        Arrange(SceneType.GuildRaidBoss);
+        Begin(SceneType.GuildRaidBoss);
+        Client.World.StepUntil(() => InterruptedRun.FindReport() is { guildRaidDamage: > 0 });
+        ForgetBattle();
+        Client.SignIn("fighter");
+        Start();
+        WaitForResult(SceneType.GuildRaidBoss);
+        Assert.True(Store.guildMemberRaids.Exists(static raid => raid.damage > 0));
+        Assert.Equal(TextManagerExtension.GetText("RaidCutShortDesc"), Find<UIGuildRaidClearResultWindow>()!.roundText.Text);
+    }
+
+    [Fact]
     public void A_victory_that_an_earlier_version_could_not_report_is_found()
     {
         Arrange(SceneType.InfiniteTower);

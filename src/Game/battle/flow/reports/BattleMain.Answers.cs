@@ -59,10 +59,11 @@ public sealed partial class BattleMain
 
     public void OnFinishGuildRaid(FinishGuildRaidResponse answer)
     {
+        var isCutShort = report is { isCutShort: true };
         TakeAnswer(answer);
         State.SetGuildRaids(answer.guildRaids);
         State.SetGuildMemberRaids(answer.guildMemberRaids);
-        ShowGuildRaidResult(answer.damage);
+        ShowGuildRaidResult(answer.damage, isCutShort);
     }
 
     public void OnFinishEventBossDungeon(FinishEventBossDungeonResponse answer)

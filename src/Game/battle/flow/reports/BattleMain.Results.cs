@@ -16,10 +16,10 @@ public sealed partial class BattleMain
         else ShowResult<UIBattleStageFailResultWindow>(isWon: false);
     }
 
-    private void ShowGuildRaidResult(int damage)
+    private void ShowGuildRaidResult(int damage, bool isCutShort = false)
     {
         State.SetLastGuildRaidDamage(damage);
-        ShowResult<UIGuildRaidClearResultWindow>(isWon: true, window => window.isPractice = isPractice);
+        ShowResult<UIGuildRaidClearResultWindow>(isWon: true, window => (window.isPractice, window.isCutShort) = (isPractice, isCutShort));
     }
 
     /// <summary>The titles themselves are silent.</summary>

@@ -78,16 +78,24 @@ public sealed partial class BattleMain
         Board.StartBattle();
         WaitingWindow?.StartBattle();
         if (IsRun) InterruptedRun.UseEntry();
-        if (IsRun && !SceneType.IsSaveBattleType() && !phase.IsRunOver)
-        {
-            // Whoever ends the program amid a duel has lost it.
-            if (SceneType.IsPvPBattle()) InterruptedRun.Decide(MakeReport(isWon: false));
-            else InterruptedRun.KeepLost(selectedSceneData.Id);
-        }
+        if (IsRun && !SceneType.IsSaveBattleType() && !phase.IsRunOver) PrepareForEndOfProgram();
 
         RefreshUserSpeedUp();
         InvokeDamageSpeedUp();
         LogRound("round_start");
+    }
+
+    /// <summary>It counts like a retreat: a duel is lost, and of a raid the damage so far stays. Other battles are only told of.</summary>
+    private void PrepareForEndOfProgram()
+    {
+        if (!SceneType.IsPvPBattle() && SceneType != SceneType.GuildRaidBoss)
+        {
+            InterruptedRun.KeepLost(selectedSceneData.Id);
+            return;
+        }
+
+        InterruptedRun.Decide(MakeReport(isWon: false));
+        if (SceneType == SceneType.GuildRaidBoss) Restart(nameof(KeepDamage), DamageKeepingPause);
     }
 
     private void CastMapSkills()

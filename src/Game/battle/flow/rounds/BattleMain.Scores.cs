@@ -9,6 +9,9 @@ public sealed partial class BattleMain
 {
     private const int ScorePerRound = 1000;
 
+    /// <summary>Seconds of game time: a boss is hit too often to write down each blow.</summary>
+    private const float DamageKeepingPause = 1;
+
     /// <summary>Left behind in the present round.</summary>
     private readonly List<ClientBattleItem> dropItems = [];
 
@@ -28,6 +31,13 @@ public sealed partial class BattleMain
     }
 
     private void OnGuildRaidBossChangeHp(int changeValue, float hpRate) => ChangeGuildRaidDamage(Math.Abs(changeValue));
+
+    private void KeepDamage()
+    {
+        if (phase.IsRunOver) return;
+        InterruptedRun.Keep(MakeReport(isWon: false));
+        Restart(nameof(KeepDamage), DamageKeepingPause);
+    }
 
     private void ChangeGuildRaidDamage(int value)
     {

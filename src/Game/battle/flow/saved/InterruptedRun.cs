@@ -107,6 +107,9 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
+    /// <summary>What would be told by now if the program ended. The store writes it to the disk a moment later.</summary>
+    public static void Keep(BattleReport report) => SaveReport(GeneralJson.Write(report));
+
     public static void PutOff() => SetPutOff(true);
 
     public static void SendAgain() => SetPutOff(false);

@@ -29,8 +29,8 @@ public abstract class UIBattleClearResultWindow : UIBattleClearResultBaseWindow
         SceneType = scene.ESceneType;
         var (title, progress) = Describe(scene);
         chapterText.Text = title ?? chapterText.Text;
-        roundText.Enabled = progress != null;
         roundText.Text = string.Join(" – ", new[] { progress, Remark }.Where(static text => text is { Length: > 0 }));
+        roundText.Enabled = roundText.Text.Length > 0;
     }
 
     /// <summary>What else the player has to know about this battle.</summary>

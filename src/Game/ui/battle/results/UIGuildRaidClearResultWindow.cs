@@ -13,6 +13,12 @@ public sealed class UIGuildRaidClearResultWindow : UIBattleClearResultWindow
     [SetByCode]
     public bool isPractice;
 
+    /// <summary>The program has ended amid the fight. Set before the window opens.</summary>
+    [SetByCode]
+    public bool isCutShort;
+
+    protected override string Remark => isCutShort ? GetText("RaidCutShortDesc") : "";
+
     public override void Refresh()
     {
         base.Refresh();
