@@ -79,6 +79,31 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
+    public void The_parts_of_a_picture_in_the_world_make_up_the_whole()
+    {
+        WriteArt("wide", """<svg xmlns="http://www.w3.org/2000/svg" width="3600" height="600"><rect x="100" width="1100" height="300" fill="#FF0000"/><rect x="1200" width="1300" height="600" fill="#0000FF"/><rect x="3550" y="500" width="50" height="9" fill="#00FF00"/></svg>""");
+        var plan = Read("size picture", "one pivot=0.25,0.5 world = wide");
+        var whole = Draw(plan.Sprites[0]);
+
+        AtlasWriter.Write(plan, folder);
+
+        var atlas = AtlasFile.Load(Path.Combine(folder, "test.atlas"));
+        var together = new SKBitmap(whole.Width, whole.Height);
+        using var canvas = new SKCanvas(together);
+        for (var part = atlas.Sprites["one"]; part != null; part = part.Rest)
+        {
+            using var page = SKBitmap.Decode(Path.Combine(folder, atlas.Pages[part.Page].File));
+            var left = (int)MathF.Round(0.25f * whole.Width - part.PivotX * part.Width);
+            canvas.DrawBitmap(page, SKRect.Create(part.X, part.Y, part.Width, part.Height), SKRect.Create(left, 0, part.Width, part.Height),
+                SKSamplingOptions.Default);
+        }
+
+        Assert.Equal(whole.Pixels, together.Pixels);
+        Assert.Equal(2, atlas.Pages.Count);
+        Assert.True(atlas.Pages.Sum(static page => page.Width) < 2600);
+    }
+
+    [Fact]
     public void An_atlas_is_drawn_again_only_after_a_source_changed()
     {
         var (stamp, source) = (Path.Combine(folder, "stamp"), Path.Combine(folder, "square.svg"));

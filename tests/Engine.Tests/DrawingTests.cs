@@ -32,6 +32,17 @@ public class DrawingTests
     }
 
     [Fact]
+    public void A_picture_in_parts_is_drawn_with_all_of_them_around_one_point()
+    {
+        Camera(0);
+        var (left, right) = (Picture("left"), Picture("right").Sprite! with { Pivot = new(-1, 0.5f) });
+        left.Sprite = left.Sprite! with { Rest = right };
+        world.Scenes.FindObject("right")!.Destroy();
+        Assert.Equal(["left", "right"], Draw());
+        Assert.True(screen.Corners[0].X < screen.Corners[1].X);
+    }
+
+    [Fact]
     public void A_minimised_window_is_not_drawn_while_the_world_goes_on()
     {
         Camera(0);

@@ -18,12 +18,15 @@ public sealed class Atlas(string name, IReadOnlyDictionary<string, Sprite> sprit
         var index = AtlasFile.Load(file.Path);
         var folder = file.Key[..(file.Key.LastIndexOf('/') + 1)];
         var pages = index.Pages.Select(page => ReadPage(file, folder + page.File, content)).ToList();
-        return new Atlas(file.Name, index.Sprites.Values.ToDictionary(s => s.Name, s => new Sprite(s.Name, pages[s.Page], s.X, s.Y, s.Width, s.Height)
+        return new Atlas(file.Name, index.Sprites.Values.ToDictionary(s => s.Name, MakeSprite, StringComparer.Ordinal));
+
+        Sprite MakeSprite(AtlasSprite s) => new(s.Name, pages[s.Page], s.X, s.Y, s.Width, s.Height)
         {
             Borders = s.Border,
             Pivot = new(s.PivotX, s.PivotY),
             PixelsPerUnit = index.PixelsPerUnit,
-        }, StringComparer.Ordinal));
+            Rest = s.Rest == null ? null : MakeSprite(s.Rest),
+        };
     }
 
     private static Texture ReadPage(ContentFile atlas, string key, ContentSystem content) =>

@@ -8,7 +8,11 @@ namespace Engine;
 /// <param name="PivotY">The same, 0 (bottom) to 1 (top).</param>
 /// <param name="Border">Widths of the nine-slice edges; all zero for a plain picture.</param>
 public sealed record AtlasSprite(
-    string Name, int Page, int X, int Y, int Width, int Height, float PivotX, float PivotY, Borders Border);
+    string Name, int Page, int X, int Y, int Width, int Height, float PivotX, float PivotY, Borders Border)
+{
+    /// <summary>The other parts of a picture that is kept without what is empty between them.</summary>
+    public AtlasSprite? Rest { get; init; }
+}
 
 /// <param name="File">Name of the picture, beside the index file.</param>
 public sealed record AtlasPage(string File, int Width, int Height);
@@ -42,7 +46,7 @@ public sealed class AtlasFile
                     case []: break;
                     case ["unit", var unit]: pixelsPerUnit = Real(unit); break;
                     case ["page", var file, var width, var height]: pages.Add(new AtlasPage(file, Whole(width), Whole(height))); break;
-                    default: sprites.Add(words[0], ReadSprite(words, pages.Count - 1)); break;
+                    default: sprites[words[0]] = ReadSprite(words, pages.Count - 1) with { Rest = sprites.GetValueOrDefault(words[0]) }; break;
                 }
             }
             catch (Exception e) when (e is FormatException or ArgumentException)

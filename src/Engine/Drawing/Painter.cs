@@ -42,8 +42,11 @@ public sealed class Painter(IGraphics graphics)
     /// <summary>Draws a sprite around its pivot, in units of its pixels per unit.</summary>
     public void Sprite(Sprite sprite, in Matrix3x2 toWorld, Color color, Shading how = Shading.Normal)
     {
-        var (min, max) = sprite.Place;
-        Rectangle(sprite, min, max, toWorld, color.PackedFor(how), how);
+        for (var part = sprite; part != null; part = part.Rest)
+        {
+            var (min, max) = part.Place;
+            Rectangle(part, min, max, toWorld, color.PackedFor(how), how);
+        }
     }
 
     /// <summary>Draws the sprite's picture on squares with sides of 1 unit, around the origin of each matrix.</summary>

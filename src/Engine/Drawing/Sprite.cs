@@ -16,6 +16,9 @@ public sealed record Sprite(string Name, Texture Texture, int X, int Y, int Widt
 
     public float PixelsPerUnit { get; init; } = 100;
 
+    /// <summary>What else belongs to the picture, around the same point. Only the world draws it: widgets fill a rectangle with one piece.</summary>
+    public Sprite? Rest { get; init; }
+
     public Vector2 Size => new(Width, Height);
 
     /// <summary>Its corners around the pivot, in units.</summary>

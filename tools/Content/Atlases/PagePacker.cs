@@ -18,11 +18,32 @@ public static class PagePacker
 
     public static IReadOnlyList<Page> Pack(IReadOnlyList<Sprite> sprites)
     {
-        var own = sprites.Where(IsLarge).Select(sprite => new Page(sprite.Width, sprite.Height, [(sprite, default)]));
+        var own = sprites.Where(IsLarge).SelectMany(static sprite =>
+            sprite.StandsInWorld ? PackParts(sprite) : [new Page(sprite.Width, sprite.Height, [(sprite, default)])]);
         return [.. PackSmall([.. sprites.Where(sprite => !IsLarge(sprite))]), .. own];
     }
 
     private static bool IsLarge(Sprite sprite) => Math.Max(sprite.Width, sprite.Height) >= OwnPageSide;
+
+    /// <summary>The parts side by side, as many on a page as have room.</summary>
+    private static IEnumerable<Page> PackParts(Sprite picture)
+    {
+        var places = new List<(Sprite, SKPointI)>();
+        var x = 0;
+        foreach (var part in WorldPicture.Cut(picture))
+        {
+            if (x + part.Width > WorldPicture.MostWidth && x > 0)
+            {
+                yield return new Page(x, picture.Height, places);
+                (places, x) = ([], 0);
+            }
+
+            places.Add((part, new(x, 0)));
+            x += part.Width;
+        }
+
+        if (x > 0) yield return new Page(x, picture.Height, places);
+    }
 
     private static List<Page> PackSmall(Sprite[] sprites)
     {

@@ -10,7 +10,8 @@ namespace Karvex.Tools.Content.Atlases;
 ///   unit 108            pixels per unit of the game world
 ///   let name = text     short-hand, see RecipeText
 ///   include FILE        short-hand that several recipes share
-///   NAME [WIDTHxHEIGHT] [border=LEFT,TOP,RIGHT,BOTTOM] [pivot=X,Y] = LAYER + LAYER ...
+///   NAME [WIDTHxHEIGHT] [border=LEFT,TOP,RIGHT,BOTTOM] [pivot=X,Y] [world] = LAYER + LAYER ...
+/// "world" is for large pictures that stand in the world and in no widget: they are kept in parts, without what is empty between them.
 /// </summary>
 public sealed class Recipe
 {
@@ -97,17 +98,20 @@ public sealed class Recipe
         var ownSize = size;
         Borders border = default;
         var pivot = new SKPoint(.5f, .5f);
+        var standsInWorld = false;
         foreach (var word in words)
         {
             if (word.StartsWith("border=") && Numbers(word[7..]) is [var left, var top, var right, var bottom])
                 border = new Borders((int)left, (int)top, (int)right, (int)bottom);
             else if (word.StartsWith("pivot=") && Numbers(word[6..]) is [var x, var y])
                 pivot = new SKPoint(x, y);
+            else if (word == "world")
+                standsInWorld = true;
             else
                 ownSize = ParseSize(word);
         }
         var pixels = ownSize ?? layers[0].Measure(art, inputs).ToSizeI();
-        return new Sprite(name, pixels.Width, pixels.Height, canvas => Draw(canvas, pixels, layers)) { Border = border, Pivot = pivot };
+        return new Sprite(name, pixels.Width, pixels.Height, canvas => Draw(canvas, pixels, layers)) { Border = border, Pivot = pivot, StandsInWorld = standsInWorld };
     }
 
     private void Draw(SKCanvas canvas, SKSize pixels, Layer[] layers)

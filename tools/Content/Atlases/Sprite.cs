@@ -10,6 +10,9 @@ public sealed record Sprite(string Name, int Width, int Height, Action<SKCanvas>
 
     /// <summary>The point on the object's position: 0 to 1, from the bottom left corner.</summary>
     public SKPoint Pivot { get; init; } = new(.5f, .5f);
+
+    /// <summary>No widget shows it: a large one may be kept in parts.</summary>
+    public bool StandsInWorld { get; init; }
 }
 
 /// <summary>What an atlas is made of.</summary>

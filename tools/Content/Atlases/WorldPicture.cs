@@ -1,0 +1,62 @@
+using SkiaSharp;
+
+namespace Karvex.Tools.Content.Atlases;
+
+/// <summary>
+/// Cuts a large picture that stands in the world: what is empty between its parts is not kept, and wide parts come in pieces, since the
+/// device makes room for a page in one go.
+/// </summary>
+internal static class WorldPicture
+{
+    public const int MostWidth = 2048;
+
+    /// <summary>Empty columns on both sides of each part, so that its edges stay the same when it is drawn at a quarter of its size.</summary>
+    private const int Margin = 8;
+
+    /// <summary>From left to right, each with the pivot of the whole.</summary>
+    public static IEnumerable<Sprite> Cut(Sprite whole)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(whole.Width, whole.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        whole.Draw(surface.Canvas);
+        var picture = surface.Snapshot();
+        using var pixels = picture.PeekPixels();
+        foreach (var (left, right) in FilledColumns(pixels).SelectMany(Halve))
+        {
+            var width = right - left;
+            yield return new Sprite(whole.Name, width, whole.Height, canvas => canvas.DrawImage(picture, -left, 0, SKSamplingOptions.Default))
+            {
+                Pivot = new((whole.Pivot.X * whole.Width - left) / width, whole.Pivot.Y),
+            };
+        }
+    }
+
+    /// <summary>Until no piece is too wide. Two pieces share a column, so that nothing shines through between them.</summary>
+    private static IEnumerable<(int Left, int Right)> Halve((int Left, int Right) part)
+    {
+        if (part.Right - part.Left <= MostWidth) return [part];
+        var middle = (part.Left + part.Right) / 2;
+        return [.. Halve((part.Left, middle + 1)), .. Halve((middle, part.Right))];
+    }
+
+    private static IEnumerable<(int Left, int Right)> FilledColumns(SKPixmap pixels)
+    {
+        var left = -1;
+        for (int x = 0, last = 0; x <= pixels.Width; x++)
+        {
+            if (x < pixels.Width && IsFilled(pixels, x)) (left, last) = (left < 0 ? Math.Max(0, x - Margin) : left, x);
+            else if (left >= 0 && (x == pixels.Width || x - last > 2 * Margin))
+            {
+                yield return (left, Math.Min(pixels.Width, last + 1 + Margin));
+                left = -1;
+            }
+        }
+    }
+
+    private static bool IsFilled(SKPixmap pixels, int x)
+    {
+        var colors = pixels.GetPixelSpan<SKColor>();
+        for (var i = x; i < colors.Length; i += pixels.Width)
+            if (colors[i].Alpha > 0) return true;
+        return false;
+    }
+}
