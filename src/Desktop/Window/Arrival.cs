@@ -33,12 +33,14 @@ internal sealed class Arrival
 
     public bool IsRead => reading.IsCompleted;
 
+    /// <summary>Its next piece is the memory for all of it, which takes as long as many others: enough for a frame.</summary>
+    public bool NeedsRoom => picture == null && Texture.Width * Texture.Height * 4 > PieceBytes;
+
     /// <summary>Waits for what is still being read.</summary>
     /// <returns>Whether all of it is there.</returns>
     public bool CopyPiece()
     {
         var levels = reading.GetAwaiter().GetResult();
-        // The memory for a large one takes as long as some pieces.
         if (picture == null) picture = new(device, Texture.Width, Texture.Height, isFixed, SurfaceFormat.Color);
         else CopyRows(picture, levels[level]);
         return level == levels.Length;

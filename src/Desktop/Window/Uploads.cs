@@ -31,7 +31,7 @@ internal sealed class Uploads(GraphicsDevice device)
         IsIncomplete = false;
         var (start, most) = (Stopwatch.GetTimestamp(), FirstSight == FirstSight.Covered ? MostUnderCover : MostPerFrame);
         // One piece at least, so that it ends on a slow machine too.
-        while (coming.Find(static one => one.IsRead) is { } next)
+        for (var isFirst = true; coming.Find(static one => one.IsRead) is { } next && (isFirst || !next.NeedsRoom); isFirst = false)
         {
             if (next.CopyPiece()) End(next);
             if (Stopwatch.GetElapsedTime(start).TotalMilliseconds >= most) break;
