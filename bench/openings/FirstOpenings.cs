@@ -29,7 +29,6 @@ internal sealed class FirstOpenings : IBenchmark
                 run.Find<CommonObject>()!.serverConnector.GetAccount();
                 var frames = new WatchedFrames(run.World, device, isTrial);
                 new LobbyTour(run, frames).Visit(isTrial);
-                GC.Collect();
                 report($"memory after all windows of the lobby: {Environment.WorkingSet / 1e6:0} MB (about 1000)");
                 if (!isTrial) new BattleTour(run, frames).Visit();
                 frames.Report(report);
