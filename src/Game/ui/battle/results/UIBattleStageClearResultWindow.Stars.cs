@@ -38,12 +38,7 @@ public sealed partial class UIBattleStageClearResultWindow
     {
         if (directionIndex >= Math.Min(maxDirectionIndex, starSlots.Count)) return;
         var star = starSlots[directionIndex++];
-        star.Object.IsActive = true;
-        star.onFinished = () =>
-        {
-            star.PlayEffect();
-            RevealStar();
-        };
-        star.PlayAnimation();
+        star.onFinished = RevealStar;
+        star.Drop();
     }
 }

@@ -9,6 +9,7 @@ public sealed class UICharacterStarSlot : Widget
 {
     public Image starIcon = null!;
     public ScaleTween? tweenScale;
+    public AlphaTween? tweenAlpha;
     public SceneObject starBtn = null!;
     public string effectName = "";
 
@@ -20,7 +21,7 @@ public sealed class UICharacterStarSlot : Widget
     [SetByCode]
     public int position;
 
-    /// <summary>The animation has ended.</summary>
+    /// <summary>It has landed.</summary>
     [SetByCode]
     public Action? onFinished;
 
@@ -42,16 +43,23 @@ public sealed class UICharacterStarSlot : Widget
     {
         if (tweenScale == null) return;
         tweenScale.Enabled = false;
-        tweenScale.Finished = () => onFinished?.Invoke();
+        tweenScale.Finished = Land;
     }
 
-    public void PlayAnimation() => tweenScale?.Play();
-
-    public void PlayEffect()
+    /// <summary>Shows a new star, which falls into its place.</summary>
+    public void Drop()
     {
-        visualEffect ??= VisualEffectFactory.Instance.CreateEffect(effectName, Object, isPlay: false, isUIEffect: true);
-        visualEffect?.Play();
+        Object.IsActive = true;
+        tweenScale?.Play();
+        tweenAlpha?.Play();
     }
 
     public void OnClick_Star() => onClickStar?.Invoke(position);
+
+    private void Land()
+    {
+        visualEffect ??= VisualEffectFactory.Instance.CreateEffect(effectName, Object, isPlay: false, isUIEffect: true);
+        visualEffect?.Play();
+        onFinished?.Invoke();
+    }
 }

@@ -76,13 +76,7 @@ public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
         CallLater(nameof(DropStar), SecondsToStar);
     }
 
-    private void DropStar()
-    {
-        var star = rightStarSlots.Find(slot => slot.grade == grade)!;
-        star.Object.IsActive = true;
-        star.PlayAnimation();
-        star.PlayEffect();
-    }
+    private void DropStar() => rightStarSlots.Find(slot => slot.grade == grade)!.Drop();
 
     private void RefreshStats()
     {
