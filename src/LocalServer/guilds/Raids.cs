@@ -13,14 +13,14 @@ internal static class Raids
     private static readonly TimeSpan longestBattle = TimeSpan.FromMinutes(10);
 
     /// <summary>Pays the places of the guilds to all who have fought for them, and begins anew. Who has fought for several gets the best one.</summary>
-    public static void EndWeek(Call call)
+    public static void EndWeek(Call call, long weekEnd)
     {
-        var guilds = call.Realm.Guilds.All.OrderByDescending(guild => DamageOf(call, guild)).ToList();
-        var ranking = new Ranking(guilds.Select(guild => DamageOf(call, guild)));
+        var guilds = call.Realm.Guilds.All.OrderByDescending(guild => DamageOf(call, guild, weekEnd)).ToList();
+        var ranking = new Ranking(guilds.Select(guild => DamageOf(call, guild, weekEnd)));
         HashSet<int> paid = [];
         foreach (var guild in guilds.Where(guild => guild.raids.Count > 0))
         {
-            var rank = ranking.PlaceOf(DamageOf(call, guild));
+            var rank = ranking.PlaceOf(DamageOf(call, guild, weekEnd));
             if (RankingRewards.Find(call.Data.GetGuildRaidRankingRewardData(), rank, ranking.Count) is { } row)
                 foreach (var fighter in guild.memberRaids.Where(one => one.damage > 0).Select(one => one.memberId))
                     if (paid.Add(fighter) && call.Other((ulong)fighter) is { } player) RankingRewards.Send(call, player, "Mail_GuildRaid", row);
@@ -31,16 +31,17 @@ internal static class Raids
     }
 
     /// <summary>Of all members together.</summary>
-    public static long DamageOf(Call call, Guild guild) => guild.card.totalDamage + DamageOfComputers(call, guild.members);
+    public static long DamageOf(Call call, Guild guild, long weekEnd) =>
+        guild.card.totalDamage + DamageOfComputers(call, guild.members, weekEnd);
 
     /// <summary>Records for every boss; a new day begins with new entries.</summary>
     public static Guild Open(Call call)
     {
         var guild = Membership.OwnGuild(call);
         GiveBack(call, guild);
-        var bosses = call.Data.GetGuildRaids();
+        var (bosses, weekEnd) = (call.Data.GetGuildRaids(), ServerCalendar.EndOfWeek(call.Time));
         if (guild.raids.Count == 0)
-            guild.raids = [.. bosses.Select((row, i) => new ServerGuildRaid { bossId = row.Id, damage = (int)DamageOfComputers(call, FightersOf(i)) })];
+            guild.raids = [.. bosses.Select((row, i) => new ServerGuildRaid { bossId = row.Id, damage = (int)DamageOfComputers(call, FightersOf(i), weekEnd) })];
         foreach (var boss in bosses)
             if (Find(guild, call.Player.Id, boss.Id) == null) guild.memberRaids.Add(Begin(call, boss.Id));
         if (ServerCalendar.DayOf(guild.raidDay) != ServerCalendar.DayOf(call.Time))
@@ -113,8 +114,8 @@ internal static class Raids
         if (damage > 0 && call.Data.GetGuildRaid(bossId) is { } boss) call.Goods.Give(boss.ERewardType, boss.RewardId, boss.RewardCount);
     }
 
-    private static long DamageOfComputers(Call call, IEnumerable<ServerGuildMember> members) =>
-        members.Sum(one => (long)(call.Realm.ComputerPlayers.Find(one.memberId)?.BattlePower.battlePower ?? 0)) * DamageForPower;
+    private static long DamageOfComputers(Call call, IEnumerable<ServerGuildMember> members, long weekEnd) =>
+        members.Sum(one => (long)(call.Realm.ComputerPlayers.Find(one.memberId)?.PowerIn(weekEnd) ?? 0)) * DamageForPower;
 
     private static int ChangesPerDay(Call call) => call.Data.GetGameConfigValueInt("MaxGuildRaidSetFormationCount");
 

@@ -61,7 +61,7 @@ internal static class GuildRaidPaths
             .. call.Realm.Guilds.All.Select(guild => new ServerGuildRaidRanking
             {
                 name = guild.card.name,
-                damage = Raids.DamageOf(call, guild),
+                damage = Raids.DamageOf(call, guild, ServerCalendar.EndOfWeek(call.Time)),
                 emblemInfo = guild.card.emblemInfo,
                 memberCount = guild.card.memberCount,
                 maxMemberCount = guild.card.maxMemberCount,

@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.Players;
 
@@ -58,6 +59,10 @@ internal sealed class Person
         const long hour = 3_600_000;
         return Id >= ComputerPlayers.FirstId ? now - now % hour - Id * 7L % 40 * hour : LastSeen;
     }
+
+    /// <summary>Of one whom the server plays. Some weeks go better than others, and each as well for who looks at it as for who pays it.</summary>
+    /// <param name="weekEnd">Unix milliseconds.</param>
+    public int PowerIn(long weekEnd) => (int)(new RandomSource(weekEnd + Id).Range(0.85f, 1.15f) * BattlePower.battlePower);
 
     public static OtherFormation SquadOf(Player player, int preset) => new()
     {

@@ -1,4 +1,3 @@
-using Engine;
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.People;
 using Karvex.LocalServer.Players;
@@ -54,15 +53,8 @@ internal static class BattleGrounds
 
     private static IEnumerable<(Person Person, int Score)> Scores(Call call, IEnumerable<PlayerCard> cards, long weekEnd)
     {
-        foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, ScoreOf(computer, weekEnd));
+        foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, computer.PowerIn(weekEnd) / 100 * FallenEnemy);
         foreach (var card in cards)
             if (card.groundScore > 0) yield return (Person.Of(card, call.Realm.Players), card.groundScore);
-    }
-
-    /// <summary>Some weeks go better than others, and each as well for who looks at it as for who pays it.</summary>
-    private static int ScoreOf(Person computer, long weekEnd)
-    {
-        var luck = new RandomSource(weekEnd + (long)computer.Id).Range(0.85f, 1.15f);
-        return (int)(luck * computer.BattlePower.battlePower / 100) * FallenEnemy;
     }
 }

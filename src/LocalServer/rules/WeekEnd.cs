@@ -14,6 +14,6 @@ internal static class WeekEnd
         var players = call.Realm.Players.Cards.Where(card => !card.hasNoWeek).Select(card => call.Other((ulong)card.id)!).ToList();
         Duels.EndWeek(call, players);
         BattleGrounds.EndWeek(call, players, weekEnd);
-        Raids.EndWeek(call);
+        Raids.EndWeek(call, weekEnd);
     }
 }

@@ -80,7 +80,9 @@ public sealed class GuildTests : RichPlayer
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishGuildRaid(boss, 6000));
         Assert.Equal((true, 5000), (before > 0, Damage() - before));
         Now += TimeSpan.FromDays(7);
-        Assert.Equal(before, Damage());
+        var next = Get<GetGuildRaidResponse>(it => it.GetGuildRaid()).guildRaids.Sum(static raid => (long)raid.damage);
+        Assert.Equal(next, Damage());
+        Assert.NotEqual(before, next);
 
         long Damage()
         {
