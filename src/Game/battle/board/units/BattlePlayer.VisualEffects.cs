@@ -35,6 +35,8 @@ public sealed partial class BattlePlayer
 
     public VisualEffect? PlayVisualEffectFirePos(string? name) => PlayVisualEffectPosition(name, GetFirePos());
 
+    private void ShowArrival() => PlayVisualEffectPointFollow(createEffectName);
+
     /// <summary>On the side that the blow came from, lower than the face: whoever is hit stays to be seen.</summary>
     private void PlayHitEffect(string? name, Vector3 from)
     {

@@ -78,8 +78,9 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
         }
 
         onKillEnemy += GainMpForKill;
-        PlayVisualEffectPointFollow(createEffectName);
-        skeletonEffector.Play(Gesture.Drop, new(0, DropHeight));
+        skeletonEffector.Play(Gesture.Drop, new(0, DropHeight), createInfo.secondsToDrop);
+        if (createInfo.secondsToDrop > 0) CallLater(nameof(ShowArrival), createInfo.secondsToDrop);
+        else ShowArrival();
     }
 
     public void Step()

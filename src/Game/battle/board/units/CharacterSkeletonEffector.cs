@@ -33,9 +33,10 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
     }
 
     /// <param name="away">In cells.</param>
-    public void Play(Gesture gesture, Vector2 away)
+    /// <param name="delay">Seconds of game time in which it waits as the gesture begins.</param>
+    public void Play(Gesture gesture, Vector2 away, float delay = 0)
     {
-        (this.gesture, way, gestureStart) = (gesture, away, Now);
+        (this.gesture, way, gestureStart) = (gesture, away, Now + delay);
         ShowGesture();
     }
 
@@ -59,7 +60,7 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
 
     private void ShowGesture()
     {
-        var share = gesture == null ? 1 : Math.Min((float)(Now - gestureStart) / gesture.Seconds, 1);
+        var share = gesture == null ? 1 : Math.Clamp((float)(Now - gestureStart) / gesture.Seconds, 0, 1);
         var (moved, stretch) = gesture == null ? (0, Vector2.One) : (gesture.Away.At(share), gesture.StretchAt(share));
         figure.AnimationInfo?.Bend(new(way * moved, stretch, angle, height));
         if (share >= 1) gesture = null;

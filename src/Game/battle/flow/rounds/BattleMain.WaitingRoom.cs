@@ -11,8 +11,15 @@ public sealed partial class BattleMain
     /// whose card has slid in under the finger.</summary>
     private const float SlowTap = 0.7f;
 
+    /// <summary>Of game time, until the cover of the last banner has lifted enough.</summary>
+    private const float SecondsUnderCover = 0.22f;
+
+    /// <summary>For those who are made now.</summary>
+    private float secondsToDrop;
+
     private void RespawnPlayers(bool isNewRound)
     {
+        secondsToDrop = SecondsUnderCover;
         Board.ReadyToBattle();
         if (SceneType == SceneType.BattleGround)
         {
@@ -31,6 +38,7 @@ public sealed partial class BattleMain
         }
 
         SpawnEnemies();
+        secondsToDrop = 0;
         WaitingWindow?.ReadyBattle();
         ResetAllPlayerStatus();
     }

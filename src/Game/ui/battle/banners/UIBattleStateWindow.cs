@@ -15,6 +15,12 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     /// <summary>Seconds of game time.</summary>
     private const float Long = 3, Short = 2, SlideSeconds = 0.3f;
 
+    /// <summary>Of the end that the cover takes: it falls, then all is dark for a moment.</summary>
+    private const float CoverSeconds = 0.4f;
+
+    /// <summary>From the end of a banner until the cover has gone, with which the next one would be dimmed.</summary>
+    private const float LiftSeconds = 0.35f;
+
     public SceneObject victory = null!;
     public SceneObject fail = null!;
     public SceneObject startRound = null!;
@@ -46,6 +52,9 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 
     private VisualEffect? textEffect;
 
+    /// <summary>The last banner has just gone, its cover not yet.</summary>
+    private bool isLifting;
+
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -61,12 +70,15 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
         };
         cover.Enabled = false;
         ShowBanner();
-        SlideIn();
+        PutAside();
+        if (isLifting) CallLater(nameof(SlideIn), LiftSeconds);
+        else SlideIn();
         if (victory.IsActive) wonSound.PlaySound();
         if (fail.IsActive) lostSound.PlaySound();
         if (state == BattleUIState.Start) return;
         var length = state is BattleUIState.Victory or BattleUIState.Fail or BattleUIState.StartBattleGroundRound ? Long : Short;
         CallLater(nameof(SlideOut), length - SlideSeconds);
+        if (!startRound.IsActive) CallLater(nameof(CoverBoard), length - CoverSeconds);
         CallLater(nameof(Finish), length);
     }
 
@@ -77,8 +89,10 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     public void Finish()
     {
         var ended = state;
+        isLifting = !startRound.IsActive;
         CloseStackWindow();
         iuiBattleEventHandler.CloseBattleStateWindow(ended == BattleUIState.StartNormalStage ? BattleUIState.StartStageRound : ended);
+        isLifting = false;
     }
 
     /// <summary>So that it is gone when the window closes.</summary>
@@ -89,8 +103,10 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
             slide.ClosedPosition = slide.ClosedPosition with { X = Math.Abs(slide.ClosedPosition.X) };
             slide.Close();
         }
+    }
 
-        if (startRound.IsActive) return;
+    private void CoverBoard()
+    {
         cover.From = blockerImage.Alpha;
         cover.Play();
     }
@@ -104,11 +120,15 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 
     private void SlideIn()
     {
+        foreach (var slide in ShownSlides()) slide.Open();
+    }
+
+    private void PutAside()
+    {
         foreach (var slide in ShownSlides())
         {
             slide.ClosedPosition = slide.ClosedPosition with { X = -Math.Abs(slide.ClosedPosition.X) };
             slide.JumpTo(0);
-            slide.Open();
         }
     }
 

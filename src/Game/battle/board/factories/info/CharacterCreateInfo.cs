@@ -27,6 +27,9 @@ public class CharacterCreateInfo
 
     public float scale;
 
+    /// <summary>Of game time, until it is set down where it stands: 0 unless nobody could see it yet.</summary>
+    public float secondsToDrop;
+
     /// <summary>Multiplies the size in the character's row.</summary>
     public float spineSizeRate = 1;
 
