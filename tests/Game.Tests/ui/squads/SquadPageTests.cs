@@ -1,4 +1,5 @@
 using Engine.UI;
+using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Data;
@@ -139,7 +140,7 @@ public class SquadPageTests : ScreenTests
     }
 
     [Fact]
-    public void Who_has_no_place_on_the_saved_board_is_grey()
+    public void Who_has_no_place_on_the_saved_board_is_grey_and_brings_no_synergy()
     {
         const int Mode = (int)SavedFormationBattleMode.GoldDungeon;
         Store.SetAccountResponse(new() { characters = [new() { characterId = 5, grade = 1, level = 1 }, new() { characterId = 6, grade = 1, level = 1 }] });
@@ -148,9 +149,12 @@ public class SquadPageTests : ScreenTests
             savedFormationPreset = [new() { formationId = 1, characterId = 5, battleMode = Mode }, new() { formationId = 2, characterId = 6, battleMode = Mode }],
             savedFormation = [new() { characterId = 6, battleMode = Mode }, new() { characterId = 5, battleMode = Mode + 1 }],
         });
-        Assert.Equal([5], Open(PresetBattleMode.GoldDungeon).formationCharacterSlots
+        var page = Open(PresetBattleMode.GoldDungeon);
+        Assert.Equal([5], page.formationCharacterSlots
             .Where(static slot => slot.Object.GetComponentsInChildren<SkeletonGraphic>().Exists(static figure => figure.IsGrey))
             .Select(static slot => slot.characterId));
+        Assert.Equal(ClientDataStore.Instance.GetCharacterData(6)!.SynergyList.Order(),
+            page.synergySlots.Where(static slot => slot.Object.IsActive).Select(static slot => slot.synergyType).Order());
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public static partial class UIHelper
     public static void UpdateSquadSavedFormation(List<UICharacterFormationSlot> slots, IUICommonDataStore dataStore, List<int> characterIds,
         PvPType pvpType, PresetBattleMode battleMode, bool isOtherInfo, int page)
     {
-        var mode = pvpType == PvPType.None ? battleMode.GetSavedFormationBattleMode() : pvpType.ToSavedFormationBattleMode(isApplyPreset: true);
+        var mode = SavedModeOf(pvpType, battleMode);
         ShowSquad(slots, dataStore.GetSavedFormationPreset(mode, isOtherInfo), characterIds, page, (slot, member) =>
         {
             slot.SetCharacter(member.characterId, dataStore, isOtherInfo, PresetBattleMode.Stage);
@@ -48,7 +48,7 @@ public static partial class UIHelper
     }
 
     /// <summary>The formation that the server keeps for the mode; None where a preset is taken.</summary>
-    private static SavedFormationBattleMode SavedModeOf(PvPType pvpType, PresetBattleMode battleMode) =>
+    public static SavedFormationBattleMode SavedModeOf(PvPType pvpType, PresetBattleMode battleMode) =>
         pvpType != PvPType.None ? pvpType.ToSavedFormationBattleMode(isApplyPreset: true)
         : battleMode.IsSavedFormationBattleMode() ? battleMode.GetSavedFormationBattleMode()
         : SavedFormationBattleMode.None;

@@ -39,19 +39,23 @@ public sealed partial class UIEditSquadPage
 
     private void RefreshSynergySlots()
     {
-        var heroes = formationCharacterSlots.ConvertAll(slot => slot.characterId);
+        var heroes = formationCharacterSlots.ConvertAll(slot => slot.characterId).FindAll(Fights);
         battleSynergies = CountSynergies(heroes);
         maxSynergyPage = Math.Max(1, (battleSynergies.Count + MAX_SYNERGY_SHOW_COUNT - 1) / MAX_SYNERGY_SHOW_COUNT);
         currentSynergyPage = Math.Min(currentSynergyPage, maxSynergyPage);
         var shown = battleSynergies.Skip((currentSynergyPage - 1) * MAX_SYNERGY_SHOW_COUNT).Take(MAX_SYNERGY_SHOW_COUNT).ToList();
         ShowSynergies(shown, synergySlots, synergyGrid, 0.7f);
-        ShowSynergies(CountSynergies([.. heroes, .. allCharacterIds]), allSynergySlots, allSynergyGrid, 1);
+        ShowSynergies(CountSynergies([.. heroes, .. allCharacterIds.FindAll(Fights)]), allSynergySlots, allSynergyGrid, 1);
 
         // How many the button leads to; behind the last page comes the first.
         var before = currentSynergyPage == maxSynergyPage ? 0 : currentSynergyPage * MAX_SYNERGY_SHOW_COUNT;
         synergyPageBtn.Object.IsActive = maxSynergyPage > 1;
         synergyPageCountText.Text = $"+{Math.Min(battleSynergies.Count - before, MAX_SYNERGY_SHOW_COUNT)}";
     }
+
+    /// <summary>Who has no place on the board of a saved formation helps nobody.</summary>
+    private bool Fights(int characterId) =>
+        !IsSavedFormation || dataStore.IsOnSavedBoard(UIHelper.SavedModeOf(pvpType, battleMode), characterId, IsOtherInfo);
 
     private void ShowSynergies(List<BattleSynergy> synergies, List<UIBattleSynergySlot> slots, SceneObject grid, float scale)
     {
