@@ -38,20 +38,27 @@ public static partial class CodeHelper
     }
 
     /// <summary>Makes the windows that nobody has opened yet ready for it, a piece a frame: their cells, then their pictures. A picture that is
-    /// still missing when its window opens fades in.</summary>
+    /// still missing when its window opens fades in. Lessons and messages come uncalled, and soon: their pictures are the first.</summary>
     public static IEnumerator<Wait> PrepareWindows(Painter painter)
     {
         var windows = World.Current.Scenes.FindComponents<UIWindowBase>(includeHidden: true);
+        var uncalled = windows.FindAll(static window => window.Layer != WindowLayer.Screen);
+        for (var steps = Bring(uncalled.SelectMany(PicturesOf), painter); steps.MoveNext();) yield return steps.Current;
         foreach (var window in windows)
             for (var steps = window.MakeAhead(); window.Exists() && steps.MoveNext();)
                 yield return steps.Current;
         foreach (var pictures in windows.Where(static window => window.Exists()).Select(PicturesOf).Concat(CellAtlases.Select(PagesOf)))
         {
-            foreach (var picture in pictures.Distinct())
-                while (!painter.Prepare(picture))
-                    yield return Wait.Frame;
+            for (var steps = Bring(pictures, painter); steps.MoveNext();) yield return steps.Current;
             yield return Wait.Frame;
         }
+    }
+
+    private static IEnumerator<Wait> Bring(IEnumerable<Texture> pictures, Painter painter)
+    {
+        foreach (var picture in pictures.Distinct())
+            while (!painter.Prepare(picture))
+                yield return Wait.Frame;
     }
 
     private static IEnumerable<Texture> PagesOf(string atlas) =>

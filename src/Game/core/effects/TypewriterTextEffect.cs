@@ -17,7 +17,8 @@ public sealed class TypewriterTextEffect : Component
     {
         typingCoroutine?.Stop();
         textMeshPro.Text = text;
-        textMeshPro.VisibleCharacters = 0;
+        // Whoever speaks begins at once.
+        textMeshPro.VisibleCharacters = 1;
         typingCoroutine = StartRoutine(Type());
     }
 
@@ -34,7 +35,7 @@ public sealed class TypewriterTextEffect : Component
     private IEnumerator<Wait> Type()
     {
         var count = textMeshPro.CharacterCount;
-        for (var shown = 0; shown <= count; shown++)
+        for (var shown = 1; shown <= count; shown++)
         {
             textMeshPro.VisibleCharacters = shown;
             yield return Wait.RealSeconds(typingSpeed);

@@ -23,7 +23,7 @@ public class StoryDialogTests : ScreenTests
         dialog.OpenWindow();
         for (var line = 1; line <= 5; line++)
         {
-            Assert.Equal(0, dialog.dialogText.VisibleCharacters);
+            Assert.Equal(1, dialog.dialogText.VisibleCharacters);
             var text = dialog.dialogText.Text;
             dialog.OnClick_Dialog();
             Assert.Equal((text, text.Length), (dialog.dialogText.Text, dialog.dialogText.VisibleCharacters));
