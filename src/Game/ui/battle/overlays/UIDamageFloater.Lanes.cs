@@ -12,14 +12,26 @@ public sealed partial class UIDamageFloater
     /// <summary>From the lanes beside a unit to those further behind it.</summary>
     private const float ColumnWidth = 48;
 
+    /// <summary>Further away nobody would know whose number it is.</summary>
+    private const int MostColumns = 3;
+
     /// <summary>Of a number for which no lane is free: it finds room between the others, or behind them.</summary>
-    private const float CrowdedSize = 0.55f;
+    private const float CrowdedSize = 0.6f;
 
     /// <summary>Of the font size: what a digit, and half a line, take up.</summary>
     private const float DigitWidth = 0.6f, HalfLine = 0.38f;
 
+    /// <summary>In digits, between two numbers that lie side by side.</summary>
+    private const float Gap = 0.5f;
+
+    /// <summary>One number on another is worse than on all bars that it may meet.</summary>
+    private const int NumberWeight = 100;
+
     /// <summary>Of the mark before a critical hit, in digits.</summary>
     private const float PictureWidth = 1.5f;
+
+    /// <summary>Of health, mana and stars over a head: their middle, counted from the bar, and half of what they cover.</summary>
+    private static readonly Vector2 BarMiddle = new(0, 4), BarReach = new(42, 16);
 
     private static readonly float[] Lanes = [0, 1, -1];
     private static readonly float[] LanesBetween = [0.5f, -0.5f, 1.5f, -1.5f, 0, 1, -1];
@@ -40,8 +52,8 @@ public sealed partial class UIDamageFloater
         if (!TryLanes(Lanes, beside, size, others))
         {
             size = Math.Min(size, CrowdedSize);
-            if (!TryLanes(LanesBetween, beside, size, others))
-                TryLanes(LanesBetween, beside with { X = beside.X + side * ColumnWidth }, size, others);
+            for (var column = 0; column < MostColumns; column++)
+                if (TryLanes(LanesBetween, beside with { X = beside.X + side * column * ColumnWidth }, size, others)) break;
         }
 
         Object.LocalScale = fullScale * size;
@@ -51,21 +63,21 @@ public sealed partial class UIDamageFloater
     }
 
     /// <summary>Takes the first free lane, or else the emptiest.</summary>
-    /// <returns>Whether one was free.</returns>
+    /// <returns>Whether one was free of numbers.</returns>
     private bool TryLanes(float[] lanes, Vector2 beside, float size, Queue<UIDamageFloater>? others)
     {
-        reach = new Vector2(letters * DigitWidth / 2, HalfLine) * textMesh.FontSize * fullScale.X * size;
+        reach = new Vector2((letters + Gap) * DigitWidth / 2, HalfLine) * textMesh.FontSize * fullScale.X * size;
         var (best, fewest) = (beside, int.MaxValue);
         foreach (var lane in lanes)
         {
             offset = beside with { Y = beside.Y + lane * LaneHeight };
-            var count = CountCovered(others);
+            var count = CountCovered(others) * NumberWeight + CountCoveredBars();
             if (count < fewest) (best, fewest) = (offset, count);
             if (count == 0) break;
         }
 
         offset = best;
-        return fewest == 0;
+        return fewest < NumberWeight;
     }
 
     private int CountCovered(Queue<UIDamageFloater>? others)
@@ -76,6 +88,22 @@ public sealed partial class UIDamageFloater
         {
             if (other == this || other.followTarget == null) continue;
             var (distance, room) = (Vector2.Abs(other.Rest - Rest), other.reach + reach);
+            if (distance.X < room.X && distance.Y < room.Y) count++;
+        }
+
+        return count;
+    }
+
+    private int CountCoveredBars()
+    {
+        var (count, place, siblings) = (0, Rest, Object.Parent!.Children);
+        for (var i = 0; i < siblings.Count; i++)
+        {
+            // They are the first, below all numbers.
+            if (siblings[i].GetComponent<UIPlayerHPBar>() is not { } bar) break;
+            if (!bar.Object.IsActive) continue;
+            var (at, scale) = (bar.Object.LocalPosition, bar.Object.LocalScale.X);
+            var (distance, room) = (Vector2.Abs(new Vector2(at.X, at.Y) + BarMiddle * scale - place), BarReach * scale + reach);
             if (distance.X < room.X && distance.Y < room.Y) count++;
         }
 

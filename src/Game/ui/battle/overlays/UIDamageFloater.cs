@@ -17,7 +17,7 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
     private const float NormalSize = 26, CriticalSize = 36;
 
     /// <summary>Of the size of a number that tells of nearly nothing.</summary>
-    private const float SmallestShare = 0.7f;
+    private const float SmallestShare = 0.75f;
 
     /// <summary>Share of a unit's health from which on its number has its full size.</summary>
     private const float HeavyHit = 0.12f;
