@@ -70,6 +70,7 @@ public sealed partial class UIBattleWaitingWindow
     private void ShowPetSkill(UIBattlePetSkillSlot slot, Skill skill, TeamType teamType)
     {
         ShowPet(slot, true);
+        if (HasOneRound) slot.countText.Object.Parent!.IsActive = false;
         slot.skill = skill;
         slot.petId = skill.Owner.DId;
         slot.icon.Sprite = slot.skillIcon.Sprite = CodeHelper.GetSprite("UI_SkillIcon", skill.SkillData.IconName);
@@ -80,6 +81,10 @@ public sealed partial class UIBattleWaitingWindow
         if (commonDataStore.GetPetData(slot.petId, skill.Owner.PetCreateInfo?.grade ?? 1) is { } pet)
             slot.skillDescText.Text = UIHelper.AutoSetValuesGradePetSkillDesc(GetText(skill.SkillData.DescKey), pet, commonDataStore);
     }
+
+    /// <summary>A guardian is called once a round: how often in a run would promise too much.</summary>
+    private bool HasOneRound => commonDataStore.GetBattleScene(battleDataStore.GetBattleSceneId()) is { } scene
+        && CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty()) == 1;
 
     private static void ShowPet(UIBattlePetSkillSlot slot, bool isThere)
     {
