@@ -39,8 +39,10 @@ public sealed partial class BattleMain
         Restart(nameof(KeepDamage), DamageKeepingPause);
     }
 
+    /// <summary>Blows that land after the end are in no report.</summary>
     private void ChangeGuildRaidDamage(int value)
     {
+        if (phase.IsRunOver) return;
         guildRaidDamage += value;
         Hud?.SetScore(guildRaidDamage);
     }
