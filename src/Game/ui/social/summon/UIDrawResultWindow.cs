@@ -86,6 +86,8 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     private IEnumerator<Wait> PlayDirecting(int count)
     {
         yield return Wait.EndOfFrame;
+        // All the surprise of a single card lies in its back.
+        if (count == 1) yield return Wait.Seconds(SecondsPerCard);
         for (; directingIndex < count; directingIndex++)
         {
             Cards[directingIndex].TurnOver();
