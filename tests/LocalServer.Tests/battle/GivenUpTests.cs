@@ -33,5 +33,19 @@ public sealed class GivenUpTests : ModeTests
         Assert.Equal(before, Health());
     }
 
+    [Fact]
+    public void Nobody_is_asked_whether_to_give_up_what_is_won()
+    {
+        Arrange(SceneType.PvPBattleNormal);
+        Begin(SceneType.PvPBattleNormal);
+        Client.World.StepUntil(Board.IsStartBattle);
+        Battle.OnClick_BattleReturn(isRetreat: true);
+        var question = Client.World.Scenes.FindComponent<UICommonConfirmWindow>()!;
+        Assert.True(question.IsOpened);
+        Board.RemoveAllPlayers(TeamType.Red);
+        Client.World.StepUntil(() => Client.World.Scenes.FindComponent<UIBattlePvPResultWindow>() is { IsOpened: true });
+        Assert.False(question.IsOpened);
+    }
+
     private static string Health() => string.Join(' ', Board.GetAlivePlayers().Select(static unit => $"{unit.Id}:{unit.GetHpRate()}@{unit.Object.Position}"));
 }

@@ -31,6 +31,8 @@ public sealed partial class BattleMain
     private void DecideRun(bool isWon)
     {
         if (SceneType.IsFormation() || !phase.TryGo(BattleMainState.Fought)) return;
+        // What is decided cannot be given up: whoever is being asked would take a victory for lost.
+        Close<UICommonConfirmWindow>();
         report = IsHeardByServer(isWon) ? MakeReport(isWon) : null;
         if (IsRun) InterruptedRun.Decide(report);
     }
