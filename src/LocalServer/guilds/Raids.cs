@@ -61,7 +61,8 @@ internal static class Raids
     private static void GiveBack(Call call, Guild guild)
     {
         var contacts = call.Player.Contacts;
-        if (contacts.unfoughtBoss != 0 && Find(guild, call.Player.Id, contacts.unfoughtBoss) is { } own) own.entranceCount++;
+        if (contacts.unfoughtBoss != 0 && Find(guild, call.Player.Id, contacts.unfoughtBoss) is { } own)
+            (own.entranceCount, contacts.raided) = (own.entranceCount + 1, 0);
         contacts.unfoughtBoss = 0;
     }
 
@@ -85,14 +86,15 @@ internal static class Raids
             && call.Other((ulong)raid.lastBattleMemberId) is { Battle: { kind: Players.BattleKind.GuildRaid } battle }
             && battle.subId == bossId && call.Time - battle.started < longestBattle.TotalMilliseconds;
         Refusal.If(isFought, ServerErrorCode.ALREADY_STARED_GUILD_RAID);
-        call.Player.Contacts.raided = call.Time;
         (raid.battleState, raid.lastBattleMemberId) = (1, call.Player.Id);
     }
 
-    public static void PayEntry(ServerGuildMemberRaid own)
+    public static void PayEntry(Call call, Guild guild, int bossId)
     {
+        var own = Own(call, guild, bossId);
         Refusal.Unless(own.entranceCount > 0, ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
         own.entranceCount--;
+        if (!guild.memberRaids.Exists(one => one.memberId == own.memberId && one.entranceCount > 0)) call.Player.Contacts.raided = call.Time;
     }
 
     public static void Finish(Call call, Guild guild, int bossId, int damage)

@@ -41,7 +41,7 @@ internal static class GuildRaidPaths
             ?? throw new Refusal();
         Raids.Start(call, guild, request.bossId);
         Battles.Open(call, BattleKind.GuildRaid, scene.Id, presetId: 0, subId: request.bossId,
-            pay: () => Raids.PayEntry(Raids.Own(call, guild, request.bossId)));
+            pay: () => Raids.PayEntry(call, guild, request.bossId));
         return new StartGuildRaidResponse { guildRaids = guild.raids, guildMemberRaids = Raids.OwnFirst(call, guild), bossId = request.bossId };
     }
 

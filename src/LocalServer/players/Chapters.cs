@@ -166,7 +166,7 @@ internal sealed class Contacts
     public long gotPoints; // When the player last got friendship points.
     public long leftGuild; // No new guild for a while.
     public int unfoughtBoss; // Whose raid the guild is to give back.
-    public long raided; // When the player last fought for the guild, or joined it: the first day has no raid.
+    public long raided; // When the last raid of a day was begun, or the player joined: the first day has none.
 
     internal sealed class Friend
     {

@@ -79,10 +79,19 @@ public sealed class GuildTests : RichPlayer
         ReportsAgain(it => it.FinishGuildRaid(boss, 5000));
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishGuildRaid(boss, 6000));
         Assert.Equal((true, 5000), (before > 0, Damage() - before));
+        // The red dot calls until all raids of the day are fought.
+        foreach (var next in (int[])[boss, raids[1].bossId, raids[1].bossId])
+        {
+            Assert.True(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isGuildRaid);
+            Get<StartGuildRaidResponse>(it => it.StartGuildRaid(next));
+            Get<FinishGuildRaidResponse>(it => it.FinishGuildRaid(next, 1));
+        }
+
+        Assert.False(Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm()).contentsAlarm!.isGuildRaid);
         Now += TimeSpan.FromDays(7);
-        var next = Get<GetGuildRaidResponse>(it => it.GetGuildRaid()).guildRaids.Sum(static raid => (long)raid.damage);
-        Assert.Equal(next, Damage());
-        Assert.NotEqual(before, next);
+        var anew = Get<GetGuildRaidResponse>(it => it.GetGuildRaid()).guildRaids.Sum(static raid => (long)raid.damage);
+        Assert.Equal(anew, Damage());
+        Assert.NotEqual(before, anew);
 
         long Damage()
         {
