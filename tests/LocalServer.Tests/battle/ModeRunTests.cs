@@ -171,6 +171,7 @@ public sealed class ModeRunTests : ModeTests
     {
         foreach (var unit in Board.GetAlivePlayers()) unit.AddShield(ownerSkillId: 1, shieldHp: 1e9f);
         Wait(90);
+        Battle.OnChangeSpeedUp(); // Slows no fight that is hurried already.
         Assert.Equal(GameFixedConfig.SPEED_UP_BATTLE_TIME_SCALE, Client.World.Clock.TimeScale);
         Assert.True(Board.PvpDamageUpRate > 1);
         foreach (var unit in Board.GetAlivePlayers()) unit.RemoveAllShields();

@@ -11,6 +11,9 @@ public sealed partial class BattleMain
     /// <summary>Seconds of game time. Hardly any fight lasts half as long.</summary>
     private const float StalemateTime = 90;
 
+    /// <summary>The fight lasts long, and runs faster than any player's choice.</summary>
+    private bool isHurried;
+
     public void OnChangeSpeedUp() => RefreshUserSpeedUp();
 
     private static float SpeedOfPlayer => Device.BattleSpeedUpStep switch
@@ -31,13 +34,14 @@ public sealed partial class BattleMain
 
     private void RefreshUserSpeedUp()
     {
-        if (IsUserCanSpeedUp() && Board.IsStartBattle()) World.Clock.TimeScale = SpeedOfPlayer;
+        if (IsUserCanSpeedUp() && Board.IsStartBattle() && !isHurried) World.Clock.TimeScale = SpeedOfPlayer;
     }
 
     /// <summary>Back to the speed between rounds.</summary>
     private void ResetTimeScale()
     {
         CancelCalls(nameof(SpeedUpBattleForLong));
+        isHurried = false;
         Hud?.ShowSpeedUpUI(false);
         Hud?.leftTimeObj.IsActive = false;
         roundLimitTimer.Stop();
@@ -53,6 +57,7 @@ public sealed partial class BattleMain
 
     private void SpeedUpBattleForLong()
     {
+        isHurried = true;
         Hud?.ShowSpeedUpUI(true);
         World.Clock.TimeScale = GameFixedConfig.SPEED_UP_BATTLE_TIME_SCALE;
     }
