@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime;
 using Engine;
+using Karvex.Desktop.Window;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Karvex.Bench;
@@ -10,6 +11,7 @@ internal sealed class WatchedFrames(World world, GraphicsDevice device, bool isT
 {
     private const int Usual = 20, Listed = 12;
 
+    private readonly GarbageCollection garbage = new();
     private readonly List<(string What, bool IsInMenu, double Work, string Why)> slowest = [];
 
     /// <param name="isInMenu">One tap away from the lobby, where everybody goes.</param>
@@ -53,7 +55,9 @@ internal sealed class WatchedFrames(World world, GraphicsDevice device, bool isT
         var start = Stopwatch.GetTimestamp();
         world.Step(0);
         device.Present();
-        var rest = 1000 / 60.0 - Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        if (!isTrial && rest > 0) Thread.Sleep((int)rest);
+        garbage.Run(Rest());
+        if (!isTrial) Thread.Sleep((int)Math.Max(0, Rest()));
+
+        double Rest() => 1000 / 60.0 - Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

@@ -6,6 +6,7 @@ namespace Karvex.Desktop.Window;
 internal sealed class Pacer
 {
     private static readonly long Millisecond = Stopwatch.Frequency / 1000;
+    private readonly GarbageCollection garbage = new();
     private long due;
 
     public void Wait(int framesPerSecond)
@@ -13,7 +14,8 @@ internal sealed class Pacer
         var length = Stopwatch.Frequency / framesPerSecond;
         var now = Stopwatch.GetTimestamp();
         due = Math.Max(due + length, now - length); // a late frame is made up for by the next, not by many
-        for (; now < due; now = Stopwatch.GetTimestamp())
+        garbage.Run((double)(due - now) / Millisecond);
+        for (now = Stopwatch.GetTimestamp(); now < due; now = Stopwatch.GetTimestamp())
         {
             // The system may wake us up to a millisecond late.
             if (due - now > 2 * Millisecond) Thread.Sleep((int)((due - now) / Millisecond) - 1);
