@@ -1,5 +1,6 @@
 using Engine;
 using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI;
 using Karvex.UI.Window;
@@ -41,9 +42,21 @@ public sealed partial class BattleMain
         phase.TryGo(BattleMainState.StartDirecting);
         Begin();
         windowController.RefreshWindow();
+        if (SceneType.IsSellingHeroes()) StartRoutine(ReadFiguresAhead());
     }
 
     private void PreLoadAssets() => CodeHelper.PreLoadAssets(poolObjectParent);
+
+    /// <summary>Those of everybody on offer, one a frame, so that no purchase waits for them.</summary>
+    private static IEnumerator<Wait> ReadFiguresAhead()
+    {
+        foreach (var member in BattleData.SquadMembers())
+            foreach (var direction in (AnimDirection[])[AnimDirection.BACK, AnimDirection.FRONT, AnimDirection.RIGHT])
+            {
+                ResourceLoader.LoadCharacterSkeletonDataAsset(CodeHelper.GetCharacterSkinSpine(member.characterId) + direction.GetSpineNamePostfix());
+                yield return Wait.Frame;
+            }
+    }
 
     /// <summary>A stored run is put back first: what closes during the story stores the run anew.</summary>
     private void Begin()

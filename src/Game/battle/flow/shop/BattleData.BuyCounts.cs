@@ -27,7 +27,8 @@ public sealed partial class BattleData
 
     private bool IsBoughtOut(int characterId) => BuyCount(characterId) >= CharacterMaxBuyCount;
 
-    private static List<ServerBattleSquad> SquadMembers() => ServerDataStore.Instance
+    /// <summary>Those whom the shop offers.</summary>
+    public static List<ServerBattleSquad> SquadMembers() => ServerDataStore.Instance
         .GetBattleSquadPresetId(ClientLocalDataStore.Instance.LastSelectedPresetId)
         .FindAll(static member => member.characterId != 0);
 }
