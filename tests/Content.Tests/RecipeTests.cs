@@ -92,6 +92,7 @@ public sealed class RecipeTests : IDisposable
         using var canvas = new SKCanvas(together);
         for (var part = atlas.Sprites["one"]; part != null; part = part.Rest)
         {
+            Assert.InRange(part.Width, 1, WorldPicture.MostWidth);
             using var page = SKBitmap.Decode(Path.Combine(folder, atlas.Pages[part.Page].File));
             var left = (int)MathF.Round(0.25f * whole.Width - part.PivotX * part.Width);
             canvas.DrawBitmap(page, SKRect.Create(part.X, part.Y, part.Width, part.Height), SKRect.Create(left, 0, part.Width, part.Height),
@@ -99,7 +100,6 @@ public sealed class RecipeTests : IDisposable
         }
 
         Assert.Equal(whole.Pixels, together.Pixels);
-        Assert.Equal(2, atlas.Pages.Count);
         Assert.True(atlas.Pages.Sum(static page => page.Width) < 2600);
     }
 

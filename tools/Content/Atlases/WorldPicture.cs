@@ -8,7 +8,7 @@ namespace Karvex.Tools.Content.Atlases;
 /// </summary>
 internal static class WorldPicture
 {
-    public const int MostWidth = 2048;
+    public const int MostWidth = 1024;
 
     /// <summary>Empty columns on both sides of each part, so that its edges stay the same when it is drawn at a quarter of its size.</summary>
     private const int Margin = 8;
