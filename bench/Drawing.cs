@@ -13,7 +13,7 @@ internal sealed class Drawing : IBenchmark
             var world = new World(new WorldOptions { Seed = 1 });
             world.Service<Engine.Screen>().Resize(device.Viewport.Width, device.Viewport.Height);
             BusyScene.Build(world);
-            world.Service<Renderer>().Painter = new Painter(new DeviceGraphics(device));
+            world.Service<Renderer>().Painter = new Painter(new DeviceGraphics(device, world.Clock));
             new SideBySide(world, device).Compare("a busy scene", report, isTrial ? 1 : 10);
         });
         game.Run();

@@ -68,7 +68,7 @@ internal sealed class RealScenes : IBenchmark
 
     private sealed class MeasuredScene(World world, GraphicsDevice device, Action<string> report, bool isTrial)
     {
-        private readonly Painter painter = new(new DeviceGraphics(device));
+        private readonly Painter painter = new(new DeviceGraphics(device, world.Clock));
         private readonly Renderer renderer = world.Service<Renderer>();
         private readonly CountingGraphics counted = new();
         private readonly SideBySide pair = new(world, device);

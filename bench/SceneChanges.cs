@@ -20,7 +20,7 @@ internal sealed class SceneChanges : IBenchmark
             using (var run = new ProgramRun(folder, step: null))
             {
                 run.World.Service<Engine.Screen>().Resize(device.Viewport.Width, device.Viewport.Height);
-                run.World.Service<Renderer>().Painter = new Painter(new DeviceGraphics(device));
+                run.World.Service<Renderer>().Painter = new Painter(new DeviceGraphics(device, run.World.Clock));
                 run.BeginAsGuest("Robin");
                 run.EnterLobby();
                 // The quickest player looks at the lobby for some seconds.

@@ -20,7 +20,7 @@ internal sealed class FirstOpenings : IBenchmark
             using (var run = new ProgramRun(folder, step: 1 / 60f, seed: 1))
             {
                 run.World.Service<Screen>().Resize(Size.Usual.Width, Size.Usual.Height);
-                run.World.Service<Renderer>().Painter = new Painter(new DeviceGraphics(device));
+                run.World.Service<Renderer>().Painter = new Painter(new DeviceGraphics(device, run.World.Clock));
                 run.BeginAsGuest("Robin");
                 run.Server.MakeRich(1);
                 run.Server.Change(1, static player => player.Progress.tutorials =

@@ -28,9 +28,9 @@ internal sealed class DeviceGraphics : IGraphics
     private readonly EffectParameter pixel;
     private short[] indices = [];
 
-    public DeviceGraphics(GraphicsDevice device)
+    public DeviceGraphics(GraphicsDevice device, Clock clock)
     {
-        (this.device, uploads) = (device, new(device));
+        (this.device, uploads) = (device, new(device, clock));
         var effect = new Effect(device, EffectFile.Make(ReadCode("Quad.vert.glsl"),
             ("Normal", ReadCode("Normal.frag.glsl")), ("GreyScale", ReadCode("GreyScale.frag.glsl"))));
         (normal, greyScale) = (effect.Techniques["Normal"].Passes[0], effect.Techniques["GreyScale"].Passes[0]);

@@ -58,7 +58,7 @@ internal sealed class GameWindow : Game
         if (OperatingSystem.IsLinux()) LostScreen.Watch();
         FollowSize();
         input = new RealInput(world);
-        world.Service<Renderer>().Painter = new Painter(new DeviceGraphics(GraphicsDevice));
+        world.Service<Renderer>().Painter = new Painter(new DeviceGraphics(GraphicsDevice, world.Clock));
         last = Stopwatch.GetTimestamp();
     }
 

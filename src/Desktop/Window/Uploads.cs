@@ -9,16 +9,21 @@ namespace Karvex.Desktop.Window;
 /// Brings textures to the device when they are first drawn. Large ones take long: unless the frame is to wait for them, they are read in the
 /// background, copied piece by piece before a frame is drawn, and fade in.
 /// </summary>
-internal sealed class Uploads(GraphicsDevice device)
+internal sealed class Uploads(GraphicsDevice device, Clock clock)
 {
     /// <summary>Milliseconds of each frame for copying.</summary>
     private const double MostPerFrame = 4, MostUnderCover = 16;
+
+    /// <summary>A frame that has worked for longer than it may copy makes no room for a large texture too, unless so many in a row were like
+    /// that.</summary>
+    private const int MostBusyFrames = 15;
 
     /// <summary>Pixels. Reading fewer is not worth a picture that comes late.</summary>
     private const int FewPixels = 128 * 128;
 
     private readonly Texture2D nothing = new(device, 1, 1);
     private readonly List<Arrival> coming = [];
+    private int busyFrames;
 
     public FirstSight FirstSight { get; set; }
 
@@ -30,8 +35,10 @@ internal sealed class Uploads(GraphicsDevice device)
     {
         IsIncomplete = false;
         var (start, most) = (Stopwatch.GetTimestamp(), FirstSight == FirstSight.Covered ? MostUnderCover : MostPerFrame);
+        busyFrames = clock.Worked > most ? busyFrames + 1 : 0;
+        var hasRoom = busyFrames is 0 or > MostBusyFrames;
         // One piece at least, so that it ends on a slow machine too.
-        for (var isFirst = true; coming.Find(static one => one.IsRead) is { } next && (isFirst || !next.NeedsRoom); isFirst = false)
+        for (; coming.Find(static one => one.IsRead) is { } next && (hasRoom || !next.NeedsRoom); hasRoom = false)
         {
             if (next.CopyPiece()) End(next);
             if (Stopwatch.GetElapsedTime(start).TotalMilliseconds >= most) break;

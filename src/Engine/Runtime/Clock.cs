@@ -10,6 +10,7 @@ public sealed class Clock(WorldOptions options)
 
     private readonly long started = Stopwatch.GetTimestamp();
     private readonly List<(double Due, TaskCompletionSource Done)> delays = [];
+    private long frameBegan;
     private float timeScale = 1;
     private bool shortNext;
 
@@ -37,6 +38,9 @@ public sealed class Clock(WorldOptions options)
     /// <summary>Seconds of real time since the start, as of this frame.</summary>
     public double SinceStart { get; private set; }
 
+    /// <summary>Milliseconds of real time that this frame has worked so far.</summary>
+    public double Worked => Stopwatch.GetElapsedTime(frameBegan).TotalMilliseconds;
+
     /// <summary>In a fixed-step run it starts at a given date and moves with the frames.</summary>
     public DateTime UtcNow => options.FixedStep == null ? DateTime.UtcNow : options.FixedStart.AddSeconds(UnscaledTime);
 
@@ -53,6 +57,7 @@ public sealed class Clock(WorldOptions options)
 
     internal void Advance(double elapsed)
     {
+        frameBegan = Stopwatch.GetTimestamp();
         var delta = options.FixedStep ?? Math.Clamp(elapsed, 0, LongestFrame);
         if (shortNext && options.FixedStep == null) delta = 1.0 / TargetFrameRate;
         shortNext = false;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Tests;
 using Engine.UI;
+using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
@@ -65,9 +66,10 @@ public sealed class SmallScreenTests : ModeTests
                 tooSmall.Add($"{mode}, {label.Object.GetComponentInParents<UIWindowBase>()?.GetType().Name}, {label.Object.Name}: '{label.Text}' has {pixels:0.0} pixels");
     }
 
-    /// <summary>Nothing for what stands in the world.</summary>
+    /// <summary>Nothing for what stands in the world, and for numbers in flight: the smaller one is, the less it tells.</summary>
     private static float PixelsOf(Label label)
     {
+        if (label.Object.GetComponentInParents<UIDamageFloater>() != null) return 0;
         if (label.Object.GetComponentInParents<Canvas>()?.Camera is not { } camera) return 0;
         var (top, bottom) = (Vector2.Transform(new(0, label.ShownSize), label.Object.ToWorld), Vector2.Transform(default, label.Object.ToWorld));
         return (camera.WorldToScreen(new(top, 0)) - camera.WorldToScreen(new(bottom, 0))).Length();

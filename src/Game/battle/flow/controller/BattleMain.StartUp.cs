@@ -27,14 +27,15 @@ public sealed partial class BattleMain
 
     protected override void OnStart() => StartRoutine(StartUp());
 
-    /// <summary>In steps, between which the loading picture moves.</summary>
+    /// <summary>In steps, between which the loading picture moves. Each comes before its frame is drawn, which then leaves large textures for
+    /// a later one.</summary>
     private IEnumerator<Wait> StartUp()
     {
-        yield return Wait.EndOfFrame;
+        yield return Wait.Frame;
         foreach (var step in (Action[])[InitUI, PreLoadAssets, InitField, InitSound, SpawnPet, InitRound])
         {
             step();
-            yield return Wait.EndOfFrame;
+            yield return Wait.Frame;
         }
 
         commonObject.ShowBlockerWindow(false);
