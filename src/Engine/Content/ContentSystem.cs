@@ -85,9 +85,10 @@ public sealed class ContentSystem
         {
             return library.Assets[(file.Path, typeof(T))] = new(T.Read(file, this));
         }
-        catch (Exception fault) when (fault is InvalidDataException or IOException)
+        catch (Exception fault)
         {
-            Log.Error(fault.Message);
+            // A damaged file makes a library that reads it fail in any way.
+            Log.Error(fault is InvalidDataException or IOException ? fault.Message : $"{file.Path}: this file is damaged: {fault}");
             return null;
         }
     }

@@ -18,14 +18,23 @@ public static class PngFile
                 throw new InvalidDataException($"{file.Path}: this is no PNG picture.");
         var width = BinaryPrimitives.ReadInt32BigEndian(header[16..]);
         var height = BinaryPrimitives.ReadInt32BigEndian(header[20..]);
-        return new Texture(file.Name, width, height, () => ReadPixels(file, isPremultiplied));
+        return new Texture(file.Name, width, height, () => ReadPixels(file, isPremultiplied) ?? new byte[width * height * 4]);
     }
 
-    private static byte[] ReadPixels(ContentFile file, bool isPremultiplied)
+    /// <returns>None from a damaged file: whoever draws it goes on without it.</returns>
+    private static byte[]? ReadPixels(ContentFile file, bool isPremultiplied)
     {
-        var pixels = ImageResult.FromMemory(file.ReadBytes(), ColorComponents.RedGreenBlueAlpha).Data;
-        if (!isPremultiplied) Premultiply(pixels);
-        return pixels;
+        try
+        {
+            var pixels = ImageResult.FromMemory(file.ReadBytes(), ColorComponents.RedGreenBlueAlpha).Data;
+            if (!isPremultiplied) Premultiply(pixels);
+            return pixels;
+        }
+        catch (Exception fault) when (fault is InvalidOperationException or IOException)
+        {
+            Log.Error($"{file.Path}: this picture cannot be read.");
+            return null;
+        }
     }
 
     private static void Premultiply(byte[] pixels)

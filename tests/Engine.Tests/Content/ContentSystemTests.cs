@@ -70,6 +70,35 @@ public sealed class ContentSystemTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsDamagedIsMissing()
+    {
+        // One table, far behind the end.
+        const string Font = "\0\u0001\0\0\0\u0001\0\0\0\0\0\0cmap\0\0\0\0\u007F\0\0\0\0\0\0\u0001";
+        foreach (var (name, text) in new[] { ("a.png", "PNG"), ("b.ogg", "OggS"), ("c.wav", "RIFF"), ("d.ttf", Font), ("e.atlas", "size"), ("f.asset", "{") })
+            Write("a/Assets/" + name, text);
+        var content = new ContentSystem(world, new ContentIndex(root + "/a"));
+        using var log = new LogEntries();
+        Assert.Null(content.Load<Texture>("Assets/a.png"));
+        Assert.Null(content.Load<AudioClip>("Assets/b.wav"));
+        Assert.Null(content.Load<AudioClip>("Assets/c.wav"));
+        Assert.Null(content.Load<UI.Font>("Assets/d.asset"));
+        Assert.Null(content.Load<Atlas>("Assets/e"));
+        Assert.Null(content.Load<SkeletonData>("Assets/f.asset"));
+        Assert.Equal(6, log.Count);
+    }
+
+    [Fact]
+    public void APictureThatBreaksOffIsNotSeen()
+    {
+        Write("a/Assets/a.png", "");
+        File.WriteAllBytes(root + "/a/Assets/a.png", [137, .. "PNG\r\n\u001A\n\0\0\0\rIHDR\0\0\0\u0002\0\0\0\u0001"u8]);
+        var content = new ContentSystem(world, new ContentIndex(root + "/a"));
+        using var log = new LogEntries();
+        Assert.Equal(new byte[8], content.Load<Texture>("Assets/a.png")?.Pixels);
+        Assert.Contains("a.png", Assert.Single(log));
+    }
+
+    [Fact]
     public void AResourceOfAnotherKindIsAFailure()
     {
         Write("a/keys.txt", "resource Data/Hit Assets/hit.wav");

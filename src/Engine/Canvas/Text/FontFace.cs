@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using static StbTrueTypeSharp.StbTrueType;
@@ -16,7 +17,7 @@ public sealed unsafe class FontFace
     public FontFace(string name, byte[] file)
     {
         Name = name;
-        info = CreateFont(file, 0) ?? throw new InvalidDataException($"{name} is no font that can be read; expected TrueType or OpenType.");
+        info = (IsWhole(file) ? CreateFont(file, 0) : null) ?? throw new InvalidDataException($"{name} is no font that can be read; expected TrueType or OpenType.");
         em = stbtt_ScaleForMappingEmToPixels(info, 1);
         int x0, y0, x1, y1;
         CapHeight = stbtt_GetCodepointBox(info, 'H', &x0, &y0, &x1, &y1) != 0 ? y1 * em : 0.7f;
@@ -58,6 +59,18 @@ public sealed unsafe class FontFace
         var coverage = new byte[width * height];
         fixed (byte* start = coverage) stbtt_MakeGlyphBitmapSubpixel(info, start, width, height, width, scale, scale, shift, 0, glyph);
         return new(coverage, width, height, x0, -y1);
+    }
+
+    /// <summary>The library reads wherever the file's list of tables leads it, also behind the end of a file that breaks off.</summary>
+    private static bool IsWhole(ReadOnlySpan<byte> file)
+    {
+        const int ListStart = 12, EntryBytes = 16;
+        if (file.Length < ListStart) return false;
+        var count = BinaryPrimitives.ReadUInt16BigEndian(file[4..]);
+        if (file.Length < ListStart + count * EntryBytes) return false;
+        for (var entry = file.Slice(ListStart, count * EntryBytes); entry.Length > 0; entry = entry[EntryBytes..])
+            if ((long)BinaryPrimitives.ReadUInt32BigEndian(entry[8..]) + BinaryPrimitives.ReadUInt32BigEndian(entry[12..]) > file.Length) return false;
+        return true;
     }
 }
 
