@@ -21,6 +21,10 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
     /// <summary>Pixels. Reading fewer is not worth a picture that comes late.</summary>
     private const int FewPixels = 128 * 128;
 
+    /// <summary>Bytes on the device. All pictures of the lobby and some battles fit in.</summary>
+    private const long MostHeld = 600_000_000;
+
+    private readonly HeldTextures everything = new(MostHeld, Release);
     private readonly Texture2D nothing = new(device, 1, 1);
     private readonly List<Arrival> coming = [];
     private int busyFrames;
@@ -34,6 +38,7 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
     public void BeginFrame()
     {
         IsIncomplete = false;
+        everything.BeginFrame();
         var (start, most) = (Stopwatch.GetTimestamp(), FirstSight == FirstSight.Covered ? MostUnderCover : MostPerFrame);
         busyFrames = clock.Worked > most ? busyFrames + 1 : 0;
         var hasRoom = busyFrames is 0 or > MostBusyFrames;
@@ -50,6 +55,7 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
     {
         if (texture.DeviceTexture is Upload held)
         {
+            everything.Use(texture);
             if (held.Version != texture.Version) Update(held, texture);
             share = FirstSight == FirstSight.FadesIn ? held.Share : 1;
             IsIncomplete |= share < 1;
@@ -66,9 +72,10 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
     /// <returns>Whether it can be drawn at once.</returns>
     public bool Prepare(Texture texture)
     {
-        if (texture.DeviceTexture is Upload) return true;
-        Await(texture);
-        return false;
+        var isThere = texture.DeviceTexture is Upload;
+        if (isThere) everything.Use(texture);
+        else Await(texture);
+        return isThere;
     }
 
     private Arrival Await(Texture texture)
@@ -95,7 +102,14 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
         var upload = new Upload(arrival.Picture, texture.Version, fadesIn: arrival.IsMissed);
         texture.DeviceTexture = upload;
         texture.ForgetPixels();
+        everything.Use(texture);
         return upload;
+    }
+
+    private static void Release(Texture texture)
+    {
+        ((Upload)texture.DeviceTexture!).Picture.Dispose();
+        texture.DeviceTexture = null;
     }
 
     /// <summary>Somebody has written into it: only the rows of that are copied.</summary>
