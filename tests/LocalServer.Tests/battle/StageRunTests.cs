@@ -1,11 +1,13 @@
 using System.Runtime.CompilerServices;
 using Engine;
 using Karvex.Battle;
+using Karvex.Tests;
+using Karvex.UI.Slot;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow))
+public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow), nameof(UIBattleItemSelectWindow))
 {
     [Fact]
     public void A_clear_is_reported_and_brings_the_next_level()
@@ -176,6 +178,27 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
             ForgetBattle();
         }
     }
+
+    [Fact]
+    public void A_restart_gives_no_second_change_of_an_item_to_choose_from()
+    {
+        EnterStage(1);
+        Prepare();
+        OpenItems(Battle, 1);
+        Battle.OnClick_BattleItemChangeSlot(1, Choice.selectedItems[1].Id);
+        var offers = Choice.selectedItems.ConvertAll(static item => item.Id);
+
+        ForgetBattle();
+        ClientLocalDataStore.Instance.IsStartedSaveBattle = true;
+        EnterStage(1);
+        Assert.Equal(offers, Choice.selectedItems.ConvertAll(static item => item.Id));
+        Assert.Equal([true, false, true], Choice.Object.GetComponentsInChildren<UIBattleItemSelectSlot>().Select(static slot => slot.changeBtn.IsLit()));
+    }
+
+    private UIBattleItemSelectWindow Choice => Find<UIBattleItemSelectWindow>()!;
+
+    [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "OpenSelectItemShop")]
+    private static extern void OpenItems(BattleMain main, int grade);
 
     [Fact]
     public void A_restart_does_not_change_what_the_foes_carry()

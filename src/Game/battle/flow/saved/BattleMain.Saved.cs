@@ -21,7 +21,7 @@ public sealed partial class BattleMain
             .ConvertAll(static skill => new SavedPetSkillInfo { skillId = skill.GetSkillId(), usableCount = skill.UsableCountStage });
         if (windowController.IsOpenedWindow<UIBattleStageShopWindow>()) stored.stageShopProductInfos = shopProductInfos;
         if (windowController.IsOpenedWindow<UIBattleItemSelectWindow>())
-            stored.shopBattleItems = ItemChoice!.selectedItems;
+            (stored.shopBattleItems, stored.changedShopBattleItems) = (ItemChoice!.selectedItems, ItemChoice.ChangedItems);
         StoreRoulette(stored);
         InterruptedRun.Keep(selectedSceneData.Id, stored, Board.Feats);
     }
@@ -84,6 +84,8 @@ public sealed partial class BattleMain
     {
         if (stored.stageShopProductInfos.Count > 0) OpenStageShop(stored.stageShopProductInfos);
         if (stored.shopBattleItems.Count > 0) OpenItemChoice(stored.shopBattleItems);
+        foreach (var index in stored.changedShopBattleItems) ItemChoice?.ChangeCount(index, -1);
+        ItemChoice?.Refresh();
         Roulette?.battleRoulettes = stored.battleRoulettes;
         if (stored.drawnRouletteData.Count > 0)
             windowController.OpenWindowType<UIBattleRouletteWindow>(

@@ -42,6 +42,9 @@ public sealed class StoredBattleData
 
     public BattleDues dues = new();
     public bool isSaleLocked;
+
+    /// <summary>Places of those items to choose from that have taken another's.</summary>
+    public List<int> changedShopBattleItems = [];
 }
 
 /// <summary>How often a pet's skill can still be used in the run.</summary>

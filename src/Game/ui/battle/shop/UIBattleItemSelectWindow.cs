@@ -56,6 +56,9 @@ public sealed partial class UIBattleItemSelectWindow : UIBattleShopBaseWindow
         }
     }
 
+    /// <summary>Places of the offers that cannot be changed any more.</summary>
+    public List<int> ChangedItems => [.. Enumerable.Range(0, refreshCounts.Count).Where(index => refreshCounts[index] <= 0)];
+
     /// <summary>An offer has been changed for another.</summary>
     public void ChangeCount(int index, int count)
     {
