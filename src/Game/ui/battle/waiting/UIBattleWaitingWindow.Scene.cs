@@ -18,10 +18,14 @@ public sealed partial class UIBattleWaitingWindow
     private const float LoneNameSize = 36; // Without a round below it.
     private const string FullColor = "#6F5943FF";
 
-    /// <summary>In the middle, unless lives stand beside them and the brief below.</summary>
-    private static readonly Vector2 TextsAlone = default, TextsAmongOthers = new(-20, 7);
+    /// <summary>Beside the icon, in the middle.</summary>
+    private static readonly TextPlace Alone = new(Width: 360, Height: 0, IconSize: 54, IconHeight: 2);
+
+    /// <summary>Above the brief. The long names of runs have the whole line; icon and lives stand beside the round.</summary>
+    private static readonly TextPlace AmongOthers = new(Width: 528, Height: 7, IconSize: 42, IconHeight: -8);
 
     public RectNode sceneTexts = null!;
+    public RectNode sceneIcon = null!;
     public Label difficultyText = null!;
     public Label stageText = null!;
 
@@ -71,10 +75,18 @@ public sealed partial class UIBattleWaitingWindow
         if (commonDataStore.GetBattleScene(battleDataStore.GetBattleSceneId()) is not { } scene) return;
         difficultyText.Text = DescribeScene(scene);
         gameLifeObj.IsActive = scene.ESceneType.IsBattleRoundType();
-        sceneTexts.AnchoredPosition = gameLifeObj.IsActive ? TextsAmongOthers : TextsAlone;
+        PlaceSceneTexts(gameLifeObj.IsActive ? AmongOthers : Alone);
         stageText.Text = DescribeStep(scene);
         stageText.Object.IsActive = stageText.Text.Length > 0;
         difficultyText.FontSize = stageText.Object.IsActive ? NameSize : LoneNameSize;
+    }
+
+    private void PlaceSceneTexts(TextPlace place)
+    {
+        sceneTexts.AnchoredPosition = new(0, place.Height);
+        sceneTexts.Size = sceneTexts.Size with { X = place.Width };
+        sceneIcon.AnchoredPosition = sceneIcon.AnchoredPosition with { Y = place.IconHeight };
+        sceneIcon.Size = new(place.IconSize);
     }
 
     /// <summary>Where the scene is fought, or set up, in several steps.</summary>
@@ -104,4 +116,6 @@ public sealed partial class UIBattleWaitingWindow
     }
 
     private static string Fill(string key, params object[] values) => string.Format(GetText(key), values);
+
+    private readonly record struct TextPlace(float Width, float Height, float IconSize, float IconHeight);
 }
