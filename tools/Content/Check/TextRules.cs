@@ -16,6 +16,9 @@ internal static partial class TextRules
     /// <summary>Of all columns, also of German and French, which nobody can choose yet: a text is written in all of them at once.</summary>
     private static readonly string[] Languages = ["KR", "EN", "CN_T", "CN_S", "DE", "FR", "TH", "JP", "VN"];
 
+    /// <summary>The game writes each straight after its number.</summary>
+    private static readonly string[] TimeUnits = ["Day", "Hour", "Minute", "Second"];
+
     /// <summary>Languages whose script has a font of its own.</summary>
     private static readonly Dictionary<string, string> ScriptFonts =
         new() { ["CN_T"] = "NotoSansTC-Bold", ["CN_S"] = "NotoSansSC-Bold", ["TH"] = "NotoSansThai-SemiBold" };
@@ -34,10 +37,21 @@ internal static partial class TextRules
                 else if (!Numbers(row[language]).IsSupersetOf(numbers))
                     checker.Report.Error(row, language, $"the numbers of EN: {string.Join(" ", numbers)}");
         }
+        CheckTimeUnits(table, checker);
         foreach (var (key, reason) in FormedKeys())
             if (!checker.HasText(key)) checker.Report.Error(table.Path, 1, $"Key: no text \"{key}\", expected one for {reason}");
         foreach (var (path, line, key) in checker.Sources.Texts)
             if (!checker.HasText(key)) checker.Report.Error(path, line, $"\"{key}\", expected the key of a text");
+    }
+
+    /// <summary>Where sentences have a space between number and unit, the unit brings it along.</summary>
+    private static void CheckTimeUnits(TableFile table, Checker checker)
+    {
+        if (table.Find("Key", "Days_BeforeDesc") is not [var sentence, ..]) return;
+        foreach (var unit in TimeUnits.SelectMany(key => table.Find("Key", key)))
+            foreach (var language in Languages)
+                if (unit[language].StartsWith(' ') != sentence[language].Contains("{0} ", StringComparison.Ordinal))
+                    checker.Report.Error(unit, language, $"a space before it as in \"{sentence[language]}\", or none");
     }
 
     private static void CheckLetters(TableFile table, string language, Checker checker)
