@@ -50,6 +50,28 @@ public sealed class SavedSquadTests : ModeTests
         Assert.True(Board.CheckApplyEffectNoAroundAlly(Assert.Single(Board.GetAlivePlayersSameTeam(TeamType.Blue)).Id));
     }
 
+    [Fact]
+    public void An_opponents_artifact_knows_who_stands_alone()
+    {
+        Arrange(SceneType.PvPBattleNormal);
+        Begin(SceneType.PvPBattleNormal);
+        var foes = Board.GetAlivePlayersSameTeam(TeamType.Red);
+        foreach (var (i, foe) in foes.Index()) foe.SpawnPosXZ = new(12 + i % 2, i / 2);
+        foes[^1].SpawnPosXZ = new(10, 6);
+        var opponent = Store.pvpOpponent!;
+        opponent.artifacts = [new() { did = 5, grade = 10 }];
+        opponent.savedFormationArtifact = [];
+        var before = Attacks();
+        opponent.savedFormationArtifact = [new() { did = 5 }];
+        Assert.Equal([foes[^1]], foes.Zip(before, Attacks()).Where(static one => one.Third > one.Second).Select(static one => one.First));
+
+        List<float> Attacks()
+        {
+            BattleMain.ResetPlayerStatus(TeamType.Red);
+            return foes.ConvertAll(static foe => foe.GetActualStatusValue(CharacterStatusType.PhysicalAttackPower));
+        }
+    }
+
     private void Dress(int squad, int mastery, params int[] artifacts)
     {
         Server.Change(1, player =>

@@ -4,4 +4,7 @@ namespace Karvex.Battle;
 public readonly record struct GridPos(int X, int Z)
 {
     public static readonly GridPos None = new(-1, -1);
+
+    /// <summary>One of the eight around the other.</summary>
+    public bool IsBeside(GridPos other) => this != other && Math.Abs(X - other.X) <= 1 && Math.Abs(Z - other.Z) <= 1;
 }

@@ -20,9 +20,11 @@ public sealed partial class BattleMapManager
 
     public int GetCurrentBattleRound() => battleData?.GetCurrentRound() ?? 0;
 
-    /// <summary>The hero has no other around it.</summary>
+    /// <summary>The hero has no other around it. The run knows only the player's; where an opponent's began, the board does.</summary>
     public bool CheckApplyEffectNoAroundAlly(int unitId) =>
-        battleData?.GetBattleCharactersNoAroundCharacterIds().Contains(unitId) == true;
+        GetBattlePlayer(unitId) is { CreateInfo.battleSpawnType: BattleSpawnType.PvPOpponent } foe
+            ? !GetAlivePlayersSameTeam(foe.TeamType).Exists(other => other.SpawnPosXZ.IsBeside(foe.SpawnPosXZ))
+            : battleData?.GetBattleCharactersNoAroundCharacterIds().Contains(unitId) == true;
 
     /// <summary>Keeps what the effect gives for the rest of the run.</summary>
     public void AddCharacterStatusEternally(int unitId, StatusEffect effect) => battleData?.SetCharacterStatusEternally(unitId, effect);

@@ -10,13 +10,8 @@ public sealed partial class BattleData
     public List<int> GetBattleCharactersNoAroundCharacterIds()
     {
         var heroes = GetBattleGroundCharacter();
-        return heroes.FindAll(hero => !heroes.Exists(other => other != hero && AreNeighbours(hero, other))).ConvertAll(hero => hero.uid);
+        return heroes.FindAll(hero => !heroes.Exists(other => CellOf(hero).IsBeside(CellOf(other)))).ConvertAll(static hero => hero.uid);
     }
 
-    private static bool AreNeighbours(BattleCharacterData one, BattleCharacterData other)
-    {
-        var (z, x) = Math.DivRem(one.groundPositionIndex, GroundColumns);
-        var (otherZ, otherX) = Math.DivRem(other.groundPositionIndex, GroundColumns);
-        return Math.Abs(x - otherX) <= 1 && Math.Abs(z - otherZ) <= 1;
-    }
+    private static GridPos CellOf(BattleCharacterData hero) => BattleMain.GetBattleGroundIndexToPosXZ(hero.groundPositionIndex);
 }
