@@ -7,7 +7,7 @@ namespace Karvex.UI.Slot;
 /// <summary>What a score is worth.</summary>
 public sealed class UIGuildRaidRewardInfoSlot : Widget
 {
-    private const float RewardScale = 0.5f;
+    private const float RewardScale = 0.65f;
 
     public Label scoreText = null!;
     public SceneObject rewardGrid = null!;

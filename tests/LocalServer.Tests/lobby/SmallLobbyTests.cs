@@ -1,0 +1,31 @@
+using Engine.UI;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+public sealed class SmallLobbyTests : LobbyVisit
+{
+    public static TheoryData<SystemLanguage> Languages => [.. Enum.GetValues<SystemLanguage>()];
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void Every_window_of_the_lobby_is_legible_on_small_screens(SystemLanguage language)
+    {
+        Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
+        Now += TimeSpan.FromDays(1);
+        LearnAll();
+        SmallTexts.Begin(World, language);
+        EnterAtRest();
+        Assert.Empty(LobbyScreens.All.SelectMany(Look).Distinct());
+    }
+
+    private List<string> Look(Action<IUILobbyEventHandler>[] way)
+    {
+        Windows.CloseAllWindow();
+        foreach (var wish in way) Do(wish);
+        Rest();
+        var window = Windows.Top is { isBaseWindow: false } top ? top : Find<UILobbyMainWindow>()!;
+        return [.. SmallTexts.Among(window.Object.GetComponentsInChildren<Label>())];
+    }
+}
