@@ -20,5 +20,9 @@ public sealed class InputSet
         return File.ReadLines(stamp).All(line => File.Exists(line[65..]) && Hash(line[65..]) == line[..64]);
     }
 
+    /// <summary>All files that something built below the folder depends on.</summary>
+    public static HashSet<string> AllBelow(string folder) =>
+        [.. Directory.EnumerateFiles(folder, "*.stamp", SearchOption.AllDirectories).SelectMany(File.ReadLines).Select(static line => line[65..])];
+
     private static string Hash(string path) => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(path)));
 }

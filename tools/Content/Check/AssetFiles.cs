@@ -32,9 +32,9 @@ internal sealed class AssetFiles
 
     public string? PathOf(string key) => index.TryFind(key, out var file) ? file.Path : null;
 
-    /// <summary>Sprites and files that no table names, in the atlases and folders that tables name at all.</summary>
+    /// <summary>Sprites that no table names, and files in the folders that tables name at all.</summary>
     public IEnumerable<(string File, string Name)> Unused() =>
-        (from atlas in used.Where(name => !name.StartsWith("Assets/", StringComparison.Ordinal)).Select(name => name.Split('/')[0]).Distinct()
+        (from atlas in AtlasNames()
          from sprite in Atlas(atlas)?.Sprites.Keys ?? []
          where !used.Contains(atlas + "/" + sprite)
          select ($"content/art/{atlas}.recipe", sprite))
@@ -43,10 +43,9 @@ internal sealed class AssetFiles
             where folders.Contains(key[..(key.LastIndexOf('/') + 1)]) && !used.Contains(key)
             select ($"content/{key}", Path.GetFileNameWithoutExtension(key)));
 
-    private IEnumerable<AtlasFile> AllAtlases() =>
-        from key in KeysBelow(ContentKeys.Atlas("")).ToList()
-        where !Path.HasExtension(key)
-        select Atlas(Path.GetFileName(key));
+    private IEnumerable<AtlasFile> AllAtlases() => AtlasNames().Select(Atlas).OfType<AtlasFile>();
+
+    private List<string> AtlasNames() => [.. KeysBelow(ContentKeys.Atlas("")).Where(key => !Path.HasExtension(key)).Select(key => Path.GetFileName(key))];
 
     /// <summary>Sounds are named with their ending, everything else without it.</summary>
     private static string NameOf(string key) =>

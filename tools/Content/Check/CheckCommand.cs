@@ -133,5 +133,8 @@ internal static class CheckCommand
                 checker.Report.Warn(row.Table.Path, row.Line, $"nobody names {row[row.Table.Columns[0]]}");
         foreach (var (file, name) in checker.Assets.Unused().Where(asset => !checker.Sources.Mention(asset.Name)))
             checker.Report.Warn(file, 1, $"nobody names {name}");
+        var shown = InputSet.AllBelow("artifacts/content");
+        foreach (var path in Directory.EnumerateFiles("content/art", "*.svg", SearchOption.AllDirectories).Where(path => !shown.Contains(path)))
+            checker.Report.Warn(path, 1, "no recipe or figure shows it");
     }
 }

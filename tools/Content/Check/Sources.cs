@@ -34,6 +34,7 @@ internal sealed partial class Sources
             foreach (var (line, index) in File.ReadLines(path).Select((line, index) => (line, index)))
             {
                 foreach (Match match in Name().Matches(line)) words.Add(match.Groups[1].Value);
+                foreach (Match match in SpriteInList().Matches(line)) words.Add(match.Groups[1].Value);
                 if (EnumMember().Match(line) is { Success: true } member) words.Add(member.Groups[1].Value);
                 foreach (Match match in TextInCode().Matches(line)) Texts.Add((path, index + 1, match.Groups[1].Value));
                 foreach (Match match in AssetName().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
@@ -51,6 +52,9 @@ internal sealed partial class Sources
 
     [GeneratedRegex(@"([A-Za-z0-9_\-]+)(?:\.\w+)?(?:""|\{)")]
     private static partial Regex Name();
+
+    [GeneratedRegex(@"\b[A-Z]\w+/(\w+)[,;]")]
+    private static partial Regex SpriteInList();
 
     /// <summary>Many have a text or a picture of their own name.</summary>
     [GeneratedRegex(@"^\s+(\w+) = \d+,")]
