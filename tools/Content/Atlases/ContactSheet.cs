@@ -23,7 +23,7 @@ public static class ContactSheet
     private static void DrawAtlas(AtlasFile atlas, string output)
     {
         var pages = atlas.Pages.Select(page => LoadPage(Path.Combine(AtlasCommand.OutputFolder, page.File))).ToArray();
-        var sprites = atlas.Sprites.Values.OrderBy(sprite => sprite.Name, StringComparer.Ordinal).ToArray();
+        var sprites = atlas.Sprites.Values.OrderBy(sprite => sprite.Name, StringComparer.Ordinal).Select(sprite => new Whole(sprite)).ToArray();
         var (columns, cell) = Layout(sprites);
         var rows = (sprites.Length + columns - 1) / columns;
         using var surface = SKSurface.Create(new SKImageInfo(Math.Min(columns, sprites.Length) * cell.Width, rows * cell.Height));
@@ -31,7 +31,7 @@ public static class ContactSheet
         {
             surface.Canvas.Save();
             surface.Canvas.Translate(i % columns * cell.Width, i / columns * cell.Height);
-            DrawCell(surface.Canvas, sprites[i], pages[sprites[i].Page], cell);
+            DrawCell(surface.Canvas, sprites[i], pages, cell);
             surface.Canvas.Restore();
         }
         using var image = surface.Snapshot();
@@ -49,17 +49,17 @@ public static class ContactSheet
     }
 
     /// <summary>Icons stand ten in a row, large pictures four.</summary>
-    private static (int Columns, SKSizeI Cell) Layout(AtlasSprite[] sprites)
+    private static (int Columns, SKSizeI Cell) Layout(Whole[] sprites)
     {
-        var columns = sprites.Average(sprite => sprite.Width) > 300 ? 4 : 10;
+        var columns = sprites.Average(sprite => sprite.Size.Width) > 300 ? 4 : 10;
         var width = Width / columns;
-        var tallest = sprites.Max(sprite => sprite.Height * Scale(sprite, width));
+        var tallest = sprites.Max(sprite => sprite.Size.Height * Scale(sprite, width));
         return (columns, new SKSizeI(width, (int)tallest + TextHeight + Margin));
     }
 
-    private static float Scale(AtlasSprite sprite, int width) => Math.Min(1, (width - 2f * Margin) / Math.Max(sprite.Width, sprite.Height));
+    private static float Scale(Whole sprite, int width) => Math.Min(1, (width - 2f * Margin) / Math.Max(sprite.Size.Width, sprite.Size.Height));
 
-    private static void DrawCell(SKCanvas canvas, AtlasSprite sprite, SKImage page, SKSizeI cell)
+    private static void DrawCell(SKCanvas canvas, Whole sprite, SKImage[] pages, SKSizeI cell)
     {
         using var light = new SKPaint { Color = new SKColor(0xF5, 0xE8, 0xCB) };
         using var dark = new SKPaint { Color = new SKColor(0x3A, 0x2D, 0x68) };
@@ -67,10 +67,34 @@ public static class ContactSheet
         using var font = new SKFont(Lettering.Base, 11);
         canvas.DrawRect(0, 0, cell.Width, cell.Height, light);
         canvas.DrawRect(0, 0, cell.Width / 2, cell.Height - TextHeight, dark);
-        var (width, height) = (sprite.Width * Scale(sprite, cell.Width), sprite.Height * Scale(sprite, cell.Width));
-        var target = SKRect.Create((cell.Width - width) / 2, (cell.Height - TextHeight - height) / 2, width, height);
-        canvas.DrawImage(page, SKRect.Create(sprite.X, sprite.Y, sprite.Width, sprite.Height), target,
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         canvas.DrawText(sprite.Name, cell.Width / 2f, cell.Height - 5, SKTextAlign.Center, font, ink);
+        var scale = Scale(sprite, cell.Width);
+        canvas.Translate((cell.Width - sprite.Size.Width * scale) / 2, (cell.Height - TextHeight - sprite.Size.Height * scale) / 2);
+        canvas.Scale(scale);
+        foreach (var (part, left) in sprite.Parts)
+            canvas.DrawImage(pages[part.Page], SKRect.Create(part.X, part.Y, part.Width, part.Height), SKRect.Create(left, 0, part.Width, part.Height),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    }
+
+    /// <summary>A picture with all parts that it is kept in; they stand beside each other and have one pivot.</summary>
+    private sealed class Whole
+    {
+        public Whole(AtlasSprite sprite)
+        {
+            Name = sprite.Name;
+            var parts = new List<AtlasSprite>();
+            for (var part = sprite; part != null; part = part.Rest) parts.Add(part);
+            var start = parts.Min(LeftOf);
+            Parts = parts.ConvertAll(part => (part, LeftOf(part) - start));
+            Size = new(Parts.Max(static one => one.Left + one.Part.Width), sprite.Height);
+        }
+
+        public string Name { get; }
+
+        public List<(AtlasSprite Part, float Left)> Parts { get; }
+
+        public SKSize Size { get; }
+
+        private static float LeftOf(AtlasSprite part) => -part.PivotX * part.Width;
     }
 }
