@@ -1,7 +1,5 @@
-using Engine;
 using Engine.Tests;
 using Engine.UI;
-using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Global;
@@ -8,7 +7,7 @@ using Karvex.UI.Window;
 namespace Karvex.Tests.UI;
 
 /// <summary>The board says which battle it is, in every language and at every difficulty, also in the smallest usual window.</summary>
-public class BattleNameTests : BattleWindowTests
+public sealed class BattleNameTests : BattleWindowTests, IDisposable
 {
     /// <summary>Twelve pixels in a window of 1024 x 768.</summary>
     private const float Legible = 22.4f;
@@ -16,6 +15,13 @@ public class BattleNameTests : BattleWindowTests
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
     public static TheoryData<SystemLanguage> Languages => [.. Enum.GetValues<SystemLanguage>()];
+
+    /// <summary>Fonts are shared by all worlds.</summary>
+    public void Dispose()
+    {
+        PrefabFontHelper.Instance.Object.Destroy();
+        World.Step(0);
+    }
 
     [Theory]
     [MemberData(nameof(Languages))]
