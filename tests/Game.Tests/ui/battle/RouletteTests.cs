@@ -92,18 +92,25 @@ public class RouletteTests : BattleWindowTests
     [InlineData(0, 100, false)]
     [InlineData(1, 4, false)]
     [InlineData(1, 5, true)]
-    public void A_spin_needs_a_try_and_its_price(int tries, int gold, bool expected)
+    public void A_spin_needs_a_try_and_its_price_and_is_not_left_behind_unasked(int tries, int gold, bool expected)
     {
         (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (tries, gold);
         var window = Open<UIBattleRouletteWindow>();
         Assert.Equal(expected, window.rouletteBtn.IsInteractable);
-        window.OnBackKey();
-        Assert.Equal(expected ? 0 : 1, Heard.Count(call => call.StartsWith("BackWindow")));
+        Leave(expected ? "OnClick_LeaveRoulette" : "BackWindow");
 
         // There the wheel can be opened again.
-        Heard.Clear();
         Run["GetCurrentSceneType"] = SceneType.BattleGround;
-        window.OnBackKey();
-        Assert.Single(Heard, call => call.StartsWith("BackWindow"));
+        Leave("BackWindow");
+
+        void Leave(string call)
+        {
+            foreach (var way in new Action[] { window.OnBackKey, window.exitBtn.Submit })
+            {
+                Heard.Clear();
+                way();
+                Assert.StartsWith(call, Heard[0]);
+            }
+        }
     }
 }

@@ -25,6 +25,8 @@ public sealed partial class BattleMain
         SaveBattleDataLocal();
     }
 
+    public void OnClick_LeaveRoulette() => Confirm("LeaveRouletteDesc", () => windowController.CloseWindow(Roulette!));
+
     public void OnDrawn_Roulette(ClientBattleRoulette battleRoulette)
     {
         SetTutorialEvent(TutorialStartEventType.FirstBattleRouletteResult);

@@ -66,11 +66,17 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         RefreshPrizes();
     }
 
-    /// <summary>The back key leaves no spin behind, unless a button on the board opens the wheel again.</summary>
     public override void OnBackKey()
     {
+        if (exitBtn.IsInteractable) BackWindow();
+    }
+
+    /// <summary>Nobody leaves a spin behind unasked, unless a button on the board opens the wheel again.</summary>
+    public override void BackWindow()
+    {
         var isLastChance = rouletteBtn.IsInteractable && !battleDataStore.GetCurrentSceneType().IsFormationRouletteBtnEnabled();
-        if (exitBtn.IsInteractable && !isLastChance) BackWindow();
+        if (isLastChance) iuiBattleEventHandler.OnClick_LeaveRoulette();
+        else base.BackWindow();
     }
 
     public void OnClick_WheelStart()

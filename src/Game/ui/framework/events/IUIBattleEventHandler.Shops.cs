@@ -21,5 +21,8 @@ public partial interface IUIBattleEventHandler
 
     void OnClick_OpenRouletteBtn();
     void OnClick_RouletteWheelStart(int drawnIndex);
+
+    /// <summary>With spins left that would be lost.</summary>
+    void OnClick_LeaveRoulette();
     void OnDrawn_Roulette(ClientBattleRoulette battleRoulette);
 }
