@@ -243,7 +243,7 @@ public class PointerTests : CanvasFixture
         Input.Press(Key.Tab);
         PressEnter();
         cover.IsActive = false;
-        World.Service<CanvasInput>().Rest(1);
+        World.Service<CanvasInput>().Rest();
         PressEnter();
         Assert.Equal(["buy"], seen);
         Step(50);
@@ -295,12 +295,34 @@ public class PointerTests : CanvasFixture
         Assert.Equal((true, paid), (pay.Object.IsActive, count));
     }
 
+    /// <summary>A result that an answer of the server brings between two slow clicks, and a window that opens by itself.</summary>
+    [Theory]
+    [InlineData(100, 400)]
+    [InlineData(1920, 1500)]
+    public void What_has_only_just_come_is_pressed_by_nobody_who_means_what_was_there(float width, float nextX)
+    {
+        AddButton("claim", 400, 400);
+        var window = Add<Image>("window", 960, 540, 1920, 1080).Object;
+        var result = Add<Image>("result", width == 1920 ? 960 : 400, 540, width, 1080, window).Object.AddComponent<Button>();
+        result.OnClick.Add(() => seen.Add("closed"));
+        window.IsActive = false;
+        Tap(400, 400);
+        Step(4);
+        window.IsActive = true;
+        Step(14);
+        Tap(nextX, 400);
+        Assert.Empty(seen);
+        Step(DoubleClick);
+        Tap(nextX, 400);
+        Assert.Equal(["closed"], seen);
+    }
+
     [Fact]
     public void Presses_reach_nothing_while_they_rest()
     {
         var count = 0;
         AddButton("pay", 400, 400).OnClick.Add(() => count++);
-        World.Service<CanvasInput>().Rest(0.7);
+        World.Service<CanvasInput>().Rest();
         Tap(400, 400);
         Assert.Equal(0, count);
         Step(100);

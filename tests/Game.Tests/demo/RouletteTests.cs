@@ -29,7 +29,7 @@ public class RouletteTests : DemoFixture
             var before = Counters();
             Tap("spin");
             RunUntil(() => Game.state == Manager.State.Reward);
-            Run(0.1);
+            Run(0.6);
             var won = Array.Find(Manager.MasterWedges, wedge => wedge.id == WedgeAtPointer())!;
             Assert.Equal(won.count.ToString(), World.Scenes.FindComponent<ItemBox>()!.countLabel.Text);
             Assert.Equal(before, Shown());

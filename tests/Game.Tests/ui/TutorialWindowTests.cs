@@ -120,7 +120,7 @@ public class TutorialWindowTests : ScreenTests
         control.Object.AddComponent<UITutorialFocus>(focus => focus.focusTargetType = step.EFocusTargetType);
         window.AddTutorialFocusList(control.Object.GetComponentsInChildren<UITutorialFocus>());
         GoTo(step);
-        World.Step(0);
+        for (var i = 0; i < 6; i++) World.Step(0);
         var place = Canvas.GetComponent<Canvas>()!.Camera!.WorldToScreen(control.Object.Position);
         World.Service<Input>().Tap(new(place.X, place.Y));
         for (var i = 0; i < 3; i++) World.Step(0);

@@ -66,6 +66,37 @@ public sealed class LobbyActionTests : LobbyVisit
         Assert.Contains("7", Find<UICommonMessageWindow>()!.messageText.Text);
     }
 
+    [Theory]
+    [InlineData(1, 2, false)]
+    [InlineData(1, 7, false)]
+    [InlineData(6, 3, false)]
+    [InlineData(6, 7, false)]
+    [InlineData(6, 3, true)]
+    public void Nobody_in_a_hurry_closes_presents_before_all_were_seen(int presents, int framesBetween, bool usesEscape)
+    {
+        const int LongEnough = 10;
+        Server.Change(1, player => player.Trade.mails =
+            [.. Enumerable.Range(1, presents).Select(static id => new ServerMailData
+            {
+                id = id, permanent = true, rewardType = (int)RewardType.Item, rewardId = id, rewardCount = 10,
+            })]);
+        LearnAll();
+        EnterAtRest();
+        Do(it => it.OnClick_MailBtn());
+        var (button, window, seen) = (Find<UIMailWindow>()!.receiveAllBtn, Find<UIRewardInfoWindow>()!, 0);
+        Tap(button);
+        World.StepUntil(() => window.IsOpened);
+        for (var frame = 1; window.IsOpened; frame++)
+        {
+            if (window.grid.Object.GetComponentsInChildren<UIRewardInfoSlot>().TrueForAll(static slot => slot.inner.IsActive)) seen++;
+            if (frame % framesBetween == 0 && usesEscape) World.Service<Input>().Press(Key.Escape);
+            else if (frame % framesBetween == 0) Tap(button);
+            World.Step(0);
+        }
+
+        Assert.True(seen >= LongEnough, $"{seen} frames");
+    }
+
     [Fact]
     public void Who_comes_from_a_defeat_to_summon_finds_all_who_are_featured()
     {

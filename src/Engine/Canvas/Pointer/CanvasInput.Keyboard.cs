@@ -7,9 +7,6 @@ public sealed partial class CanvasInput
     /// <summary>Lies around a control that was reached with the keyboard.</summary>
     private static readonly string FrameKey = Templates.KeyOf("Focus");
 
-    /// <summary>Seconds that a button must have been seen before Enter presses it by itself: whoever hammers the key means what was there before.</summary>
-    private const double Glance = 0.5;
-
     private SceneObject? selected, frame;
     private bool usesKeys;
 
@@ -57,6 +54,7 @@ public sealed partial class CanvasInput
                 continue;
             }
 
+            if (stroke.Key == Key.Escape && IsResting) input.Take(Key.Escape);
             if (IsSelectedInFront && Selected!.GetComponent<ISelectable>()?.OnStroke(stroke) == true) continue;
             if (stroke.Key == Key.Tab) SelectNext(stroke.Shift ? -1 : 1);
             else if (stroke.Key == Key.Enter && input.WentDown(Key.Enter)) PressDefault();
@@ -68,8 +66,6 @@ public sealed partial class CanvasInput
     /// clicked, and may cost something, does not go on listening.
     /// </summary>
     internal bool CanPressByKey(SceneObject control) => usesKeys && !IsResting && IsAround(control, TopOver(control));
-
-    private bool IsResting => world.Clock.UnscaledTime < restsUntil;
 
     /// <summary>A window that has opened over the selected control takes the keyboard away from it.</summary>
     private bool IsSelectedInFront => Selected is { IsShown: true } node && TopOver(node) is var top && (top == null || WindowOf(top) == WindowOf(node));
@@ -87,7 +83,7 @@ public sealed partial class CanvasInput
         if (IsResting || ObjectAt(world.Service<Screen>().Size / 2) is not { } front) return;
         var button = WindowOf(front).GetComponentsInChildren<Button>()
             .Find(button => button.IsDefault && button.IsUsable && IsAround(button.Object, TopOver(button.Object)));
-        if (button == null || world.Clock.UnscaledTime - button.ShownSince < Glance) return;
+        if (button == null || IsUnseen(button)) return;
         // What was chosen below this window would get the next Enter, which is one too many.
         if (Selected?.GetComponent<Control>() != null) Select(null);
         button.Submit();

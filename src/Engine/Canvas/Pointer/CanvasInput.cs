@@ -9,9 +9,6 @@ public sealed partial class CanvasInput
     /// <summary>A finger that moves further than this share of the screen's height drags instead of clicking.</summary>
     private const float DragThreshold = 0.012f;
 
-    /// <summary>In seconds: a press that comes sooner at the same place is the second half of a double click.</summary>
-    private const float DoubleClickTime = 0.3f;
-
     /// <summary>In so many frames a mouse at rest looks once what has come under it.</summary>
     private const int RestingLook = 6;
 
@@ -19,8 +16,6 @@ public sealed partial class CanvasInput
     private readonly Input input;
     private readonly HitTest hits;
     private readonly Dictionary<int, PointerEvent> pointers = [];
-    private double restsUntil; // By the world's unscaled time.
-    private (Vector2 At, double Time, SceneObject? On) lastPress = (default, double.NegativeInfinity, null);
 
     public CanvasInput(World world)
     {
@@ -41,9 +36,6 @@ public sealed partial class CanvasInput
         hits.Collect();
         return hits.Find(screenPoint).Object;
     }
-
-    /// <summary>Presses reach nothing for so many seconds: after something that is tapped through, the last tap is one too many.</summary>
-    public void Rest(double seconds) => restsUntil = world.Clock.UnscaledTime + seconds;
 
     private void Run()
     {
@@ -143,15 +135,6 @@ public sealed partial class CanvasInput
         SelectPressed(control?.GetComponent<ISelectable>() is { CanSelect: true } ? control : pointer.Pressed);
         FindDragged(pointer.Pressed)?.OnGrabbed();
         Tell<IPointerDown>(FindAround<IPointerDown>(pointer.Pressed), pointer, static (target, at) => target.OnPointerDown(at));
-    }
-
-    /// <summary>The second click of a pair must not press what the first has brought or uncovered under the finger: it may cost something.</summary>
-    private bool IsMeantForWhatWasThere(PointerEvent pointer)
-    {
-        var before = lastPress;
-        lastPress = (pointer.Position, world.Clock.UnscaledTime, FindAround<IPointerClick>(pointer.Entered));
-        return lastPress.Time - before.Time < DoubleClickTime && Vector2.Distance(pointer.Position, before.At) < Reach
-            && lastPress.On?.GetComponent<Control>() is { } control && (lastPress.On != before.On || control.ShownSince > before.Time);
     }
 
     private void Drag(PointerEvent pointer)

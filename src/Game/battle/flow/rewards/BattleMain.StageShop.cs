@@ -136,6 +136,6 @@ public sealed partial class BattleMain
     {
         windowController.GetWindowType<UIBattleStageShopWindow>()?.ShowInner(true);
         // A player who takes it for closed may be tapping where its exit comes back.
-        World.Service<CanvasInput>().Rest(SlowTap);
+        World.Service<CanvasInput>().Rest();
     }
 }

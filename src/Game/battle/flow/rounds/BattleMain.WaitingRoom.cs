@@ -7,10 +7,6 @@ namespace Karvex.Battle;
 /// <summary>Between two rounds.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Seconds between two taps of somebody who taps through story and banner: the last one must not buy a hero
-    /// whose card has slid in under the finger.</summary>
-    private const float SlowTap = 0.7f;
-
     /// <summary>Of game time, until the cover of the last banner has lifted enough.</summary>
     private const float SecondsUnderCover = 0.22f;
 
@@ -52,7 +48,8 @@ public sealed partial class BattleMain
         if (characterCameraTween.Point == 1) IntroCameraTween();
         if (WaitingWindow?.windowTween is not { IsOpen: false } panel) return;
         panel.Open();
-        World.Service<CanvasInput>().Rest(panel.Duration + SlowTap);
+        // The last tap through story and banner must not buy a hero whose card has slid in under the finger.
+        World.Service<CanvasInput>().Rest(panel.Duration);
     }
 
     /// <summary>The camera has arrived in the waiting room. During a fight and until its banners have closed that is only the player

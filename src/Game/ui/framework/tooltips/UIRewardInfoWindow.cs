@@ -80,15 +80,20 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
         reasonText.Text = "";
     }
 
+    /// <summary>Nobody leaves without having seen what came.</summary>
+    public override void OnBackKey() => OnClick_GoOn();
+
     /// <summary>The first tap shows everything at once, for players who do not want to wait.</summary>
     public void OnClick_GoOn()
     {
-        if (directingIndex >= rewardCount)
+        if (goOnText.IsActive)
         {
             BackWindow();
             return;
         }
 
+        // Taps in a hurry must not close what they have only just brought.
+        World.Service<CanvasInput>().Rest();
         CancelAllCalls();
         foreach (var slot in slots) slot.inner.IsActive = true;
         directingIndex = rewardCount;

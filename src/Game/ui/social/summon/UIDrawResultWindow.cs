@@ -13,9 +13,6 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     /// <summary>A single card has the table to itself.</summary>
     private const float SingleCardScale = 1.6f;
 
-    /// <summary>Taps in a hurry must not close what they have only just turned over.</summary>
-    private const float SecondsToSee = 0.7f;
-
     public Grid grid = null!;
     public Scroll scrollRect = null!;
     public AlphaTween flash = null!;
@@ -59,7 +56,8 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
         }
 
         isHasty = true;
-        World.Service<CanvasInput>().Rest(SecondsToSee);
+        // Taps in a hurry must not close what they have only just turned over.
+        World.Service<CanvasInput>().Rest();
     }
 
     public override void Refresh()

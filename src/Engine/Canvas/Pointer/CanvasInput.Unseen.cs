@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>What has only just come is not pressed: whoever clicks, or hammers a key, means what was there before, and the new may cost something.</summary>
+public sealed partial class CanvasInput
+{
+    /// <summary>Seconds that a control must have been in sight.</summary>
+    private const double Glance = 0.5;
+
+    /// <summary>In seconds: a press that comes sooner at the same place is the second half of a double click.</summary>
+    private const double DoubleClickTime = 0.3;
+
+    /// <summary>Seconds between two taps of somebody who taps through something.</summary>
+    private const double SlowTap = 0.7;
+
+    private double restsUntil; // By the world's unscaled time.
+    private (Vector2 At, double Time, SceneObject? On) lastPress = (default, double.NegativeInfinity, null);
+
+    private bool IsResting => world.Clock.UnscaledTime < restsUntil;
+
+    /// <summary>Presses reach nothing for a moment: after something that is tapped through, the last tap is one too many.</summary>
+    /// <param name="seconds">Until that moment begins.</param>
+    public void Rest(double seconds = 0) => restsUntil = world.Clock.UnscaledTime + seconds + SlowTap;
+
+    private bool IsUnseen(Control control) => world.Clock.UnscaledTime - control.ShownSince < Glance;
+
+    private bool IsMeantForWhatWasThere(PointerEvent pointer)
+    {
+        var before = lastPress;
+        lastPress = (pointer.Position, world.Clock.UnscaledTime, FindAround<IPointerClick>(pointer.Entered));
+        if (lastPress.On?.GetComponent<Control>() is not { } control) return false;
+        if (IsUnseen(control) && FillsWindow(control)) return true;
+        if (Vector2.Distance(pointer.Position, before.At) >= Reach) return false;
+        var isDoubleClick = lastPress.Time - before.Time < DoubleClickTime;
+        // A list may show its cells anew at every click, and whoever goes on clicking the same one means it.
+        return lastPress.On == before.On ? isDoubleClick && control.ShownSince > before.Time : isDoubleClick || IsUnseen(control);
+    }
+
+    /// <summary>It is pressed anywhere, so that the place does not tell what is meant.</summary>
+    private static bool FillsWindow(Control control) =>
+        WindowOf(control.Object).Rect is { } window && control.Rect.Width >= window.Width && control.Rect.Height >= window.Height;
+}
