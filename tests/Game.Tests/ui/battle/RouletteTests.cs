@@ -97,20 +97,19 @@ public class RouletteTests : BattleWindowTests
         (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (tries, gold);
         var window = Open<UIBattleRouletteWindow>();
         Assert.Equal(expected, window.rouletteBtn.IsInteractable);
-        Leave(expected ? "OnClick_LeaveRoulette" : "BackWindow");
+        Assert.Equal(expected ? "" : "BackWindow", Answer(window.OnBackKey));
+        Assert.Equal(expected ? "OnClick_LeaveRoulette" : "BackWindow", Answer(window.exitBtn.Submit));
 
         // There the wheel can be opened again.
         Run["GetCurrentSceneType"] = SceneType.BattleGround;
-        Leave("BackWindow");
+        Assert.Equal("BackWindow", Answer(window.OnBackKey));
+        Assert.Equal("BackWindow", Answer(window.exitBtn.Submit));
 
-        void Leave(string call)
+        string Answer(Action way)
         {
-            foreach (var way in new Action[] { window.OnBackKey, window.exitBtn.Submit })
-            {
-                Heard.Clear();
-                way();
-                Assert.StartsWith(call, Heard[0]);
-            }
+            Heard.Clear();
+            way();
+            return Heard.Count == 0 ? "" : Heard[0].Split('(')[0];
         }
     }
 }

@@ -66,16 +66,17 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         RefreshPrizes();
     }
 
+    /// <summary>Spins would be left behind for good: no button on the board opens the wheel again.</summary>
+    private bool IsLastChance => rouletteBtn.IsInteractable && !battleDataStore.GetCurrentSceneType().IsFormationRouletteBtnEnabled();
+
     public override void OnBackKey()
     {
-        if (exitBtn.IsInteractable) BackWindow();
+        if (exitBtn.IsInteractable && !IsLastChance) BackWindow();
     }
 
-    /// <summary>Nobody leaves a spin behind unasked, unless a button on the board opens the wheel again.</summary>
     public override void BackWindow()
     {
-        var isLastChance = rouletteBtn.IsInteractable && !battleDataStore.GetCurrentSceneType().IsFormationRouletteBtnEnabled();
-        if (isLastChance) iuiBattleEventHandler.OnClick_LeaveRoulette();
+        if (IsLastChance) iuiBattleEventHandler.OnClick_LeaveRoulette();
         else base.BackWindow();
     }
 
