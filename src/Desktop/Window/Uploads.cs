@@ -12,11 +12,11 @@ namespace Karvex.Desktop.Window;
 internal sealed class Uploads(GraphicsDevice device, Clock clock)
 {
     /// <summary>Milliseconds of each frame for copying.</summary>
-    private const double MostPerFrame = 4, MostUnderCover = 16;
+    private const double MostPerFrame = 4, MostWhenMissed = 8, MostUnderCover = 16;
 
     /// <summary>A frame that has worked for longer than it may copy makes no room for a large texture too, unless so many in a row were like
     /// that.</summary>
-    private const int MostBusyFrames = 15;
+    private const int MostBusyFrames = 5;
 
     /// <summary>Pixels. Reading fewer is not worth a picture that comes late.</summary>
     private const int FewPixels = 128 * 128;
@@ -39,16 +39,23 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
     {
         IsIncomplete = false;
         everything.BeginFrame();
-        var (start, most) = (Stopwatch.GetTimestamp(), FirstSight == FirstSight.Covered ? MostUnderCover : MostPerFrame);
+        var (start, most) = (Stopwatch.GetTimestamp(), TimeForCopying);
         busyFrames = clock.Worked > most ? busyFrames + 1 : 0;
         var hasRoom = busyFrames is 0 or > MostBusyFrames;
         // One piece at least, so that it ends on a slow machine too.
-        for (; coming.Find(static one => one.IsRead) is { } next && (hasRoom || !next.NeedsRoom); hasRoom = false)
+        for (; Next() is { } next && (hasRoom || !next.NeedsRoom); hasRoom = false)
         {
             if (next.CopyPiece()) End(next);
             if (Stopwatch.GetElapsedTime(start).TotalMilliseconds >= most) break;
         }
     }
+
+    private double TimeForCopying => FirstSight == FirstSight.Covered ? MostUnderCover
+        : coming.Exists(static one => one.IsMissed) ? MostWhenMissed
+        : MostPerFrame;
+
+    /// <summary>What somebody waits for comes before what is only prepared.</summary>
+    private Arrival? Next() => coming.Find(static one => one is { IsRead: true, IsMissed: true }) ?? coming.Find(static one => one.IsRead);
 
     /// <param name="share">How far it has faded in.</param>
     public Texture2D PictureOf(Texture texture, out float share)
