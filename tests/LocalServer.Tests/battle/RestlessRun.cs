@@ -38,6 +38,7 @@ internal sealed class RestlessRun : ModeTests
     private (int Round, int Lives) prepared;
     private int looks;
     private float? finger;
+    private List<BattlePlayer>? hidden;
 
     /// <param name="seed">Of somebody who cannot keep still, and whose program ends again and again; null for a calm player.</param>
     public RestlessRun(SceneType mode, int? seed) : base("Window")
@@ -68,6 +69,7 @@ internal sealed class RestlessRun : ModeTests
             if (hands != null) Fidget(hands);
             if (frame % 4 == 0) Act();
             World.Step(0);
+            if (hands == null) LookBehindCover();
         }
 
         diary.Add(Encoding.UTF8.GetString(Json.Write(Server.Realm.Players.Find(1)!.Pack)));
@@ -89,6 +91,15 @@ internal sealed class RestlessRun : ModeTests
     private T? Open<T>() where T : UIWindowBase => World.Scenes.FindComponent<T>() is { IsOpened: true } window ? window : null;
 
     private void ThrowSameDice() => StateOf(World.Rules) = 7;
+
+    /// <summary>The board goes dark only to come back changed.</summary>
+    private void LookBehindCover()
+    {
+        var isDark = Open<UIBattleStateWindow>() is { blockerImage.Alpha: 1 };
+        var units = Board.GetAlivePlayers();
+        Assert.False(!isDark && hidden != null && hidden.SequenceEqual(units), "The same board has faded out and in.");
+        hidden = isDark ? [.. units] : null;
+    }
 
     private void Act()
     {

@@ -24,6 +24,16 @@ public class BannerTests : BattleWindowTests
             Reports.Select(call => call.StartsWith("CloseStack") ? "CloseStackWindow" : call));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_a_board_that_changes_is_covered(bool isChanging)
+    {
+        var window = Open<UIBattleStateWindow>(it => (it.state, it.isBoardChanging) = (BattleUIState.Victory, isChanging));
+        Wait(2.9f);
+        Assert.Equal(isChanging, window.blockerImage.Alpha == 1);
+    }
+
     [Fact]
     public void Each_lost_round_crosses_out_a_life_and_a_bought_one_joins_the_row()
     {

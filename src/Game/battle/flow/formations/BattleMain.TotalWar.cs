@@ -15,7 +15,7 @@ public sealed partial class BattleMain
         var squads = beaten == TeamType.Red ? State.pvpOpponent?.savedFormation : State.savedFormation.savedFormation;
         if (GetPvPTotalWarSavedFormation(squads ?? [], beaten).Count == 0) return false;
         battleData.IncreaseRound();
-        windowController.OpenBattleStateWindow(banner, battleData.GetCurrentRound());
+        ShowRoundEnd(banner);
         return true;
     }
 

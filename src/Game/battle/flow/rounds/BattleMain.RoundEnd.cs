@@ -55,7 +55,7 @@ public sealed partial class BattleMain
         isBattleSpeedUpTutorial = false;
         ResetTimeScale();
         BattleObjectPool.Instance.ReturnAllObject();
-        windowController.OpenBattleStateWindow(BattleUIState.Victory, 0);
+        ShowRoundEnd(BattleUIState.Victory);
     }
 
     private void FailStageProcess()
@@ -64,9 +64,12 @@ public sealed partial class BattleMain
         LogRound("round_lose");
         // Before the units are placed anew, whose auras must stay.
         BattleObjectPool.Instance.ReturnAllObject();
-        if (SceneType.IsShowFailState()) windowController.OpenBattleStateWindow(BattleUIState.Fail, 0);
+        if (SceneType.IsShowFailState()) ShowRoundEnd(BattleUIState.Fail);
         else FailProcess();
     }
+
+    /// <summary>After the last round the board stays as it is.</summary>
+    private void ShowRoundEnd(BattleUIState banner) => windowController.OpenBattleStateWindow(banner, 0, isBoardChanging: !phase.IsRunOver);
 
     /// <summary>A banner has closed by itself.</summary>
     public void CloseBattleStateWindow(BattleUIState state)

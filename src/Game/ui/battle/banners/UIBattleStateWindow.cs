@@ -32,7 +32,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     public Image blockerImage = null!;
     public ScaleTween titleTweenScale = null!;
 
-    /// <summary>Covers the board at the end of a round: what is placed for the next one stands there when it is seen again.</summary>
+    /// <summary>Covers a board that changes: what is placed for the next round stands there when it is seen again.</summary>
     public AlphaTween cover = null!;
 
     /// <summary>Only heard.</summary>
@@ -49,6 +49,10 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     /// <summary>Or the floor of a tower.</summary>
     [SetByCode]
     public int round;
+
+    /// <summary>When the banner has closed.</summary>
+    [SetByCode]
+    public bool isBoardChanging;
 
     private VisualEffect? textEffect;
 
@@ -78,7 +82,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
         if (state == BattleUIState.Start) return;
         var length = state is BattleUIState.Victory or BattleUIState.Fail or BattleUIState.StartBattleGroundRound ? Long : Short;
         CallLater(nameof(SlideOut), length - SlideSeconds);
-        if (!startRound.IsActive) CallLater(nameof(CoverBoard), length - CoverSeconds);
+        if (isBoardChanging) CallLater(nameof(CoverBoard), length - CoverSeconds);
         CallLater(nameof(Finish), length);
     }
 
@@ -89,7 +93,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     public void Finish()
     {
         var ended = state;
-        isLifting = !startRound.IsActive;
+        isLifting = isBoardChanging;
         CloseStackWindow();
         iuiBattleEventHandler.CloseBattleStateWindow(ended == BattleUIState.StartNormalStage ? BattleUIState.StartStageRound : ended);
         isLifting = false;

@@ -24,6 +24,6 @@ public sealed partial class UIWindowController
         AnalyticsManager.Instance.LogCheckOpenTooltip();
     }
 
-    public void OpenBattleStateWindow(BattleUIState state, int round) =>
-        OpenWindowType<UIBattleStateWindow>(window => (window.state, window.round) = (state, round));
+    public void OpenBattleStateWindow(BattleUIState state, int round, bool isBoardChanging = false) =>
+        OpenWindowType<UIBattleStateWindow>(window => (window.state, window.round, window.isBoardChanging) = (state, round, isBoardChanging));
 }
