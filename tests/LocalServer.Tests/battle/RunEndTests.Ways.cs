@@ -50,6 +50,20 @@ public sealed partial class RunEndTests
         GoBack(window);
     }
 
+    [Fact]
+    public void Back_from_the_next_stage_is_its_own_window()
+    {
+        Arrange(SceneType.Stage);
+        Start(it => it.OnClick_BattleChapter(3), it => it.OnClick_StartBattle(3));
+        Win();
+        ReadStory();
+        WaitForResult(SceneType.Stage);
+        Battle.OnClick_NextStageBattleBtn();
+        Client.World.StepUntil(() => Client.World.Scenes.Active.Name == "BattleStage_04");
+        Wait(1);
+        GoBack(nameof(UIStageInfoWindow));
+    }
+
     [Theory]
     [InlineData(SceneType.Stage)]
     [InlineData(SceneType.AlchemistDungeon)]
@@ -74,6 +88,7 @@ public sealed partial class RunEndTests
     {
         ForgetBattle();
         ClientLocalDataStore.Instance.ClearSavedWindowTypeStack();
+        ClientLocalDataStore.Instance.SelectedSceneId = 0;
         ServerDataStore.Destroy();
         Client.SignIn("fighter");
         Start();
@@ -81,11 +96,14 @@ public sealed partial class RunEndTests
 
     private void GoBack(string expected)
     {
+        var fought = ClientDataStore.Instance.GetBattleSceneByName(Client.World.Scenes.Active.Name)!;
         Find<BattleMain>()!.OnClick_BattleReturn(isRetreat: false);
         Client.World.StepUntil(() => Find<LobbyMain>() != null);
         // Long enough for all that the windows ask for.
         Wait(3);
         var open = Client.World.Scenes.FindComponents<UILobbyWindowBase>().FindAll(static window => window.IsOpened);
         Assert.Contains(expected, open.Select(static window => window.GetType().Name));
+        if (open.Find(static window => window is UIStageInfoWindow) is UIStageInfoWindow stage)
+            Assert.Equal(TextManagerExtension.GetText(fought.NameKey), stage.nameText.Text);
     }
 }

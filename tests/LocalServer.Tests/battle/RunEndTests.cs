@@ -242,8 +242,13 @@ public sealed partial class RunEndTests : ModeTests
     /// <summary>A story may come before the report.</summary>
     private void Read()
     {
-        for (var i = 0; i < 50 && Find<UIStoryDialogWindow>() is { IsOpened: true } story; i++) story.OnBackKey();
+        ReadStory();
         Client.World.StepUntil(() => Question.IsOpened);
+    }
+
+    private void ReadStory()
+    {
+        for (var i = 0; i < 50 && Find<UIStoryDialogWindow>() is { IsOpened: true } story; i++) story.OnBackKey();
     }
 
     private void WaitForResult(SceneType mode)

@@ -100,6 +100,10 @@ public sealed partial class ClientLocalDataStore
     /// <summary>Runes or accessories chosen for a sale of many.</summary>
     public List<ulong> SellRuneUids { get; private set; } = [];
 
+    /// <summary>For the window that tells of it.</summary>
+    public void SelectScene(int sceneId, SceneType type) =>
+        (SelectedSceneId, SelectedSceneType, SelectedDailyDungeonType) = (sceneId, type, DailyDungeonType.None);
+
     public void SetSellRuneUids(List<ulong> uids) => SellRuneUids = uids;
 
     public void SetLastGuildRaidBossId(int bossId) => lastGuildRaidBossId = bossId;

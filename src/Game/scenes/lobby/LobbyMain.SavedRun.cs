@@ -56,8 +56,7 @@ public sealed partial class LobbyMain
         if (!InterruptedRun.IsWanted || scene.Id != InterruptedRun.SceneId || scene.IsTutorialScene()) return;
         InterruptedRun.Choices.ChooseAgain();
         Device.SelectedWorldDifficulty = InterruptedRun.Difficulty;
-        Device.SelectedSceneId = scene.Id;
-        Device.SelectedSceneType = scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage;
+        Device.SelectScene(scene.Id, scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage);
     }
 
     private void ContinueRun(ClientBattleScene scene)

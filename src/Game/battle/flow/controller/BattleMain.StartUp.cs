@@ -90,8 +90,15 @@ public sealed partial class BattleMain
             ?? throw new InvalidDataException($"No row of the battle scenes has the name {sceneName}.");
         battleUI.SetBG(selectedSceneData.BgName, selectedSceneData.BgNameSub);
         Board.SetSceneType(SceneType);
+        SelectStage();
         InitRun();
         InitWindows();
+    }
+
+    /// <summary>The lobby comes back with the stage that was fought last, whether it was chosen there or followed from another battle.</summary>
+    private void SelectStage()
+    {
+        if (SceneType == SceneType.Stage && !selectedSceneData.IsTutorialScene()) Device.SelectScene(selectedSceneData.Id, SceneType);
     }
 
     private void InitRun()

@@ -25,7 +25,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_BattleChapter(int sceneId)
     {
-        SelectScene(sceneId, SceneType.Stage);
+        Device.SelectScene(sceneId, SceneType.Stage);
         switch (Device.StageBattleMode)
         {
             case StageBattleMode.NormalMode: windowController.OpenWindowType<UIStageInfoWindow>(); break;
@@ -34,19 +34,12 @@ public sealed partial class LobbyMain
         }
     }
 
-    private static void SelectScene(int sceneId, SceneType type)
-    {
-        Device.SelectedSceneId = sceneId;
-        Device.SelectedSceneType = type;
-        Device.SelectedDailyDungeonType = DailyDungeonType.None;
-    }
-
     public void OnClick_EventBossDungeon(GameEventType gameEventType, int subId) => Server.GetEventBossDungeon(gameEventType, subId);
 
     public void OnClick_EventBossDungeonChallenge(int sceneId, int difficulty)
     {
         Device.SelectedEventBossDungeonDifficulty = difficulty;
-        SelectScene(sceneId, SceneType.EventBossDungeon);
+        Device.SelectScene(sceneId, SceneType.EventBossDungeon);
         OnClick_StartBattle(sceneId);
     }
 
