@@ -121,13 +121,23 @@ public class Image : Graphic
         var scale = Math.Min(cornerScale, room);
         ReadOnlySpan<float> x = [min.X, min.X + borders.Left * scale, max.X - borders.Right * scale, max.X];
         ReadOnlySpan<float> y = [max.Y, max.Y - borders.Top * scale, min.Y + borders.Bottom * scale, min.Y];
-        ReadOnlySpan<float> u = [sprite.X, sprite.X + borders.Left, sprite.X + sprite.Width - borders.Right, sprite.X + sprite.Width];
-        ReadOnlySpan<float> v = [sprite.Y, sprite.Y + borders.Top, sprite.Y + sprite.Height - borders.Bottom, sprite.Y + sprite.Height];
+        Span<(float From, float To)> u = stackalloc (float, float)[3], v = stackalloc (float, float)[3];
+        Cut(u, sprite.X, sprite.Width, borders.Left, borders.Right, (x[2] - x[1]) / scale);
+        Cut(v, sprite.Y, sprite.Height, borders.Top, borders.Bottom, (y[1] - y[2]) / scale);
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row] > y[row + 1])
-                    mesh.Add(sprite.Texture, new Vector2(u[column], v[row]) * pixel, new Vector2(u[column + 1], v[row + 1]) * pixel,
+                    mesh.Add(sprite.Texture, new Vector2(u[column].From, v[row].From) * pixel, new Vector2(u[column].To, v[row].To) * pixel,
                         new(x[column], y[row + 1]), new(x[column + 1], y[row]), color);
+    }
+
+    /// <summary>The three parts of one side. A middle with little room is not squeezed but loses its ends: what is squeezed one way is
+    /// drawn from a smaller copy of the picture, where the rims that run through it are blurred.</summary>
+    private static void Cut(Span<(float From, float To)> parts, float start, float length, float before, float after, float room)
+    {
+        var (from, to, end) = (start + before, start + length - after, start + length);
+        var lost = before + after > 0 ? Math.Max(0, to - from - room) / 2 : 0;
+        (parts[0], parts[1], parts[2]) = ((start, from), (from + lost, to - lost), (to, end));
     }
 
     private static Vector2 Pixel(Sprite sprite) => new(1f / sprite.Texture.Width, 1f / sprite.Texture.Height);

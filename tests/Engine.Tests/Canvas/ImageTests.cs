@@ -27,4 +27,18 @@ public class ImageTests : CanvasFixture
             Assert.Equal(0, image.FillAmount);
         }
     }
+
+    /// <summary>Squeezed, the rims beside it would come from a smaller copy of the picture: notches in every low button.</summary>
+    [Theory]
+    [InlineData(20, "8 14 18 24")]
+    [InlineData(60, "8 24")]
+    public void TheMiddleOfAFramedPictureIsCutRatherThanSqueezed(float height, string ends)
+    {
+        World.Service<Renderer>().Painter = new(new NoGraphics());
+        var framed = new Sprite("framed", Page, 0, 0, 32, 32) { Borders = new(8, 8, 8, 8) };
+        var image = Add<Image>("image", 50, 30, 100, height, setUp: it => it.Sprite = framed);
+        Step();
+        var rows = ((IPictured)image).LastPicture.Mesh.VerticesOf(0).ToArray().Select(corner => corner.Texture.Y * 32);
+        Assert.Equal($"0 {ends} 32", string.Join(' ', rows.Distinct().Order()));
+    }
 }
