@@ -50,6 +50,17 @@ public class WindowTests
         Assert.True(asked);
     }
 
+    /// <summary>So does the login scene, whose questions stay outside the stack.</summary>
+    [Fact]
+    public void AWindowThatIsDarkenedAfterItHasOpenedHasTheSameDarkness()
+    {
+        var question = stage.Add<DetailWindow>();
+        question.OpenWindow();
+        Windows.DarkenBehindFront(question);
+        stage.Steps(2);
+        Assert.Equal(Color.Black.WithAlpha(0.78f), question.Backdrop);
+    }
+
     [Fact]
     public void AWindowThatFindsNothingToShowLeavesNoTrace()
     {
@@ -187,7 +198,9 @@ public class WindowTests
 
         public int Refreshes { get; private set; }
 
-        public float Darkness => blocker.TargetGraphic!.Color.A;
+        public Color Backdrop => blocker.TargetGraphic!.Color;
+
+        public float Darkness => Backdrop.A;
 
         protected override void OnCreate()
         {

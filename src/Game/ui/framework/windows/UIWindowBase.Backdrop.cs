@@ -41,10 +41,11 @@ public abstract partial class UIWindowBase
         var to = isDark ? Darkness : 0;
         var tween = backdrop.GetComponent<AlphaTween>()
             ?? backdrop.Object.AddComponent<AlphaTween>(it => (it.Enabled, it.IsUnscaled, it.Duration, it.To) = (false, true, OpenEffect.Seconds, -1));
+        backdrop.Color = Color.Black.WithAlpha(backdrop.Alpha);
         if (!backdrop.Object.IsShown)
         {
             tween.Enabled = false;
-            (tween.To, backdrop.Color) = (to, Color.Black.WithAlpha(to));
+            tween.To = backdrop.Alpha = to;
         }
         else if (tween.To != to)
         {
