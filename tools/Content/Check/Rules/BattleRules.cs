@@ -23,6 +23,8 @@ internal static class BattleRules
                 foreach (var column in new[] { "StartStoryDialogId", "ClearStoryDialogId" })
                     if (row[column] != "0" && !checker.Use("CharacterStoryDialog", "DialogId", row[column]))
                         checker.Report.Error(row, column, "a dialogue of CharacterStoryDialog");
+                if (checker["BattleScene"].Rows.Any(other => (other["BgName"] == row["BgName"]) != (other["UIBgName"] == row["UIBgName"])))
+                    checker.Report.Error(row, "UIBgName", $"the picture that belongs to {row["BgName"]} alone");
                 if (row["SceneType"] == "GuildRaidBoss" && !checker.Use("GuildRaid", "Id", row["SubId"]))
                     checker.Report.Error(row, "SubId", "the id of a row in GuildRaid");
             })
