@@ -15,7 +15,8 @@ public sealed partial class BattleMain
         ShowWaitingWindowButtons();
         ResetAllPlayerStatus();
         if (!isSavedBattle || battleData.GetCurrentRound() == 1) CheckTutorialProcess();
-        if (SceneType.IsFixedCamera()) return;
+        // The first lesson has led into the waiting room already: a banner would lie over its shop.
+        if (SceneType.IsFixedCamera() || isTutorialProgress) return;
         if (SceneType == SceneType.Stage) ShowRoundUI();
         // A daily dungeon has a banner of its own, which leads straight into the fight.
         else if (SceneType != SceneType.DailyDungeon)
