@@ -12,7 +12,7 @@ namespace Karvex.Desktop.Window;
 internal sealed class Uploads(GraphicsDevice device, Clock clock)
 {
     /// <summary>Milliseconds of each frame for copying.</summary>
-    private const double MostPerFrame = 4, MostWhenMissed = 8, MostUnderCover = 16;
+    private const double MostPerFrame = 4, MostUnderCover = 16;
 
     /// <summary>A frame that has worked for longer than it may copy makes no room for a large texture too, unless so many in a row were like
     /// that.</summary>
@@ -39,7 +39,7 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
     {
         IsIncomplete = false;
         everything.BeginFrame();
-        var (start, most) = (Stopwatch.GetTimestamp(), TimeForCopying);
+        var (start, most) = (Stopwatch.GetTimestamp(), FirstSight == FirstSight.Covered ? MostUnderCover : MostPerFrame);
         busyFrames = clock.Worked > most ? busyFrames + 1 : 0;
         var hasRoom = busyFrames is 0 or > MostBusyFrames;
         // One piece at least, so that it ends on a slow machine too.
@@ -49,10 +49,6 @@ internal sealed class Uploads(GraphicsDevice device, Clock clock)
             if (Stopwatch.GetElapsedTime(start).TotalMilliseconds >= most) break;
         }
     }
-
-    private double TimeForCopying => FirstSight == FirstSight.Covered ? MostUnderCover
-        : coming.Exists(static one => one.IsMissed) ? MostWhenMissed
-        : MostPerFrame;
 
     /// <summary>What somebody waits for comes before what is only prepared.</summary>
     private Arrival? Next() => coming.Find(static one => one is { IsRead: true, IsMissed: true }) ?? coming.Find(static one => one.IsRead);
