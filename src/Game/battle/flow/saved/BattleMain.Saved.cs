@@ -83,9 +83,7 @@ public sealed partial class BattleMain
     private void ReopenRewards(StoredBattleData stored)
     {
         if (stored.stageShopProductInfos.Count > 0) OpenStageShop(stored.stageShopProductInfos);
-        if (stored.shopBattleItems.Count > 0) OpenItemChoice(stored.shopBattleItems);
-        foreach (var index in stored.changedShopBattleItems) ItemChoice?.ChangeCount(index, -1);
-        ItemChoice?.Refresh();
+        if (stored.shopBattleItems.Count > 0) ReopenItemChoice(stored);
         Roulette?.battleRoulettes = stored.battleRoulettes;
         if (stored.drawnRouletteData.Count > 0)
             windowController.OpenWindowType<UIBattleRouletteWindow>(
@@ -95,5 +93,12 @@ public sealed partial class BattleMain
             OnDrawn_Roulette(prize);
             if (battleData.GetPlayRouletteCount() > 0) OnClick_OpenRouletteBtn();
         }
+    }
+
+    private void ReopenItemChoice(StoredBattleData stored)
+    {
+        OpenItemChoice(stored.shopBattleItems);
+        foreach (var index in stored.changedShopBattleItems) ItemChoice?.ChangeCount(index, -1);
+        ItemChoice?.Refresh();
     }
 }
