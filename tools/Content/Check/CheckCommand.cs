@@ -58,7 +58,12 @@ internal static class CheckCommand
         var checker = new Checker(Tables, textOf);
         foreach (var rules in Tables) rules.ReadWithGame(checker[rules.Name], checker.Report);
         foreach (var rules in Tables) rules.Apply(checker[rules.Name], checker);
-        if (LoadLikeTheGame(checker) is { Count: > 0 } texts) TemplateCheck.Run(texts, checker.Report);
+        if (LoadLikeTheGame(checker) is { Count: > 0 } texts)
+        {
+            TemplateCheck.Run(texts, checker.Report);
+            HeroPowers.Check(checker);
+        }
+
         PooledObjects.Check(checker.Assets, checker.Report);
         foreach (var (path, line, name) in checker.Sources.Assets.Where(asset => !checker.Assets.Know(asset.Name)))
             checker.Report.Error(path, line, $"\"{name}\", expected the name of a sprite, template or sound");

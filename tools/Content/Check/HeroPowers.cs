@@ -1,0 +1,28 @@
+using Karvex.Data;
+using Karvex.Data.Client;
+using Karvex.Misc;
+
+namespace Karvex.Tools.Content.Check;
+
+/// <summary>
+/// Players compare heroes and squads by their power. What a whole class is good at belongs into the class's row, for only what a hero has
+/// beyond it counts there.
+/// </summary>
+internal static class HeroPowers
+{
+    /// <summary>Of the usual power at level 1, where the difference is greatest.</summary>
+    private const float FarthestShare = 0.6f;
+
+    public static void Check(Checker checker)
+    {
+        var powers = ClientDataStore.Instance.GetCharacterDataAll().Where(static hero => hero.Drawable == 1)
+            .Select(static hero => (hero.Id, Power: PowerOf(hero))).OrderBy(static one => one.Power).ToList();
+        if (powers.Count == 0) return;
+        var usual = powers[powers.Count / 2].Power;
+        foreach (var (id, power) in powers.Where(one => Math.Abs(one.Power - usual) > FarthestShare * usual))
+            checker.Report.Error(checker["Character"].Find("Id", $"{id}")[0], "Id", $"a hero whose power at level 1, {power}, is nearer to the usual {usual}");
+    }
+
+    private static int PowerOf(ClientCharacterData hero) =>
+        CodeHelper.GetBattlePower(CodeHelper.GetBaseCharacterStatus(hero.Id, 1, 0, CharacterGrowthTargetType.Ally), hero);
+}
