@@ -16,7 +16,6 @@ public sealed partial class ServerDataStore
     public List<ServerPlatformLink> platformLinks = [];
     public string accessToken = ""; // Exactly as the sign-in answer gave it; never logged or stored.
     public ServerAccount account = new();
-    public DateTime oldFrom = DateTime.MaxValue; // In server time: then a new day or week makes some of all this untrue.
     public int prevAccountLevel; // Before the last level-up.
     public List<ServerAccountTitle> accountTitles = [];
 

@@ -26,8 +26,8 @@ internal static class PvPPaths
         {
             pvpStatus = call.Player.Modes.pvp,
             formation = SavedFormations.Of(call.Player, request.pvpType == 0
-                ? [.. SavedFormations.ModesOf(PvPType.Normal), .. SavedFormations.ModesOf(PvPType.TotalWar)]
-                : SavedFormations.ModesOf((PvPType)request.pvpType)),
+                ? [.. SavedFormationModes.Of(PvPType.Normal), .. SavedFormationModes.Of(PvPType.TotalWar)]
+                : SavedFormationModes.Of((PvPType)request.pvpType)),
             pvpRecentRecord = call.Player.Modes.pvpRecords,
             pvpType = (PvPType)request.pvpType,
             states = [StateOf(call, PvPType.Normal), StateOf(call, PvPType.TotalWar)],
@@ -47,7 +47,7 @@ internal static class PvPPaths
 
     private static SetPvPFormationResponse SetFormation(Call call, SetPvPFormationRequest request)
     {
-        var (type, modes) = ((PvPType)request.pvpType, SavedFormations.ModesOf((PvPType)request.pvpType));
+        var (type, modes) = ((PvPType)request.pvpType, SavedFormationModes.Of((PvPType)request.pvpType));
         Refusal.Unless(modes.Contains(request.battleMode));
         if (FormationChanges.IsSpent(call.Player.Formations.saved, (SavedFormationBattleMode)modes[0]))
             Refusal.Unless(Duels.Of(call, type).setFormationCount-- > 0);
@@ -120,7 +120,7 @@ internal static class PvPPaths
         return new GetPvPOtherFormationResponse
         {
             pvpType = type,
-            formation = SavedFormations.Of(army.Saved, SavedFormations.ModesOf(type)),
+            formation = army.Saved.Only(SavedFormationModes.Of(type)),
             characters = army.Heroes,
             artifacts = army.Artifacts,
             pets = army.Pets,

@@ -11,7 +11,7 @@ internal static class Opponents
 
     public static Person Pick(Call call, PvPType type)
     {
-        var (own, modes) = (Duels.Of(call, type).score, SavedFormations.ModesOf(type));
+        var (own, modes) = (Duels.Of(call, type).score, SavedFormationModes.Of(type));
         var last = call.Player.Modes.pvpRecords.Find(one => one.pvpType == (int)type)?.opponentId;
         var rivals = Everybody.All(call)
             .Where(one => one.Id != call.Player.Id && (ulong)one.Id != last)
@@ -23,7 +23,7 @@ internal static class Opponents
     public static PvPOpponent Describe(Call call, Person rival, PvPType type)
     {
         var army = rival.Army();
-        var saved = SavedFormations.Of(army.Saved, SavedFormations.ModesOf(type));
+        var saved = army.Saved.Only(SavedFormationModes.Of(type));
         var heroes = saved.savedFormation.Select(one => one.characterId).ToHashSet();
         var opponent = new PvPOpponent
         {

@@ -11,28 +11,10 @@ internal static class SavedFormations
 {
     private const int Cells = GameFixedConfig.BATTLE_ROOM_CAPACITY;
 
-    public static SavedFormation Of(Player player, params ReadOnlySpan<int> modes) => Of(player.Formations.saved, modes);
-
-    public static SavedFormation Of(SavedFormation all, params ReadOnlySpan<int> modes)
-    {
-        var wanted = modes.ToArray();
-        return new SavedFormation
-        {
-            savedFormation = all.savedFormation.FindAll(one => wanted.Contains(one.battleMode)),
-            savedFormationArtifact = all.savedFormationArtifact.FindAll(one => wanted.Contains(one.battleMode)),
-            savedFormationPet = all.savedFormationPet.FindAll(one => wanted.Contains(one.battleMode)),
-            savedFormationMastery = all.savedFormationMastery.FindAll(one => wanted.Contains(one.battleMode)),
-            savedFormationPreset = all.savedFormationPreset.FindAll(one => wanted.Contains(one.battleMode)),
-        };
-    }
-
-    /// <summary>A total war has two squads, each with a mode of its own.</summary>
-    public static int[] ModesOf(PvPType type) => type == PvPType.TotalWar
-        ? [(int)SavedFormationBattleMode.PvP_TotalWar, (int)SavedFormationBattleMode.PvP_TotalWar2]
-        : [(int)SavedFormationBattleMode.PvP_Normal];
+    public static SavedFormation Of(Player player, params int[] modes) => player.Formations.saved.Only(modes);
 
     public static bool Stands(Player player, PvPType type) =>
-        ModesOf(type).All(mode => player.Formations.saved.savedFormation.Exists(one => one.battleMode == mode));
+        SavedFormationModes.Of(type).All(mode => player.Formations.saved.savedFormation.Exists(one => one.battleMode == mode));
 
     public static void Save(Call call, int mode, int presetId, List<ServerSavedFormationCharacter> heroes)
     {

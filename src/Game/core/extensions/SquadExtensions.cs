@@ -43,8 +43,6 @@ public static class SavedFormationBattleModeExt
         };
 
     /// <summary>Bosses are numbered from 1, in the order of their formations.</summary>
-    public static SavedFormationBattleMode OfRaidBoss(int bossId) => SavedFormationBattleMode.GuildRaid1 + bossId - 1;
-
     public static int GetRaidBossId(this SavedFormationBattleMode formation) => formation - SavedFormationBattleMode.GuildRaid1 + 1;
 
     private static bool IsSecondTotalWarPreset() =>

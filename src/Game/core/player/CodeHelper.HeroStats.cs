@@ -8,9 +8,9 @@ namespace Karvex.Misc;
 public static partial class CodeHelper
 {
     /// <summary>All that changes a hero's stats before a battle begins. In the trial dungeon gear and dice are left at home.</summary>
-    /// <param name="totalWarPhase">1 or 2 in a total war between players, whose phases have masteries of their own.</param>
+    /// <param name="savedMode">Of the formation that counts, where those of several modes are known; 0 where there is only one.</param>
     public static List<ChangeStatusInfo> GetPlayerLobbyStatusInfos(
-        BattleSpawnType battleSpawnType, int characterId, int characterGrade, int presetId, SceneType sceneType, int totalWarPhase = 0)
+        BattleSpawnType battleSpawnType, int characterId, int characterGrade, int presetId, SceneType sceneType, int savedMode = 0)
     {
         var hero = new HeroStatChanges(battleSpawnType, characterId);
         hero.AddGrades(characterGrade);
@@ -25,9 +25,7 @@ public static partial class CodeHelper
         hero.AddArtifacts();
         if (sceneType != SceneType.TrialDungeon) hero.AddDice();
         var mastery = ServerDataStore.Instance.GetMastery(battleSpawnType, presetId);
-        if (sceneType == SceneType.PvPBattleTotalWar)
-            mastery = mastery.FindAll(one => one.battleMode == (int)SavedFormationBattleMode.PvP_TotalWar + totalWarPhase - 1);
-        hero.AddMastery(mastery);
+        hero.AddMastery(savedMode == 0 ? mastery : mastery.FindAll(one => one.battleMode == savedMode));
         return hero.Changes;
     }
 
@@ -51,20 +49,21 @@ public static partial class CodeHelper
     }
 
     /// <summary>Of an owned hero as a member of a squad preset; 0 for one that the player has not.</summary>
-    /// <param name="side">The player's own squad, or a formation saved for a mode: it keeps the masteries that it was saved with.</param>
-    public static int GetBattlePower(int characterId, int presetId, BattleSpawnType side = BattleSpawnType.OwnPlayer)
+    /// <param name="savedMode">Of a formation that was saved for it, and keeps the masteries that it was saved with; None for the squad itself.</param>
+    public static int GetBattlePower(int characterId, int presetId, SavedFormationBattleMode savedMode = SavedFormationBattleMode.None)
     {
         if (ServerDataStore.Instance.GetCharacter(characterId) is not { } owned
             || ClientDataStore.Instance.GetCharacterData(characterId) is not { } row) return 0;
-        return GetBattlePower(GetOwnHeroStatus(characterId, owned.level, owned.grade, presetId, side), row);
+        return GetBattlePower(GetOwnHeroStatus(characterId, owned.level, owned.grade, presetId, savedMode), row);
     }
 
     /// <summary>With all that the player has given the hero, as a member of a squad preset.</summary>
     public static CharacterStatusData GetOwnHeroStatus(
-        int characterId, int level, int grade, int presetId, BattleSpawnType side = BattleSpawnType.OwnPlayer)
+        int characterId, int level, int grade, int presetId, SavedFormationBattleMode savedMode = SavedFormationBattleMode.None)
     {
+        var side = savedMode == SavedFormationBattleMode.None ? BattleSpawnType.OwnPlayer : BattleSpawnType.PvPFormation;
         var status = GetBaseCharacterStatus(characterId, level, grade, CharacterGrowthTargetType.Ally);
-        status.ChangeStatus(GetPlayerLobbyStatusInfos(side, characterId, grade, presetId, SceneType.None));
+        status.ChangeStatus(GetPlayerLobbyStatusInfos(side, characterId, grade, presetId, SceneType.None, (int)savedMode));
         return status;
     }
 

@@ -25,13 +25,12 @@ public sealed partial class LobbyMain
             windowController.RefreshWindow();
         }
 
-        if (CodeHelper.GetServerTime() < State.oldFrom) return;
-        if (windowController.GetWindowType<UISummonWindow>() is not { isProgressDirecting: true }) Renew();
+        if (State.MustWindowsAskAnew && windowController.GetWindowType<UISummonWindow>() is not { isProgressDirecting: true }) Renew();
     }
 
     private void Renew()
     {
-        State.oldFrom = CodeHelper.GetNextInitTime();
+        State.BeginAskingAnew();
         isRenewing = true;
         State.ForgetEntries();
         // The first sign of this player today: the windows may tell who was seen when.

@@ -31,7 +31,7 @@ public sealed partial class ServerDataStore
     /// <summary>Takes over all that the answer carries; the rest stays as it is. Needs the design data.</summary>
     public void SetAccountResponse(GetAccountResponse answer)
     {
-        oldFrom = CodeHelper.GetNextInitTime();
+        windowsAreTrueUntil ??= CodeHelper.GetNextInitTime();
         SetAccount(answer.account);
         TakeHeroes(answer);
         TakeGear(answer);

@@ -132,7 +132,7 @@ public class SquadPageTests : ScreenTests
         Store.SetSavedFormation(new()
         {
             savedFormationPreset = [new() { formationId = 1, characterId = 5, battleMode = Mode }],
-            savedFormationMastery = [new() { did = PhysicalAttack, level = 9, battleMode = Mode }],
+            savedFormationMastery = [new() { did = PhysicalAttack, level = 9, battleMode = Mode }, new() { did = PhysicalAttack, level = 9, battleMode = Mode + 1 }],
         });
         Store.SetMastery([]);
         Assert.Equal(own, Open(PresetBattleMode.GoldDungeon).battlePowerText.Text);

@@ -25,7 +25,7 @@ public sealed partial class BattleMapManager
     }
 
     /// <summary>Under which the team's present squad has been saved.</summary>
-    public int GetTotalWarMode(TeamType teamType) => (int)SavedFormationBattleMode.PvP_TotalWar + GetPvPTotalWarBattlePhase(teamType) - 1;
+    public int GetTotalWarMode(TeamType teamType) => SavedFormationModes.OfTotalWar(GetPvPTotalWarBattlePhase(teamType));
 
     /// <summary>Counts only for a team whose phase has been asked for.</summary>
     public void IncreasePvPTotalWarBattlePhase(TeamType teamType)

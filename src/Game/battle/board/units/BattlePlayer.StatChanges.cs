@@ -38,7 +38,7 @@ public sealed partial class BattlePlayer
 
         synergyApplier.Apply(this, CreateInfo.synergyData);
         changes.Merge(CodeHelper.GetPlayerLobbyStatusInfos(
-            loadout.Side, row.Id, grade, loadout.PresetId, loadout.Scene, loadout.TotalWarPhase));
+            loadout.Side, row.Id, grade, loadout.PresetId, loadout.Scene, loadout.TotalWarMode));
         return changes;
     }
 

@@ -91,6 +91,7 @@ public sealed partial class BattleMain
         battleUI.SetBG(selectedSceneData.BgName, selectedSceneData.BgNameSub);
         Board.SetSceneType(SceneType);
         SelectStage();
+        TakeSavedSquad();
         InitRun();
         InitWindows();
     }

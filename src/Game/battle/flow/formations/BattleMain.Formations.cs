@@ -10,23 +10,16 @@ public sealed partial class BattleMain
 
     public void OnClick_SetPvPFormationBtn()
     {
+        var savedMode = (SavedFormationBattleMode)SavedFormationModes.Of(selectedSceneData).FirstOrDefault();
         switch (SceneType)
         {
             case SceneType.PvPFormation:
-                AskToSave("Confirm_Message_SetPvPFormation", Device.SelectedPvPType.ToSavedFormationBattleMode(false), (mode, heroes) =>
+                AskToSave("Confirm_Message_SetPvPFormation", savedMode, (mode, heroes) =>
                     Server.SetPvPFormation(mode, Device.SelectedPvPType, heroes, Device.LastSelectedPresetId));
                 break;
-            case SceneType.InfiniteTowerFormation:
-                AskToSave("Confirm_Message_InfiniteTowerSaveFormation", SavedFormationBattleMode.InfiniteTower, SaveFormation);
-                break;
-            case SceneType.GuildRaidBossFormation:
-                AskToSave("Confirm_Message_GuildRaidSaveFormation",
-                    SavedFormationBattleModeExt.OfRaidBoss(selectedSceneData.SubId), SaveFormation);
-                break;
-            case SceneType.DailyDungeonFormation:
-                AskToSave("Confirm_Message_DailyDungeonSaveFormation",
-                    selectedSceneData.EDailyDungeonType.GetSavedFormationBattleMode(), SaveFormation);
-                break;
+            case SceneType.InfiniteTowerFormation: AskToSave("Confirm_Message_InfiniteTowerSaveFormation", savedMode, SaveFormation); break;
+            case SceneType.GuildRaidBossFormation: AskToSave("Confirm_Message_GuildRaidSaveFormation", savedMode, SaveFormation); break;
+            case SceneType.DailyDungeonFormation: AskToSave("Confirm_Message_DailyDungeonSaveFormation", savedMode, SaveFormation); break;
         }
     }
 
@@ -42,7 +35,7 @@ public sealed partial class BattleMain
     private void KeepFormation(SavedFormation? formation)
     {
         State.SetSavedFormation(formation);
-        State.oldFrom = DateTime.MinValue; // The lobby asks how many changes are left.
+        State.LetWindowsAskAnew(); // How many changes are left.
         GoLobbyProcess();
     }
 

@@ -23,7 +23,7 @@ public sealed partial class BattleMain
             return;
         }
 
-        foreach (var pet in OwnPets())
+        foreach (var pet in State.GetFormationPets(Loadout.Own.Side, Device.LastSelectedPresetId))
         {
             CreatePet(BattleSpawnType.OwnPlayer, TeamType.Blue, pet.did);
             WaitingWindow?.LoadPet(pet.did, CodeHelper.WorldToUIPosition(characterCamera, uiCamera, battleUI.petSpawnPos.Position));
@@ -38,17 +38,6 @@ public sealed partial class BattleMain
         foreach (var pet in pets)
             if (Board.GetPet(team).Count == 0) CreatePet(owner, team, pet.did);
     }
-
-    private IEnumerable<ServerBattleFormationBase> OwnPets() => SceneType switch
-    {
-        SceneType.DailyDungeon => SavedPets(selectedSceneData.EDailyDungeonType.GetSavedFormationBattleMode() is > 0 and var mode
-            ? mode : SavedFormationBattleMode.GoldDungeon),
-        SceneType.GuildRaidBoss => SavedPets(SavedFormationBattleModeExt.OfRaidBoss(Device.GetLastGuildBossId())),
-        SceneType.InfiniteTower => SavedPets(SavedFormationBattleMode.InfiniteTower),
-        _ => State.GetBattleFormationPets(Device.LastSelectedPresetId),
-    };
-
-    private static List<ServerSavedFormationPet> SavedPets(SavedFormationBattleMode mode) => State.GetSavedFormationPets((int)mode, false);
 
     private void CreatePet(BattleSpawnType spawnType, TeamType teamType, int did)
     {

@@ -50,13 +50,16 @@ public sealed partial class BattleMain
         }
     }
 
+    /// <summary>The lobby may know formations of other modes. Whatever asks for the saved one during this battle finds its own alone.</summary>
+    private void TakeSavedSquad()
+    {
+        if (SceneType.IsFoughtBySavedFormation()) State.SetSavedFormation(State.savedFormation.Only(SavedFormationModes.Of(selectedSceneData)));
+    }
+
     private List<ServerSavedFormationCharacter> SavedSquad()
     {
         var heroes = State.savedFormation.savedFormation;
-        if (IsTotalWar) return GetPvPTotalWarSavedFormation(heroes, TeamType.Blue);
-        if (SceneType != SceneType.GuildRaidBoss) return heroes;
-        var mode = (int)selectedSceneData.EPresetBattleMode.GetSavedFormationBattleMode();
-        return heroes.FindAll(hero => hero.battleMode == mode);
+        return IsTotalWar ? GetPvPTotalWarSavedFormation(heroes, TeamType.Blue) : heroes;
     }
 
     private CharacterCreateInfo NewSaved(ServerSavedFormationCharacter member, GridPos cell, BattleSpawnType spawnType, ClientArtifactData? scarecrow)

@@ -35,10 +35,10 @@ public sealed partial class LobbyMain
                 break;
             case SceneType.DailyDungeon:
                 var dungeon = scene.EDailyDungeonType;
-                WithSavedSquad(dungeon.GetSavedFormationBattleMode(), () => Server.StartDailyDungeon(dungeon, Data.SelectedStageDifficulty));
+                WithSavedSquad(scene, () => Server.StartDailyDungeon(dungeon, Data.SelectedStageDifficulty));
                 break;
             case SceneType.InfiniteTower:
-                WithSavedSquad(SavedFormationBattleMode.InfiniteTower, Server.StartInfiniteTower);
+                WithSavedSquad(scene, Server.StartInfiniteTower);
                 break;
             case SceneType.BattleGround:
                 WithFullSquad(() => Server.StartBattleGround(scene.Id));
@@ -73,9 +73,10 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>For battles of a formation that was set up beforehand.</summary>
-    private void WithSavedSquad(SavedFormationBattleMode mode, Action start)
+    private void WithSavedSquad(ClientBattleScene scene, Action start)
     {
-        if (State.IsFullSavedSquadMember((int)mode)) start();
-        else Confirm("NoSavedSquadMemberDesc", () => SetUpFormation(mode));
+        var mode = SavedFormationModes.Of(scene)[0];
+        if (State.IsFullSavedSquadMember(mode)) start();
+        else Confirm("NoSavedSquadMemberDesc", () => SetUpFormation((SavedFormationBattleMode)mode));
     }
 }

@@ -27,15 +27,7 @@ public sealed partial class LobbyMain
 
     public void OnClick_SelectPresetFormation(SavedFormationBattleMode battleMode) => WithFullSquad(() =>
     {
-        if (Data.GetBattleScene().Find(row => row.SceneName == FormationSceneOf(battleMode)) is { } scene) EnterBattle(scene);
+        if (Data.GetBattleScene().Find(row => row.ESceneType.IsFormation() && SavedFormationModes.Of(row).Contains((int)battleMode)) is { } board)
+            EnterBattle(board);
     });
-
-    private static string? FormationSceneOf(SavedFormationBattleMode mode) => mode switch
-    {
-        SavedFormationBattleMode.InfiniteTower => "BattleInfiniteTowerFormation",
-        SavedFormationBattleMode.GoldDungeon => "BattleDailyGoldFormation",
-        SavedFormationBattleMode.CharacterDiceDungeon => "BattleDailyCharacterDiceFormation",
-        SavedFormationBattleMode.ExclusiveWeaponDungeon => "BattleDailyExclusiveWeaponFormation",
-        _ => null,
-    };
 }

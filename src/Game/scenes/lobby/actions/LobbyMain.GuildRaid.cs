@@ -22,16 +22,20 @@ public sealed partial class LobbyMain
     public void OnClick_StartGuildRaid(int bossId)
     {
         Device.IsGuildRaidPractice = false;
-        WithSavedSquad(SavedFormationBattleModeExt.OfRaidBoss(bossId), () => Server.StartGuildRaid(bossId));
+        if (RaidScene(SceneType.GuildRaidBoss, bossId) is { } scene) WithSavedSquad(scene, () => Server.StartGuildRaid(bossId));
     }
 
     /// <summary>The server need not know of it, but its end would take the place of a kept report.</summary>
-    public void OnClick_GuildRaidPracticeBtn(int bossId) => WithSavedSquad(SavedFormationBattleModeExt.OfRaidBoss(bossId), () =>
+    public void OnClick_GuildRaidPracticeBtn(int bossId)
     {
-        if (TrySendReport()) return;
-        Device.IsGuildRaidPractice = true;
-        if (RaidScene(SceneType.GuildRaidBoss, bossId) is { } scene) EnterBattle(scene);
-    });
+        if (RaidScene(SceneType.GuildRaidBoss, bossId) is not { } scene) return;
+        WithSavedSquad(scene, () =>
+        {
+            if (TrySendReport()) return;
+            Device.IsGuildRaidPractice = true;
+            EnterBattle(scene);
+        });
+    }
 
     public void OnClick_GuildRaidRankingBtn(int bossId) => Server.GetGuildRaidRanking();
 

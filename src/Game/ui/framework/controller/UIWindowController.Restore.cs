@@ -24,8 +24,7 @@ public sealed partial class UIWindowController
             foreach (var name in Device.SavedWindowTypeStack.ToArray())
                 Reopen(GetWindowType(name));
 
-        // The lobby then asks anew, as on a new day.
-        if (Device.AreSavedWindowsUnprepared) ServerDataStore.Instance.oldFrom = DateTime.MinValue;
+        if (Device.AreSavedWindowsUnprepared) ServerDataStore.Instance.LetWindowsAskAnew();
         Device.ClearSavedWindowTypeStack();
     }
 

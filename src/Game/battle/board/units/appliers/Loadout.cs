@@ -23,15 +23,15 @@ public readonly record struct Loadout(BattleSpawnType Side, TeamType Team)
     /// <summary>Only the player's own squads have presets.</summary>
     public int PresetId => ClientLocalDataStore.Instance.LastSelectedPresetId;
 
-    /// <summary>Each squad of a total war has been saved apart. From 1; 0 in other battles.</summary>
-    public int TotalWarPhase => Scene == SceneType.PvPBattleTotalWar ? Board.GetPvPTotalWarBattlePhase(Team) : 0;
+    /// <summary>Each squad of a total war has been saved apart: under which mode. 0 in other battles.</summary>
+    public int TotalWarMode => Scene == SceneType.PvPBattleTotalWar ? Board.GetTotalWarMode(Team) : 0;
 
     /// <summary>The artifacts, each at the grade at which it fights: in a trial they are lent.</summary>
     public IEnumerable<ClientArtifactData> GetArtifacts()
     {
         foreach (var slot in Store.GetFormationArtifacts(Side, PresetId))
         {
-            if (Scene == SceneType.PvPBattleTotalWar && slot.battleMode != Board.GetTotalWarMode(Team)) continue;
+            if (TotalWarMode != 0 && slot.battleMode != TotalWarMode) continue;
             var held = Scene == SceneType.TrialDungeon ? Store.GetTrialArtifact(slot.did) : Store.GetArtifact(Side, slot.did);
             if (held != null && ClientDataStore.Instance.GetArtifact(held.did, held.grade) is { } row)
                 yield return row;

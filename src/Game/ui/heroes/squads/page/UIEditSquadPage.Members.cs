@@ -74,8 +74,8 @@ public sealed partial class UIEditSquadPage
     private void ShowBattlePower()
     {
         battlePowerText.Object.Parent!.IsActive = IsPowerShown;
-        var side = IsSavedFormation ? BattleSpawnType.PvPFormation : BattleSpawnType.OwnPlayer;
-        var power = formationCharacterSlots.Sum(slot => CodeHelper.GetBattlePower(slot.characterId, selectedPresetId, side));
+        var savedMode = UIHelper.SavedModeOf(pvpType, battleMode);
+        var power = formationCharacterSlots.Sum(slot => CodeHelper.GetBattlePower(slot.characterId, selectedPresetId, savedMode));
         battlePowerText.Text = string.Format(TextManagerExtension.GetText("BattlePowerDesc"), CodeHelper.GetCommaDigit(power));
     }
 

@@ -1,0 +1,20 @@
+using Karvex.Misc;
+
+namespace Karvex.Global;
+
+/// <summary>
+/// The lobby's windows show what they were told when they last asked. A new day or week makes it untrue, and so does what a battle or a
+/// board has changed behind them. That stays true until all have asked anew, whatever else is answered meanwhile.
+/// </summary>
+public sealed partial class ServerDataStore
+{
+    private bool haveWindowsMissedSomething;
+    private DateTime? windowsAreTrueUntil; // In server time; null before the first account.
+
+    public bool MustWindowsAskAnew => haveWindowsMissedSomething || CodeHelper.GetServerTime() >= windowsAreTrueUntil;
+
+    public void LetWindowsAskAnew() => haveWindowsMissedSomething = true;
+
+    /// <summary>They ask now.</summary>
+    public void BeginAskingAnew() => (haveWindowsMissedSomething, windowsAreTrueUntil) = (false, CodeHelper.GetNextInitTime());
+}

@@ -1,0 +1,159 @@
+using Engine;
+using Karvex.Battle;
+using Karvex.Scenes;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>
+/// The way that every player goes: a formation is saved on the board, and in the window behind it the battle begins at once. The lobby has asked
+/// for everything anew in between, and knows formations of other modes, too.
+/// </summary>
+public sealed class SavedAndFoughtTests : ModeTests
+{
+    private static readonly int[] worn = [1, 6, 7];
+
+    public SavedAndFoughtTests() : base("Window") => KnowLessons();
+
+    public static TheoryData<SceneType> Saved => [.. Enum.GetValues<SceneType>().Where(static mode => mode.IsFoughtBySavedFormation())];
+
+    [Theory]
+    [MemberData(nameof(Saved))]
+    public void The_formation_just_saved_fights_alone(SceneType mode)
+    {
+        ArrangeOthers();
+        var (way, setUp, fight) = WayTo(mode);
+        Start([.. way, setUp]);
+        Wait(2);
+        SaveBoard();
+        Wait(6);
+        Begin(fight);
+        AssertOwn(mode, heroes: 3);
+    }
+
+    [Theory]
+    [InlineData(SceneType.PvPBattleNormal)]
+    [InlineData(SceneType.PvPBattleTotalWar)]
+    public void The_duel_after_one_that_was_cut_short_is_fought_by_its_own_formation(SceneType mode)
+    {
+        ArrangeOthers();
+        SaveDuel(PvPType.Normal, squads: 1);
+        var (way, _, fight) = WayTo(mode);
+        Start([.. way, fight]);
+        Wait(8);
+        Assert.True(Board.IsStartBattle());
+        ForgetBattle();
+        Client.SignIn("fighter");
+        // The report of the duel leads to its result, and that back to the duel's window.
+        Start();
+        Wait(3);
+        Find<BattleMain>()!.OnClick_BattleReturn(isRetreat: false);
+        Wait(6);
+        Begin(fight);
+        AssertOwn(mode, heroes: 8);
+    }
+
+    /// <summary>Also the day on which the window is open can end before the button is pressed.</summary>
+    [Fact]
+    public void A_new_day_brings_nobody_along()
+    {
+        ArrangeOthers();
+        SaveDuel(PvPType.Normal, squads: 1);
+        var (way, _, fight) = WayTo(SceneType.PvPBattleNormal);
+        Start(way);
+        Wait(6);
+        Now += TimeSpan.FromDays(1);
+        Client.World.Options.FixedStart += TimeSpan.FromDays(1);
+        Wait(3);
+        Begin(fight);
+        AssertOwn(SceneType.PvPBattleNormal, heroes: 8);
+    }
+
+    /// <summary>The account is read anew when the program has ended on another board, or an answer was lost. It says nothing of duels.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_window_behind_the_board_knows_how_many_changes_are_left(bool isAccountReadFirst)
+    {
+        SaveDuel(PvPType.Normal, squads: 1);
+        var (way, setUp, _) = WayTo(SceneType.PvPBattleNormal);
+        Start([.. way, setUp]);
+        Wait(2);
+        var before = ChangesLeft();
+        if (isAccountReadFirst) CommonObject.FindOrCreate().serverConnector.LoseBattle();
+        SaveBoard();
+        Wait(6);
+        Assert.Equal((before - 1, before - 1), (ChangesLeft(), Store.GetPvPStatus(PvPType.Normal)!.setFormationCount));
+    }
+
+    /// <summary>Formations of all modes that share an answer with another one, each with artifacts, a pet and masteries.</summary>
+    private void ArrangeOthers()
+    {
+        Server.Change(1, static player =>
+        {
+            player.Roster.artifacts = [.. worn.Select(static did => new ServerArtifactData { did = did, grade = 10 })];
+            player.Roster.pets = [new() { did = 1, grade = 1 }];
+            player.Squads.artifacts.ForEach(static slot => slot.did = worn[slot.position]);
+            player.Squads.pets.ForEach(static slot => slot.did = 1);
+            player.Squads.mastery.AddRange(player.Squads.members.Select(static one => one.presetId).Distinct()
+                .Select(static squad => new ServerMasteryData { presetId = squad, did = 11, level = 10 }));
+        });
+        Client.SignIn("fighter");
+        FoundGuild();
+        for (var place = 0; place < 16; place++) Place(GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID + place / 8, place);
+        SaveDuel(PvPType.TotalWar, squads: 2);
+        Save(SavedFormationBattleMode.ExclusiveWeaponDungeon);
+        Save(SavedFormationBattleMode.GuildRaid2);
+    }
+
+    private int ChangesLeft() => Server.Realm.Players.Find(1)!.Modes.pvp.Find(static one => one.pvpType == (int)PvPType.Normal)!.setFormationCount;
+
+    private void SaveBoard()
+    {
+        Battle.OnClick_BuyAllCharacter();
+        if (Board.SceneType == SceneType.PvPTotalWarFormation)
+        {
+            Battle.OnClick_TotalWarPvPAFormationBtn();
+            SayYes();
+            Battle.OnClick_BuyAllCharacter();
+            Battle.OnClick_TotalWarPvPBFormationBtn();
+        }
+        else Battle.OnClick_SetPvPFormationBtn();
+
+        SayYes();
+    }
+
+    private void Begin(Action<LobbyMain> fight)
+    {
+        fight(Find<LobbyMain>()!);
+        Wait(3);
+    }
+
+    private void AssertOwn(SceneType mode, int heroes)
+    {
+        var saved = Server.Realm.Players.Find(1)!.Formations.saved.Only(SavedFormationModes.Of(ClientDataStore.Instance.GetBattleSceneType(mode)!));
+        Assert.Equal(heroes, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
+        Assert.Equal(worn, Loadout.Own.GetArtifacts().Select(static row => row.Id));
+        Assert.Single(Board.GetPetSkills(TeamType.Blue));
+        Assert.Equal(RecordJson.Write(saved), RecordJson.Write(Store.savedFormation));
+    }
+
+    /// <returns>The wishes that lead to the mode's window, and what its two buttons do there.</returns>
+    private static (Action<LobbyMain>[] Way, Action<LobbyMain> SetUp, Action<LobbyMain> Fight) WayTo(SceneType mode) => mode switch
+    {
+        SceneType.PvPBattleNormal => WayTo(PvPType.Normal),
+        SceneType.PvPBattleTotalWar => WayTo(PvPType.TotalWar),
+        SceneType.InfiniteTower => (
+            [it => it.OnClick_BattleModeBtn(BattleMode.InfiniteTower)],
+            it => it.OnClick_SelectPresetFormation(SavedFormationBattleMode.InfiniteTower), it => it.OnClick_StartBattle(SceneOf(mode))),
+        SceneType.GuildRaidBoss => (
+            [it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1)],
+            it => it.OnClick_StartRaidSetFormation(1), it => it.OnClick_StartGuildRaid(1)),
+        _ => (
+            [it => it.OnClick_BattleModeBtn(BattleMode.DailyDungeon), it => it.OnClick_DailyDungeonSlot(DailyDungeonType.GoldDungeon)],
+            it => it.OnClick_SelectPresetFormation(SavedFormationBattleMode.GoldDungeon), it => it.OnClick_StartDailyDungeon(DailyDungeonType.GoldDungeon, 1)),
+    };
+
+    private static (Action<LobbyMain>[] Way, Action<LobbyMain> SetUp, Action<LobbyMain> Fight) WayTo(PvPType type) => (
+        [it => it.OnClick_OpenPvPWindowBtn(), it => it.OnClick_PvPModeBtn(type)],
+        it => it.OnClick_StartPvPSetFormation(type), it => it.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, type));
+}
