@@ -22,24 +22,35 @@ internal static class EventDungeonPaths
     private static StartEventBossDungeonResponse Start(Call call, StartEventBossDungeonRequest request)
     {
         NeedRunning(call, request.eventType, request.subId);
-        Refusal.Unless(request.difficulty == RecordOf(call, request.subId).clearDifficulty + 1);
         var step = call.Data.GetEventBossDungeon(request.subId, request.difficulty) ?? throw new Refusal();
         return new StartEventBossDungeonResponse
         {
             difficulty = request.difficulty,
             dungeonId = step.Id,
-            stageBattle = Battles.Open(call, BattleKind.EventDungeon, step.SceneId, presetId: 0, request.difficulty, request.subId),
+            stageBattle = request.difficulty == RecordOf(call, request.subId).clearDifficulty + 1
+                ? Battles.Open(call, BattleKind.EventDungeon, step.SceneId, presetId: 0, request.difficulty, request.subId)
+                : GoOn(call, request),
             subId = request.subId,
         };
     }
 
+    /// <summary>An interrupted battle can be taken up again, though its event has begun anew.</summary>
+    private static ServerStageBattle GoOn(Call call, StartEventBossDungeonRequest request)
+    {
+        var battle = call.Player.Battle;
+        Refusal.Unless((battle.kind, battle.difficulty, battle.subId) == (BattleKind.EventDungeon, request.difficulty, request.subId)
+            && MonthlyEvents.HasBegunAnew(call, battle.subId, battle.started));
+        return Battles.Reopen(call);
+    }
+
+    /// <summary>A battle that has outlived its month still pays, but takes the new one no further.</summary>
     private static FinishEventBossDungeonResponse Finish(Call call, FinishEventBossDungeonRequest request)
     {
         var battle = Battles.Close(call, BattleKind.EventDungeon, request.token);
         Refusal.Unless((battle.difficulty, battle.subId) == (request.difficulty, request.subId));
         var step = call.Data.GetEventBossDungeon(request.subId, request.difficulty) ?? throw new Refusal();
         var record = RecordOf(call, request.subId);
-        record.clearDifficulty = record.rewardDifficulty = request.difficulty;
+        if (!MonthlyEvents.HasBegunAnew(call, battle.subId, battle.started)) record.clearDifficulty = record.rewardDifficulty = request.difficulty;
         call.Goods.Give(step.RewardTypes, step.RewardIds, step.RewardCounts);
         return new FinishEventBossDungeonResponse { difficulty = request.difficulty, eventBossDungeon = record };
     }

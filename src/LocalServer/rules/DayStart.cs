@@ -23,6 +23,7 @@ internal static class DayStart
         DailyParcels.Send(call, last);
         Duels.Renew(call);
         Pickups.EndPast(call);
+        MonthlyEvents.Renew(call, last);
         PeriodicQuests.Begin(call);
         call.Quests.Count(QuestEventType.LoginGame);
     }

@@ -9,22 +9,37 @@ internal static class PeriodicQuests
         call.Data.GetEventData().Find(row => row.EGameEventType == GameEventType.PeriodicDailyQuest
             && ServerCalendar.IsWithin(row.StartDateTime, row.EndDateTime, call.Now));
 
-    /// <summary>With the first request of a day, so that nothing is forgotten which is done before a look at the event.</summary>
+    /// <summary>With the first request of a day, so that nothing is forgotten which is done before a look at the event. A new month begins anew.</summary>
     public static void Begin(Call call)
     {
         if (Running(call) is not { } running) return;
         var (tasks, rows) = (call.Player.Tasks, call.Data.GetPeriodicDailyQuest().FindAll(row => row.EventId == running.Id));
-        if (tasks.periodicQuests.Exists(one => rows.Exists(row => row.Id == one.id))) return;
+        if (tasks.periodicQuests.Exists(one => rows.Exists(row => row.Id == one.id)))
+        {
+            if (!MonthlyEvents.HasBegunAnew(call, running, tasks.periodicStart)) return;
+            SendUnclaimed(call);
+        }
+
         tasks.periodicStart = call.Time;
-        tasks.periodicQuests = rows.ConvertAll(row => new ServerQuestData { id = row.Id, initType = (int)QuestInitType.Eternal });
+        tasks.periodicQuests = rows.ConvertAll(row => new ServerQuestData { id = row.Id, initType = (int)Enum.Parse<QuestInitType>(row.InitType) });
     }
 
-    public static int PassedDay(Call call) =>
-        (ServerCalendar.DayOf(call.Time) - ServerCalendar.DayOf(call.Player.Tasks.periodicStart)).Days + 1;
-
-    public static IEnumerable<(ClientPeriodicDailyQuest Row, ServerQuestData Quest)> Waiting(Call call)
+    /// <summary>What the month that is over still owes, for the days that it had.</summary>
+    private static void SendUnclaimed(Call call)
     {
-        var day = PassedDay(call);
+        var end = EventMonths.EndOf(ServerCalendar.DayOf(call.Player.Tasks.periodicStart));
+        foreach (var goods in Waiting(call, DayAt(call, end.AddDays(-1))).GroupBy(static one => (one.Row.ERewardType, one.Row.RewardId)))
+            Mailbox.Send(call.Player, call.Now, "Mail_Festival", goods.Key.ERewardType, goods.Key.RewardId, goods.Sum(static one => one.Row.RewardCount));
+    }
+
+    public static int PassedDay(Call call) => DayAt(call, ServerCalendar.DayOf(call.Time));
+
+    private static int DayAt(Call call, DateTime day) => (day - ServerCalendar.DayOf(call.Player.Tasks.periodicStart)).Days + 1;
+
+    public static IEnumerable<(ClientPeriodicDailyQuest Row, ServerQuestData Quest)> Waiting(Call call) => Waiting(call, PassedDay(call));
+
+    private static IEnumerable<(ClientPeriodicDailyQuest Row, ServerQuestData Quest)> Waiting(Call call, int day)
+    {
         foreach (var row in call.Data.GetPeriodicDailyQuest())
             if (row.Day <= day && call.Player.Tasks.periodicQuests.Find(one => one.id == row.Id) is { IsRewarded: false } quest
                 && call.Quests.IsDone((ClientQuestBase)row, quest))

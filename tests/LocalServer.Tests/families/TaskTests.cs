@@ -68,9 +68,9 @@ public sealed class TaskTests : RichPlayer
     [Fact]
     public void What_was_done_before_the_first_look_counts_for_the_event()
     {
-        for (var i = 0; i < 3; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(1));
-        var quest = ClientDataStore.Instance.GetPeriodicDailyQuest().Find(row => row.EEventType == QuestEventType.LevelUpCharacter)!.Id;
-        Assert.Equal(3, Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest()).quests.Find(one => one.id == quest)!.progressCount);
+        for (var i = 0; i < 2; i++) Get<DiceCharacterStatusResponse>(it => it.DiceCharacterStatus(1));
+        var quest = ClientDataStore.Instance.GetPeriodicDailyQuest().Find(row => row.EEventType == QuestEventType.DiceCharacterStatus)!.Id;
+        Assert.Equal(2, Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest()).quests.Find(one => one.id == quest)!.progressCount);
     }
 
     [Fact]
@@ -84,7 +84,7 @@ public sealed class TaskTests : RichPlayer
     public void Days_of_the_event_open_one_after_another()
     {
         Assert.Equal(1, Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest()).passedDay);
-        for (var i = 0; i < 5; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(1));
+        for (var i = 0; i < 3; i++) Get<DiceCharacterStatusResponse>(it => it.DiceCharacterStatus(1));
         Now += TimeSpan.FromDays(1);
         Assert.Equal(2, Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest()).passedDay);
         Get<RewardPeriodicDailyQuestResponse>(it => it.RewardPeriodicDailyQuest(0, true, 1));

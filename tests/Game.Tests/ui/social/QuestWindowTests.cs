@@ -1,3 +1,4 @@
+using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.UI;
@@ -59,6 +60,7 @@ public class QuestWindowTests : ScreenTests
         var window = Open<UIPeriodicDailyQuestWindow>(handler, it => it.passedDay = 3);
         var tabs = window.tabGrid.Object.GetComponentsInChildren<UIQuestDayTab>();
         Assert.Equal([true, true, true, false, false, false, false], tabs.Select(tab => tab.toggle.IsInteractable));
+        Assert.Equal("Resets in 26d", window.periodicText.Text);
         Assert.Equal([1], tabs.Where(tab => tab.alarmImage.Enabled).Select(tab => tab.day));
         tabs[1].toggle.Submit();
         Assert.Equal([5022, 5023, 5021], Rows(window).Select(row => row.questId));
@@ -69,6 +71,18 @@ public class QuestWindowTests : ScreenTests
         Store.periodicQuests = [];
         window.Refresh();
         Assert.StartsWith("BackWindow", heard[^1], StringComparison.Ordinal);
+    }
+
+    /// <summary>At first it is the 5th of January, 21:00 at the server.</summary>
+    [Theory]
+    [InlineData(0, "2099-01-01 00:00:00", "Resets in 26d")]
+    [InlineData(26 * 24 + 1.5, "2099-01-01 00:00:00", "Resets in 1h")]
+    [InlineData(26 * 24 + 3, "2099-01-01 00:00:00", "Resets in 28d")]
+    [InlineData(0, "2026-01-10 23:59:59", "2026/1/1 00:00:00 to 2026/1/10 23:59:59")]
+    public void Events_without_an_end_tell_when_they_begin_anew(double hours, string end, string text)
+    {
+        World.Options.FixedStart += TimeSpan.FromHours(hours);
+        Assert.Equal(text, UIHelper.GetPeriodText(new ClientEventData { StartDate = "2026-01-01 00:00:00", EndDate = end }));
     }
 
     private static ServerQuestData Quest(int id, int progress, bool isRewarded = false) =>

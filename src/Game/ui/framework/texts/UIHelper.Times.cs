@@ -1,18 +1,19 @@
+using Karvex.Data.Client;
 using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    private const int EndlessYear = 2090;
-
     /// <summary>What is left, in its largest unit.</summary>
-    public static string GetRemainTime(TimeSpan time) => time switch
+    public static string GetRemainTime(TimeSpan time) =>
+        time.TotalMinutes >= 1 ? InLargestUnit(time) + GetText("TimeLeft") : GetText("LessThan1Minute");
+
+    private static string InLargestUnit(TimeSpan time) => time switch
     {
-        { TotalDays: >= 1 } => Count((int)time.TotalDays, "Day") + GetText("TimeLeft"),
-        { TotalHours: >= 1 } => Count((int)time.TotalHours, "Hour") + GetText("TimeLeft"),
-        { TotalMinutes: >= 1 } => Count((int)time.TotalMinutes, "Minute") + GetText("TimeLeft"),
-        _ => GetText("LessThan1Minute"),
+        { TotalDays: >= 1 } => Count((int)time.TotalDays, "Day"),
+        { TotalHours: >= 1 } => Count((int)time.TotalHours, "Hour"),
+        _ => Count(Math.Max(1, (int)time.TotalMinutes), "Minute"),
     };
 
     public static string GetCommonRemainTime(TimeSpan time) => time switch
@@ -51,10 +52,15 @@ public static partial class UIHelper
 
     /// <summary>Says from when to when something runs.</summary>
     public static string GetPeriodText(DateTime start, DateTime end) =>
-        IsEndless(end) ? GetText("Unlimited") : string.Format(GetText("EventPeriodDesc"), WriteDate(start), WriteDate(end));
+        CodeHelper.IsEndless(end) ? GetText("Unlimited") : string.Format(GetText("EventPeriodDesc"), WriteDate(start), WriteDate(end));
 
-    /// <summary>Tables write a far date where nothing is meant to end.</summary>
-    public static bool IsEndless(DateTime end) => end.Year >= EndlessYear;
+    /// <summary>An event that comes back tells when it begins anew.</summary>
+    public static string GetPeriodText(ClientEventData row)
+    {
+        if (!EventMonths.BeginsAnew(row)) return GetPeriodText(row.StartDateTime, row.EndDateTime);
+        var now = CodeHelper.GetServerTime();
+        return string.Format(GetText("RemainTimeToInit"), InLargestUnit(EventMonths.EndOf(now) - now));
+    }
 
     private static string WriteDate(DateTime time) =>
         string.Format(GetText("DateFormat"), time.Year, time.Month, time.Day, $"{time:HH:mm:ss}");

@@ -42,8 +42,7 @@ public sealed class UIPeriodicDailyQuestWindow : UILobbyWindowBase
 
         foreach (var tab in tabs) ShowTab(tab, eventId);
         ShowQuests(dataStore.GetPeriodicDailyQuestData(eventId, day));
-        if (dataStore.GetEventData(eventId) is { } period)
-            periodicText.Text = UIHelper.GetPeriodText(period.StartDateTime, period.EndDateTime);
+        if (dataStore.GetEventData(eventId) is { } period) periodicText.Text = UIHelper.GetPeriodText(period);
     }
 
     public void OnClickRewardAll() => eventHandler.OnClick_RewardPeriodicDailyQuest(0, true, day);

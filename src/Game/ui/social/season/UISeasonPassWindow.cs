@@ -69,7 +69,7 @@ public sealed partial class UISeasonPassWindow : UILobbyWindowBase
         var needed = dataStore.GetSeasonPassSteps(pass).Free.Select(static row => row.NeedPoint).DefaultIfEmpty().Max();
         totalPointText.Text = $"{pass.questPoint:#,##0} / {needed:#,##0}";
         var end = CodeHelper.ConvertUnixTimeStampToUTCTime(pass.endDate);
-        remainTimeText.Text = UIHelper.IsEndless(end) ? GetText("Unlimited") : UIHelper.GetCommonRemainTime(end - CodeHelper.UtcNow);
+        remainTimeText.Text = CodeHelper.IsEndless(end) ? GetText("Unlimited") : UIHelper.GetCommonRemainTime(end - CodeHelper.UtcNow);
     }
 
     private void ShowAlarms()

@@ -56,8 +56,7 @@ public sealed class UICategoryShopWindow : UILobbyWindowBase
     {
         var period = IsEvent ? dataStore.GetEventData(GameEventType.StageItemDrop) : null;
         eventDescObj.IsActive = period != null;
-        if (period != null)
-            periodText.Text = UIHelper.GetPeriodText(period.StartDateTime, period.EndDateTime);
+        if (period != null) periodText.Text = UIHelper.GetPeriodText(period);
     }
 
     private void ShowProducts()
