@@ -22,6 +22,10 @@ public sealed class CheckTests
     [InlineData("EventData", "2|", "2|BossDungeon|1|2000-01-01 00:00:00|2099-01-01 00:00:00|3", "EventData.csv:3",
         "ItemId: \"3\", expected the Id of a row in ItemData with ItemType EventItem")]
     [InlineData("StageRound", "Stage|NormalShop|3|", null, "BattleScene.csv:2", "expected a row of StageRound for Stage, round 3, Is10Round 0")]
+    [InlineData("ShopData", "203|", "203|Single|Gem|||203|0|Gem|Gem|0|0|100|Gold|0|20000|Weekly|3", "ShopData.csv",
+        "Price: \"60\", expected at least 100, which what it gives brings again in the shop")]
+    [InlineData("ShopData", "1402|", "1402|Package|DailyReceive|||1402|0|DailyReceive|None|0|0|0|Gem|0|500|None|0", "ShopData.csv",
+        "Price: \"500\", expected at least 870, half of what its parts cost singly")]
     [InlineData("DrawCharacter", "SummonTier_Gold|", "SummonTier_Gold|Gold|-50", "DrawCharacter.csv:4", "CostGem: \"-50\", expected 0 or more")]
     public void A_spoiled_row_is_told_with_its_place(string table, string rowStart, string? newRow, string place, string text)
     {

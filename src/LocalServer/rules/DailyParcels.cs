@@ -5,13 +5,10 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>Products that pay once at the purchase and then once a day, by mail.</summary>
 internal static class DailyParcels
 {
-    /// <summary>The products' texts promise them.</summary>
-    private const int Days = 30;
-
     /// <summary>They begin on the next day. Until they end the product is not sold again.</summary>
     public static ServerShopDailyProduct Order(Call call, ClientShopData product)
     {
-        var end = ServerCalendar.DayOf(call.Time).AddDays(Days + 1) - CodeHelper.ServerTimeOffset;
+        var end = ServerCalendar.DayOf(call.Time).AddDays(ShopOffers.DaysOfDelivery + 1) - CodeHelper.ServerTimeOffset;
         var order = new ServerShopDailyProduct { productId = product.Id, expireTime = ServerCalendar.Stamp(end) };
         Refusal.If(call.Player.Trade.dailyProducts.Exists(one => one.productId == product.Id && one.expireTime > call.Time));
         call.Player.Trade.dailyProducts.RemoveAll(one => one.productId == product.Id);

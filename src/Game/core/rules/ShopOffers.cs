@@ -10,6 +10,9 @@ public static class ShopOffers
     /// <summary>The random box that opens with what stages give.</summary>
     public const int StageTreasureBox = 2;
 
+    /// <summary>For products that pay every day. Their texts promise it.</summary>
+    public const int DaysOfDelivery = 30;
+
     public static bool IsInSeason(ClientShopData product, DateTime utcNow) =>
         product.IsPeriodicSell != 1 || (product.SellStartDateUtcTime <= utcNow && utcNow <= product.SellEndDateUtcTime);
 

@@ -78,14 +78,14 @@ public class ShopWindowTests : ModeScreenTests
     [Fact]
     public void What_comes_daily_is_sold_again_when_it_has_ended()
     {
-        Store.account = new() { gem = 500 };
+        Store.account = new() { gem = 1200 };
         Store.shopDailyProducts = [new() { productId = Daily, expireTime = Stamp(now.AddHours(5)) }];
         var window = Open<UIShopWindow>(it => it.reserveShopDisplayCategory = ShopDisplayCategory.DailyReceive);
         var cell = CellsOf<UIShopDailyReceiveProduct>(window)[0];
         Assert.Equal((false, "5h left"), (cell.buyBtn.IsInteractable, cell.priceText.Text));
         Store.shopDailyProducts[0].expireTime = Stamp(now);
         window.Refresh();
-        Assert.Equal((true, "500"), (cell.buyBtn.IsInteractable, cell.priceText.Text));
+        Assert.Equal((true, "1,200"), (cell.buyBtn.IsInteractable, cell.priceText.Text));
     }
 
     [Fact]

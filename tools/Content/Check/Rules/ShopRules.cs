@@ -9,7 +9,7 @@ internal static class ShopRules
     [
         new TableRules<ClientShopData>("ShopData").Key("Id").Texts("NameKey", "DescKey").Names<ShopDisplayCategory>("ShopCategory").Reward()
             .Rows("ShopData", "PackageId", "OpenConditionProductId")
-            .Sprites("@PackageBgAtlas", "PackageBg").Rule(Package).Rule(Payment).Rule(Offer).Rule(Icon).Whole(Tickets).Whole(Tabs),
+            .Sprites("@PackageBgAtlas", "PackageBg").Rule(Package).Rule(Payment).Rule(Offer).Rule(Icon).Whole(Tickets).Whole(Tabs).Whole(ShopBargains.Check),
         new TableRules<ClientShopRandomBox>("ShopRandomBox").Reward().Sum("Rate", 10000, "Id").Rule((row, checker) =>
         {
             if (!checker.Use("ShopData", "RewardType/RewardId", $"ShopRandomBox/{row["Id"]}"))

@@ -1,0 +1,86 @@
+using Karvex.Misc;
+
+namespace Karvex.Tools.Content.Check.Rules;
+
+/// <summary>
+/// Looks for products that are too good to be sold again and again: their price comes back with a gain once what they give is sold on, or
+/// their parts cost more than twice as much singly.
+/// </summary>
+internal sealed class ShopBargains
+{
+    /// <summary>Whoever waits for it from day to day may get a quarter more.</summary>
+    private const double Patience = 1.25;
+
+    private const double MostForPrice = 2;
+    private const string Gem = "Gem/0";
+
+    private readonly Checker checker;
+    private readonly List<Offer> offers;
+
+    private ShopBargains(TableFile shop, Checker checker)
+    {
+        this.checker = checker;
+        offers = [.. from row in shop.Rows
+                     where row["PackageId"] == "0" && row.Int("Price") > 0 && row["BuyLimitType"] is not ("Eternally" or "Period")
+                     let parts = row["ProductCategory"] == "Package" ? shop.Find("PackageId", row["Id"]) : [row]
+                     select new Offer(row, $"{row["PaymentMethod"]}/{row["PaymentId"]}", [.. parts.SelectMany(GoodsOf)])];
+    }
+
+    public static void Check(TableFile shop, Checker checker)
+    {
+        var bargains = new ShopBargains(shop, checker);
+        foreach (var money in bargains.offers.Select(static offer => offer.Money).Distinct()) bargains.SellOn(money);
+        bargains.CompareWithSingles();
+    }
+
+    /// <summary>What everything brings in this money, after at most as many trades as there are kinds of money.</summary>
+    private void SellOn(string money)
+    {
+        var worth = new Dictionary<string, double> { [money] = 1 };
+        foreach (var _ in offers.DistinctBy(static offer => offer.Money))
+            foreach (var offer in offers.Where(offer => offer.Money != money))
+                worth[offer.Money] = Math.Max(worth.GetValueOrDefault(offer.Money), offer.WorthBy(worth) / offer.Price);
+        foreach (var offer in offers.Where(offer => offer.Money == money && offer.WorthBy(worth) > offer.Price))
+            Expect(offer, $"{offer.WorthBy(worth):0}, which what it gives brings again in the shop");
+    }
+
+    private void CompareWithSingles()
+    {
+        var prices = offers.Where(static offer => offer is { Money: Gem, Goods.Count: 1 }).GroupBy(static offer => offer.Goods[0].Kind)
+            .ToDictionary(static kind => kind.Key, static kind => kind.Min(static offer => offer.Price / offer.Goods[0].Count));
+        foreach (var offer in offers.Where(offer => offer.Money == Gem && offer.WorthBy(prices) > MostForPrice * offer.Price))
+            Expect(offer, $"{offer.WorthBy(prices) / MostForPrice:0}, half of what its parts cost singly");
+    }
+
+    private void Expect(Offer offer, string price) => checker.Report.Error(offer.Row, "Price", $"at least {price}");
+
+    private IEnumerable<Good> GoodsOf(Row part) => Open(part["RewardType"], part["RewardId"],
+        part.Int("RewardCount") * (part["ReceiveDaily"] == "1" ? ShopOffers.DaysOfDelivery / Patience : 1));
+
+    /// <summary>Boxes count as what is in them on average, and gear as what it is broken into.</summary>
+    private IEnumerable<Good> Open(string type, string id, double count) => type switch
+    {
+        "ShopRandomBox" => checker[type].Find("Id", id)
+            .SelectMany(row => Open(row["RewardType"], row["RewardId"], count * row.Int("RewardCount") * ChanceOf(row))),
+        "RuneRandomBox" => Break("Rune", "ExclusiveWeaponRune", id, count, GearScrap.OfRunes),
+        "AccessoryRandomBox" => Break("Accessory", "AccessoryData", id, count, GearScrap.OfAccessories),
+        _ => [new($"{type}/{id}", count)],
+    };
+
+    private IEnumerable<Good> Break(string kind, string table, string boxId, double count, Func<bool, ItemType> material) =>
+        from rate in checker["RandomBoxRate"].Find("Type/Id", $"{kind}/{boxId}")
+        let grade = rate[$"{kind}Grade"]
+        let pieces = checker[table].Find("Grade", grade)
+        select new Good($"Item/{(int)material(grade == "Legend")}", count * ChanceOf(rate) * pieces.Average(static row => row.Int("DisassembleMaterialCount")));
+
+    private static double ChanceOf(Row row) => row.Int("Rate") / 10000d;
+
+    private sealed record Good(string Kind, double Count);
+
+    private sealed record Offer(Row Row, string Money, List<Good> Goods)
+    {
+        public double Price => Row.Int("Price");
+
+        public double WorthBy(Dictionary<string, double> worth) => Goods.Sum(good => good.Count * worth.GetValueOrDefault(good.Kind));
+    }
+}
