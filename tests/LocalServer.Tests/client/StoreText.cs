@@ -13,8 +13,8 @@ internal static class StoreText
         .. Lines("artifact", store.artifacts), .. Lines("collection", store.collectingBookReward),
         .. Lines("item", store.items), .. Lines("rune", store.inventoryRune), .. Lines("socket", store.characterWeaponRunes),
         .. Lines("accessory", store.inventoryAccessories), .. Lines("option", store.accessoryOptions), .. Lines("worn", store.characterAccessories),
-        .. Lines("squad", store.battleSquad), .. Lines("squad artifact", store.battleFormationArtifacts),
-        .. Lines("squad pet", store.battleFormationPets), .. Lines("mastery", store.masteryData),
+        .. Lines("squad", store.battleSquad), .. Lines("squad artifact", store.battleFormationArtifacts.FindAll(static place => place.did != 0)),
+        .. Lines("squad pet", store.battleFormationPets.FindAll(static place => place.did != 0)), .. Lines("mastery", store.masteryData),
         .. Lines("preset name", store.battlePresetNames), .. Lines("mode preset", store.battleModePresets),
         .. Lines("scene", store.battleScenes), .. Lines("round reward", store.stageRoundRewards), .. Lines("mission", store.stageBattleMissions),
         .. Lines("story", store.battleSceneStories), .. Lines("tutorial", store.tutorialProgresses),
@@ -23,6 +23,13 @@ internal static class StoreText
         $"tower {RecordJson.Write(store.infiniteTower)}", $"alchemist {RecordJson.Write(store.alchemistDungeon)}",
         .. Lines("alchemist buff", store.alchemistDungeonBuffs), .. Lines("dispatched", store.dispatchCharacters),
     ]);
+
+    /// <param name="truth">Of the server.</param>
+    public static IEnumerable<string> Differences(ServerDataStore store, ServerDataStore truth)
+    {
+        var (held, real) = (Of(store).Split('\n'), Of(truth).Split('\n'));
+        return [.. held.Except(real).Select(static line => $"the client has {line}"), .. real.Except(held).Select(static line => $"the server has {line}")];
+    }
 
     private static IEnumerable<string> Lines<T>(string name, List<T> records) =>
         records.Select(record => $"{name} {RecordJson.Write(record!)}").Order(StringComparer.Ordinal);

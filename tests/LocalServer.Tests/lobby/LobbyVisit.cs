@@ -91,12 +91,26 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         return [.. exchanges];
     }
 
-    /// <summary>Fails with all wishes that the server did not grant, or that did not reach it.</summary>
+    /// <summary>
+    /// Fails with all wishes that the server did not grant, or that did not reach it, and with what the lobby has not kept of the answers.
+    /// </summary>
     protected void DoAll(params (string Path, Action<IUILobbyEventHandler> Wish)[] wishes)
     {
-        var failed = wishes.Select(one => (one.Path, Got: Do(one.Wish))).Where(one => !one.Got.Contains(one.Path));
-        Assert.Empty(failed.Select(one => $"{one.Path}: {string.Join(", ", one.Got)}"));
+        List<string> faults = [];
+        WatchAnswers(out var lost);
+        foreach (var (path, wish) in wishes)
+        {
+            var got = Do(wish);
+            if (!got.Contains(path)) faults.Add($"{path}: {string.Join(", ", got)}");
+            faults.AddRange(StoreText.Differences(Store, Client.FreshStore()).Select(line => $"{path}: {line}"));
+        }
+
+        Assert.Equal("", string.Join('\n', [.. faults, .. lost]));
     }
+
+    /// <param name="lost">Grows with the records that the lobby does not keep.</param>
+    protected void WatchAnswers(out IReadOnlyCollection<string> lost) =>
+        CommonObject.FindOrCreate().serverConnector.SetObserver(AnswerWatch.Before(Lobby, out lost));
 
     protected void Tap(Widget control) => World.Tap(control);
 
