@@ -45,9 +45,8 @@ public sealed class FirstHourTests : DataFolderTests
     private static void PlayFirstStage(TestClient client)
     {
         var gold = TestClient.Store.account.gold;
-        client.Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, false));
+        var battle = client.Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, false)).stageBattle!;
         var rounds = ClientDataStore.Instance.GetSceneMaxRoundCount(SceneType.Stage, 1, 1);
-        var battle = TestClient.Store.StageBattle;
         var cleared = client.Get<ClearStageBattleResponse>(it =>
             it.ClearStageBattle(battle, StageBattleMode.NormalMode, true, 1, rounds, 150, [1], 1));
         Assert.True(cleared.isClear);

@@ -3,10 +3,13 @@ using Engine.Tests;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The real connector, handlers and player state store, without screens. There is one at a time: the store is one.</summary>
+/// <summary>
+/// The real connector, handlers and player state store, without screens: the store is filled from the account after each request. How a scene
+/// puts it together from the answers is seen in a <see cref="LobbyVisit"/>. There is one client at a time: the store is one.
+/// </summary>
 internal sealed class TestClient
 {
-    private readonly StoreFollower follower;
+    private readonly SilentScene ear;
     private int? lastCode;
 
     /// <param name="folder">For settings that outlive the program.</param>
@@ -18,7 +21,7 @@ internal sealed class TestClient
         ClientDataStore.Instance.Load();
         ClientDataStore.Instance.SelectedStageDifficulty = 1; // An earlier test may have gone on to the next.
         Connector = new SceneObject("Common").AddComponent<HttpServerConnector>(it => it.ipAddress = server.Address);
-        (var scene, follower) = StoreFollower.Create();
+        (var scene, ear) = SilentScene.Create();
         Connector.SetObserver(scene);
         Connector.onServerRespond = code => lastCode = code;
     }
@@ -31,10 +34,10 @@ internal sealed class TestClient
     public ServerErrorCode Ask(Action<HttpServerConnector> request)
     {
         Assert.True(Connector.Exists(), "This client has gone with its scene: nothing would be sent.");
-        (lastCode, follower.LastAnswer) = (null, null);
+        (lastCode, ear.LastAnswer) = (null, null);
         request(Connector);
         World.StepUntil(() => lastCode != null);
-        Connector.SetAccessToken(Store.accessToken);
+        if (lastCode == 0 && ReadAccount() is { account: not null } account) Store.SetAccountResponse(account);
         return (ServerErrorCode)lastCode!;
     }
 
@@ -42,14 +45,14 @@ internal sealed class TestClient
     public T Get<T>(Action<HttpServerConnector> request) where T : class
     {
         Assert.Equal(default, Ask(request));
-        return Assert.IsType<T>(follower.LastAnswer);
+        return Assert.IsType<T>(ear.LastAnswer);
     }
 
     /// <summary>A store that knows nothing but an account answer of this moment.</summary>
     public ServerDataStore FreshStore()
     {
         var store = (ServerDataStore)Activator.CreateInstance(typeof(ServerDataStore), nonPublic: true)!;
-        store.SetAccountResponse(Post<GetAccountResponse>("/account/getAccount", "{}"));
+        store.SetAccountResponse(ReadAccount());
         return store;
     }
 
@@ -58,7 +61,10 @@ internal sealed class TestClient
 
     public void SignIn(string guestId)
     {
-        Get<SignInResponse>(server => server.SignIn(PlatformType.GUEST, guestId, ""));
+        var answer = Get<SignInResponse>(server => server.SignIn(PlatformType.GUEST, guestId, ""));
+        Store.SetPlatform(answer.platform, answer.platformLink);
+        Store.SetAccessToken(answer.accessToken);
+        Connector.SetAccessToken(answer.accessToken);
         Assert.Equal(default, Ask(server => server.GetAccount()));
     }
 
@@ -69,4 +75,6 @@ internal sealed class TestClient
         Get<GetAccountResponse>(server => server.GetAccount());
         Get<GetContentsAlarmResponse>(server => server.GetContentsAlarm());
     }
+
+    private GetAccountResponse ReadAccount() => Post<GetAccountResponse>("/account/getAccount", "{}");
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using Engine;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -37,8 +38,12 @@ public class AnswerWatch : DispatchProxy
     private void LookFor(HttpResponse answer)
     {
         var kept = RecordsIn(ServerDataStore.Instance).Select(static one => one.Record).ToHashSet(ReferenceEqualityComparer.Instance);
-        lost.UnionWith(RecordsIn(answer).Where(one => !kept.Contains(one.Record)).Select(one => $"{answer.GetType().Name}.{one.Field}").Except(toldTwice));
+        foreach (var (field, record) in RecordsIn(answer))
+            if (!kept.Contains(record) && !kept.Any(one => AreEqual(one, record))) lost.Add($"{answer.GetType().Name}.{field}");
+        lost.ExceptWith(toldTwice);
     }
+
+    private static bool AreEqual(object? one, object other) => one?.GetType() == other.GetType() && RecordJson.Write(one) == RecordJson.Write(other);
 
     private static IEnumerable<(string Field, object Record)> RecordsIn(object owner) =>
         from field in owner.GetType().GetFields(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance)

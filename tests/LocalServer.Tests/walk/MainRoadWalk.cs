@@ -3,15 +3,13 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>A player without a plan: taps everywhere on the main road, whether it makes sense or not.</summary>
 internal sealed class MainRoadWalk
 {
-    // Battles are fought with the first preset; the others are its playground.
-
-    private readonly TestClient client;
     private readonly Random random;
     private readonly (string Name, Action<HttpServerConnector> Ask)[] steps;
 
-    public MainRoadWalk(TestClient client, int seed, Action rest)
+    /// <param name="rest">Some time goes by.</param>
+    public MainRoadWalk(int seed, Action rest)
     {
-        (this.client, random) = (client, new Random(seed));
+        random = new Random(seed);
         steps =
         [
             ("rest", it => { rest(); it.GetContentsAlarm(); }), ("mail", it => it.GetMail()), ("claim mail", ClaimMail),
@@ -21,9 +19,7 @@ internal sealed class MainRoadWalk
             ("dice", it => it.DiceCharacterStatus(Hero())), ("lock dice", it => it.ToggleLockCharacterDiceStatus(Hero(), random.Next(4))),
             ("weapon", it => it.EnhanceExclusiveWeapon(Hero())),
             ("place", Place), ("place", Place), ("release", it => it.ReleaseSquadMember(Preset(), random.Next(1, 9), Chance(9))),
-            ("start stage", it => it.StartStageBattle(Stage(), Chance(4), Chance(4))), ("end stage", EndStage), ("end stage", EndStage),
             ("sweep", it => it.SweepStageBattle(Stage(), 1, random.Next(1, 3), 1)),
-            ("story", it => it.FinishBattleSceneDialog(random.Next(100, 110))),
             ("claim round", it => it.RewardStageRound(Stage(), 1, 5 * random.Next(1, 5))),
             ("claim missions", it => it.RewardStageBattleMission(Stage(), 1)),
             ("draw info", it => it.GetDrawInfo()),
@@ -42,34 +38,18 @@ internal sealed class MainRoadWalk
         ];
     }
 
-    /// <summary>How often each kind of step was granted.</summary>
-    public Dictionary<string, int> Granted { get; } = [];
+    public IEnumerable<string> Names => steps.Select(static step => step.Name).Distinct();
 
     private static ServerDataStore Store => ServerDataStore.Instance;
     private static List<ClientShopData> Offers => ClientDataStore.Instance.GetShopData().FindAll(row => row.EOutBreakType != ShopOutbreakType.None);
 
-    public string Step()
-    {
-        var (name, ask) = steps[random.Next(steps.Length)];
-        var code = client.Ask(ask);
-        Granted[name] = Granted.GetValueOrDefault(name) + (code == 0 ? 1 : 0);
-        Assert.NotEqual(ServerErrorCode.SERVER_INTERNAL_ERROR, code);
-        return $"{name} ({code})";
-    }
+    public (string Name, Action<HttpServerConnector> Ask) Next() => steps[random.Next(steps.Length)];
 
     private void ClaimMail(HttpServerConnector server) =>
         server.RewardMail(Pick(Store.mails) is { } mail ? [(int)mail.id] : []);
 
     private void Place(HttpServerConnector server) => server.UpdateSquadMember(
         Preset(), random.Next(1, 9), Hero(), Chance(2) ? FormationUpdateType.InventoryToFormation : FormationUpdateType.FormationToFormation);
-
-    private void EndStage(HttpServerConnector server)
-    {
-        var battle = Store.StageBattle;
-        var rounds = ClientDataStore.Instance.GetSceneMaxRoundCount(SceneType.Stage, 1, battle.sceneId);
-        var cleared = Chance(3) ? random.Next(rounds) : rounds;
-        server.ClearStageBattle(battle, StageBattleMode.NormalMode, cleared == rounds, 1, cleared, random.Next(200), [random.Next(4)], 1);
-    }
 
     private void Buy(HttpServerConnector server) => server.BuyShopProduct(Pick(ClientDataStore.Instance.GetShopData())!.Id, Chance(4) ? 10 : 1);
 

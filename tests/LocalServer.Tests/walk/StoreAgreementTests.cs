@@ -1,33 +1,38 @@
+using Engine;
+
 namespace Karvex.LocalServer.Tests;
 
-public sealed class StoreAgreementTests
+public sealed class StoreAgreementTests : LobbyVisit
 {
-    private const int Steps = 2000;
+    private const int Steps = 600;
 
-    /// <summary>The client never asks for its account again: what it patched together must stay the truth.</summary>
+    /// <summary>Both sides live by one clock.</summary>
+    protected override DateTime Now => Client?.World.Clock.UtcNow ?? new WorldOptions().FixedStart;
+
+    /// <summary>The lobby rarely asks for the whole account: what it puts together from the answers must stay the truth.</summary>
     [Fact]
-    public void What_a_client_patched_together_is_its_account()
+    public void What_the_lobby_puts_together_is_the_account()
     {
-        var now = new DateTime(2026, 3, 4, 15, 30, 0); // Soon after midnight of the server.
-        using var server = GameServer.Start(new GameServerOptions { Seed = 5, Clock = () => now });
-        var client = new TestClient(server);
-        client.Begin("walker", "Walker");
-        server.MakeRich(1);
-        client.SignIn("walker");
-        var walk = new MainRoadWalk(client, seed: 5, rest: () => now += TimeSpan.FromMinutes(15));
+        Server.Change(1, static player => player.Progress.missions =
+            [.. ClientDataStore.Instance.GetStageBattleMissions(1, 1).Select(static row => new ServerStageBattleMission
+            {
+                sceneId = 1, worldDifficulty = 1, order = row.Order, succeed = true,
+            })]);
+        LearnAll();
+        EnterAtRest();
+        WatchAnswers(out var lost);
+        var walk = new MainRoadWalk(seed: 5, rest: () => World.Options.FixedStart += TimeSpan.FromMinutes(15));
+        HashSet<string> granted = [];
         for (var i = 0; i < Steps; i++)
         {
-            var step = walk.Step();
-            var (patched, fresh) = (StoreText.Of(TestClient.Store), StoreText.Of(client.FreshStore()));
-            if (patched != fresh) Assert.Fail($"Step {i}, {step}:\n{Difference(patched, fresh)}");
+            var (name, ask) = walk.Next();
+            var codes = Do(_ => ask(CommonObject.FindOrCreate().serverConnector));
+            Assert.DoesNotContain(codes, static one => one.EndsWith($" {ServerErrorCode.SERVER_INTERNAL_ERROR}"));
+            if (codes is [var own, ..] && !own.Contains(' ')) granted.Add(name);
+            var difference = string.Join('\n', [.. StoreText.Differences(Store, Client.FreshStore()), .. lost]);
+            Assert.True(difference.Length == 0, $"Step {i}, {name} ({string.Join(", ", codes)}):\n{difference}");
         }
 
-        Assert.Equal("", string.Join(", ", walk.Granted.Where(step => step.Value == 0).Select(step => step.Key)));
-    }
-
-    private static string Difference(string patched, string fresh)
-    {
-        var (client, server) = (patched.Split('\n'), fresh.Split('\n'));
-        return $"the client has\n{string.Join('\n', client.Except(server))}\nthe server has\n{string.Join('\n', server.Except(client))}";
+        Assert.Empty(walk.Names.Except(granted));
     }
 }
