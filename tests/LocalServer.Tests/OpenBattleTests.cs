@@ -61,6 +61,17 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
+    [Fact]
+    public void A_battle_that_an_earlier_version_has_opened_gives_back_its_price()
+    {
+        var before = Entries();
+        Lose(it => it.StartStageBattle(1, false, false));
+        Server.Change(1, static player => (player.Battle.isPaid, player.Battle.purse, player.Battle.price) = (true, EntryPurse.None, 0));
+        Assert.NotEqual(before, Entries());
+        Assert.Equal(default, Client.Ask(it => it.GetAccount()));
+        Assert.Equal(before, Entries());
+    }
+
     public void Another_squad_in_place_of_one_that_has_struck_no_blow_pays_for_itself()
     {
         OpenCellar(squads: 2);

@@ -89,8 +89,9 @@ internal static class Raids
         (raid.battleState, raid.lastBattleMemberId) = (1, call.Player.Id);
     }
 
-    public static void PayEntry(Call call, Guild guild, int bossId)
+    public static void UseEntry(Call call, int bossId)
     {
+        var guild = Open(call);
         var own = Own(call, guild, bossId);
         Refusal.Unless(own.entranceCount > 0, ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
         own.entranceCount--;

@@ -38,13 +38,7 @@ internal static class AlchemistPaths
         var squad = Alchemy.Squad(call, request.presetId);
         Refusal.Unless(squad.locked, ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
         var node = call.Data.GetAlchemistNodeData(call.Player.Modes.alchemist.clearNodeId + 1) ?? throw new Refusal();
-        return Enter(call, node.Id, Battles.Open(call, BattleKind.AlchemistDungeon, node.SceneId, request.presetId, subId: node.Id, pay: Pay), squad);
-
-        void Pay()
-        {
-            Refusal.Unless(squad.entranceCount > 0, ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT);
-            squad.entranceCount--;
-        }
+        return Enter(call, node.Id, Battles.Open(call, BattleKind.AlchemistDungeon, node.SceneId, request.presetId, subId: node.Id), squad);
     }
 
     private static StartAlchemistDungeonDungeonResponse Enter(

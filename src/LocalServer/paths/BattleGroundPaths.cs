@@ -38,8 +38,7 @@ internal static class BattleGroundPaths
         return new StartBattleGroundResponse
         {
             presetId = request.presetId,
-            stageBattle = Battles.Open(call, BattleKind.BattleGround, Stages.SceneOf(call, SceneType.BattleGround), request.presetId,
-                pay: () => DailyEntries.Use(call.Player, DailyDungeonType.BattleGround)),
+            stageBattle = Battles.Open(call, BattleKind.BattleGround, Stages.SceneOf(call, SceneType.BattleGround), request.presetId),
         };
     }
 

@@ -40,8 +40,7 @@ internal static class GuildRaidPaths
         var scene = call.Data.GetBattleScene().Find(row => row.ESceneType == SceneType.GuildRaidBoss && row.SubId == request.bossId)
             ?? throw new Refusal();
         Raids.Start(call, guild, request.bossId);
-        Battles.Open(call, BattleKind.GuildRaid, scene.Id, presetId: 0, subId: request.bossId,
-            pay: () => Raids.PayEntry(call, guild, request.bossId));
+        Battles.Open(call, BattleKind.GuildRaid, scene.Id, presetId: 0, subId: request.bossId);
         return new StartGuildRaidResponse { guildRaids = guild.raids, guildMemberRaids = Raids.OwnFirst(call, guild), bossId = request.bossId };
     }
 

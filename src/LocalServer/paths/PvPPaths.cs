@@ -71,7 +71,7 @@ internal static class PvPPaths
         {
             rival = Opponents.Pick(call, type);
             var scene = Stages.SceneOf(call, type == PvPType.TotalWar ? SceneType.PvPBattleTotalWar : SceneType.PvPBattleNormal);
-            Battles.Open(call, Duels.KindOf(type), scene, presetId: 0, subId: rival.Id, pay: () => Duels.PayEntry(call, type));
+            Battles.Open(call, Duels.KindOf(type), scene, presetId: 0, subId: rival.Id);
         }
 
         return new PvPMatchmakingResponse { opponent = Opponents.Describe(call, rival, type), pvpType = type, pvpStatus = call.Player.Modes.pvp };

@@ -31,14 +31,12 @@ internal static class StagePaths
         return new StartStageBattleResponse
         {
             account = call.Player.Account,
-            stageBattle = Battles.Open(call, BattleKind.Stage, scene.Id, request.presetId, pay: isGoingOn ? null : Pay),
+            stageBattle = Battles.Open(call, BattleKind.Stage, scene.Id, request.presetId, isPaid: isGoingOn),
             presetId = request.presetId,
             battleMode = request.battleMode,
             isContinue = request.isContinue,
             isRetry = request.isRetry,
         };
-
-        void Pay() => call.Goods.PayEntrancePoint(scene.EntrancePoint);
     }
 
     private static ClearStageBattleResponse Finish(Call call, ClearStageBattleRequest request)

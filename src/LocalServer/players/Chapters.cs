@@ -82,7 +82,9 @@ internal sealed class OpenBattle
     public BattleKind kind;
     public string token = "";
     public string entry = "";
-    public bool isPaid;
+    public EntryPurse purse; // What it was paid with, and how much of that.
+    public int price;
+    public bool isPaid; // Of an earlier version, which did not say how.
     public int sceneId;
     public int difficulty;
     public int presetId;

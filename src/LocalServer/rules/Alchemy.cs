@@ -29,6 +29,13 @@ internal static class Alchemy
         foreach (var squad in squads) (squad.locked, squad.entranceCount) = (true, AlchemistSquads.FightsOf(squad.presetId, full));
     }
 
+    public static void UseEntry(Call call, int presetId)
+    {
+        var squad = Squad(call, presetId);
+        Refusal.Unless(squad.entranceCount > 0, ServerErrorCode.NO_ENOUGH_ALCHEMIST_SQUAD_ENTRANCE_COUNT);
+        squad.entranceCount--;
+    }
+
     /// <summary>Other cards than those already held, as long as there are enough. None after the last room: they help in later ones only.</summary>
     public static void OfferCards(Call call)
     {

@@ -6,22 +6,24 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>A started battle is a ticket for one report. Whoever starts another one before has abandoned it.</summary>
 internal static class Battles
 {
-    /// <param name="pay">Not called for a battle that has been paid for, and in which no blow has fallen yet.</param>
+    /// <param name="isPaid">It was begun before, and blows have fallen since. One in which none has fallen is not paid for twice either.</param>
     public static ServerStageBattle Open(
-        Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0, Action? pay = null)
+        Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0, bool isPaid = false)
     {
         var battle = call.Player.Battle;
-        if (!IsUnfought(call) || (battle.kind, battle.sceneId, battle.subId) != (kind, sceneId, subId) || IsOtherPurse(battle, presetId))
-        {
-            GiveBack(call, isReplaced: true);
-            pay?.Invoke();
-            (battle.token, battle.entry, battle.isPaid) = (PlayerRegister.MakeToken(), call.Entry, pay != null);
-        }
-
+        var isSame = IsUnfought(call) && (battle.kind, battle.sceneId, battle.subId) == (kind, sceneId, subId) && !IsOtherPurse(battle, presetId);
+        if (!isSame) GiveBack(call, isReplaced: true);
         (battle.kind, battle.sceneId, battle.presetId, battle.difficulty, battle.subId) = (kind, sceneId, presetId, difficulty, subId);
         battle.started = call.Time;
+        if (!isSame) Begin(call, battle, isPaid);
         Keep(call.Player, "", default, []);
         return new ServerStageBattle { token = battle.token, sceneId = sceneId };
+    }
+
+    private static void Begin(Call call, OpenBattle battle, bool isPaid)
+    {
+        (battle.token, battle.entry, battle.purse, battle.isPaid) = (PlayerRegister.MakeToken(), call.Entry, EntryPurse.None, false);
+        if (!isPaid) BattleEntries.Pay(call, battle);
     }
 
     /// <summary>Its start may have been answered, but the answer was lost, or the program ended before the first blow.</summary>
@@ -35,20 +37,8 @@ internal static class Battles
     /// <param name="isReplaced">The client wants another battle.</param>
     public static void GiveBack(Call call, bool isReplaced = false)
     {
-        var (player, battle) = (call.Player, call.Player.Battle);
-        if (!battle.isPaid || !IsUnfought(call)) return;
-        switch (battle.kind)
-        {
-            case BattleKind.Stage: player.Account.entrancePoint += Stages.Find(call, battle.sceneId).EntrancePoint; break;
-            case BattleKind.BattleGround: DailyEntries.Of(player, DailyDungeonType.BattleGround).entranceCount++; break;
-            case BattleKind.AlchemistDungeon: Alchemy.Squad(call, battle.presetId).entranceCount++; break;
-            case BattleKind.GuildRaid: player.Contacts.unfoughtBoss = battle.subId; break;
-            case BattleKind.PvP when isReplaced: Duels.Of(call, PvPType.Normal).entranceCount++; break;
-            case BattleKind.TotalWar when isReplaced: Duels.Of(call, PvPType.TotalWar).entranceCount++; break;
-            default: return;
-        }
-
-        Abandon(player, battle.kind);
+        var isDuel = call.Player.Battle.kind is BattleKind.PvP or BattleKind.TotalWar;
+        if (IsUnfought(call) && (isReplaced || !isDuel)) BattleEntries.GiveBack(call, call.Player.Battle);
     }
 
     /// <summary>The answer to this very report, if it has been given since the last battle began.</summary>

@@ -15,6 +15,8 @@ internal static class Duels
 
     public static ServerPvPStatus Of(Call call, PvPType type) => call.Player.Modes.pvp.Find(one => one.pvpType == (int)type) ?? throw new Refusal();
 
+    public static ServerPvPStatus Of(Call call, BattleKind kind) => Of(call, kind == BattleKind.TotalWar ? PvPType.TotalWar : PvPType.Normal);
+
     public static BattleKind KindOf(PvPType type) => type == PvPType.TotalWar ? BattleKind.TotalWar : BattleKind.PvP;
 
     /// <summary>The entries of a new day.</summary>
@@ -31,18 +33,20 @@ internal static class Duels
     }
 
     /// <summary>The free ones go first.</summary>
-    public static void PayEntry(Call call, PvPType type)
+    public static (EntryPurse Purse, int Price) PayEntry(Call call, BattleKind kind)
     {
-        var status = Of(call, type);
+        var status = Of(call, kind);
         if (status.entranceCount > 0)
         {
             status.entranceCount--;
-            return;
+            return (EntryPurse.Duel, 1);
         }
 
         Refusal.Unless(status.additionalEntranceCount > 0, ServerErrorCode.NOT_ENOUGH_ENTRANCE_COUNT);
-        call.Goods.PayGem(call.Prices.ExtraDuel);
+        var gems = call.Prices.ExtraDuel;
+        call.Goods.PayGem(gems);
         status.additionalEntranceCount--;
+        return (EntryPurse.ExtraDuel, gems);
     }
 
     /// <summary>Pays by tier and place, and brings the scores of all who have fought halfway back to the first one.</summary>

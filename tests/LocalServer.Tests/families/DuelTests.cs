@@ -48,6 +48,25 @@ public sealed class DuelTests : RichPlayer
     }
 
     [Fact]
+    public void A_duel_for_gems_that_another_battle_replaces_unfought_brings_them_back()
+    {
+        Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));
+        Server.Change(1, static player => player.Modes.pvp.ForEach(static one => one.entranceCount = 0));
+        var before = Purses();
+        Get<PvPMatchmakingResponse>(it => it.PvPMatchmaking(PvPType.Normal));
+        Assert.True(Purses().Gems < before.Gems);
+        Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, false));
+        Assert.Equal(before, Purses());
+
+        (int Gems, int Entries, int Extra) Purses()
+        {
+            var player = Server.Realm.Players.Find(1)!;
+            var status = Status(player.Modes.pvp);
+            return (player.Account.GetTotalGem(), status.entranceCount, status.additionalEntranceCount);
+        }
+    }
+
+    [Fact]
     public void The_last_hour_of_a_week_has_no_duels_and_the_next_week_counts_anew()
     {
         Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal, Formation(), 1));

@@ -79,9 +79,17 @@ public static class SceneTypeExtension
     public static bool IsSaveBattleType(this SceneType type) =>
         type is Stage or EventBossDungeon or EventHeroDungeon or AlchemistDungeon;
 
-    /// <summary>The entry is gone when the battle begins. All others take it for a victory, or have none.</summary>
-    public static bool IsPaidAtStart(this SceneType type) =>
-        type is Stage or AlchemistDungeon or BattleGround or GuildRaidBoss || type.IsPvPBattle();
+    public static EntryPurse GetEntryPurse(this SceneType type) => type switch
+    {
+        Stage => EntryPurse.EntrancePoints,
+        SceneType.BattleGround => EntryPurse.BattleGround,
+        AlchemistDungeon => EntryPurse.Cellar,
+        GuildRaidBoss => EntryPurse.GuildRaid,
+        PvPBattleNormal or PvPBattleTotalWar => EntryPurse.Duel,
+        _ => EntryPurse.None,
+    };
+
+    public static bool IsPaidAtStart(this SceneType type) => type.GetEntryPurse() != EntryPurse.None;
 
     /// <summary>The event to which a dungeon belongs.</summary>
     public static GameEventType? GetEventType(this SceneType type) => type switch

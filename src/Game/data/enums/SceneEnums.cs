@@ -24,6 +24,23 @@ public enum SceneType
     EventScarecrowDungeon = 18,
 }
 
+/// <summary>What the beginning of a battle is paid with.</summary>
+public enum EntryPurse
+{
+    /// <summary>Nothing: the entry is taken for a victory, or there is none.</summary>
+    None = 0,
+    EntrancePoints = 1,
+    BattleGround = 2,
+
+    /// <summary>The fights of the squad that goes.</summary>
+    Cellar = 3,
+    GuildRaid = 4,
+    Duel = 5,
+
+    /// <summary>Gems, for one more duel.</summary>
+    ExtraDuel = 6,
+}
+
 public enum WorldDifficulty
 {
     None = 0,
