@@ -73,14 +73,14 @@ public sealed partial class RunEndTests
         Arrange(mode);
         (device.StageBattleMode, device.SelectedAlchemistDifficultyType) = (StageBattleMode.TwoXMode, AlchemistDifficultyType.Hard);
         Begin(mode);
-        var chosen = GeneralJson.Write(new BattleChoices());
+        var chosen = GeneralJson.Write(BattleChoices.TakeDown());
         Kill();
         (device.StageBattleMode, device.SelectedAlchemistDifficultyType, device.SelectedAlchemistNodeId) =
             (StageBattleMode.NormalMode, AlchemistDifficultyType.Normal, 4);
         Client.World.StepUntil(() => IsGreeted(() => Question.IsOpened));
         Question.OnClick_Confirm();
         Client.World.StepUntil(() => Find<BattleMain>() != null);
-        Assert.Equal(chosen, GeneralJson.Write(new BattleChoices()));
+        Assert.Equal(chosen, GeneralJson.Write(BattleChoices.TakeDown()));
     }
 
     /// <summary>Nothing is left but what lies on the disk and on the server.</summary>

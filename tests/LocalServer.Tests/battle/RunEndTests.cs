@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text.Json.Nodes;
 using Engine;
 using Engine.Tests;
 using Karvex.Battle;
@@ -178,7 +179,12 @@ public sealed partial class RunEndTests : ModeTests
         Arrange(SceneType.InfiniteTower);
         PutOff(SceneType.InfiniteTower);
         var device = ClientLocalDataStore.Instance;
-        device.FormerBattleReport = device.GetBattleReport();
+        // One place for all accounts, and what was chosen side by side with the rest.
+        var report = JsonNode.Parse(device.GetBattleReport())!.AsObject();
+        var choices = report["choices"]!.AsObject();
+        report.Remove("choices");
+        foreach (var choice in choices) report.Add(choice.Key, choice.Value!.DeepClone());
+        device.FormerBattleReport = report.ToJsonString();
         device.SaveBattleReport("");
         Start();
         Find<LobbyMain>()!.OnClick_OpenPvPWindowBtn();

@@ -8,8 +8,6 @@ public sealed partial class ClientLocalDataStore
 {
     private readonly Setting<int> lastSelectedPresetId = Setting.Integer(PlayerPrefabsName.LastSelectedPresetId, 1);
     private readonly Setting<int> lobbyPresetId = Setting.Integer(PlayerPrefabsName.LobbyPresetId, 1);
-    private readonly Setting<int> battlePresetId =
-        Setting.Integer(PlayerPrefabsName.BattlePresetId, Setting.Store.GetInt(nameof(PlayerPrefabsName.LastSelectedPresetId), 1));
     private readonly Setting<StageBattleMode> stageBattleMode = Setting.Choice(PlayerPrefabsName.StageBattleMode, StageBattleMode.NormalMode);
     private readonly Setting<AlchemistDifficultyType> selectedAlchemistDifficultyType =
         Setting.Choice(PlayerPrefabsName.SelectedAlchemistDifficultyType, AlchemistDifficultyType.Normal);
@@ -42,9 +40,6 @@ public sealed partial class ClientLocalDataStore
 
     /// <summary>The player's squad while no mode is being prepared that has squads of its own.</summary>
     public int LobbyPresetId => SquadPresets.IsOrdinary(LastSelectedPresetId) ? LastSelectedPresetId : lobbyPresetId.Value;
-
-    /// <summary>The squad of the run that can go on.</summary>
-    public int BattlePresetId { get => battlePresetId.Value; set => battlePresetId.Value = value; }
 
     public StageBattleMode StageBattleMode { get => stageBattleMode.Value; set => stageBattleMode.Value = value; }
 

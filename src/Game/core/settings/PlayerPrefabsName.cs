@@ -34,5 +34,4 @@ public enum PlayerPrefabsName
     UnsavedBattleSceneId = 28,
     LastEventShopDay = 29,
     LobbyPresetId = 30,
-    BattlePresetId = 31,
 }

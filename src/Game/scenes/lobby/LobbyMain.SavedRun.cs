@@ -43,7 +43,7 @@ public sealed partial class LobbyMain
 
     private void GoOnWith(ClientBattleScene scene)
     {
-        Device.LastSelectedPresetId = InterruptedRun.PresetId;
+        Device.LastSelectedPresetId = InterruptedRun.Choices.presetId;
         // Saved formations fight without the squad.
         if (scene.ESceneType.IsFoughtBySavedFormation()) ContinueRun(scene);
         else WithFullSquad(() => ContinueRun(scene));
@@ -55,7 +55,6 @@ public sealed partial class LobbyMain
         // The first night is not among the stages: nobody prepares for it, before or after.
         if (!InterruptedRun.IsWanted || scene.Id != InterruptedRun.SceneId || scene.IsTutorialScene()) return;
         InterruptedRun.Choices.ChooseAgain();
-        Device.SelectedWorldDifficulty = InterruptedRun.Difficulty;
         Device.SelectScene(scene.Id, scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage);
     }
 

@@ -16,7 +16,7 @@ public sealed partial class BattleMain
 
     private BattleReport MakeReport(bool isWon)
     {
-        var made = new BattleReport();
+        var made = BattleReport.Begin();
         (made.sceneId, made.isWon, made.currentRound) = (selectedSceneData.Id, isWon, battleData.GetCurrentRound());
         made.isCutShort = !phase.IsRunOver;
         made.clearedRound = isWon ? CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty) : made.currentRound - 1;
@@ -27,33 +27,33 @@ public sealed partial class BattleMain
 
     private void SendReport()
     {
-        var it = report!;
+        var (it, chosen) = (report!, report!.choices);
         switch (SceneType)
         {
             case SceneType.Stage:
                 Server.ClearStageBattle(
-                    it.stageBattle, it.stageBattleMode, it.isWon, it.worldDifficulty, it.clearedRound, it.killMonsterCount, it.achievedMissions,
-                    it.presetId, OnReportFailed);
+                    it.stageBattle, chosen.stageBattleMode, it.isWon, chosen.worldDifficulty, it.clearedRound, it.killMonsterCount, it.achievedMissions,
+                    chosen.presetId, OnReportFailed);
                 break;
-            case SceneType.DailyDungeon: Server.ClearDailyDungeon(it.stageBattle, it.stageDifficulty, OnReportFailed); break;
+            case SceneType.DailyDungeon: Server.ClearDailyDungeon(it.stageBattle, chosen.stageDifficulty, OnReportFailed); break;
             case SceneType.PvPBattleNormal or SceneType.PvPBattleTotalWar:
-                Server.FinishPvP(it.pvpType, it.isWon ? PvPResult.Win : PvPResult.Lose, OnReportFailed);
+                Server.FinishPvP(chosen.pvpType, it.isWon ? PvPResult.Win : PvPResult.Lose, OnReportFailed);
                 break;
             case SceneType.InfiniteTower: Server.FinishInfiniteTower(OnReportFailed); break;
             case SceneType.BattleGround: Server.FinishBattleGround(it.stageBattle, it.currentRound, it.score, OnReportFailed); break;
-            case SceneType.GuildRaidBoss: Server.FinishGuildRaid(it.raidBossId, it.guildRaidDamage, OnReportFailed); break;
+            case SceneType.GuildRaidBoss: Server.FinishGuildRaid(chosen.raidBossId, it.guildRaidDamage, OnReportFailed); break;
             case SceneType.EventBossDungeon: FinishEventDungeon(it, GameEventType.BossDungeon); break;
             case SceneType.EventHeroDungeon: FinishEventDungeon(it, GameEventType.HeroDungeon); break;
             case SceneType.EventScarecrowDungeon: FinishEventDungeon(it, GameEventType.ScarecrowDungeon); break;
             case SceneType.AlchemistDungeon:
-                Server.FinishAlchemistDungeon(it.presetId, (int)it.alchemistDifficulty, it.stageBattle.token, OnReportFailed);
+                Server.FinishAlchemistDungeon(chosen.presetId, (int)chosen.alchemistDifficulty, it.stageBattle.token, OnReportFailed);
                 break;
-            case SceneType.TrialDungeon: Server.FinishTrialDungeon(it.presetId, it.stageBattle.token, OnReportFailed); break;
+            case SceneType.TrialDungeon: Server.FinishTrialDungeon(chosen.presetId, it.stageBattle.token, OnReportFailed); break;
         }
     }
 
     private void FinishEventDungeon(BattleReport it, GameEventType eventType) => Server.FinishEventBossDungeon(
-        it.stageBattle, it.eventDifficulty, eventType, CodeHelper.GetEventDungeonSubId(eventType, it.sceneId), OnReportFailed);
+        it.stageBattle, it.choices.eventDifficulty, eventType, CodeHelper.GetEventDungeonSubId(eventType, it.sceneId), OnReportFailed);
 
     private List<int> AchievedMissions() => Data.GetStageBattleMissions(State.StageBattle.sceneId, Device.SelectedWorldDifficulty)
         .FindAll(IsAchieved).ConvertAll(static mission => mission.Order);

@@ -5,22 +5,37 @@ using Karvex.Misc;
 namespace Karvex.Battle;
 
 /// <summary>What was chosen in the lobby for one battle. By the time that the battle goes on, or is reported, other things may be chosen there.</summary>
-public class BattleChoices
+public sealed class BattleChoices
 {
-    public int presetId = Device.LastSelectedPresetId;
-    public int worldDifficulty = Device.SelectedWorldDifficulty;
-    public StageBattleMode stageBattleMode = Device.StageBattleMode;
-    public int stageDifficulty = ClientDataStore.Instance.SelectedStageDifficulty;
-    public int eventDifficulty = Device.SelectedEventBossDungeonDifficulty;
-    public AlchemistDifficultyType alchemistDifficulty = Device.SelectedAlchemistDifficultyType;
-    public int alchemistNodeId = Device.SelectedAlchemistNodeId;
-    public int trialStageId = Device.SelectedTrialStageId;
-    public int raidBossId = Device.GetLastGuildBossId();
-    public PvPType pvpType = Device.SelectedPvPType;
+    public int presetId;
+    public int worldDifficulty;
+    public StageBattleMode stageBattleMode;
+    public int stageDifficulty;
+    public int eventDifficulty;
+    public AlchemistDifficultyType alchemistDifficulty;
+    public int alchemistNodeId;
+    public int trialStageId;
+    public int raidBossId;
+    public PvPType pvpType;
 
-    protected static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+    private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
-    public virtual void ChooseAgain()
+    /// <summary>Takes down what is chosen now.</summary>
+    public static BattleChoices TakeDown() => new()
+    {
+        presetId = Device.LastSelectedPresetId,
+        worldDifficulty = Device.SelectedWorldDifficulty,
+        stageBattleMode = Device.StageBattleMode,
+        stageDifficulty = ClientDataStore.Instance.SelectedStageDifficulty,
+        eventDifficulty = Device.SelectedEventBossDungeonDifficulty,
+        alchemistDifficulty = Device.SelectedAlchemistDifficultyType,
+        alchemistNodeId = Device.SelectedAlchemistNodeId,
+        trialStageId = Device.SelectedTrialStageId,
+        raidBossId = Device.GetLastGuildBossId(),
+        pvpType = Device.SelectedPvPType,
+    };
+
+    public void ChooseAgain()
     {
         Device.LastSelectedPresetId = presetId;
         Device.SelectedWorldDifficulty = worldDifficulty;

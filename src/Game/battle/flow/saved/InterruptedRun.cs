@@ -33,13 +33,8 @@ public static class InterruptedRun
     /// <summary>Where the run can go on; 0 for nowhere.</summary>
     public static int SceneId => Device.GetLastBattleSceneId();
 
-    /// <summary>The squad that fights it. In the lobby another one is chosen.</summary>
-    public static int PresetId => Device.BattlePresetId;
-
-    public static int Difficulty => Device.GetLastBattleDifficulty();
-
-    /// <summary>With what it was begun. Runs of earlier versions have none: they take the present ones.</summary>
-    public static BattleChoices Choices => GeneralJson.ReadIfSound<BattleChoices>(Device.GetBattleChoices()) ?? new();
+    /// <summary>With what it was begun. In the lobby other things are chosen.</summary>
+    public static BattleChoices Choices => GeneralJson.ReadIfSound<BattleChoices>(Device.GetBattleChoices()) ?? GuessChoices();
 
     /// <summary>A battle has been asked for, and no blow has fallen since.</summary>
     public static bool HasEntry => Device.GetBattleEntry().Length > 0;
@@ -155,13 +150,23 @@ public static class InterruptedRun
     /// <summary>That of the signed-in player.</summary>
     public static BattleReport? FindReport() => ReadReport(Device.GetBattleReport()) ?? ReadReport(Device.FormerBattleReport);
 
+    /// <summary>Runs of the first versions have kept no more of them.</summary>
+    private static BattleChoices GuessChoices()
+    {
+        var choices = BattleChoices.TakeDown();
+        choices.worldDifficulty = Device.GetLastBattleDifficulty();
+        return choices;
+    }
+
     private static BattleReport? ReadReport(string text)
     {
         if (text.Length == 0) return null;
         try
         {
-            return GeneralJson.Read<BattleReport>(text) is { stageBattle: not null, achievedMissions: not null } report
-                && report.accountId == ServerDataStore.Instance.account.id ? report : null;
+            if (GeneralJson.Read<BattleReport>(text) is not { stageBattle: not null, achievedMissions: not null } report) return null;
+            // Earlier versions wrote the choices side by side with the rest.
+            report.choices ??= GeneralJson.Read<BattleChoices>(text);
+            return report.accountId == ServerDataStore.Instance.account.id ? report : null;
         }
         catch (System.Text.Json.JsonException error)
         {
@@ -180,10 +185,9 @@ public static class InterruptedRun
     {
         Device.SaveBattleData(run);
         Device.SaveBattleFeats(feats);
-        Device.SaveBattleChoices(sceneId == 0 ? "" : GeneralJson.Write(new BattleChoices()));
+        Device.SaveBattleChoices(sceneId == 0 ? "" : GeneralJson.Write(BattleChoices.TakeDown()));
         Device.SaveLastBattleSceneId(sceneId);
         Device.UnsavedBattleSceneId = lostSceneId;
-        if (PresetId != Device.LastSelectedPresetId) Device.BattlePresetId = Device.LastSelectedPresetId;
     }
 
     /// <summary>A change of state goes to the disk at once: a victory may depend on it.</summary>
