@@ -50,7 +50,7 @@ internal sealed class Home(ProgramRun program)
         using var message = new HttpRequestMessage(HttpMethod.Post, program.Server.Address + path);
         message.Content = new StringContent(RecordJson.Write(request));
         message.Headers.TryAddWithoutValidation("Authorization", program.Find<CommonObject>()!.serverConnector.accessToken);
-        message.Headers.Add("Idempotency-Key", Guid.NewGuid().ToString());
+        message.Headers.Add(RequestHeaders.Key, Guid.NewGuid().ToString());
         using var answer = web.Send(message);
         using var text = new StreamReader(answer.Content.ReadAsStream());
         return RecordJson.Read<T>(text.ReadToEnd());

@@ -1,3 +1,4 @@
+using Karvex.Battle;
 using Karvex.LocalServer.Players;
 using Karvex.Tests;
 
@@ -49,7 +50,7 @@ public sealed class OpenBattleTests : RichPlayer
             Assert.Equal(before, Entries());
         }
 
-        Client.Ask(StartInCellar);
+        InterruptedRun.Begin(ClientDataStore.Instance.GetBattleScene(Get<StartAlchemistDungeonDungeonResponse>(StartInCellar).stageBattle!.sceneId)!);
         Client.Ask(it => it.GetAccount());
         Assert.NotEqual(before, Entries());
 
@@ -61,7 +62,6 @@ public sealed class OpenBattleTests : RichPlayer
     }
 
     [Fact]
-    [Fact]
     public void A_battle_that_an_earlier_version_has_opened_gives_back_its_price()
     {
         var before = Entries();
@@ -72,6 +72,7 @@ public sealed class OpenBattleTests : RichPlayer
         Assert.Equal(before, Entries());
     }
 
+    [Fact]
     public void Another_squad_in_place_of_one_that_has_struck_no_blow_pays_for_itself()
     {
         OpenCellar(squads: 2);

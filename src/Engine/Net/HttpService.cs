@@ -29,9 +29,9 @@ public sealed class HttpService
 
     /// <param name="authorization">Sent exactly as given, also when empty.</param>
     /// <param name="timeout">In seconds.</param>
-    /// <param name="key">Tells the server that a request is the same as an earlier one.</param>
-    public HttpExchange Post(string url, string json, string authorization, float timeout, string? key = null) =>
-        Start(url, stop => ReadText(Poster, MakePost(url, json, authorization, key), stop), timeout);
+    /// <param name="headers">Further ones. Those without a value are left out.</param>
+    public HttpExchange Post(string url, string json, string authorization, float timeout, params (string Name, string? Value)[] headers) =>
+        Start(url, stop => ReadText(Poster, MakePost(url, json, authorization, headers), stop), timeout);
 
     /// <param name="timeout">In seconds.</param>
     public HttpExchange Get(string url, float timeout) =>
@@ -70,12 +70,13 @@ public sealed class HttpService
         }
     }
 
-    private static HttpRequestMessage MakePost(string url, string json, string authorization, string? key)
+    private static HttpRequestMessage MakePost(string url, string json, string authorization, (string Name, string? Value)[] headers)
     {
         var request = new HttpRequestMessage(HttpMethod.Post, url) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(json)) };
         // Checked headers would refuse a bare token and append a charset.
         request.Headers.TryAddWithoutValidation("authorization", authorization);
-        if (key != null) request.Headers.Add("Idempotency-Key", key);
+        foreach (var (name, value) in headers)
+            if (value != null) request.Headers.Add(name, value);
         request.Content.Headers.TryAddWithoutValidation("Content-Type", "application/json");
         return request;
     }

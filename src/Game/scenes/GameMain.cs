@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Engine;
+using Karvex.Battle;
 using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
@@ -58,6 +59,7 @@ public abstract partial class GameMain : Component, IServerResponseObserver, IUI
     protected void FindCommonObject()
     {
         commonObject = CommonObject.FindOrCreate();
+        (Server.takeEntry, Server.findLostEntry) = (InterruptedRun.TakeEntry, static () => InterruptedRun.LostEntry);
         if (commonObject.IdentityConnector.accountChooser is { } chooser)
             chooser.onShown = isShown => windowController.DarkenBehindFront(isShown ? chooser : null);
     }

@@ -8,11 +8,9 @@ internal sealed class Call
 {
     private readonly Player? player;
 
-    /// <param name="key">As the client has named the request.</param>
-    public Call(Realm realm, Player? player, string key = "")
+    public Call(Realm realm, Player? player, string entry = "")
     {
-        (Realm, this.player, Now) = (realm, player, realm.Clock());
-        Entry = key.IndexOf('/') is > 0 and var end ? key[..end] : "";
+        (Realm, this.player, Now, Entry) = (realm, player, realm.Clock(), entry);
         Goods = new Goods(this);
         Quests = new QuestBook(this);
         if (player != null) Touched.Add(player);
@@ -32,7 +30,7 @@ internal sealed class Call
     /// <summary>Now as records carry it: Unix ms.</summary>
     public long Time => ServerCalendar.Stamp(Now);
 
-    /// <summary>Begins the keys of all requests for a battle until a blow has fallen in one, so that nobody pays twice for the first.</summary>
+    /// <summary>See <see cref="RequestHeaders.Entry"/>; empty for none.</summary>
     public string Entry { get; }
 
     public Goods Goods { get; }

@@ -18,8 +18,8 @@ internal sealed class GameService(Realm realm)
     /// <summary>To those who had not signed in yet, and to those who have ended their account. They run alone.</summary>
     private readonly GivenAnswers givenToStrangers = new(0, static _ => null);
 
-    /// <param name="key">Of the client's making; the same for the same request. Without one every request is a new one.</param>
-    public async Task<byte[]> Answer(string path, string token, string key, ReadOnlyMemory<byte> body)
+    /// <param name="key">Without one every request is a new one.</param>
+    public async Task<byte[]> Answer(string path, string token, string key, string entry, ReadOnlyMemory<byte> body)
     {
         try
         {
@@ -27,8 +27,8 @@ internal sealed class GameService(Realm realm)
             realm.Trials.Check(realm.Clock());
             realm.KeepUpWithWeek();
             var (answer, saved) = route.IsAlone
-                ? realm.RunAlone(() => Work(route, FindAsker(route, token, key), key, body))
-                : realm.Run(() => WhoseIs(token), player => Work(route, player, key, body));
+                ? realm.RunAlone(() => Work(route, FindAsker(route, token, key), key, entry, body))
+                : realm.Run(() => WhoseIs(token), player => Work(route, player, key, entry, body));
             await saved;
             return answer;
         }
@@ -57,11 +57,11 @@ internal sealed class GameService(Realm realm)
     private Player? FindAsker(Route route, string token, string key) =>
         route.Asker == Asker.Anybody || givenToStrangers.Find(key) != null ? null : WhoseIs(token);
 
-    private (byte[] Answer, Task Saved) Work(Route route, Player? player, string key, ReadOnlyMemory<byte> body)
+    private (byte[] Answer, Task Saved) Work(Route route, Player? player, string key, string entry, ReadOnlyMemory<byte> body)
     {
         if ((player?.GivenAnswers ?? givenToStrangers).Find(key) is { } before) return (before, realm.Save([]));
         Refusal.If(route.Asker == Asker.Player && player is not { HasAccount: true });
-        var call = new Call(realm, player, key);
+        var call = new Call(realm, player, entry);
         try
         {
             if (player is { HasAccount: true }) PassedTime.MakeUp(call);

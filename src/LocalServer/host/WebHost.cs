@@ -93,8 +93,8 @@ internal sealed class WebHost : IDisposable
 
         var body = await ReadBody(context.Request);
         var headers = context.Request.Headers;
-        var answer = await game.Answer(
-            context.Request.Path.Value ?? "", headers.Authorization.ToString(), headers["Idempotency-Key"].ToString(), body);
+        var answer = await game.Answer(context.Request.Path.Value ?? "", headers.Authorization.ToString(),
+            headers[RequestHeaders.Key].ToString(), headers[RequestHeaders.Entry].ToString(), body);
         if (realm.Trials.IsAnswerDropped)
         {
             context.Abort();

@@ -135,7 +135,7 @@ public sealed class HttpServerConnectorTests : IDisposable
         }
 
         var keys = bench.Requests.Where(request => request.Path.EndsWith("buyProduct"))
-            .Select(request => request.Headers["Idempotency-Key"]).ToList();
+            .Select(request => request.Headers[RequestHeaders.Key]).ToList();
         Assert.Equal([keys[0], keys[0], keys[0], keys[3]], keys);
         Assert.NotEqual(keys[0], keys[3]);
 

@@ -36,7 +36,7 @@ internal sealed class Peer
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, url) { Content = new StringContent(body) };
         request.Headers.TryAddWithoutValidation("Authorization", token);
-        if (key != null) request.Headers.Add("Idempotency-Key", key);
+        if (key != null) request.Headers.Add(RequestHeaders.Key, key);
         using var answer = web.Send(request);
         using var text = new StreamReader(answer.Content.ReadAsStream());
         return RecordJson.Read<T>(text.ReadToEnd());

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Tests;
+using Karvex.Battle;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -24,6 +25,7 @@ internal sealed class TestClient
         (var scene, ear) = SilentScene.Create();
         Connector.SetObserver(scene);
         Connector.onServerRespond = code => lastCode = code;
+        (Connector.takeEntry, Connector.findLostEntry) = (InterruptedRun.TakeEntry, static () => InterruptedRun.LostEntry);
     }
 
     public World World { get; }

@@ -44,7 +44,7 @@ internal sealed class BadLine(GameServer server, int seed) : Relay(server)
     private string AskOnce(TestRequest request)
     {
         var answer = Ask(request);
-        if (request.Headers["Idempotency-Key"] is { } key
+        if (request.Headers[RequestHeaders.Key] is { } key
             && RecordJson.Read<HttpResponse>(answer) is { isSuccess: true, changeHavingResults.Count: > 0 }
             && changes.GetOrAdd(key, answer) != answer) Faults.Add($"{request.Path} was carried out twice.");
         return answer;

@@ -31,7 +31,7 @@ internal abstract class Relay : IDisposable
     {
         using var copy =
             new HttpRequestMessage(HttpMethod.Post, server.Address + request.Path) { Content = new StringContent(request.Body, Encoding.UTF8) };
-        foreach (var name in new[] { "authorization", "Idempotency-Key" }) copy.Headers.TryAddWithoutValidation(name, request.Headers[name]);
+        foreach (var name in new[] { "authorization", RequestHeaders.Key, RequestHeaders.Entry }) copy.Headers.TryAddWithoutValidation(name, request.Headers[name]);
         using var sent = web.Send(copy);
         using var reader = new StreamReader(sent.Content.ReadAsStream());
         return reader.ReadToEnd();

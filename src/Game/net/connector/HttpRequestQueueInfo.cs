@@ -6,8 +6,11 @@ namespace Karvex.Server;
 /// <param name="onFailed">Called when the exchange fails or the server refuses, right before the scene is told the code.</param>
 internal sealed record HttpRequestQueueInfo(string url, string jsonData, IResponseHandler responseHandler, Action? onFailed = null)
 {
-    /// <summary>The server does what is asked under one key only once, and gives the same answer again.</summary>
+    /// <summary>See <see cref="RequestHeaders.Key"/>.</summary>
     public string Key { get; init; } = Guid.NewGuid().ToString();
+
+    /// <summary>See <see cref="RequestHeaders.Entry"/>.</summary>
+    public string? Entry { get; init; }
 
     public bool BeginsBattle { get; init; }
 

@@ -11,20 +11,16 @@ public sealed partial class HttpServerConnector
 {
     private readonly List<HttpRequestQueueInfo> lost = [];
 
-    /// <summary>The server may have begun a battle of which nobody here knows.</summary>
-    private bool hasLostBattle;
-
     /// <summary>The player state store may have missed something; an account answer mends it.</summary>
     public bool HasLostAnswers { get; private set; }
 
-    /// <summary>The program may have ended before the answer came.</summary>
-    public void LoseBattle() => HasLostAnswers = hasLostBattle = true;
+    /// <summary>The program may have ended before an answer came.</summary>
+    public void MissAnswer() => HasLostAnswers = true;
 
     private void Lose(HttpRequestQueueInfo request)
     {
         lost.RemoveAll(request.IsSameAs);
-        if (request.BeginsBattle) hasLostBattle = true;
-        else lost.Add(request);
+        if (!request.BeginsBattle) lost.Add(request);
         HasLostAnswers = true;
     }
 
@@ -36,13 +32,12 @@ public sealed partial class HttpServerConnector
         // One that was refused may not have been looked at yet, as during a maintenance.
         if (!answer.isSuccess) return;
         lost.RemoveAll(request.IsSameAs);
-        if (request.BeginsBattle) hasLostBattle = false;
         if (request.IsForAccount) ForgetLost();
     }
 
     private void ForgetLost()
     {
         lost.Clear();
-        HasLostAnswers = hasLostBattle = false;
+        HasLostAnswers = false;
     }
 }

@@ -1,4 +1,3 @@
-using Karvex.Battle;
 using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
@@ -9,14 +8,24 @@ public sealed partial class HttpServerConnector
     /// <summary>Sends the kept report of the last battle in place of such a request, if there is one.</summary>
     public Func<bool>? trySendReport;
 
-    private void SendAfterReport(string path, object request, IResponseHandler handler, bool beginsBattle = false)
+    /// <summary>Gives the entry to the battle that is being begun.</summary>
+    public Func<string>? takeEntry;
+
+    /// <summary>Gives that of a battle which the server may have begun without anybody here hearing of it.</summary>
+    public Func<string?>? findLostEntry;
+
+    private void SendAfterReport(string path, object request, IResponseHandler handler) =>
+        SendAfterReport(NewRequest(path, request, handler));
+
+    private void SendAfterReport(HttpRequestQueueInfo request)
     {
-        if (trySendReport?.Invoke() != true) Send(NewRequest(path, request, handler) with { BeginsBattle = beginsBattle });
+        if (trySendReport?.Invoke() != true) Send(request);
     }
 
     private void StartBattle(string path, object request, IResponseHandler handler) =>
-        SendAfterReport(path, request, handler, beginsBattle: true);
+        SendAfterReport(NewRequest(path, request, handler) with { BeginsBattle = true });
 
-    /// <summary>Tells the server that no blow has fallen yet for what was paid under this entry. With the account it gives that back.</summary>
-    private static HttpRequestQueueInfo UnderEntry(HttpRequestQueueInfo request) => request with { Key = $"{InterruptedRun.TakeEntry()}/{request.Key}" };
+    /// <summary>As the request goes out: while it waited for others, a battle may have begun.</summary>
+    private string? FindEntry(HttpRequestQueueInfo request) =>
+        request.BeginsBattle ? takeEntry?.Invoke() : request.IsForAccount ? findLostEntry?.Invoke() : null;
 }

@@ -67,12 +67,13 @@ public sealed partial class HttpServerConnector : Component
             yield break;
         }
 
-        request = request.BeginsBattle || (hasLostBattle && request.IsForAccount) ? UnderEntry(request) : AsBefore(request);
+        request = FindEntry(request) is { } entry ? request with { Entry = entry } : AsBefore(request);
         onRequested?.Invoke();
         IsRequested = true;
         Log.Info($"Request..{request.url}");
         var begun = session;
-        var exchange = World.Service<HttpService>().Post(request.url, request.jsonData, accessToken, PostTimeout, request.Key);
+        var exchange = World.Service<HttpService>().Post(request.url, request.jsonData, accessToken, PostTimeout,
+            (RequestHeaders.Key, request.Key), (RequestHeaders.Entry, request.Entry));
         yield return Wait.For(exchange);
         Log.Info($"Response..{request.url}");
         if (begun != session) yield break;

@@ -56,7 +56,7 @@ public sealed partial class LobbyMain
     {
         Server.SetAccessToken(State.AccessToken);
         State.ClearHavingResult(); // What a battle has brought was shown there.
-        if (InterruptedRun.HasEntry && InterruptedRun.State == InterruptedRunState.None) Server.LoseBattle();
+        if (InterruptedRun.LostEntry != null) Server.MissAnswer();
         windowController.InitLobby(dataStore, lobbyEventHandler, uiCanvas);
         windowController.InitCommon(lobbyEventHandler, dataStore, uiCanvas.Camera, uiCanvas);
         windowController.LateInit();

@@ -39,6 +39,9 @@ public static class InterruptedRun
     /// <summary>A battle has been asked for, and no blow has fallen since.</summary>
     public static bool HasEntry => Device.GetBattleEntry().Length > 0;
 
+    /// <summary>That of a battle which the server may have begun, though nobody here has heard of it. With the account it gives back its price.</summary>
+    public static string? LostEntry => HasEntry && State == InterruptedRunState.None ? Device.GetBattleEntry() : null;
+
     /// <summary>The scene of a battle that cannot go on after the program's end; 0 for none.</summary>
     public static int LostSceneId => Device.UnsavedBattleSceneId;
 
