@@ -63,6 +63,12 @@ public sealed class KeyValueStore
         }
     }
 
+    /// <summary>Writes all changes at the end of this frame, without waiting for the disk.</summary>
+    public void Hurry()
+    {
+        if (dueAt != null) dueAt = world.Clock.UnscaledTime;
+    }
+
     private void TellFailure(Exception fault)
     {
         hasFailed = true;

@@ -1,7 +1,9 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json.Nodes;
 using Engine;
 using Engine.Tests;
 using Karvex.Battle;
+using Karvex.Scenes;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
@@ -32,7 +34,7 @@ public sealed class PaidBattleTests : ModeTests
         Begin(mode);
         Wait(5);
         // What is kept of a run is written in the background.
-        Client.World.StepUntil(() => moments.Count == (mode.IsSaveBattleType() ? 3 : 2));
+        Client.World.StepUntil(() => moments.Count == (mode.IsFoughtBySavedFormation() ? 2 : 3));
         if (!Board.IsStartBattle()) StartFight();
         Assert.True(Board.IsStartBattle());
         var paid = Entries();
@@ -46,8 +48,80 @@ public sealed class PaidBattleTests : ModeTests
             if (mode.IsFoughtBySavedFormation()) Assert.Equal(8, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
         }
 
-        Directory.Delete(DataFolder, recursive: true);
+        ClearDisk();
     }
+
+    public static TheoryData<SceneType> PreparedModes
+    {
+        get
+        {
+            var modes = new TheoryData<SceneType>();
+            foreach (SceneType mode in Modes)
+                if (!mode.IsFoughtBySavedFormation()) modes.Add(mode);
+            return modes;
+        }
+    }
+
+    /// <summary>The end of the program brings neither other heroes nor the gold back, and takes nothing that was prepared.</summary>
+    [Theory]
+    [MemberData(nameof(PreparedModes))]
+    public void An_entry_buys_one_preparation(SceneType mode)
+    {
+        Arrange(mode);
+        Begin(mode);
+        Battle.OnClick_BuyAllCharacter();
+        Battle.OnDragged_BattleGroundSlot(0, 5);
+        Wait(3);
+        Flush();
+        var prepared = Prepared();
+        Restart(File.ReadAllText(Settings));
+        GoOn();
+        Assert.Equal(prepared, Prepared());
+        ClearDisk();
+    }
+
+    public static TheoryData<Action<PaidBattleTests>> WaysToGiveUp =>
+    [
+        // Past the lobby's question, which then comes here.
+        it =>
+        {
+            it.Find<LobbyMain>()!.OnClick_StartBattle(SceneOf(SceneType.BattleGround));
+            it.Find<UIOptionalConfirmWindow>()!.OnClick_Cancel();
+            it.Client.World.StepUntil(() => it.Find<BattleMain>() != null);
+        },
+        it =>
+        {
+            ClientLocalDataStore.Instance.Reset();
+            it.Client.SignIn("fighter");
+            it.Begin(SceneType.BattleGround);
+        },
+    ];
+
+    /// <summary>Or whoever dislikes the heroes on offer would get others for the same entry.</summary>
+    [Theory]
+    [MemberData(nameof(WaysToGiveUp))]
+    public void A_preparation_that_is_given_up_costs_its_entry(Action<PaidBattleTests> giveUp)
+    {
+        Begin(SceneType.BattleGround);
+        Wait(3);
+        Flush();
+        var paid = Entries();
+        Restart(File.ReadAllText(Settings));
+        giveUp(this);
+        Assert.Equal(paid - 1, Entries());
+        ClearDisk();
+    }
+
+    private string Prepared()
+    {
+        var run = RunOf(Find<BattleMain>()!);
+        return $"{run.BattleGold} gold, on offer {string.Join(' ', run.SaleCharacters.Select(static sale => sale.characterData.characterId))}, there "
+            + string.Join(' ', run.BattleCharacters.Select(
+                static hero => (hero.characterData.characterId, hero.waitingPositionIndex, hero.groundPositionIndex, hero.Grade)));
+    }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "battleData")]
+    private static extern ref BattleData RunOf(BattleMain main);
 
     /// <summary>What a killed program would find there, once the server has been paid.</summary>
     private void LookAtDisk()
@@ -70,7 +144,7 @@ public sealed class PaidBattleTests : ModeTests
         Find<BattleMain>()!.Object.Destroy();
         Wait(0.1f);
         ForgetBattle();
-        Client.World.Service<KeyValueStore>().Flush();
+        Flush();
         File.WriteAllText(Settings, settings);
         Client.World.Provide(new KeyValueStore(Client.World));
         ClientLocalDataStore.Destroy();
@@ -78,6 +152,14 @@ public sealed class PaidBattleTests : ModeTests
         ChooseServer();
         Client.SignIn("fighter");
         Start();
+    }
+
+    private void Flush() => Client.World.Service<KeyValueStore>().Flush();
+
+    private void ClearDisk()
+    {
+        Flush();
+        Directory.Delete(DataFolder, recursive: true);
     }
 
     private void GoOn()

@@ -90,6 +90,8 @@ public sealed partial class ClientLocalDataStore
     public int GetLastBattleDifficulty() => Setting.Store.GetInt(LastBattleDifficultyKey);
 
     public void WriteAtOnce() => Setting.Store.Flush();
+
+    public void HurryWriting() => Setting.Store.Hurry();
 }
 
 /// <summary>The screen to grow stronger in that a lost battle leads to.</summary>

@@ -8,6 +8,9 @@ public sealed partial class HttpServerConnector
     /// <summary>Sends the kept report of the last battle in place of such a request, if there is one.</summary>
     public Func<bool>? trySendReport;
 
+    /// <summary>Asks what is to become of an interrupted battle before another takes its place, if there is one. With its end the other begins.</summary>
+    public Func<Action, bool>? tryAskForRun;
+
     /// <summary>Gives the entry to the battle that is being begun.</summary>
     public Func<string>? takeEntry;
 
@@ -22,8 +25,11 @@ public sealed partial class HttpServerConnector
         if (trySendReport?.Invoke() != true) Send(request);
     }
 
-    private void StartBattle(string path, object request, IResponseHandler handler) =>
-        SendAfterReport(NewRequest(path, request, handler) with { BeginsBattle = true });
+    private void StartBattle(string path, object request, IResponseHandler handler)
+    {
+        var start = NewRequest(path, request, handler) with { BeginsBattle = true };
+        if (tryAskForRun?.Invoke(() => Send(start)) != true) SendAfterReport(start);
+    }
 
     /// <summary>As the request goes out: while it waited for others, a battle may have begun.</summary>
     private string? FindEntry(HttpRequestQueueInfo request) =>

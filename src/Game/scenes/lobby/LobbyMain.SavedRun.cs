@@ -10,6 +10,9 @@ public sealed partial class LobbyMain
     /// <summary>A player who has said neither yes nor no is asked again at the next visit.</summary>
     private bool isAskedForRun;
 
+    /// <summary>The battle that is being asked for is the interrupted one.</summary>
+    private bool isGoingOn;
+
     /// <summary>The end of a fought battle that did not reach the server goes there from the scene where it was fought, which shows the result.</summary>
     private bool TrySendReport()
     {
@@ -26,7 +29,7 @@ public sealed partial class LobbyMain
         if (isAskedForRun) return;
         isAskedForRun = true;
         if (FindFoughtScene() != null) Confirm("SendBattleReportDesc", () => TrySendReport());
-        else if (HasBegunFirstBattle() && Data.GetBattleScene(InterruptedRun.SceneId) is { } scene) OfferRun(scene);
+        else if (FindInterruptedScene() is { } scene) OfferRun(scene);
         else if (Data.GetBattleScene(InterruptedRun.LostSceneId) is { } lost) TellOfLostBattle(lost);
     }
 
@@ -37,9 +40,31 @@ public sealed partial class LobbyMain
         windowController.OpenMessagePopup(string.Format(text, Text(scene.NameKey)));
     }
 
-    private void OfferRun(ClientBattleScene scene) =>
+    private static ClientBattleScene? FindInterruptedScene() => HasBegunFirstBattle() ? Data.GetBattleScene(InterruptedRun.SceneId) : null;
+
+    /// <summary>Another battle would take its place, and its entry with it.</summary>
+    private bool TryAskForRun(Action begin)
+    {
+        if (isGoingOn) return false;
+        // The server may have refused to go on with it.
+        InterruptedRun.IsWanted = false;
+        if (FindInterruptedScene() is not { } scene) return false;
+        OfferRun(scene, begin);
+        return true;
+    }
+
+    /// <param name="instead">Done once the run is given up.</param>
+    private void OfferRun(ClientBattleScene scene, Action? instead = null)
+    {
         windowController.OpenOptionalConfirmWindow(Text("StartSavedBattleDesc"),
-            () => GoOnWith(scene), Text("GoOnWithBattle"), InterruptedRun.GiveUp, Text("GiveUpBattle"), null, "");
+            () => GoOnWith(scene), Text("GoOnWithBattle"), GiveUp, Text("GiveUpBattle"), null, "");
+
+        void GiveUp()
+        {
+            InterruptedRun.GiveUp();
+            instead?.Invoke();
+        }
+    }
 
     private void GoOnWith(ClientBattleScene scene)
     {
@@ -60,6 +85,13 @@ public sealed partial class LobbyMain
 
     private void ContinueRun(ClientBattleScene scene)
     {
+        InterruptedRun.IsWanted = isGoingOn = true;
+        AskToGoOn(scene);
+        isGoingOn = false;
+    }
+
+    private void AskToGoOn(ClientBattleScene scene)
+    {
         switch (scene.ESceneType)
         {
             case SceneType.Stage:
@@ -70,6 +102,9 @@ public sealed partial class LobbyMain
                 break;
             case SceneType.BattleGround:
                 Server.StartBattleGround(scene.Id);
+                break;
+            case SceneType.TrialDungeon:
+                Server.StartTrialDungeon();
                 break;
             // The formation comes with the mode's own window.
             case SceneType.GuildRaidBoss:
@@ -89,7 +124,5 @@ public sealed partial class LobbyMain
                     Server.StartEventBossDungeon(InterruptedRun.Choices.eventDifficulty, type, CodeHelper.GetEventDungeonSubId(type, scene.Id));
                 break;
         }
-
-        InterruptedRun.IsWanted = true;
     }
 }

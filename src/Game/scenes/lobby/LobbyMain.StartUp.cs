@@ -31,7 +31,7 @@ public sealed partial class LobbyMain
         arrival = StartRoutine(Arrive());
         Server.SetIpAddress(CodeHelper.GetCurrentServerIpAddress());
         Server.SetObserver(this);
-        Server.trySendReport = TrySendReport;
+        (Server.trySendReport, Server.tryAskForRun) = (TrySendReport, TryAskForRun);
         if (State.IsAlreadySignIn()) InitWindows();
         else SignInAsSharedGuest();
         soundPlayer.PlaySoundLobbyBGM(uiAudioBGMSource);

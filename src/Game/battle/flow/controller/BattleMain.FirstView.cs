@@ -34,7 +34,7 @@ public sealed partial class BattleMain
             case SceneType.DailyDungeon: StartSavedFormation(BattleUIState.StartDailyDungeon, 0); break;
             case SceneType.InfiniteTower: StartSavedFormation(BattleUIState.StartInfiniteTower, Data.SelectedInfiniteTowerFloor); break;
             case SceneType.GuildRaidBoss: StartSavedFormation(BattleUIState.StartGuildRaidBoss, 0); break;
-            case SceneType.TrialDungeon: AddTrialHeroes(); break;
+            case SceneType.TrialDungeon when !isSavedBattle: AddTrialHeroes(); break;
         }
     }
 

@@ -22,7 +22,7 @@ public sealed partial class BattleMain
         Server.SetObserver(this);
         Server.SetAccessToken(State.AccessToken);
         Server.onServerRespond = OnServerRespond;
-        Server.trySendReport = null;
+        (Server.trySendReport, Server.tryAskForRun) = (null, null);
     }
 
     protected override void OnStart() => StartRoutine(StartUp());

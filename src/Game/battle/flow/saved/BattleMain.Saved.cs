@@ -12,10 +12,13 @@ public sealed partial class BattleMain
 
     private UIBattleRouletteWindow? Roulette => windowController.GetWindowType<UIBattleRouletteWindow>();
 
+    /// <summary>Other runs cannot go on after their first blow. But until then an entry buys one preparation, however often the program ends.</summary>
+    private bool IsKept => SceneType.IsSaveBattleType() || (IsRun && InterruptedRun.HasEntry && !SceneType.IsFoughtBySavedFormation());
+
     /// <summary>During a fight its beginning stays what is stored: it begins again, with all that it may have cost.</summary>
     private void SaveBattleDataLocal()
     {
-        if (!phase.IsStanding || phase.IsRunOver || Board.IsStartBattle() || !SceneType.IsSaveBattleType()) return;
+        if (!phase.IsStanding || phase.IsRunOver || Board.IsStartBattle() || !IsKept) return;
         var stored = battleData.ToStored();
         stored.PetSkillInfos = Board.GetPetSkills(TeamType.Blue)
             .ConvertAll(static skill => new SavedPetSkillInfo { skillId = skill.GetSkillId(), usableCount = skill.UsableCountStage });

@@ -78,9 +78,12 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
-    /// <summary>The run as it stands now. The store writes it to the disk a moment later.</summary>
-    public static void Keep(int sceneId, StoredBattleData run, BattleFeats feats) =>
+    /// <summary>The run as it stands now. With this frame it goes to the disk: who ends the program after an unlucky draw finds the same one.</summary>
+    public static void Keep(int sceneId, StoredBattleData run, BattleFeats feats)
+    {
         Write(sceneId, GeneralJson.Write(run), GeneralJson.Write(feats));
+        Device.HurryWriting();
+    }
 
     /// <summary>A battle that cannot go on has begun.</summary>
     public static void KeepLost(int sceneId)
@@ -126,9 +129,10 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
-    /// <summary>Each account has a report of its own, and finds it again; a run is anybody's.</summary>
+    /// <summary>Each account has a report of its own, and finds it again. A run is anybody's: it is given up.</summary>
     public static void SignOut()
     {
+        if (SceneId != 0) UseEntry();
         Write();
         SetPutOff(false);
     }

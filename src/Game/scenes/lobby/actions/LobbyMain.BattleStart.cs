@@ -10,8 +10,6 @@ public sealed partial class LobbyMain
 {
     public void OnClick_StartBattle(int stageId)
     {
-        // The server may have refused to go on with the stored run.
-        InterruptedRun.IsWanted = false;
         if (dataStore.GetBattleScene().Find(row => row.Id == stageId) is not { } scene) return;
         StartBattle(scene);
         windowController.OnClick_TutorialFocusTarget();
