@@ -5,14 +5,20 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>How often a product may be bought. The client compares the count of the present period with the limit.</summary>
 internal static class ShopLimits
 {
-    public static void Renew(Call call, bool isNewWeek, bool isNewMonth) =>
-        call.Player.Trade.buyCounts.RemoveAll(count => call.Data.GetShopData(count.productId)?.EBuyLimitType switch
+    /// <summary>The records stay: some products are sold to whoever has ever bought another one.</summary>
+    public static void Renew(Call call, bool isNewWeek, bool isNewMonth)
+    {
+        foreach (var count in call.Player.Trade.buyCounts)
+            if (Ends(call.Data.GetShopData(count.productId)?.EBuyLimitType)) count.buyCount = 0;
+
+        bool Ends(ShopBuyLimitType? type) => type switch
         {
             ShopBuyLimitType.Daily => true,
             ShopBuyLimitType.Weekly => isNewWeek,
             ShopBuyLimitType.Monthly => isNewMonth,
             _ => false,
-        });
+        };
+    }
 
     public static ServerShopBuyCount Use(Call call, ClientShopData product, int count)
     {

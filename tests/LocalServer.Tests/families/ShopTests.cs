@@ -26,6 +26,19 @@ public sealed class ShopTests : RichPlayer
     }
 
     [Fact]
+    public void What_a_purchase_has_opened_stays_open()
+    {
+        var locked = ClientDataStore.Instance.GetShopData().Find(static row => row.OpenConditionProductId != 0)!;
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.BuyShopProduct(locked.Id, 1));
+        Get<BuyShopProductResponse>(it => it.BuyShopProduct(locked.OpenConditionProductId, 1));
+        for (var week = 0; week < 3; week++)
+        {
+            Now += TimeSpan.FromDays(7);
+            Get<BuyShopProductResponse>(it => it.BuyShopProduct(locked.Id, locked.BuyLimitCount));
+        }
+    }
+
+    [Fact]
     public void An_offer_lasts_some_hours_and_is_made_once()
     {
         var offer = ClientDataStore.Instance.GetShopData().Find(row => row.EOutBreakType == ShopOutbreakType.ClearFirstNormalStage)!;

@@ -16,9 +16,9 @@ public static class ShopOffers
     public static bool IsInSeason(ClientShopData product, DateTime utcNow) =>
         product.IsPeriodicSell != 1 || (product.SellStartDateUtcTime <= utcNow && utcNow <= product.SellEndDateUtcTime);
 
-    /// <summary>Some products are sold only to who has bought another one.</summary>
+    /// <summary>Some products are sold only to who has bought another one, in whatever period: its record stays when the count begins anew.</summary>
     public static bool IsUnlocked(ClientShopData product, List<ServerShopBuyCount> bought) =>
-        product.OpenConditionProductId == 0 || bought.Exists(one => one.productId == product.OpenConditionProductId && one.buyCount > 0);
+        product.OpenConditionProductId == 0 || bought.Exists(one => one.productId == product.OpenConditionProductId);
 
     /// <summary>How many can be bought at once, now that so many were bought in the present period.</summary>
     public static int CountLeft(ClientShopData product, int bought) =>
