@@ -21,9 +21,10 @@ internal sealed partial class Goods
     private static bool IsAccessory(RewardType type) => type
         is RewardType.Accessory or RewardType.AccessoryGrade or RewardType.AccessoryNecklaceGrade or RewardType.AccessoryRandomBox;
 
-    /// <summary>What finds no room is taken apart.</summary>
+    /// <summary>What finds no room is taken apart. A kind that is no gear is one that nobody here knows: it must not count as given.</summary>
     private void GiveGear(RewardType type, int id, int count)
     {
+        Refusal.Unless(IsRune(type) || IsAccessory(type));
         List<GearScrap> scrap = [];
         for (var i = 0; i < count; i++)
         {
@@ -33,7 +34,7 @@ internal sealed partial class Goods
                 if (FreeRunes > 0) Add(rune);
                 else scrap.Add(GearScrap.Of(rune));
             }
-            else if (IsAccessory(type))
+            else
             {
                 var accessory = PickAccessory(type, id);
                 if (FreeAccessories > 0) Add(accessory);

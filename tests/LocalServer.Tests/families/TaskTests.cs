@@ -17,6 +17,25 @@ public sealed class TaskTests : RichPlayer
     }
 
     [Fact]
+    public void A_step_whose_reward_the_server_does_not_know_is_not_taken()
+    {
+        var row = Server.Realm.Data.GetSeasonPassReward().Find(static one => one is { Step: 1, IsPremium: 0 })!;
+        var before = row.ERewardType;
+        row.ERewardType = (RewardType)99;
+        try
+        {
+            Server.Change(1, static player => player.Tasks.passRewards.ForEach(static one => one.questPoint += 100));
+            Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardSeasonPassStep(SeasonPassType.Season, 1, false, false));
+        }
+        finally
+        {
+            row.ERewardType = before;
+        }
+
+        Get<RewardSeasonPassStepResponse>(it => it.RewardSeasonPassStep(SeasonPassType.Season, 1, false, false));
+    }
+
+    [Fact]
     public void The_season_pass_pays_its_free_steps_and_the_others_once_it_is_bought()
     {
         for (var i = 0; i < 20; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(1));

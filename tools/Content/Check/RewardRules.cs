@@ -5,10 +5,22 @@ namespace Karvex.Tools.Content.Check;
 /// <summary>What the id beside a reward type means.</summary>
 internal static class RewardRules
 {
+    /// <summary>Kinds that no change list tells of. Players would get them unseen, but from tables whose own answers or mails bring them.</summary>
+    private static readonly Dictionary<RewardType, string[]> untold = new()
+    {
+        [RewardType.PetCard] = ["PvPWeekendReward", "PvPWeekendRankingReward", "GuildRaidRankingReward"],
+        [RewardType.DailyEntrancePointGold] = ["AdvertisementReward"],
+        [RewardType.DailyEntrancePointArtifact] = ["AdvertisementReward"],
+        [RewardType.DailyEntrancePointExclusiveWeapon] = ["AdvertisementReward"],
+        [RewardType.ShopClearChapter] = ["ShopData"],
+    };
+
     /// <summary>What the id should have been; nothing when it is right.</summary>
     public static string? Explain(string typeName, string id, Row row, Checker checker)
     {
         if (!Enum.TryParse<RewardType>(typeName, out var type)) return null; // The reader has reported it.
+        if (untold.TryGetValue(type, out var tables) && !tables.Contains(row.Table.Name))
+            return $"another kind of reward: {type} works only in {string.Join(", ", tables)}";
         return type switch
         {
             RewardType.Item => Known("ItemData"),
