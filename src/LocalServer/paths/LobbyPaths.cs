@@ -32,19 +32,25 @@ internal static class LobbyPaths
         };
     }
 
-    /// <summary>All of the list or none.</summary>
+    /// <summary>Those of the list that are still there and find room. The others keep nobody from them.</summary>
     private static RewardMailResponse RewardMail(Call call, RewardMailRequest request)
     {
-        var mails = Mailbox.Open(call);
-        var wanted = request.mailIds.Distinct().Select(id => mails.Find(mail => mail.id == id)).ToList();
-        Refusal.Unless(wanted.Count > 0 && !wanted.Contains(null), ServerErrorCode.NOT_EXIST_RECEIVE_MAIL);
-        foreach (var mail in wanted.OfType<ServerMailData>())
+        var (given, reason) = (new List<long>(), ServerErrorCode.NOT_EXIST_RECEIVE_MAIL);
+        foreach (var mail in Mailbox.Open(call).Where(mail => request.mailIds.Contains(mail.id)))
         {
-            call.Goods.NeedRoom((RewardType)mail.rewardType, mail.rewardCount);
-            call.Goods.Give((RewardType)mail.rewardType, mail.rewardId, mail.rewardCount);
+            var type = (RewardType)mail.rewardType;
+            if (call.Goods.WhyNot(type, mail.rewardCount) is { } obstacle)
+            {
+                reason = obstacle;
+                continue;
+            }
+
+            call.Goods.Give(type, mail.rewardId, mail.rewardCount);
             call.Player.Trade.mails.Remove(mail);
+            given.Add(mail.id);
         }
 
-        return new RewardMailResponse { mailIds = [.. wanted.Select(mail => (long)mail!.id)] };
+        Refusal.Unless(given.Count > 0, reason);
+        return new RewardMailResponse { mailIds = given };
     }
 }

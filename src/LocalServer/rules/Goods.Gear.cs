@@ -8,9 +8,15 @@ internal sealed partial class Goods
     /// <summary>For purchases: what would not fit must not be paid for.</summary>
     public void NeedRoom(RewardType type, int count)
     {
-        if (IsRune(type)) Refusal.If(FreeRunes < count, ServerErrorCode.EXCEED_MAX_RUNE_INVENTORY);
-        if (IsAccessory(type)) Refusal.If(FreeAccessories < count, ServerErrorCode.EXCEED_MAX_ACCESSORY_INVENTORY);
+        if (WhyNot(type, count) is { } reason) throw new Refusal(reason);
     }
+
+    /// <summary>What keeps the player from getting so much of it now, if anything does.</summary>
+    public ServerErrorCode? WhyNot(RewardType type, int count) =>
+        IsRune(type) && FreeRunes < count ? ServerErrorCode.EXCEED_MAX_RUNE_INVENTORY
+        : IsAccessory(type) && FreeAccessories < count ? ServerErrorCode.EXCEED_MAX_ACCESSORY_INVENTORY
+        : type == RewardType.None || !Enum.IsDefined(type) ? ServerErrorCode.INVALID_REQUEST
+        : null;
 
     private int FreeRunes => Account.runeInventoryCount - Player.Gear.runes.Count;
     private int FreeAccessories => Account.accessoryInventoryCount - Player.Gear.accessories.Count;

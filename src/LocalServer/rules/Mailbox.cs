@@ -27,6 +27,6 @@ internal static class Mailbox
     {
         var mails = call.Player.Trade.mails;
         mails.RemoveAll(mail => !mail.permanent && mail.expireTime <= ServerCalendar.Stamp(call.Now - keptAfterEnd));
-        return mails.FindAll(mail => mail.permanent || mail.expireTime > call.Time);
+        return mails.FindAll(mail => mail.IsOpen(call.Now));
     }
 }

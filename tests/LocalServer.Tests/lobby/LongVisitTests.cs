@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Engine;
 using Engine.UI;
 using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Rules;
 using Karvex.UI;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;
@@ -83,6 +84,34 @@ public sealed partial class LongVisitTests : LobbyVisit
         for (var i = 0; i < 150; i++) World.Step(0);
         Do(_ => { });
         Assert.Equal(("Hel", true), (field.Text, Find<UIFriendWindow>()!.IsOpened));
+    }
+
+    /// <summary>And so does one that finds no room.</summary>
+    [Fact]
+    public void A_mail_that_expires_in_sight_keeps_nobody_from_the_others()
+    {
+        Server.Change(1, player =>
+        {
+            player.Account.runeInventoryCount = player.Gear.runes.Count;
+            player.Trade.mails =
+            [
+                new() { id = 1, expireTime = ServerCalendar.Stamp(Now.AddMinutes(1)), rewardType = (int)RewardType.Gem, rewardCount = 5 },
+                new() { id = 2, permanent = true, rewardType = (int)RewardType.RuneRandomBox, rewardId = 1, rewardCount = 1 },
+                new() { id = 3, expireTime = ServerCalendar.Stamp(Now.AddMinutes(3)), rewardType = (int)RewardType.Gem, rewardCount = 5 },
+                new() { id = 4, expireTime = ServerCalendar.Stamp(Now.AddMinutes(3)), rewardType = (int)RewardType.Gem, rewardCount = 5 },
+            ];
+        });
+        LearnAll();
+        EnterAtRest();
+        Do(it => it.OnClick_MailBtn());
+        var window = Find<UIMailWindow>()!;
+        World.Options.FixedStart += TimeSpan.FromMinutes(2);
+        Do(it => it.OnClick_MailRewardBtn([1, 2, 3]));
+        Assert.Equal([2, 4], Store.mails.Select(static mail => mail.id));
+        Assert.Equal("2", window.countText.Text);
+        World.Options.FixedStart += TimeSpan.FromMinutes(2);
+        Assert.Contains("/lobby/rewardMail NOT_EXIST_RECEIVE_MAIL", Do(it => it.OnClick_MailRewardBtn([4])));
+        Assert.Equal("1", window.countText.Text);
     }
 
     public static TheoryData<PresetBattleMode, int> Editors => new() { { PresetBattleMode.Trial, 300 }, { PresetBattleMode.AlchemistDungeon, 200 } };

@@ -1,3 +1,5 @@
+using Karvex.Misc;
+
 namespace Karvex.Server.Data;
 
 public class ServerFriendInfo
@@ -36,4 +38,7 @@ public class ServerMailData
     public bool deleted;
     public bool permanent;
     public int isPaid;
+
+    /// <summary>Whether it can still be collected.</summary>
+    public bool IsOpen(DateTime utcNow) => permanent || CodeHelper.ConvertUnixTimeStampToUTCTime(expireTime) > utcNow;
 }

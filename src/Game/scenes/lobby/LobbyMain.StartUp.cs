@@ -79,6 +79,7 @@ public sealed partial class LobbyMain
         isRefused = error != 0;
         // What was missed meanwhile would leave wrong numbers. After a refusal the next one would follow at once.
         if (!isRefused && Server.HasLostAnswers) Server.GetAccount();
+        if (error == (int)ServerErrorCode.NOT_EXIST_RECEIVE_MAIL) ForgetExpiredMails();
         if (((ServerErrorCode)error).EndsSession()) TellSessionEnd((ServerErrorCode)error);
         else windowController.OpenErrorMessagePopup(error);
     }

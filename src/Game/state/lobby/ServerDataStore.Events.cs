@@ -20,6 +20,9 @@ public sealed partial class ServerDataStore
         }
     }
 
+    /// <summary>Those that have expired since the server listed them.</summary>
+    public void ForgetExpiredMails() => mails.RemoveAll(static mail => !mail.IsOpen(CodeHelper.UtcNow));
+
     public ServerEventAttendance? GetEventAttendance(AttendanceType type) => eventAttendances.Find(one => one.attendanceType == type);
 
     /// <summary>The last day reached.</summary>

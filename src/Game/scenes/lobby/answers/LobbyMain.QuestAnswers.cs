@@ -61,6 +61,13 @@ public sealed partial class LobbyMain
     {
         TellGuardianCards(State.GetMails().FindAll(mail => answer.mailIds.Contains(mail.id) && mail.rewardType == (int)RewardType.PetCard));
         State.RemoveMails(answer.mailIds);
+        ForgetExpiredMails();
+    }
+
+    /// <summary>They were listed when the window opened, and the server has given nothing for them.</summary>
+    private void ForgetExpiredMails()
+    {
+        State.ForgetExpiredMails();
         windowController.RefreshWindow<UIMailWindow>();
     }
 
