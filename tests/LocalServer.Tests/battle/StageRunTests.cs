@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow), nameof(UIBattleItemSelectWindow))
+public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow), nameof(UIBattleItemSelectWindow), nameof(UIToastMessageWindow))
 {
     [Fact]
     public void A_clear_is_reported_and_brings_the_next_level()
@@ -57,6 +57,27 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Assert.Equal(0, lives);
         Assert.InRange(round, 1, 19);
         Assert.Equal(round - 1, TestClient.Store.battleScenes.Find(scene => scene.sceneId == 1)?.clearedRound ?? 0);
+    }
+
+    [Theory]
+    [InlineData(false, "NothingOnSale")]
+    [InlineData(true, "NothingOnSaleBehindLock")]
+    public void Who_has_bought_everybody_reads_when_others_come(bool isLocked, string text)
+    {
+        EnterStage(1);
+        for (var round = 0; round < 4; round++) GoOn(); // For the gold.
+        Battle.OnChange_CharacterSaleLock(isLocked);
+        Battle.OnClick_BuyAllCharacter();
+        Battle.OnClick_BuyAllCharacter();
+        Assert.Equal(TextManagerExtension.GetText(text), Find<UIToastMessageWindow>()!.messageText.Text);
+        GoOn();
+        Assert.Equal(isLocked, Run.saleCharacters.TrueForAll(static sale => sale.isPurchased));
+
+        void GoOn()
+        {
+            Battle.SendCheat("ClearRound", []);
+            Wait(1);
+        }
     }
 
     [Fact]

@@ -26,7 +26,8 @@ public sealed partial class BattleMain
     }
 
     private string WhyNobodyIsOnSale => !battleData.IsExistSummonCharacter() ? "NobodyLeftToBuy"
-        : SceneType.IsBattleRoundType() ? "NothingOnSale" : "NothingOnSaleBeforeRefresh";
+        : !SceneType.IsBattleRoundType() ? "NothingOnSaleBeforeRefresh"
+        : battleData.IsLockCharacterSale ? "NothingOnSaleBehindLock" : "NothingOnSale";
 
     public void OnClick_RefreshSaleCharacters()
     {
