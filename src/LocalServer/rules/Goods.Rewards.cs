@@ -88,7 +88,9 @@ internal sealed partial class Goods
     {
         var hero = HeroOf(characterId);
         hero.card = Counts.Sum(hero.card, count);
-        Current.characterCards.Add(new ChangeHavingCharacterCard { characterId = characterId, card = count });
+        // Each entry has a place of its own in the window for rewards.
+        if (Current.characterCards.Find(one => one.characterId == characterId) is { } cards) cards.card = Counts.Sum(cards.card, count);
+        else Current.characterCards.Add(new ChangeHavingCharacterCard { characterId = characterId, card = count });
     }
 
     /// <summary>The record, made if it is missing.</summary>

@@ -7,7 +7,8 @@ internal sealed partial class Goods
     {
         if (SeasonPasses.Of(call, SeasonPassType.Season) is not { } pass) return;
         pass.questPoint = Counts.Sum(pass.questPoint, count);
-        Current.seasonPassPoints.Add(new ChangeHavingSeasonPoint { passType = pass.passType, point = count });
+        if (Current.seasonPassPoints.Find(one => one.passType == pass.passType) is { } points) points.point = Counts.Sum(points.point, count);
+        else Current.seasonPassPoints.Add(new ChangeHavingSeasonPoint { passType = pass.passType, point = count });
     }
 
     /// <summary>The lobby announces the purchase wherever passes stand in a change list, so they do nowhere else.</summary>

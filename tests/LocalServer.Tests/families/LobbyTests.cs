@@ -23,6 +23,19 @@ public sealed class LobbyTests : RichPlayer
             results.Select(one => (ChangeHavingReasonType)one.reason));
     }
 
+    /// <summary>The window for rewards has a place for each entry, and room for forty.</summary>
+    [Fact]
+    public void Cards_of_one_hero_stand_in_one_entry()
+    {
+        Server.Change(1, static player => player.Trade.mails = [.. Enumerable.Range(1, 50).Select(static id => new ServerMailData
+        {
+            id = id, permanent = true, rewardType = (int)RewardType.CharacterCard, rewardId = 1, rewardCount = 2,
+        })]);
+        var change = Get<RewardMailResponse>(it => it.RewardMail([.. Enumerable.Range(1, 50)])).changeHavingResults[0];
+        Assert.Equal(100, Assert.Single(change.characterCards).card);
+        Assert.Equal(StoreText.Of(Client.FreshStore()), StoreText.Of(Store));
+    }
+
     [Fact]
     public void Heroes_on_dispatch_gather_for_a_day_at_most()
     {

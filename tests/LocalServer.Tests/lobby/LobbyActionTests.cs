@@ -55,6 +55,8 @@ public sealed class LobbyActionTests : LobbyVisit
             new() { id = 1, permanent = true, rewardType = (int)RewardType.Gem, rewardCount = 10 },
             new() { id = 2, permanent = true, rewardType = (int)RewardType.Gold, rewardCount = 500 },
             new() { id = 3, permanent = true, rewardType = (int)RewardType.PetCard, rewardId = 1, rewardCount = 7 },
+            new() { id = 4, permanent = true, rewardType = (int)RewardType.PetCard, rewardId = 1, rewardCount = 10 },
+            new() { id = 5, permanent = true, rewardType = (int)RewardType.PetCard, rewardId = 2, rewardCount = 3 },
         ]);
         EnterAtRest();
         Do(it => it.OnClick_MailBtn());
@@ -62,8 +64,9 @@ public sealed class LobbyActionTests : LobbyVisit
         Do(it => it.OnClick_MailRewardBtn([2]));
         Assert.Equal(["10", "500"], Find<UIRewardInfoWindow>()!.grid.Object.GetComponentsInChildren<UIRewardInfoSlot>().Select(slot => slot.countText.Text));
         Windows.CloseWindow<UIRewardInfoWindow>(isCheckOnlyBaseWindow: true);
-        Do(it => it.OnClick_MailRewardBtn([3]));
-        Assert.Contains("7", Find<UICommonMessageWindow>()!.messageText.Text);
+        Do(it => it.OnClick_MailRewardBtn([3, 4, 5]));
+        Assert.Collection(Find<UICommonMessageWindow>()!.messageText.Text.Split('\n'),
+            static line => Assert.Contains("17", line), static line => Assert.Contains("3", line));
     }
 
     [Theory]

@@ -74,7 +74,7 @@ public sealed partial class LobbyMain
     /// <summary>No change list tells of them, and so no celebration.</summary>
     private void TellGuardianCards(List<ServerMailData> mails)
     {
-        if (mails.Count > 0) windowController.OpenMessagePopup(string.Join('\n', mails.Select(static mail =>
-            Format("GuardianCardsCame", Text(Data.GetPetData(mail.rewardId)?.NameKey), mail.rewardCount))));
+        if (mails.Count > 0) windowController.OpenMessagePopup(string.Join('\n', mails.GroupBy(static mail => mail.rewardId).Select(static same =>
+            Format("GuardianCardsCame", Text(Data.GetPetData(same.Key)?.NameKey), same.Sum(static mail => (long)mail.rewardCount)))));
     }
 }
