@@ -21,7 +21,7 @@ internal static class QuestPaths
         var quests = call.Player.Tasks.quests;
         var done = call.Data.GetQuestData().FindAll(row =>
             (request.isAllReceive ? IsOnTab(row, (QuestInitType)request.rewardInitType) : row.Id == request.questId)
-            && quests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && call.Quests.IsDone(row, quest));
+            && call.Quests.IsWaiting(row));
         Refusal.Unless(done.Count > 0);
         foreach (var row in done)
         {

@@ -44,8 +44,7 @@ internal static class SeasonPassPaths
     private static RewardSeasonPassQuestResponse RewardQuest(Call call, RewardSeasonPassQuestRequest request)
     {
         var done = call.Data.GetSeasonPassQuest((SeasonPassType)request.passType).FindAll(
-            row => (request.isAllReceive || row.Id == request.questId)
-                && call.Player.Tasks.passQuests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && call.Quests.IsDone(row, quest));
+            row => (request.isAllReceive || row.Id == request.questId) && call.Quests.IsWaiting(row));
         Refusal.Unless(done.Count > 0);
         foreach (var row in done)
         {

@@ -14,7 +14,7 @@ internal static class Alarms
         var isWeekOpen = !ServerCalendar.IsCounting(call.Time);
         return new ServerContentsAlarm
         {
-            isQuestAlarm = call.Data.GetQuestData().Exists(row => row.EQuestType is QuestType.Daily or QuestType.Weekly && Waits(call, row)),
+            isQuestAlarm = call.Data.GetQuestData().Exists(row => row.EQuestType is QuestType.Daily or QuestType.Weekly && call.Quests.IsWaiting(row)),
             isAchievementAlarm = tasks.achievements.Exists(one => Achievements.NextDone(call, one) != null),
             mailCount = Mailbox.Open(call).Count,
             isPvpEntrance = isWeekOpen && Stages.IsOpen(call, ContentsOpenType.PvP) && player.Modes.pvp.Exists(
@@ -23,8 +23,7 @@ internal static class Alarms
                 one => one.entranceCount > 0 && one.entranceType != (int)DailyDungeonType.BattleGround),
             isBattleGround = isWeekOpen && Stages.IsOpen(call, ContentsOpenType.BattleGround) && player.Modes.dailyDungeons.Exists(
                 one => one.entranceCount > 0 && one.entranceType == (int)DailyDungeonType.BattleGround),
-            isSeasonPassQuestAlarm = call.Data.GetSeasonPassQuest(SeasonPassType.Season).Exists(
-                row => tasks.passQuests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && call.Quests.IsDone(row, quest)),
+            isSeasonPassQuestAlarm = call.Data.GetSeasonPassQuest(SeasonPassType.Season).Exists(call.Quests.IsWaiting),
             isDispatchAlarm = CanSendTraveller(call)
                 || (IsLongAgo(call, player.Modes.dispatch.lastReceivedTime) && player.Modes.dispatchCharacters.Exists(one => one.characterId != 0)),
             isOfflineMode = IsLongAgo(call, player.Account.offlineModeStartTime) && Stages.IsOpen(call, ContentsOpenType.OfflineMode)
@@ -37,9 +36,6 @@ internal static class Alarms
             isAccountTitle = Titles.IsAnyWaiting(call),
         };
     }
-
-    private static bool Waits(Call call, ClientQuestData row) =>
-        call.Player.Tasks.quests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && call.Quests.IsDone(row, quest);
 
     /// <summary>Each free place calls for somebody in the window too.</summary>
     private static bool CanSendTraveller(Call call)

@@ -16,8 +16,8 @@ internal static class DayStart
 
         Friendship.RenewDay(call.Player, call.Time);
         DailyEntries.Renew(call.Player);
-        SeasonPasses.Renew(call);
-        RenewQuests(call, isNewWeek, isNewMonth);
+        QuestPeriods.Renew(call, isNewWeek, isNewMonth);
+        SeasonPasses.Renew(call); // After the quests, whose points still count for a season that has ended.
         ShopLimits.Renew(call, isNewWeek, isNewMonth);
         call.Player.Trade.adverts.Clear();
         DailyParcels.Send(call, last);
@@ -26,29 +26,5 @@ internal static class DayStart
         MonthlyEvents.Renew(call, last);
         PeriodicQuests.Begin(call);
         call.Quests.Count(QuestEventType.LoginGame);
-    }
-
-    private static void RenewQuests(Call call, bool isNewWeek, bool isNewMonth)
-    {
-        var tasks = call.Player.Tasks;
-        foreach (var quest in tasks.quests)
-        {
-            if (!Ends(quest.QuestInitType)) continue;
-            (quest.progressCount, quest.rewarded, quest.adRewarded, quest.passRewarded) = (0, 0, 0, 0);
-        }
-
-        foreach (var row in call.Data.GetSeasonPassQuest(SeasonPassType.Season))
-        {
-            if (row.EQuestType != QuestType.Daily && (row.EQuestType != QuestType.Weekly || !isNewWeek)) continue;
-            if (tasks.passQuests.Find(one => one.id == row.Id) is { } quest) (quest.progressCount, quest.rewarded) = (0, 0);
-        }
-
-        bool Ends(QuestInitType type) => type switch
-        {
-            QuestInitType.Daily => true,
-            QuestInitType.Weekly => isNewWeek,
-            QuestInitType.Monthly => isNewMonth,
-            _ => false,
-        };
     }
 }

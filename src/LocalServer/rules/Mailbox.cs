@@ -7,8 +7,23 @@ internal static class Mailbox
 {
     private static readonly TimeSpan keptAfterEnd = TimeSpan.FromDays(60);
 
+    /// <summary>Every day can bring some: whoever never collects anything shall not find thousands.</summary>
+    public const int DaysForUncollected = 30;
+
+    /// <summary>What was earned and not collected in time. A mail holds one kind of goods, so each kind comes in one, whatever it was for.</summary>
+    public static void SendUncollected(Call call, string titleKey, IEnumerable<RewardRow> rewards)
+    {
+        foreach (var same in rewards.GroupBy(static row => (row.ERewardType, row.RewardId)))
+        {
+            var count = same.Aggregate(0, static (sum, row) => Counts.Sum(sum, row.RewardCount));
+            Send(call.Player, call.Now, titleKey, same.Key.ERewardType, same.Key.RewardId, count, DaysForUncollected);
+        }
+    }
+
     /// <param name="days">Until it is gone; without a number it stays.</param>
-    public static void Send(Player to, DateTime now, string titleKey, RewardType type, int id, int count, int? days = null) =>
+    public static void Send(Player to, DateTime now, string titleKey, RewardType type, int id, int count, int? days = null)
+    {
+        if (type == RewardType.None || count <= 0) return;
         to.Trade.mails.Add(new ServerMailData
         {
             id = ++to.Trade.lastMailId,
@@ -21,6 +36,7 @@ internal static class Mailbox
             rewardCount = count,
             permanent = days == null,
         });
+    }
 
     /// <summary>Those that can be opened now. A clock may have been ahead, so what has expired is thrown away much later.</summary>
     public static List<ServerMailData> Open(Call call)

@@ -42,6 +42,13 @@ internal sealed class QuestBook(Call call)
         ? QuestFacts.CountDone(row, call.Data.GetQuestData(), call.Player.Tasks.quests) >= row.GoalCount
         : IsDone((ClientQuestBase)row, record);
 
+    /// <summary>Done, and not paid for yet.</summary>
+    public bool IsWaiting(ClientQuestData row) =>
+        call.Player.Tasks.quests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && IsDone(row, quest);
+
+    public bool IsWaiting(ClientSeasonPassQuest row) =>
+        call.Player.Tasks.passQuests.Find(one => one.id == row.Id) is { IsRewarded: false } quest && IsDone(row, quest);
+
     private void Settle<TRecord>(IEnumerable<ClientQuestBase> rows, List<TRecord> records) where TRecord : ServerQuestBase
     {
         foreach (var row in rows)

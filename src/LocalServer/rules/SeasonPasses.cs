@@ -7,6 +7,16 @@ internal static class SeasonPasses
     public static ServerSeasonPassReward? Of(Call call, SeasonPassType type) =>
         call.Player.Tasks.passRewards.Find(pass => pass.SeasonPassType == type);
 
+    /// <summary>Gives the points of those quests that are done and not paid for.</summary>
+    public static void Collect(Call call, List<ClientSeasonPassQuest> quests)
+    {
+        foreach (var row in quests.Where(call.Quests.IsWaiting))
+        {
+            call.Player.Tasks.passQuests.Find(one => one.id == row.Id)!.rewarded = 1;
+            if (Of(call, row.SeasonPassType) is { } pass) pass.questPoint = Counts.Sum(pass.questPoint, row.RewardCount);
+        }
+    }
+
     /// <summary>One record for each kind of pass. A new season begins with nothing.</summary>
     public static void Renew(Call call)
     {
@@ -14,12 +24,27 @@ internal static class SeasonPasses
         {
             var season = call.Data.GetSeasonPassReward()
                 .Find(row => row.SeasonPassType == type && row.StartDateTime <= call.Now && call.Now < row.EndDateTime);
-            if (Of(call, type) is { } pass && pass.seasonId == (season?.Id ?? 0)) continue;
+            if (Of(call, type) is { } pass)
+            {
+                if (pass.seasonId == (season?.Id ?? 0)) continue;
+                SendRest(call, pass);
+            }
+
             call.Player.Tasks.passRewards.RemoveAll(one => one.SeasonPassType == type);
             call.Player.Tasks.passRewards.Add(Begin(type, season));
             call.Player.Tasks.passQuests.RemoveAll(one => one.SeasonPassType == type);
             if (season != null) call.Player.Tasks.passQuests.AddRange(call.Data.GetSeasonPassQuest(type).Select(row => Begin(row, season)));
         }
+    }
+
+    /// <summary>What the season has brought and nobody has collected comes by mail.</summary>
+    private static void SendRest(Call call, ServerSeasonPassReward pass)
+    {
+        Collect(call, call.Data.GetSeasonPassQuest(pass.SeasonPassType));
+        var steps = new SeasonPassSteps(call.Data, pass);
+        Mailbox.SendUncollected(call, "Mail_SeasonPass", steps.Waiting);
+        pass.normalStep = steps.Free.Where(steps.IsWaiting).Select(static row => row.Step).Append(pass.normalStep).Max();
+        Mailbox.Send(call.Player, call.Now, "Mail_SeasonPass", RewardType.Gold, 0, steps.SurplusGold, Mailbox.DaysForUncollected);
     }
 
     private static ServerSeasonPassReward Begin(SeasonPassType type, ClientSeasonPassReward? season) => new()

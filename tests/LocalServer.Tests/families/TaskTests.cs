@@ -16,6 +16,40 @@ public sealed class TaskTests : RichPlayer
         Assert.False(Store.quests.Find(one => one.id == claimed)!.IsRewarded);
     }
 
+    /// <summary>A day ends in the middle of a European afternoon.</summary>
+    [Theory]
+    [InlineData(1, false, "Gem 20")]
+    [InlineData(7, false, "Gem 20, Item 10")]
+    [InlineData(40, false, "Gem 20, Item 10")]
+    [InlineData(7, true, "Item 10")]
+    public void What_finished_quests_pay_comes_by_mail_if_nobody_has_collected_it(int daysAway, bool isDayCollected, string expected)
+    {
+        var points = PassPoints();
+        Get<DrawCharacterResponse>(it => it.DrawCharacter(CommonDrawType.Character, DrawCountType.Count50, 0)); // Done for the day and for the week.
+        if (isDayCollected) Get<RewardQuestResponse>(it => it.RewardQuest(0, true, QuestInitType.Daily));
+        Now += TimeSpan.FromDays(daysAway);
+        Assert.Equal(expected, Mails("Mail_Quest"));
+        Assert.Equal(points + 20, PassPoints()); // For coming on the first day.
+
+        int PassPoints() => Get<GetSeasonPassResponse>(it => it.GetSeasonPass()).rewards.Find(static one => one.SeasonPassType == SeasonPassType.Season)!.questPoint;
+    }
+
+    [Fact]
+    public void What_a_season_has_brought_comes_by_mail_if_nobody_has_collected_it()
+    {
+        var (rows, price) = (ClientDataStore.Instance.GetSeasonPassReward(), ClientDataStore.Instance.GetGameConfigValueInt("BuyGoldSeasonPassPointCost"));
+        Server.Change(1, player =>
+        {
+            var pass = player.Tasks.passRewards.Find(static one => one.SeasonPassType == SeasonPassType.Season)!;
+            (pass.isBuyPremium, pass.normalStep, pass.questPoint) = (1, 2, rows.Max(static row => row.NeedPoint) + price);
+            player.Tasks.passQuests.ForEach(static quest => quest.rewarded = 1);
+        });
+        Now = rows[0].EndDateTime.AddDays(1);
+        var left = rows.Where(static row => row.IsPremium == 1 || row.Step > 2).GroupBy(static row => (row.ERewardType, row.RewardId))
+            .Select(static same => $"{same.Key.ERewardType} {same.Sum(static row => row.RewardCount)}");
+        Assert.Equal(string.Join(", ", left.Append($"Gold {SeasonPassSteps.GoldForSurplus}")), Mails("Mail_SeasonPass"));
+    }
+
     [Fact]
     public void A_step_whose_reward_the_server_does_not_know_is_not_taken()
     {
@@ -109,4 +143,7 @@ public sealed class TaskTests : RichPlayer
         Get<RewardPeriodicDailyQuestResponse>(it => it.RewardPeriodicDailyQuest(0, true, 1));
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.RewardPeriodicDailyQuest(0, true, 1));
     }
+
+    private string Mails(string title) => string.Join(", ", Get<GetMailResponse>(it => it.GetMail()).mails.Where(mail => mail.titleNameKeys == title)
+        .Select(static mail => $"{(RewardType)mail.rewardType} {mail.rewardCount}"));
 }

@@ -43,7 +43,7 @@ public sealed class WeekEndTests : RichPlayer
         Assert.Equal(4, Mails(1).Count - before.Robin);
         Assert.Equal(["Mail_BattleGround Gem 1000", "Mail_BattleGround Item 40"], Mails(marion.Id).Skip(before.Marion + 4));
         Now += TimeSpan.FromDays(100);
-        Assert.Equal(6, marion.Ask<GetMailResponse>("/lobby/getMails", new { }).mails.Count(mail => mail.titleNameKeys != "Mail_Welcome"));
+        Assert.Equal(6, marion.Ask<GetMailResponse>("/lobby/getMails", new { }).mails.Count(mail => mail.titleNameKeys is not ("Mail_Welcome" or "Mail_Quest")));
     }
 
     [Fact]
@@ -143,6 +143,7 @@ public sealed class WeekEndTests : RichPlayer
         (status.score, status.winCount, player.Modes.battleGround.bestScore) = (duels, 1, Score);
     }
 
-    private List<string> Mails(int player) => Server.Realm.Players.Find(player)!.Trade.mails.ConvertAll(
-        mail => $"{mail.titleNameKeys} {(RewardType)mail.rewardType} {mail.rewardCount}");
+    /// <summary>Without those for the quests of the days between.</summary>
+    private List<string> Mails(int player) => Server.Realm.Players.Find(player)!.Trade.mails.FindAll(static mail => mail.titleNameKeys != "Mail_Quest")
+        .ConvertAll(static mail => $"{mail.titleNameKeys} {(RewardType)mail.rewardType} {mail.rewardCount}");
 }

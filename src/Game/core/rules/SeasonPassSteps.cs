@@ -41,6 +41,8 @@ public sealed class SeasonPassSteps
 
     public bool CanExchange => Exchanges > 0;
 
+    public List<ClientSeasonPassReward> Waiting => steps.FindAll(IsWaiting);
+
     public bool IsAnyWaiting => steps.Exists(IsWaiting);
 
     /// <summary>Reached, paid for where it must be, and not taken yet.</summary>
