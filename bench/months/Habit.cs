@@ -7,6 +7,6 @@ internal sealed record Habit((int Hour, double Minutes)[] Sessions)
     /// <summary>Fights in all modes. Others only sweep the daily dungeons, and try their next difficulty now and then.</summary>
     public bool VisitsDungeons { get; init; }
 
-    /// <summary>Buys all brooms that there are, and provisions for them, before anything else.</summary>
-    public bool Sweeps { get; init; }
+    /// <summary>Buys first what gives most for its gems: what pays every day, all brooms with provisions for them, and missing ribbons.</summary>
+    public bool IsThrifty { get; init; }
 }

@@ -46,7 +46,7 @@ internal sealed class Life
         home = new Home(program);
         firstMidnight = home.Now.AddHours(ServerHours).Date.AddHours(-ServerHours);
         player = new Veteran(program, seed);
-        (gifts, market, training, armoury) = (new Gifts(home), new Market(home, habit.Sweeps), new Training(home), new Armoury(home));
+        (gifts, market, training, armoury) = (new Gifts(home), new Market(home, habit.IsThrifty), new Training(home), new Armoury(home));
         ventures = new Ventures(program, home, player);
         fellowship = new Fellowship(home, ventures);
         course = new Course(home, report);

@@ -4,14 +4,18 @@ using Karvex.Server.Protocol;
 namespace Karvex.Bench;
 
 /// <summary>Spends gems and coins, then every ticket.</summary>
-internal sealed class Market(Home home, bool sweeps)
+internal sealed class Market(Home home, bool isThrifty)
 {
     /// <summary>Kept for what may come tomorrow.</summary>
     private const int GemReserve = 500;
 
-    private const int FreeGems = 201, GemsForAdvert = 202, FreeGold = 301;
+    /// <summary>What is over can be turned into gems.</summary>
+    private const int PlentyOfGold = 500_000, PlentyOfCards = 50;
+
+    private const int FreeGems = 201, GemsForAdvert = 202, GemsForGold = 203, GemsForCards = 204, FreeGold = 301;
     private const int BeginnersPack = 1001, WeaponPack = 1202, ArtifactPack = 1203, ChapterPass = 1500, SeasonPass = 2201;
-    private const int Provisions = 302, ManyProvisions = 303, Brooms = 308;
+    private const int Provisions = 302, ManyProvisions = 303, Ribbons = 307, Brooms = 308;
+    private const int GemPot = 1401, LetterBox = 1402;
     private const int PickupTicket = 108, BestPickupPack = 1002, StageTreasure = 2202;
     private static readonly int[] offers = [2301, 2302, 2303, 2304, 2305], packs = [BestPickupPack, ArtifactPack, WeaponPack];
 
@@ -40,20 +44,33 @@ internal sealed class Market(Home home, bool sweeps)
 
     private void SpendGems(int front)
     {
+        if (isThrifty) SpendFirst();
         foreach (var offer in offers)
             if (!owned.Contains(offer) && home.Try("/shop/registerShopOutbreak", new RegisterShopOutbreakRequest { productId = offer }))
                 BuyOnce(offer);
         BuyOnce(BeginnersPack);
         BuyOnce(ChapterPass + front);
         BuyOnce(SeasonPass);
-        while (sweeps && Buy(Brooms)) { }
         foreach (var pack in packs)
             if (home.Account.gem >= GemReserve + Home.Data.GetShopData(pack)!.Price) Buy(pack);
         while (home.Account.gem >= 2 * GemReserve && Buy(PickupTicket, 10)) { }
     }
 
+    private void SpendFirst()
+    {
+        while (home.Account.gold >= PlentyOfGold && Buy(GemsForGold)) { }
+        while (home.Count(ItemType.CharacterMasterCard) >= PlentyOfCards && Buy(GemsForCards)) { }
+        foreach (var product in new[] { GemPot, LetterBox }) Buy(product);
+        while (Buy(Brooms)) { }
+        while (home.Count(ItemType.CharacterPromotionMaterial) < MissingRibbons() && Buy(Ribbons)) { }
+    }
+
+    /// <summary>For all of the squad who have the cards of their next grade.</summary>
+    private int MissingRibbons() => home.Squad.Sum(static hero =>
+        Home.Data.GetCharacterPromotion(hero.grade + 1) is { } next && hero.card >= next.Exp ? next.MaterialItemCount : 0);
+
     /// <summary>For brooms that would lie idle.</summary>
-    public bool BuyProvisions() => sweeps && home.Count(ItemType.SweepTicket) > 0 && (Buy(ManyProvisions) || Buy(Provisions));
+    public bool BuyProvisions() => isThrifty && home.Count(ItemType.SweepTicket) > 0 && (Buy(ManyProvisions) || Buy(Provisions));
 
     private void BuyOnce(int product)
     {

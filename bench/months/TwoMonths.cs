@@ -10,9 +10,9 @@ internal sealed class TwoMonthsQuarterHour : IBenchmark
 }
 
 /// <summary>Has as little time, and lets gems do the rest.</summary>
-internal sealed class TwoMonthsBrooms : IBenchmark
+internal sealed class TwoMonthsThrift : IBenchmark
 {
-    public void Run(Action<string> report, bool isTrial) => TwoMonths.Play(new Habit([(20, 13)]) { Sweeps = true }, report, isTrial);
+    public void Run(Action<string> report, bool isTrial) => TwoMonths.Play(new Habit([(20, 13)]) { IsThrifty = true }, report, isTrial);
 }
 
 /// <summary>Plays an hour a day, most of it in the evening.</summary>
