@@ -126,6 +126,34 @@ public sealed class LobbyActionTests : LobbyVisit
         Assert.Equal($"{Store.avgHeroScore:0.00}", shown.scoreText.Text);
     }
 
+    /// <summary>Who grows moves up in the list, past those who are still to be raised.</summary>
+    [Fact]
+    public void The_arrows_beside_a_hero_follow_the_list_from_which_he_was_opened()
+    {
+        Enter();
+        Do(it => it.OnClick_CharacterBtn());
+        var list = Find<UIEditSquadWindow>()!.characterInventorySlots;
+        var info = Find<UICharacterInfoWindow>()!;
+        var before = list.ConvertAll(static slot => slot.characterId);
+        var place = before.Count - 4;
+        Do(it => it.OnClick_CharacterSlot(before[place]));
+        for (var next = place + 1; next < before.Count; next++)
+        {
+            Do(it => it.OnClick_CharacterLevelUp(info.selectedCharacterId));
+            // As every new piece of gear does.
+            Windows.RefreshWindow();
+            Do(it => it.OnClick_CharacterInfoChangeBtn(info.selectedCharacterId, 1));
+            Assert.Equal(before[next], info.selectedCharacterId);
+        }
+
+        Windows.CloseWindow(info);
+        var after = list.ConvertAll(static slot => slot.characterId);
+        Assert.NotEqual(before, after);
+        Do(it => it.OnClick_CharacterSlot(after[place]));
+        Do(it => it.OnClick_CharacterInfoChangeBtn(after[place], 1));
+        Assert.Equal(after[place + 1], info.selectedCharacterId);
+    }
+
     [Fact]
     public void Nobody_wears_the_fame_of_the_hero_before()
     {

@@ -187,6 +187,7 @@ public class SquadWindowTests : ScreenTests
     {
         var window = Open(PresetBattleMode.None);
         var (first, last) = (window.characterInventorySlots[0].characterId, window.characterInventorySlots[^1].characterId);
+        window.KeepHeroOrder();
         Assert.Equal((first, last), (window.GetChangedPositionCharacterId(last, 1), window.GetChangedPositionCharacterId(first, -1)));
     }
 

@@ -33,7 +33,7 @@ public sealed partial class LobbyMain
         });
     }
 
-    /// <summary>The window shows the hero who stands that many places away in the squad window's list.</summary>
+    /// <summary>The window shows the hero who stood that many places away in the squad window's list when he was opened.</summary>
     public void OnClick_CharacterInfoChangeBtn(int characterId, int changeValue)
     {
         if (windowController.GetWindowType<UICharacterInfoWindow>() is not { } info) return;

@@ -14,8 +14,14 @@ public sealed partial class LobbyMain
         if (info is { IsOpened: true } && info.selectedCharacterId != answer.characterId) return;
         SetScore(answer.myHeroScore, answer.avgScore, answer.totalEntry);
         SetComments(answer.myHeroComment, answer.heroCommentsOrderTime, answer.heroCommentsOrderLike);
-        if (info is { IsOpened: true }) info.Refresh();
-        else windowController.OpenWindowType<UICharacterInfoWindow>(window => window.selectedCharacterId = answer.characterId);
+        if (info is { IsOpened: true })
+        {
+            info.Refresh();
+            return;
+        }
+
+        windowController.GetWindowType<UIEditSquadWindow>()?.KeepHeroOrder();
+        windowController.OpenWindowType<UICharacterInfoWindow>(window => window.selectedCharacterId = answer.characterId);
     }
 
     public void OnSetHeroScore(SetHeroScoreResponse answer)

@@ -20,16 +20,25 @@ public sealed partial class UIEditSquadWindow
     /// <summary>The hero whose small buttons are shown; 0 for none.</summary>
     private int lastClickInfoCharacterId;
 
-    /// <summary>The hero who stands that many places away in the list, which has no end; 0 for one who is not in it.</summary>
-    public int GetChangedPositionCharacterId(int characterId, int changeValue)
+    /// <summary>As the list stood when one of them was opened: who grows meanwhile moves up in it, and would lead back to those before.</summary>
+    private List<int> heroesInOrder = [];
+
+    public void KeepHeroOrder()
     {
         // The window may never have been open.
         if (Page.selectedPresetId == 0) Page.selectedPresetId = ClientLocalDataStore.Instance.LobbyPresetId;
-        var heroes = SortedHeroes(FindPlaces(), FindOwned());
-        var place = heroes.FindIndex(hero => hero.Id == characterId);
+        heroesInOrder = characterInventory.IsShown && HasCells
+            ? characterInventorySlots.ConvertAll(static slot => slot.characterId)
+            : SortedHeroes(FindPlaces(), FindOwned()).ConvertAll(static hero => hero.Id);
+    }
+
+    /// <summary>The hero who stood that many places away in the list, which has no end; 0 for one who was not in it.</summary>
+    public int GetChangedPositionCharacterId(int characterId, int changeValue)
+    {
+        var place = heroesInOrder.IndexOf(characterId);
         if (place < 0) return 0;
         var target = place + changeValue;
-        return heroes[target >= heroes.Count ? 0 : target < 0 ? heroes.Count - 1 : target].Id;
+        return heroesInOrder[target >= heroesInOrder.Count ? 0 : target < 0 ? heroesInOrder.Count - 1 : target];
     }
 
     /// <summary>After the squad the heroes' cells with their figures, then all others. An opening makes those that are still missing.</summary>
