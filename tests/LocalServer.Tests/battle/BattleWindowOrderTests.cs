@@ -21,6 +21,16 @@ public sealed class BattleWindowOrderTests : ModeTests
         Assert.True(ways.Found.Count >= 10, $"Only {ways.Found.Count} ways between windows were found.");
     }
 
+    [Fact]
+    public void What_opens_by_itself_is_seen_before_it_is_pressed()
+    {
+        BeginAnew();
+        var hand = new RestlessHand(Client.World, SceneParts.WindowsOf(Battle), () => Wait(0.1f));
+        hand.MeetAll(SceneWindows.Battle);
+        Assert.True(hand.Faults.Count == 0, string.Join("\n", hand.Faults));
+        Assert.True(hand.Windows > 10, $"Only {hand.Windows} windows had something to press.");
+    }
+
     private void BeginAnew()
     {
         ForgetBattle();

@@ -295,7 +295,7 @@ public sealed class LobbyActionTests : LobbyVisit
     public void Two_quick_taps_summon_once()
     {
         foreach (var row in ClientDataStore.Instance.GetTutorials()) Store.SetTutorialProgress(new ServerTutorialProgress { tutorialId = row.Id });
-        Enter();
+        EnterAtRest();
         Do(it => it.OnClick_SummonWindowBtn());
         var button = Find<UISummonWindow>()!.Object.GetComponentsInChildren<UICommonDrawBtn>()[0].btn;
         Assert.Equal(["/lobby/draw/character"], Do(_ => Tap(button)));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Tests;
 using Engine.UI;
@@ -74,6 +75,32 @@ public sealed class LobbyGreetingTests : LobbyVisit
         Enter();
         Assert.Equal([.. calendars, .. rest, nameof(UIStageInfoWindow), nameof(UIChapterSelectWindow), nameof(UIBattleModeWindow)],
             CloseAllInFront(false));
+    }
+
+    /// <summary>Each opens where the last one closes, under the same hand.</summary>
+    [Fact]
+    public void Who_goes_on_clicking_sees_each_greeting_for_a_while()
+    {
+        Prepare([.. ClientDataStore.Instance.GetTutorials().Select(row => row.Id)]);
+        Enter();
+        var greetings = calendars.Concat(rest).ToHashSet();
+        var seconds = greetings.ToDictionary(static name => name, static _ => 0.0);
+        List<string> closedEarly = [];
+        for (var frame = 0; frame < 1200; frame++)
+        {
+            if (frame % 5 == 0) World.Service<Input>().Tap(World.Service<Screen>().Size * new Vector2(0.5f, 0.98f));
+            if (frame % 5 == 2) World.Service<Input>().Press(Key.Escape);
+            World.Step(0);
+            foreach (var name in greetings)
+            {
+                var isOpen = Windows.GetWindowType(name)!.IsOpened;
+                if (!isOpen && seconds[name] is > 0 and < 0.5) closedEarly.Add(name);
+                seconds[name] = isOpen ? seconds[name] + World.Clock.UnscaledDelta : 0;
+            }
+        }
+
+        Assert.Empty(closedEarly);
+        Assert.Equal(rest[^1], FrontWindow()?.GetType().Name);
     }
 
     [Fact]

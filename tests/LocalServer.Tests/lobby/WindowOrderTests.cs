@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Tests;
 using Engine.UI;
 using Karvex.UI.Window;
 
@@ -22,6 +23,34 @@ public sealed class WindowOrderTests : LobbyVisit
                 if (!Lobby.Exists()) EnterAtRest();
         Assert.Empty(ways.Faults);
         Assert.True(ways.Found.Count > 100, $"Only {ways.Found.Count} ways between windows were found.");
+    }
+
+    [Fact]
+    public void What_opens_by_itself_is_seen_before_it_is_pressed()
+    {
+        var hand = new RestlessHand(World, Windows, Rest);
+        hand.MeetAll(SceneWindows.Lobby.Concat(SceneWindows.Common));
+        Assert.True(hand.Faults.Count == 0, string.Join("\n", hand.Faults));
+        Assert.True(hand.Windows > 80, $"Only {hand.Windows} windows had something to press.");
+    }
+
+    [Fact]
+    public void What_was_asked_for_answers_at_once()
+    {
+        for (var frame = 0; frame < 20; frame++)
+        {
+            // A greeting is still going on.
+            if (Windows.IsOpenedWindow()) frame = 0;
+            Windows.CloseAllWindow();
+            Rest();
+        }
+
+        Tap(Find<UILobbyMainWindow>()!.Object.GetComponentsInChildren<Button>().Find(static button => button.Object.Name == "summonBtn")!);
+        World.StepUntil(() => Find<UISummonWindow>()!.IsOpened);
+        World.Step(0);
+        Tap(Find<UISummonWindow>()!.Object.GetComponentsInChildren<Button>().Find(static button => button.Object.Name == "rateBtn")!);
+        for (var frame = 0; frame < 4; frame++) World.Step(0);
+        Assert.True(Find<UIDrawRateWindow>()!.IsOpened);
     }
 
     [Fact]

@@ -124,6 +124,8 @@ public sealed class SignInTests : DataFolderTests
 
         void PressBack()
         {
+            // What has come must have been seen.
+            for (var i = 0; i < 20; i++) run.World.Step(0);
             run.World.Service<Input>().Press(Key.Escape);
             for (var i = 0; i < 3; i++) run.World.Step(0);
         }

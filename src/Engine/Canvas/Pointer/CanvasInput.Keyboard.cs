@@ -54,7 +54,12 @@ public sealed partial class CanvasInput
                 continue;
             }
 
-            if (stroke.Key == Key.Escape && IsResting) input.Take(Key.Escape);
+            if (IsResting && stroke.Key is Key.Escape or Key.Enter)
+            {
+                input.Take(stroke.Key);
+                continue;
+            }
+
             if (IsSelectedInFront && Selected!.GetComponent<ISelectable>()?.OnStroke(stroke) == true) continue;
             if (stroke.Key == Key.Tab) SelectNext(stroke.Shift ? -1 : 1);
             else if (stroke.Key == Key.Enter && input.WentDown(Key.Enter)) PressDefault();

@@ -39,6 +39,7 @@ public sealed partial class CanvasInput
 
     private void Run()
     {
+        using var answer = input.Answer();
         hits.Collect();
         ForgetLiftedFingers();
         var hasMouse = false;
@@ -159,7 +160,7 @@ public sealed partial class CanvasInput
         pointer.IsDown = false;
         var (control, clicked) = (FindAround<IPointerUp>(pointer.Pressed), FindAround<IPointerClick>(pointer.Pressed));
         if (pointer.Dragged == null || pointer.Dragged.Object == control) TellUp(control, pointer);
-        isClick &= (pointer.Dragged == null || pointer.Dragged.Object == clicked) && clicked == FindAround<IPointerClick>(pointer.Entered);
+        isClick &= !IsResting && (pointer.Dragged == null || pointer.Dragged.Object == clicked) && clicked == FindAround<IPointerClick>(pointer.Entered);
         if (isClick) Tell<IPointerClick>(clicked, pointer, static (target, at) => target.OnPointerClick(at));
         if (pointer.Dragged.Exists()) ((IDraggable)pointer.Dragged).OnDragEnd(pointer);
         GoOnWriting(control);

@@ -14,6 +14,9 @@ internal sealed record HttpRequestQueueInfo(string url, string jsonData, IRespon
 
     public bool BeginsBattle { get; init; }
 
+    /// <summary>The player waits for what the answer brings. All others are asked for in the background.</summary>
+    public bool IsWish { get; init; }
+
     public bool IsForAccount => responseHandler is GetAccountResponseHandler;
 
     public bool IsSameAs(HttpRequestQueueInfo other) => url == other.url && jsonData == other.jsonData;

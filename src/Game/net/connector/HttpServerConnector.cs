@@ -55,7 +55,7 @@ public sealed partial class HttpServerConnector : Component
         Send(NewRequest(path, request, handler, onFailed));
 
     private HttpRequestQueueInfo NewRequest(string path, object request, IResponseHandler handler, Action? onFailed = null) =>
-        new(ipAddress + path, RecordJson.Write(request), handler, onFailed);
+        new(ipAddress + path, RecordJson.Write(request), handler, onFailed) { IsWish = World.Service<Input>().IsCause };
 
     private void Send(HttpRequestQueueInfo request) => StartRoutine(HttpPostRequest(request));
 
@@ -123,6 +123,7 @@ public sealed partial class HttpServerConnector : Component
         Hear(request, envelope);
         if (!envelope.isSuccess) request.onFailed?.Invoke();
         Guard(request, () => onServerRespond?.Invoke(envelope.errorCode));
+        using var wish = World.Service<Input>().Answer(request.IsWish);
         Guard(request, () => request.responseHandler.HandlerResponse(answer, serverResponseObserver));
     }
 

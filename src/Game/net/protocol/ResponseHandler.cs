@@ -47,7 +47,14 @@ public abstract class ResponseHandler<T, TResponse, TObserver>(Action<TObserver,
     public sealed override int HandlerResponse(string responseStr, IServerResponseObserver? observer)
     {
         var envelope = RecordJson.Read<HttpResponse>(responseStr);
-        if (envelope.isSuccess) observer?.OnResponse(envelope);
+        if (envelope.isSuccess) TakeChanges(envelope, observer);
         return base.HandlerResponse(responseStr, observer);
+    }
+
+    /// <summary>Presents and the like come along with the answer that was asked for.</summary>
+    private static void TakeChanges(HttpResponse envelope, IServerResponseObserver? observer)
+    {
+        using var change = World.Current.Service<Input>().Answer(isCause: false);
+        observer?.OnResponse(envelope);
     }
 }

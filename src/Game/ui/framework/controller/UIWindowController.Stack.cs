@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Karvex.UI.Window;
 
 /// <summary>
@@ -39,7 +41,12 @@ public sealed partial class UIWindowController
     {
         if (window == null) return;
         var below = windowStack.FindLastIndex(other => other.Layer <= window.Layer);
-        if (below >= 0 && windowStack[below] == window) return;
+        if (below >= 0 && windowStack[below] == window)
+        {
+            window.MustBeSeen();
+            return;
+        }
+
         // First, so that what it opens while it opens lies above it.
         windowStack.Insert(below + 1, window);
         foreach (var above in windowStack.Skip(below + 1)) above.Object.SiblingIndex = int.MaxValue;
@@ -50,6 +57,7 @@ public sealed partial class UIWindowController
     /// <summary>Closes it unless it is a base window, and draws the next one anew.</summary>
     public void CloseWindow(UIWindowBase window)
     {
+        using var next = ComesByItself();
         if (!window.isBaseWindow) Remove(open => open == window);
         if (Covers(window)) ShowUncovered();
         onCloseWindow?.Invoke(window);
@@ -59,6 +67,7 @@ public sealed partial class UIWindowController
     /// <summary>Closes base windows too, and leaves the next one as it is.</summary>
     public void CloseWindow<T>(bool isCheckOnlyBaseWindow) where T : UIWindowBase
     {
+        using var next = ComesByItself();
         Remove(Is<T>);
         if (isCheckOnlyBaseWindow) CheckBackOnlyBaseWindow();
     }
@@ -71,6 +80,7 @@ public sealed partial class UIWindowController
     /// <summary>The back key. The window in front decides what it does.</summary>
     public void BackWindow(Action? onOnlyBaseWindow)
     {
+        using var answer = World.Current.Service<Input>().Answer();
         if (IsOnlyOpenBaseWindow()) onOnlyBaseWindow?.Invoke();
         else Top!.OnBackKey();
     }
@@ -106,6 +116,9 @@ public sealed partial class UIWindowController
     {
         foreach (var window in OpenFromTheFront().Where(Is<T>)) window.RefreshContentsAlarm();
     }
+
+    /// <summary>Who closes a window asks for none that has waited behind it.</summary>
+    private static Input.CauseScope ComesByItself() => World.Current.Service<Input>().Answer(isCause: false);
 
     /// <summary>A copy: windows open and close others while they are told.</summary>
     private UIWindowBase[] OpenFromTheFront() => [.. Enumerable.Reverse(windowStack)];

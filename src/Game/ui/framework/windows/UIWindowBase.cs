@@ -58,9 +58,16 @@ public abstract partial class UIWindowBase : Widget
     {
         IsOpened = true;
         Object.IsActive = true;
+        MustBeSeen();
         Refresh();
         // Not before: the first refresh makes the cells.
         HookSoundsOnce();
+    }
+
+    /// <summary>A window that nobody has asked for, or what it newly says, takes no click that was meant for what was there.</summary>
+    public void MustBeSeen()
+    {
+        if (Layer != WindowLayer.Notice && (Layer == WindowLayer.Lesson || !World.Service<Input>().IsCause)) World.Service<CanvasInput>().Rest();
     }
 
     /// <summary>Ends what the window still had going on.</summary>
