@@ -15,7 +15,7 @@ public sealed partial class CanvasInput
     private const double SlowTap = 0.7;
 
     private double restsUntil; // By the world's unscaled time.
-    private (Vector2 At, double Time, SceneObject? On) lastPress = (default, double.NegativeInfinity, null);
+    private PressNote lastPress = new(default, double.NegativeInfinity, null);
 
     private bool IsResting => world.Clock.UnscaledTime < restsUntil;
 
@@ -25,19 +25,20 @@ public sealed partial class CanvasInput
 
     private bool IsUnseen(Control control) => world.Clock.UnscaledTime - control.ShownSince < Glance;
 
-    private bool IsMeantForWhatWasThere(PointerEvent pointer)
+    private bool IsMeantForWhatWasThere(in PressNote press, in PressNote before)
     {
-        var before = lastPress;
-        lastPress = (pointer.Position, world.Clock.UnscaledTime, FindAround<IPointerClick>(pointer.Entered));
-        if (lastPress.On?.GetComponent<Control>() is not { } control) return false;
+        if (press.On?.GetComponent<Control>() is not { } control) return false;
         if (IsUnseen(control) && FillsWindow(control)) return true;
-        if (Vector2.Distance(pointer.Position, before.At) >= Reach) return false;
-        var isDoubleClick = lastPress.Time - before.Time < DoubleClickTime;
+        if (Vector2.Distance(press.At, before.At) >= Reach) return false;
+        var isDoubleClick = press.Time - before.Time < DoubleClickTime;
         // A list may show its cells anew at every click, and whoever goes on clicking the same one means it.
-        return lastPress.On == before.On ? isDoubleClick && control.ShownSince > before.Time : isDoubleClick || IsUnseen(control);
+        return press.On == before.On ? isDoubleClick && control.ShownSince > before.Time : isDoubleClick || IsUnseen(control);
     }
 
     /// <summary>It is pressed anywhere, so that the place does not tell what is meant.</summary>
     private static bool FillsWindow(Control control) =>
         WindowOf(control.Object).Rect is { } window && control.Rect.Width >= window.Width && control.Rect.Height >= window.Height;
+
+    /// <param name="On">What listens to clicks there.</param>
+    private readonly record struct PressNote(Vector2 At, double Time, SceneObject? On);
 }

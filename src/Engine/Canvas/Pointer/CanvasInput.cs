@@ -129,7 +129,9 @@ public sealed partial class CanvasInput
     private void Press(PointerEvent pointer)
     {
         usesKeys = false;
-        if (IsMeantForWhatWasThere(pointer) || IsResting) return;
+        var before = lastPress;
+        lastPress = new(pointer.Position, world.Clock.UnscaledTime, FindAround<IPointerClick>(pointer.Entered));
+        if (IsResting || IsMeantForWhatWasThere(lastPress, before)) return;
         // A handler that failed may have left the last drag open.
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
         var control = FindAround<ISelectable>(pointer.Pressed);
