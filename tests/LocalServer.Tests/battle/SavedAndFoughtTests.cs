@@ -79,7 +79,7 @@ public sealed class SavedAndFoughtTests : ModeTests
         Start([.. way, setUp]);
         Wait(2);
         var before = ChangesLeft();
-        if (isAccountReadFirst) CommonObject.FindOrCreate().serverConnector.LoseBattle();
+        if (isAccountReadFirst) CommonObject.FindOrCreate().serverConnector.MissAnswer();
         SaveBoard();
         Wait(6);
         Assert.Equal((before - 1, before - 1), (ChangesLeft(), Store.GetPvPStatus(PvPType.Normal)!.setFormationCount));
