@@ -66,6 +66,6 @@ public class AccountChooserTests
 
     private void Steps()
     {
-        for (var i = 0; i < 6; i++) world.Step(0.05);
+        for (var i = 0; i < 20; i++) world.Step(0.05);
     }
 }

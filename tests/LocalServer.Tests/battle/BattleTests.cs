@@ -93,14 +93,15 @@ public abstract class BattleTests : IDisposable
     }
 
     /// <summary>For a battle that must be won whatever the dice say.</summary>
-    protected static void Train()
+    protected void Train()
     {
+        Server.Change(1, static player => player.Roster.characters.ForEach(static hero => hero.level = 60));
         foreach (var hero in TestClient.Store.characters) hero.level = 60;
     }
 
     protected void EnterStage(int sceneId)
     {
-        Client.Get<StartStageBattleResponse>(it => it.StartStageBattle(sceneId, false, false));
+        TestClient.Store.SetStageBattle(Client.Get<StartStageBattleResponse>(it => it.StartStageBattle(sceneId, false, false)).stageBattle!);
         Enter(ClientDataStore.Instance.GetBattleScene(sceneId)!.SceneName);
         CloseBanner(BattleUIState.StartStageRound);
     }

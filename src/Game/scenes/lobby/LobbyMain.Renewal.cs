@@ -1,4 +1,3 @@
-using Karvex.Misc;
 using Karvex.UI.Window;
 
 namespace Karvex.Scenes;

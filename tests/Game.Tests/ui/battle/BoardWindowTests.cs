@@ -37,7 +37,7 @@ public abstract class BoardWindowTests : RunTests
         Board.SetTweenEndPosition();
         Board.SetWaitingGroundPos(At(-800, 250));
         Board.SetBattleGroundPos(At(-400, -250));
-        World.Step(0);
+        for (var i = 0; i < 60; i++) World.Step(0); // It must have been seen before it is pressed.
 
         Vector3 At(float x, float y) => new(Vector2.Transform(new(x, y), canvas.ToWorld), 0);
     }

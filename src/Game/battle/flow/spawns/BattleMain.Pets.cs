@@ -1,7 +1,6 @@
 using Karvex.Data.Client;
 using Karvex.Global;
 using Karvex.Misc;
-using Karvex.Server.Data;
 
 namespace Karvex.Battle;
 
