@@ -99,6 +99,9 @@ public abstract class BattleTests : IDisposable
         foreach (var hero in TestClient.Store.characters) hero.level = 60;
     }
 
+    protected void KnowLessons(IEnumerable<int> ids) =>
+        Server.Change(1, player => player.Progress.tutorials = [.. ids.Select(static id => new ServerTutorialProgress { tutorialId = id })]);
+
     protected void EnterStage(int sceneId)
     {
         TestClient.Store.SetStageBattle(Client.Get<StartStageBattleResponse>(it => it.StartStageBattle(sceneId, false, false)).stageBattle!);

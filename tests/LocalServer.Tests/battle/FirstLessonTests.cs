@@ -11,7 +11,7 @@ public sealed class FirstLessonTests() : BattleTests(nameof(UITutorialWindow), n
     public void A_banner_comes_only_when_no_lesson_has_led_to_the_shop(bool isKnown)
     {
         var lessons = ClientDataStore.Instance.GetTutorials().FindAll(_ => isKnown);
-        TestClient.Store.SetTutorialProgress([.. lessons.Select(step => new ServerTutorialProgress { tutorialId = step.Id })]);
+        KnowLessons(lessons.Select(static step => step.Id));
         EnterStage(500);
         Assert.Equal((!isKnown, isKnown), (Find<UITutorialWindow>()!.IsOpened, Find<UIBattleStateWindow>()!.IsOpened));
     }

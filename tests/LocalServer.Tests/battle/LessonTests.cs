@@ -81,7 +81,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     private void WinRounds(int count, TutorialStartEventType unknown, bool isLastShown = true)
     {
         var known = ClientDataStore.Instance.GetTutorials().FindAll(step => step.EStartEventType != unknown);
-        TestClient.Store.SetTutorialProgress([.. known.Select(step => new ServerTutorialProgress { tutorialId = step.Id })]);
+        KnowLessons(known.Select(static step => step.Id));
         Train();
         EnterStage(FirstNight);
         for (var round = 1; round <= count; round++)

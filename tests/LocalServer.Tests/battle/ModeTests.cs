@@ -34,8 +34,7 @@ public abstract class ModeTests : BattleTests
     /// <summary>None comes in between.</summary>
     protected void KnowLessons()
     {
-        Server.Change(1,
-            static player => player.Progress.tutorials = [.. Enumerable.Range(1, 500).Select(static id => new ServerTutorialProgress { tutorialId = id })]);
+        KnowLessons(Enumerable.Range(1, 500));
         Client.SignIn("fighter");
     }
 

@@ -71,6 +71,7 @@ public sealed class PaidBattleTests : ModeTests
         Begin(mode);
         Battle.OnClick_BuyAllCharacter();
         Battle.OnDragged_BattleGroundSlot(0, 5);
+        Battle.OnClick_RefreshSaleCharacters();
         Wait(3);
         Flush();
         var prepared = Prepared();
