@@ -17,7 +17,7 @@ internal static class PeriodicQuests
         if (tasks.periodicQuests.Exists(one => rows.Exists(row => row.Id == one.id)))
         {
             if (!MonthlyEvents.HasBegunAnew(call, running, tasks.periodicStart)) return;
-            SendUnclaimed(call);
+            SendUncollected(call);
         }
 
         tasks.periodicStart = call.Time;
@@ -25,11 +25,10 @@ internal static class PeriodicQuests
     }
 
     /// <summary>What the month that is over still owes, for the days that it had.</summary>
-    private static void SendUnclaimed(Call call)
+    private static void SendUncollected(Call call)
     {
         var end = EventMonths.EndOf(ServerCalendar.DayOf(call.Player.Tasks.periodicStart));
-        foreach (var goods in Waiting(call, DayAt(call, end.AddDays(-1))).GroupBy(static one => (one.Row.ERewardType, one.Row.RewardId)))
-            Mailbox.Send(call.Player, call.Now, "Mail_Festival", goods.Key.ERewardType, goods.Key.RewardId, goods.Sum(static one => one.Row.RewardCount));
+        Mailbox.SendUncollected(call, "Mail_Festival", Waiting(call, DayAt(call, end.AddDays(-1))).Select(static one => one.Row));
     }
 
     public static int PassedDay(Call call) => DayAt(call, ServerCalendar.DayOf(call.Time));
