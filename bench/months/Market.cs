@@ -19,14 +19,14 @@ internal sealed class Market(Home home, bool isThrifty)
     private const int PickupTicket = 108, BestPickupPack = 1002, StageTreasure = 2202;
     private static readonly int[] offers = [2301, 2302, 2303, 2304, 2305], packs = [BestPickupPack, ArtifactPack, WeaponPack];
 
-    /// <summary>Coins buy only one kind of thing well: what costs what, and how many coins are left for it.</summary>
-    private static readonly (ItemType Coin, int Price, int Product)[] exchanges =
+    /// <summary>Coins buy only one kind of thing well: from how many on he spends them, and on what. Polish and keys are for artifacts first.</summary>
+    private static readonly (ItemType Coin, int Least, int Product)[] exchanges =
     [
         (ItemType.PvPCoin, 150, 1602), (ItemType.PvPCoin, 100, 1601), (ItemType.RuneDisassembleMaterial, 120, 1902),
         (ItemType.LegendRuneDisassembleMaterial, 50, 1903), (ItemType.AdvancedAlchemistMaterial, 40, 2103),
         (ItemType.AlchemistMaterial, 90, 2102), (ItemType.EventItem, 25, 2002), (ItemType.EventItem, 30, 2001),
         (ItemType.GuildCoin, 2500, 1803), (ItemType.GuildCoin, 120, 1802), (ItemType.GuildCoin, 80, 1801),
-        (ItemType.GuildCoin, 150, 1804),
+        (ItemType.GuildCoin, 150, 1804), (ItemType.ArtifactEnhanceMaterial, 200, 313), (ItemType.ArtifactDrawMaterial, 200, 314),
     ];
 
     private readonly HashSet<int> owned = [];
@@ -35,8 +35,8 @@ internal sealed class Market(Home home, bool isThrifty)
     public void Spend(int front)
     {
         foreach (var product in new[] { FreeGems, FreeGold, GemsForAdvert, GemsForAdvert, GemsForAdvert }) Buy(product);
-        foreach (var (coin, price, product) in exchanges)
-            while (home.Count(coin) >= price && Buy(product)) { }
+        foreach (var (coin, least, product) in exchanges)
+            while (home.Count(coin) >= least && Buy(product)) { }
         while (home.Count(ItemType.StageTreasure) is > 0 and var boxes && Buy(StageTreasure, Math.Min(10, boxes))) { }
         SpendGems(front);
         Summon();
