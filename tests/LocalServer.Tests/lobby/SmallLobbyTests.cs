@@ -14,6 +14,7 @@ public sealed class SmallLobbyTests : LobbyVisit
     {
         Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "Welcome", 1, "1@1"));
         Now += TimeSpan.FromDays(1);
+        Server.Change(1, static player => player.Modes.alchemistBuffs = [new() { buffId = 2 }, new() { order = 1, buffId = 5 }]); // The longest texts.
         LearnAll();
         SmallTexts.Begin(World, language);
         EnterAtRest();
