@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.UI;
 using Karvex.UI.Window;
 
@@ -35,5 +36,38 @@ public class StoryDialogTests : ScreenTests
         Assert.Equal(1, finished);
         Assert.Equal(isRewarded, heard.Contains($"OnReward_CharacterStory({hero}, 1)"));
         Assert.Contains(heard, wish => wish.StartsWith("BackWindow"));
+    }
+
+    [Fact]
+    public void Speakers_come_and_change_their_light_little_by_little()
+    {
+        const int Told = 101; // Its first line is nobody's.
+        var dialog = Make<UIStoryDialogWindow>("Window/UIStoryDialogWindow");
+        dialog.SetDataStore(null!, DataStore, null, default);
+        dialog.dialogId = Told;
+        dialog.OpenWindow();
+        Settle();
+        Assert.Equal((0, 0), (dialog.illustrateImageLeft.Alpha, dialog.illustrateImageRight.Alpha));
+        var silent = GoOn(it => it.illustrateImageLeft.Alpha).illustrateImageRight.Color;
+        Assert.Equal(Color.White, dialog.illustrateImageLeft.Color);
+        GoOn(it => it.illustrateImageLeft.Color.R);
+        Assert.Equal((silent, Color.White), (dialog.illustrateImageLeft.Color, dialog.illustrateImageRight.Color));
+
+        UIStoryDialogWindow GoOn(Func<UIStoryDialogWindow, float> light)
+        {
+            dialog.OnClick_Dialog();
+            var before = light(dialog);
+            dialog.OnClick_Dialog();
+            World.Step(0.1f);
+            var between = light(dialog);
+            Settle();
+            Assert.InRange(between, Math.Min(before, light(dialog)) + 0.1f, Math.Max(before, light(dialog)) - 0.1f);
+            return dialog;
+        }
+
+        void Settle()
+        {
+            for (var i = 0; i < 4; i++) World.Step(0.1f);
+        }
     }
 }

@@ -37,6 +37,7 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
     public override void OpenWindow()
     {
         currentOrder = 1;
+        illustrateImageLeft.Alpha = illustrateImageRight.Alpha = 0;
         base.OpenWindow();
     }
 
@@ -60,28 +61,41 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
 
     private void ShowLine(ClientCharacterStoryDialog line)
     {
-        var leftName = ShowSpeaker(illustrateImageLeft, line.LeftCharacterId);
-        var rightName = ShowSpeaker(illustrateImageRight, line.RightCharacterId);
+        var isTold = line.ESpeakerType == DialogSpeakerType.Commentary;
         var isRight = line.ESpeakerType == DialogSpeakerType.Right;
-        illustrateImageLeft.Color = isRight ? silent : Color.White;
-        illustrateImageRight.Color = isRight ? Color.White : silent;
+        var leftName = ShowSpeaker(illustrateImageLeft, isTold ? 0 : line.LeftCharacterId, isSpeaking: !isRight);
+        var rightName = ShowSpeaker(illustrateImageRight, isTold ? 0 : line.RightCharacterId, isSpeaking: isRight);
         characterNameText.Text = isRight ? rightName : leftName;
         characterNameText.Align = isRight ? Align.Right : Align.Left;
-        characterNameText.Object.IsActive = line.ESpeakerType != DialogSpeakerType.Commentary;
-        if (line.ESpeakerType == DialogSpeakerType.Commentary) illustrateImageLeft.Object.IsActive = illustrateImageRight.Object.IsActive = false;
+        characterNameText.Object.IsActive = !isTold;
 
         bgImage.Object.IsActive = line.IsShowBG == 1;
         if (line.IsShowBG == 1) bgImage.Sprite = CodeHelper.GetSprite(line.AtlasName, line.BgName);
         typewriterEffect.StartTyping(GetText(line.TextKey));
     }
 
+    /// <param name="speakerId">0 for nobody.</param>
     /// <returns>The speaker's name.</returns>
-    private string ShowSpeaker(Image portrait, int speakerId)
+    private string ShowSpeaker(Image portrait, int speakerId, bool isSpeaking)
     {
-        portrait.Object.IsActive = speakerId != 0;
-        if (commonDataStore.GetCharacterData(speakerId) is not { } speaker) return "";
-        portrait.Sprite = CodeHelper.GetSprite(speaker.IllustrateAtlas, speaker.IllustrateName);
+        if (commonDataStore.GetCharacterData(speakerId) is not { } speaker)
+        {
+            Light(portrait, portrait.Color.WithAlpha(0));
+            return "";
+        }
+
+        var picture = CodeHelper.GetSprite(speaker.IllustrateAtlas, speaker.IllustrateName);
+        if (portrait.Sprite != picture) (portrait.Sprite, portrait.Alpha) = (picture, 0);
+        Light(portrait, isSpeaking ? Color.White : silent);
         return GetText(speaker.NameKey);
+    }
+
+    /// <summary>Who comes fades in, in the light that is meant for him.</summary>
+    private static void Light(Image portrait, Color light)
+    {
+        var tween = portrait.GetComponent<ColorTween>()!;
+        (tween.From, tween.To) = (portrait.Alpha > 0 ? portrait.Color : light.WithAlpha(0), light);
+        tween.Play();
     }
 
     private void Finish()

@@ -1,0 +1,10 @@
+namespace Engine.UI;
+
+/// <summary>Moves the tint of its widget.</summary>
+public sealed class ColorTween : Tween
+{
+    public Color From { get; set; } = Color.White;
+    public Color To { get; set; } = Color.White;
+
+    protected override void Apply(float share) => GetComponent<Graphic>()!.Color = Color.Lerp(From, To, share);
+}
