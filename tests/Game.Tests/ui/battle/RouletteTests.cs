@@ -1,3 +1,4 @@
+using Engine.Tests;
 using Karvex.Data.Client;
 using Karvex.Misc;
 using Karvex.UI.Slot;
@@ -75,6 +76,21 @@ public class RouletteTests : BattleWindowTests
         Assert.Equal((true, false, false), (window.resultObj.IsActive, window.skipBtn.Object.IsActive, window.rouletteBtn.Object.IsActive));
         Wait(1);
         Assert.Equal((true, true), (window.resultObj.IsActive, window.rouletteBtn.Object.IsActive));
+    }
+
+    [Fact]
+    public void Each_prize_grows_into_view()
+    {
+        var window = Open<UIBattleRouletteWindow>();
+        for (var spin = 0; spin < 3; spin++)
+        {
+            window.OnClick_WheelStart();
+            window.OnClick_SkipWheel();
+            World.StepUntil(() => window.resultObj.IsActive);
+            Assert.True(window.resultObj.LocalScale.X < 1);
+            Wait(1.5f);
+            Assert.Equal(1, window.resultObj.LocalScale.X);
+        }
     }
 
     [Fact]

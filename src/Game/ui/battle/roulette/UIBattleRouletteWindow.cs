@@ -34,6 +34,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
     public Button skipBtn = null!;
     public UIBattleRouletteWedge resultWedge = null!;
     public SceneObject resultObj = null!;
+    public ScaleTween resultTween = null!;
     public Label costText = null!;
 
     /// <summary>The prize of a wheel that still turns.</summary>
@@ -103,6 +104,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         drawState = RouletteDrawState.Finished;
         skipBtn.Object.IsActive = false;
         resultObj.IsActive = true;
+        resultTween.Play();
         if (selectedRouletteData is { } prize) Win(prize);
         StartRoutine(OfferNextSpin());
     }
