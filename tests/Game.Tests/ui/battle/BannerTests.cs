@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.UI;
@@ -32,6 +33,22 @@ public class BannerTests : BattleWindowTests
         var window = Open<UIBattleStateWindow>(it => (it.state, it.isBoardChanging) = (BattleUIState.Victory, isChanging));
         Wait(2.9f);
         Assert.Equal(isChanging, window.blockerImage.Alpha == 1);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_next_banner_waits_until_the_cover_of_the_last_one_has_gone(bool wasCovered)
+    {
+        var window = Open<UIBattleStateWindow>(it => (it.state, it.isBoardChanging) = (BattleUIState.Victory, wasCovered));
+        Wait(3.1f);
+        window.CloseWindow();
+        (window.state, window.isBoardChanging) = (BattleUIState.StartStageRound, false);
+        window.OpenWindow();
+        Wait(0.2f);
+        Assert.Equal(wasCovered, window.startRound.GetComponent<OpenCloseTween>()!.Point == 0);
+        Wait(0.6f);
+        Assert.Equal(1, window.startRound.GetComponent<OpenCloseTween>()!.Point);
     }
 
     [Fact]

@@ -56,8 +56,8 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 
     private VisualEffect? textEffect;
 
-    /// <summary>The last banner has just gone, its cover not yet.</summary>
-    private bool isLifting;
+    /// <summary>In game time: from then on the cover that the last banner left behind dims nothing.</summary>
+    private double liftedAt;
 
     public override void OpenWindow()
     {
@@ -75,7 +75,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
         cover.Enabled = false;
         ShowBanner();
         PutAside();
-        if (isLifting) CallLater(nameof(SlideIn), LiftSeconds);
+        if (liftedAt > World.Clock.Time) CallLater(nameof(SlideIn), (float)(liftedAt - World.Clock.Time));
         else SlideIn();
         if (victory.IsActive) wonSound.PlaySound();
         if (fail.IsActive) lostSound.PlaySound();
@@ -93,10 +93,9 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     public void Finish()
     {
         var ended = state;
-        isLifting = isBoardChanging;
+        if (isBoardChanging) liftedAt = World.Clock.Time + LiftSeconds;
         CloseStackWindow();
         iuiBattleEventHandler.CloseBattleStateWindow(ended == BattleUIState.StartNormalStage ? BattleUIState.StartStageRound : ended);
-        isLifting = false;
     }
 
     /// <summary>So that it is gone when the window closes.</summary>

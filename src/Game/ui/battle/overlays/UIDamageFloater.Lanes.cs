@@ -41,7 +41,7 @@ public sealed partial class UIDamageFloater
 
     private float letters;
 
-    private Vector2 Rest => new Vector2(Object.LocalPosition.X, Object.LocalPosition.Y) + offset;
+    private Vector2 Start => new(Object.LocalPosition.X, Object.LocalPosition.Y);
 
     private void FindPlace(float size, BattlePlayer? unit, Queue<UIDamageFloater>? others)
     {
@@ -49,64 +49,68 @@ public sealed partial class UIDamageFloater
         // Beside the body, however wide it is.
         var width = Math.Max((unit?.CharacterData?.SpineSize ?? 0) / HeroSize, 1);
         var beside = new Vector2(side * to.X * width, to.Y) * fullScale.X;
-        if (!TryLanes(Lanes, beside, size, others))
+        if (!FindLane(Lanes, beside, size, others, out var best))
         {
             size = Math.Min(size, CrowdedSize);
             for (var column = 0; column < MostColumns; column++)
-                if (TryLanes(LanesBetween, beside with { X = beside.X + side * column * ColumnWidth }, size, others)) break;
+                if (FindLane(LanesBetween, beside with { X = beside.X + side * column * ColumnWidth }, size, others, out best)) break;
         }
 
+        (offset, reach) = (best, ReachAt(size));
         Object.LocalScale = fullScale * size;
         var end = offset / (fullScale.X * size);
         flight.To = new(end, 0);
         flight.From = new(end.X - side * (to.X - from.X), end.Y - (to.Y - from.Y), 0);
     }
 
-    /// <summary>Takes the first free lane, or else the emptiest.</summary>
-    /// <returns>Whether one was free of numbers.</returns>
-    private bool TryLanes(float[] lanes, Vector2 beside, float size, Queue<UIDamageFloater>? others)
+    private Vector2 ReachAt(float size) =>
+        new Vector2((letters + Gap) * DigitWidth / 2, HalfLine) * textMesh.FontSize * fullScale.X * size;
+
+    /// <param name="best">The first free lane, or else the emptiest.</param>
+    /// <returns>Whether it is free of numbers.</returns>
+    private bool FindLane(float[] lanes, Vector2 beside, float size, Queue<UIDamageFloater>? others, out Vector2 best)
     {
-        reach = new Vector2((letters + Gap) * DigitWidth / 2, HalfLine) * textMesh.FontSize * fullScale.X * size;
-        var (best, fewest) = (beside, int.MaxValue);
+        var room = ReachAt(size);
+        (best, var fewest) = (beside, int.MaxValue);
         foreach (var lane in lanes)
         {
-            offset = beside with { Y = beside.Y + lane * LaneHeight };
-            var count = CountCovered(others) * NumberWeight + CountCoveredBars();
-            if (count < fewest) (best, fewest) = (offset, count);
+            var place = beside with { Y = beside.Y + lane * LaneHeight };
+            var count = CountCovered(Start + place, room, others) * NumberWeight + CountCoveredBars(Start + place, room);
+            if (count < fewest) (best, fewest) = (place, count);
             if (count == 0) break;
         }
 
-        offset = best;
         return fewest < NumberWeight;
     }
 
-    private int CountCovered(Queue<UIDamageFloater>? others)
+    private int CountCovered(Vector2 place, Vector2 room, Queue<UIDamageFloater>? others)
     {
         var count = 0;
         if (others == null) return 0;
         foreach (var other in others)
-        {
-            if (other == this || other.followTarget == null) continue;
-            var (distance, room) = (Vector2.Abs(other.Rest - Rest), other.reach + reach);
-            if (distance.X < room.X && distance.Y < room.Y) count++;
-        }
-
+            if (other != this && other.followTarget != null && Meet(other.Start + other.offset, other.reach, place, room)) count++;
         return count;
     }
 
-    private int CountCoveredBars()
+    private int CountCoveredBars(Vector2 place, Vector2 room)
     {
-        var (count, place, siblings) = (0, Rest, Object.Parent!.Children);
+        var (count, siblings) = (0, Object.Parent!.Children);
         for (var i = 0; i < siblings.Count; i++)
         {
             // They are the first, below all numbers.
             if (siblings[i].GetComponent<UIPlayerHPBar>() is not { } bar) break;
             if (!bar.Object.IsActive) continue;
             var (at, scale) = (bar.Object.LocalPosition, bar.Object.LocalScale.X);
-            var (distance, room) = (Vector2.Abs(new Vector2(at.X, at.Y) + BarMiddle * scale - place), BarReach * scale + reach);
-            if (distance.X < room.X && distance.Y < room.Y) count++;
+            if (Meet(new Vector2(at.X, at.Y) + BarMiddle * scale, BarReach * scale, place, room)) count++;
         }
 
         return count;
+    }
+
+    /// <summary>Two boxes, each by its middle and half of its size.</summary>
+    private static bool Meet(Vector2 one, Vector2 oneReach, Vector2 other, Vector2 otherReach)
+    {
+        var (distance, room) = (Vector2.Abs(one - other), oneReach + otherReach);
+        return distance.X < room.X && distance.Y < room.Y;
     }
 }
