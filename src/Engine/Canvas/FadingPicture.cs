@@ -31,9 +31,18 @@ internal sealed class FadingPicture
 
     public bool IsOver => left <= 0;
 
+    /// <summary>Ends it at once.</summary>
+    /// <returns>The seconds that were left.</returns>
+    public float CallBack()
+    {
+        var rest = left;
+        left = 0;
+        return rest;
+    }
+
     public void Draw(Painter painter)
     {
-        if ((painter.LayerMask >> layer & 1) == 0) return;
+        if (IsOver || (painter.LayerMask >> layer & 1) == 0) return;
         var delta = Math.Min(clock.UnscaledDelta, left);
         var fade = (left - delta) / left;
         left -= delta;

@@ -10,6 +10,7 @@ public sealed class OpenEffect : Component, IStep
 
     private const float SmallestScale = 0.86f;
     private float elapsed;
+    private FadingPicture? going;
 
     /// <summary>How long it takes to come, and to go.</summary>
     public float Length { get; set; } = Seconds;
@@ -17,16 +18,22 @@ public sealed class OpenEffect : Component, IStep
     /// <summary>Off for what fills the screen: it only fades.</summary>
     public bool Grows { get; set; } = true;
 
+    /// <summary>On for what is often shown again at once: as long as it is still going, it comes back from there.</summary>
+    public bool Stays { get; set; }
+
     /// <summary>It has come wholly.</summary>
     public bool IsOpen => Share >= 1;
 
     internal float Share => Math.Clamp(elapsed / Length, 0, 1);
 
-    protected internal override void OnEnabled() => elapsed = 0;
+    protected internal override void OnEnabled() => elapsed = going?.CallBack() ?? 0;
 
     protected internal override void OnDisabled()
     {
-        if (elapsed > 0 && Object.GetComponentInParents<Canvas>() is { IsRunning: true } canvas) canvas.Fade(new(Object, World.Clock, this));
+        if (elapsed <= 0 || Object.GetComponentInParents<Canvas>() is not { IsRunning: true } canvas) return;
+        var picture = new FadingPicture(Object, World.Clock, this);
+        if (Stays) going = picture;
+        canvas.Fade(picture);
     }
 
     public void Step()

@@ -3,6 +3,7 @@ using Engine;
 using Engine.UI;
 using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.Tests.Data;
 using Karvex.UI;
 using Karvex.UI.Window;
 
@@ -43,6 +44,22 @@ public class TutorialWindowTests : ScreenTests
         }
 
         Assert.Equal($"FinishTutorial({EnterLobby}, 3, False)", Assert.Single(heard, one => one.StartsWith("FinishTutorial")));
+    }
+
+    [Theory]
+    [InlineData(TutorialStartEventType.EnterLobby, true)]
+    [InlineData(TutorialStartEventType.OpenPvPWindow, false)]
+    public void The_next_group_follows_in_the_same_darkness_while_its_event_lasts(TutorialStartEventType startEvent, bool isLasting)
+    {
+        TestTables.Load(("Tutorial.csv", $"""
+            Id|Group|Order|StartEventType|NextRequirement
+            {EnterLobby}|1|1|{startEvent}|ClickBlocker
+            {EnterLobby}|2|1|{startEvent}|ClickBlocker
+            """));
+        window.OpenWindow();
+        window.OnClick_Blocker();
+        Assert.Equal(isLasting, window.IsTutorialProgress(startEvent));
+        Assert.Equal(isLasting, !heard.Any(wish => wish.StartsWith("BackWindow")));
     }
 
     [Fact]

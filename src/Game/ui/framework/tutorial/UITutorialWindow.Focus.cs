@@ -62,8 +62,14 @@ public sealed partial class UITutorialWindow
     /// <summary>Acts as if the control itself had been tapped.</summary>
     public void OnClick_HoleBtn()
     {
-        if (pressed is { IsInteractable: true }) pressed.Submit();
+        Work(pressed is { IsInteractable: true } ? pressed : null);
         StartRoutine(PlayNextAfterFrame());
+    }
+
+    private void Work(Control? control)
+    {
+        hasLedAway = control != null;
+        control?.Submit();
     }
 
     /// <summary>A lit area may hold several.</summary>

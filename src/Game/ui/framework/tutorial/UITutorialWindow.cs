@@ -29,6 +29,9 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep
     private int playedOrder = 1;
     private ClientTutorial? currentTutorialData;
 
+    /// <summary>The touch that ended the last step has worked a control, which may open a window.</summary>
+    private bool hasLedAway;
+
     public override WindowLayer Layer => WindowLayer.Lesson;
 
     public override void OpenWindow()
@@ -75,7 +78,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep
     public void OnClick_Blocker()
     {
         if (GetCurrentRequirement() != TutorialNextRequirement.ClickBlocker || typewriterEffect.Complete()) return;
-        LitControl(World.Service<Input>().Pointer)?.Submit();
+        Work(LitControl(World.Service<Input>().Pointer));
         PlayNext();
     }
 
@@ -101,12 +104,16 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep
 
     private void EndGroup()
     {
-        if (tutorialId != 0 && commonDataStore.GetTutorialData(tutorialId, group + 1, 1) != null)
+        if (tutorialId != 0 && commonDataStore.GetTutorialData(tutorialId, group + 1, 1) is { } next)
         {
             if (commonDataStore.GetTutorialData(tutorialId, group, playedOrder) is { ChangeScaleZero: 1 })
                 iUICommonEventHandler?.OnEnd_ChangeTimeScaleTutorial();
-            order = 1;
-            group++;
+            (order, group) = (1, group + 1);
+            if (IsDueAtOnce(next))
+            {
+                RefreshFocus();
+                return;
+            }
         }
         else if (tutorialId != 0)
         {
@@ -115,4 +122,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep
 
         if (IsOpened) BackWindow();
     }
+
+    /// <summary>Being at home lasts, other events pass: the light would only flicker between two groups.</summary>
+    private bool IsDueAtOnce(ClientTutorial next) => next.EStartEventType == TutorialStartEventType.EnterLobby && !hasLedAway;
 }
