@@ -32,7 +32,8 @@ public abstract partial class GameMain
     public virtual void OnSetTutorialProgress(SetTutorialProgressResponse answer)
     {
         State.SetTutorialProgress(answer.tutorialProgress);
-        EndTutorial();
+        // In a battle the next lesson may have begun before the server has heard of the last one.
+        if (windowController.GetWindowType<UITutorialWindow>()?.tutorialId == answer.tutorialProgress?.tutorialId) EndTutorial();
     }
 
     public virtual void OnSkipAllTutorial(SkipAllTutorialResponse answer)

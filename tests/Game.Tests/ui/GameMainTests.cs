@@ -38,6 +38,17 @@ public sealed class GameMainTests : IDisposable
         Assert.Equal([canSkipAll ? "/account/skipAllTutorial" : "/account/setTutorialProgress"], bench.Paths);
     }
 
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(10, true)]
+    public void ALessonStaysWhenTheServerHasHeardOfTheOneBefore(int tutorialId, bool isOpen)
+    {
+        TestTables.Load(("Tutorial.csv", "Id|Group|Order\n4|1|1\n10|1|1"));
+        scene.Windows.OpenWindowType<UITutorialWindow>(window => window.tutorialId = 4);
+        scene.OnSetTutorialProgress(new() { tutorialProgress = new() { tutorialId = tutorialId } });
+        Assert.Equal(isOpen, scene.Windows.IsOpenedWindow<UITutorialWindow>());
+    }
+
     [Fact]
     public void OnlyOthersHaveACardInTheChat()
     {
