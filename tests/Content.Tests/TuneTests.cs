@@ -7,6 +7,8 @@ public sealed class TuneTests
     [Theory]
     [InlineData("strings 0.3: c4.0_5 d4 e4 f4", "test.tune:2 strings: d4 at beat 1.5 is drowned by the c4 before it")]
     [InlineData("marimba 0.3: c4.0_5 d4 e4 f4", null)]
+    [InlineData("bell 0.3: a5.1_5 b5.0_5 c6.1 e6", "test.tune:2 bell: the b5 before c6 at beat 3 rings on into it")]
+    [InlineData("celesta 0.3: a5.1_5 b5.0_5 c6.1 e6", null)]
     [InlineData("choir 0.3: [c4 g4].4 [f4 c#5]\nbass 0.1: -.4 c2", "test.tune:2 c#5 at beat 5 rubs against c2")]
     [InlineData("marimba 0.3: c5.0_5 b4 c5 b4 d5 b4 d5 b4\nchoir 0.1: [g2 b2].4", null)]
     [InlineData("marimba 0.3: x2 ( b4.0_5 d5 b4 d5 b4 d5 b4 d5 )\nchoir 0.1: [g2 d3].4 [bb2 f3]", "test.tune:2 b4 at beat 5 rubs against bb2")]

@@ -12,6 +12,9 @@ internal static class TuneRules
     private const double LongestRub = 1;
     private const int MomentsOfBeat = 8;
 
+    /// <summary>Of a note's energy, once it has settled: what a neighbour half a tone away may add to it.</summary>
+    private const double LoudestRing = 1 / 6.0;
+
     /// <summary>Of the melody's notes.</summary>
     private const double LeastHeard = 2 / 3.0;
 
@@ -27,8 +30,13 @@ internal static class TuneRules
             var tune = new Tune(text, path);
             var loudness = new NoteLoudness(tune);
             foreach (var voice in tune.Voices)
+            {
                 foreach (var (note, before) in Drowned(voice, loudness).Take(1))
                     report.Error(path, voice.Line, $"{voice.Name}: {Place(note)} is drowned by the {before.Name} before it, expected a quicker instrument");
+                foreach (var (note, before) in Blurred(voice, loudness).Take(1))
+                    report.Error(path, voice.Line, $"{voice.Name}: the {before.Name} before {Place(note)} rings on into it, expected a quicker instrument");
+            }
+
             foreach (var (low, high, line) in Rubs(tune))
                 report.Error(path, line, $"{Place(high)} rubs against {low.Name}, expected another or a shorter note");
             if (HeardMelody(tune, loudness) is var heard and < LeastHeard)
@@ -41,15 +49,28 @@ internal static class TuneRules
     }
 
     /// <summary>Notes in whose time one before them in their own line still sounds louder.</summary>
-    private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Drowned(Tune.Voice voice, NoteLoudness loudness)
+    private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Drowned(Tune.Voice voice, NoteLoudness loudness) =>
+        from pair in Followers(voice)
+        where pair.Before.Step != pair.Note.Step && ShareOf(pair, voice, loudness, pair.Note.At) > 1
+        select pair;
+
+    /// <summary>Notes in which one half a tone away still rings when they should stand clear.</summary>
+    private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Blurred(Tune.Voice voice, NoteLoudness loudness) =>
+        from pair in Followers(voice)
+        where Math.Abs(pair.Note.Step - pair.Before.Step) % 12 == 1 && ShareOf(pair, voice, loudness, pair.Note.At + pair.Note.Beats / 2) > LoudestRing
+        select pair;
+
+    private static IEnumerable<(Tune.Note Note, Tune.Note Before)> Followers(Tune.Voice voice)
     {
         var notes = voice.Notes.Where(note => note.Step >= 0).ToList();
-        return from note in notes
-               from before in notes.TakeWhile(other => other.At < note.At)
-               where before.Step != note.Step && Heard(before, note) > Heard(note, note)
-               select (note, before);
+        return from note in notes from before in notes.TakeWhile(other => other.At < note.At) select (note, before);
+    }
 
-        double Heard(Tune.Note note, Tune.Note during) => loudness.Of(voice, note, during.At, during.At + during.Beats);
+    /// <summary>How loud the earlier note is against the later one, from a beat to the later one's end.</summary>
+    private static double ShareOf((Tune.Note Note, Tune.Note Before) pair, Tune.Voice voice, NoteLoudness loudness, double from)
+    {
+        var end = pair.Note.At + pair.Note.Beats;
+        return loudness.Of(voice, pair.Before, from, end) / loudness.Of(voice, pair.Note, from, end);
     }
 
     /// <summary>Notes half a tone apart, in whatever octaves: the first two of each bar in which such sound together for too long altogether.</summary>

@@ -10,7 +10,7 @@ public static class Instruments
     public static readonly Dictionary<string, Instrument> ByName = new()
     {
         ["harp"] = Harp, ["bell"] = Bell, ["flute"] = Flute, ["strings"] = Strings, ["horn"] = Horn, ["bass"] = Bass,
-        ["marimba"] = Marimba, ["choir"] = Choir, ["trumpet"] = Trumpet, ["harpsichord"] = Harpsichord,
+        ["celesta"] = Celesta, ["marimba"] = Marimba, ["choir"] = Choir, ["trumpet"] = Trumpet, ["harpsichord"] = Harpsichord,
     };
 
     public static float[] Harp(double pitch, double length) => Pluck(pitch, 2.2, 0.45);
@@ -49,9 +49,18 @@ public static class Instruments
         });
     }
 
-    public static float[] Bell(double pitch, double length) => Make(length + 1.6, t =>
+    public static float[] Bell(double pitch, double length) => Make(length + 1.6, t => Strike(pitch, t));
+
+    /// <summary>Small bells with keys: felt stops each as its key is let go, so that quick neighbours do not ring together.</summary>
+    public static float[] Celesta(double pitch, double length)
+    {
+        const double Felt = 0.1;
+        return Make(length + Felt, t => Strike(pitch, t) * Math.Min(1, (length + Felt - t) / Felt));
+    }
+
+    private static double Strike(double pitch, double t) =>
         Sine(pitch * t + 0.35 * Hit(t, 0.9) * Sine(pitch * 3.5 * t)) * Hit(t, 2.2) * 0.6
-        + Sine(pitch * 4 * t) * Hit(t, 0.5) * 0.12);
+        + Sine(pitch * 4 * t) * Hit(t, 0.5) * 0.12;
 
     public static float[] Marimba(double pitch, double length) => Make(0.9, t =>
         Sine(pitch * t) * Hit(t, 0.8) * 0.8 + Sine(pitch * 3.93 * t) * Hit(t, 0.12) * 0.25);
