@@ -5,7 +5,7 @@ namespace Karvex.Content.Tests;
 public sealed class TuneTests
 {
     [Theory]
-    [InlineData("strings 0.3: c4.0_5 d4 e4 f4", "test.tune:2 strings: d4 at beat 1.5 is drowned by the c4 before it")]
+    [InlineData("strings 0.3: c4.0_5 d4 g4 a4", "test.tune:2 strings: d4 at beat 1.5 is drowned by the c4 before it")]
     [InlineData("marimba 0.3: c4.0_5 d4 e4 f4", null)]
     [InlineData("bell 0.3: a5.1_5 b5.0_5 c6.1 e6", "test.tune:2 bell: the b5 before c6 at beat 3 rings on into it")]
     [InlineData("celesta 0.3: a5.1_5 b5.0_5 c6.1 e6", null)]
