@@ -1,0 +1,104 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Whatever a player asks about before a fight, the answer lies on the screen, in every shape of the window.</summary>
+public sealed class TipTests : ModeTests
+{
+    private static readonly (int Width, int Height)[] shapes = [(1024, 768), (1280, 720), (1920, 1200), (2560, 1080)];
+    private readonly SortedSet<string> seen = [], faults = [];
+
+    public TipTests() : base("Window") => KnowLessons();
+
+    private World World => Client.World;
+
+    [Theory]
+    [InlineData(SceneType.Stage, SystemLanguage.English)]
+    [InlineData(SceneType.Stage, SystemLanguage.Thai)]
+    [InlineData(SceneType.PvPBattleNormal, SystemLanguage.Vietnamese)]
+    [InlineData(SceneType.PvPBattleTotalWar, SystemLanguage.English)]
+    public void Every_tip_lies_on_the_screen(SceneType mode, SystemLanguage language)
+    {
+        SmallTexts.Begin(World, language);
+        Arrange(mode);
+        Begin(mode);
+        Wait(4);
+        if (mode == SceneType.Stage) Equip();
+        foreach (var (width, height) in shapes)
+        {
+            World.Service<Screen>().Resize(width, height);
+            Wait(1);
+            foreach (var place in Askable()) Ask(() => World.Service<Input>().Tap(place), $"{width}x{height}");
+            // A tap tells about them only while they rest.
+            foreach (var guardian in World.Scenes.FindComponents<UIBattlePetSkillSlot>()) Ask(guardian.OnClick_Block, $"{width}x{height}");
+        }
+
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+        string[] expected = [nameof(UIBattleStatusTooltip), nameof(UIBattleSynergyInfoWindow), nameof(UIBattleWaitingWindow)];
+        Assert.Equal(mode == SceneType.Stage ? [nameof(UIBattleItemTooltipWindow), .. expected] : expected, seen);
+    }
+
+    /// <summary>Heroes who stand and wait, and something to put on.</summary>
+    private void Equip()
+    {
+        Battle.OnClick_BuyAllCharacter();
+        Battle.OnClick_AutoCharacterUpgrade();
+        for (var cell = 0; cell < 3; cell++) Battle.OnDragged_BattleGroundSlot(cell, cell * 9);
+        Battle.SendCheat("AddBattleItem", ["3"]);
+        Wait(1);
+    }
+
+    private List<Vector2> Askable() =>
+    [
+        .. Board.GetAlivePlayersSameTeam(TeamType.Blue).Concat(Board.GetAlivePlayersSameTeam(TeamType.Red)).Select(PlaceOf),
+        .. Slots<UIBattleWaitingCharacterSlot>(), .. Slots<UIBattleInventoryItemSlot>(), .. Slots<UIBattleSynergySlot>(),
+        .. World.Scenes.FindComponents<Button>().Where(static button => button.Object.Name == "artifactBtn").Select(Hand.MiddleOf),
+    ];
+
+    private Vector2 PlaceOf(BattlePlayer unit)
+    {
+        var place = Battle.characterCamera.WorldToScreen(unit.GetPosition());
+        return new(place.X, place.Y);
+    }
+
+    private IEnumerable<Vector2> Slots<T>() where T : Widget => World.Scenes.FindComponents<T>().Select(Hand.MiddleOf);
+
+    /// <summary>All that is newly to be read belongs to the tip.</summary>
+    private void Ask(Action question, string shape)
+    {
+        // A duel would be over before all has been asked.
+        World.Clock.TimeScale = 0;
+        var before = Texts().ToHashSet();
+        question();
+        Wait(0.4f);
+        var tip = Texts().Where(label => !before.Contains(label)).ToList();
+        var screen = World.Service<Screen>().Size;
+        foreach (var label in tip)
+        {
+            var window = label.Object.GetComponentInParents<UIWindowBase>()!.GetType().Name;
+            seen.Add(window);
+            var (low, high) = (OnScreen(label, label.Rect.Min), OnScreen(label, label.Rect.Max));
+            if (low.X < -1 || low.Y < -1 || high.X > screen.X + 1 || high.Y > screen.Y + 1)
+                faults.Add($"{shape}, {window}, {label.Object.Name}: {low:0} to {high:0}");
+        }
+
+        if (tip.Count > 0) World.Service<Input>().Press(Key.Escape);
+        Wait(0.2f);
+    }
+
+    /// <summary>Without those that slide in by themselves. What can be scrolled may begin below the screen.</summary>
+    private IEnumerable<Label> Texts() => World.Scenes.FindComponents<Label>().Where(static label => label.Enabled && label.Text.Length > 0
+        && label.Object.GetComponentInParents<UIWindowBase>() is not (null or UIBattleHUD or UIBattleStateWindow)
+        && label.Object.GetComponentInParents<Clip>() == null);
+
+    private static Vector2 OnScreen(Label label, Vector2 corner)
+    {
+        var place = label.Object.GetComponentInParents<Canvas>()!.Camera!.WorldToScreen(new(Vector2.Transform(corner, label.Object.ToWorld), 0));
+        return new(place.X, place.Y);
+    }
+}
