@@ -33,7 +33,7 @@ public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
     public override void Refresh()
     {
         base.Refresh();
-        entrancePointText.Text = dataStore.GetAccount().entrancePoint.ToString();
+        entrancePointText.Text = CodeHelper.GetCommaDigit(dataStore.GetAccount().entrancePoint);
         if (dataStore.GetHighStageClearScene() is not { } record || dataStore.GetBattleScene(record.sceneId) is not { } scene)
         {
             BackWindow();
@@ -53,7 +53,7 @@ public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
         if (stage == null) return;
         var clears = dataStore.GetOfflineClears(stage);
         if (clears == shown) return;
-        entrancePointText.Text = dataStore.GetAccount().entrancePoint.ToString();
+        entrancePointText.Text = CodeHelper.GetCommaDigit(dataStore.GetAccount().entrancePoint);
         shown = clears;
         timeText.Text = string.Format(GetText("ProgressTimeDesc"), UIHelper.GetHourMinuteText(clears.Minutes));
         clearCountText.Text = string.Format(GetText("CanClearCountDesc"), clears.Count);

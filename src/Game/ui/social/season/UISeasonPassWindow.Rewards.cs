@@ -77,7 +77,7 @@ public sealed partial class UISeasonPassWindow
     private void ShowGold(SeasonPassSteps steps)
     {
         (isAllCompleted, isCanBuyGold) = (steps.AreAllClaimed, steps.CanExchange);
-        buyGoldText.Text = $"{steps.Surplus} / {steps.SurplusPrice}";
+        buyGoldText.Text = $"{CodeHelper.GetCommaDigit(steps.Surplus)} / {CodeHelper.GetCommaDigit(steps.SurplusPrice)}";
         // It stays open to taps, and tells why it is grey.
         buyGoldBtn.SetGrayScale(!isCanBuyGold);
         var gold = Math.Max(SeasonPassSteps.GoldForSurplus, steps.SurplusGold);
