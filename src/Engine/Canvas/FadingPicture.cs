@@ -21,8 +21,8 @@ internal sealed class FadingPicture
         foreach (var part in source.GetComponentsInChildren<IPictured>(includeHidden: true))
         {
             var last = part.LastPicture;
-            // What the last frame did not show is no part of the picture.
-            if (last.Mesh == null || last.Frame < clock.Frame - 1) continue;
+            // What the last picture did not show is no part of the picture.
+            if (last.Mesh == null || last.Frame < clock.DrawnFrame) continue;
             var mesh = last.Mesh.Copy();
             meshes.Add((mesh, last.Shading, last.Clip));
             if (meshes.Count == 1) middle = mesh.ToScreen.Translation;
@@ -43,7 +43,7 @@ internal sealed class FadingPicture
     public void Draw(Painter painter)
     {
         if (IsOver || (painter.LayerMask >> layer & 1) == 0) return;
-        var delta = Math.Min(clock.UnscaledDelta, left);
+        var delta = Math.Min(clock.SinceDrawn, left);
         var fade = (left - delta) / left;
         left -= delta;
         foreach (var (mesh, shading, clip) in meshes)

@@ -16,6 +16,16 @@ public sealed class Clock(WorldOptions options)
 
     public long Frame { get; private set; }
 
+    /// <summary>The last frame that was drawn.</summary>
+    internal long DrawnFrame { get; private set; }
+
+    /// <summary>Seconds of real time since then.</summary>
+    internal float SinceDrawn { get; private set; }
+
+    /// <summary>Seconds of game time that a frame may count while rules depend on it. A longer one is divided into several, of which only
+    /// the last is drawn.</summary>
+    public float LongestStep { get; set; } = float.PositiveInfinity;
+
     /// <summary>Seconds of game time since the start.</summary>
     public double Time { get; private set; }
 
@@ -55,20 +65,31 @@ public sealed class Clock(WorldOptions options)
     /// <summary>The coming frame counts as one of the target rate: it carries the time of a scene load.</summary>
     internal void ForgetLoad() => shortNext = true;
 
-    internal void Advance(double elapsed)
+    /// <summary>Gives the number of frames that this time counts as; each takes an equal part of it.</summary>
+    internal int Divide(double elapsed, out double part)
     {
         frameBegan = Stopwatch.GetTimestamp();
-        var delta = options.FixedStep ?? Math.Clamp(elapsed, 0, LongestFrame);
-        if (shortNext && options.FixedStep == null) delta = 1.0 / TargetFrameRate;
+        part = options.FixedStep ?? Math.Clamp(elapsed, 0, LongestFrame);
+        if (shortNext && options.FixedStep == null) part = 1.0 / TargetFrameRate;
         shortNext = false;
+        var count = Math.Max(1, (int)Math.Ceiling(part * timeScale / LongestStep));
+        part /= count;
+        return count;
+    }
+
+    internal void Advance(double delta)
+    {
         Frame++;
         UnscaledDelta = (float)delta;
+        SinceDrawn += UnscaledDelta;
         Delta = (float)(delta * timeScale);
         UnscaledTime += delta;
         Time += delta * timeScale;
         SinceStart = options.FixedStep == null ? Stopwatch.GetElapsedTime(started).TotalSeconds : UnscaledTime;
         EndDelays();
     }
+
+    internal void NoteDrawn() => (DrawnFrame, SinceDrawn) = (Frame, 0);
 
     private void EndDelays()
     {

@@ -24,10 +24,16 @@ public sealed partial class World
     /// <summary>Has a service called in every frame; within a phase in the order of registration.</summary>
     public void On(FramePhase phase, Action work) => hooks[(int)phase].Add(work);
 
-    /// <summary>One frame. <paramref name="elapsed"/> is in real seconds; a fixed-step run ignores it.</summary>
+    /// <summary>Up to the next picture: one frame, or several where <see cref="Engine.Clock.LongestStep"/> asks for that.
+    /// <paramref name="elapsed"/> is in real seconds; a fixed-step run ignores it.</summary>
     public void Step(double elapsed)
     {
-        Clock.Advance(elapsed);
+        for (var left = Clock.Divide(elapsed, out var part); left > 0; left--) Live(part, isDrawn: left == 1);
+    }
+
+    private void Live(double seconds, bool isDrawn)
+    {
+        Clock.Advance(seconds);
         Run(FramePhase.Deliver);
         MainThread.Run();
         Run(FramePhase.CanvasEvents);
@@ -38,7 +44,12 @@ public sealed partial class World
         Routines.Resume(endOfFrame: false);
         Steps.RunLateSteps();
         Run(FramePhase.Layout);
-        Run(FramePhase.Draw);
+        if (isDrawn)
+        {
+            Run(FramePhase.Draw);
+            Clock.NoteDrawn();
+        }
+
         Routines.Resume(endOfFrame: true);
         Graveyard.Empty();
         Scenes.Advance();

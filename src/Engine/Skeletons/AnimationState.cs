@@ -97,7 +97,8 @@ public sealed class AnimationState(Skeleton skeleton)
         pose = BonePose.Lerp(setup, pose, first.Age / MixTime);
     }
 
-    /// <summary>Tells events and loop ends in the order in which they are passed, however long the step.</summary>
+    /// <summary>Tells events and loop ends in the order in which they are passed, however long the step. At an event the figure stands as at
+    /// that moment: shots start there.</summary>
     private void Advance(AnimationTrack track, float seconds)
     {
         if (IsSilent || track.Animation is not { } animation || track.IsOver) return;
@@ -106,14 +107,16 @@ public sealed class AnimationState(Skeleton skeleton)
         var target = track.Time + seconds;
         while (true)
         {
-            track.Time = Math.Min(target, animation.Duration);
-            while (track.NextEvent < animation.Events.Count && animation.Events[track.NextEvent].Time <= track.Time)
+            var reached = Math.Min(target, animation.Duration);
+            while (track.NextEvent < animation.Events.Count && animation.Events[track.NextEvent].Time <= reached)
             {
                 var passed = animation.Events[track.NextEvent++];
+                track.Time = passed.Time;
                 Occurred?.Invoke(passed);
                 if (IsSilent || track.Run != run) return;
             }
 
+            track.Time = reached;
             if (target < animation.Duration) return;
             track.IsOver = !track.IsLoop;
             target -= animation.Duration;

@@ -143,8 +143,10 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 
     public void Step()
     {
+        // A handler on the way may look at the pose.
         MarkChanged();
         state?.Advance(World.Clock.Delta * TimeScale);
+        MarkChanged();
     }
 
     /// <summary>World position of a bone, none when there is no such bone.</summary>

@@ -30,6 +30,20 @@ public class ClockTests
         Assert.Equal(0.1f, world.Clock.UnscaledDelta);
     }
 
+    /// <summary>Whatever the time scale makes of it.</summary>
+    [Fact]
+    public void A_frame_longer_than_allowed_counts_as_several_of_which_one_is_drawn()
+    {
+        var (lived, drawn) = (new List<float>(), 0);
+        world.On(FramePhase.Contacts, () => lived.Add(world.Clock.Delta));
+        world.On(FramePhase.Draw, () => drawn++);
+        (world.Clock.LongestStep, world.Clock.TimeScale) = (0.03f, 2);
+        world.Step(0.05);
+        Assert.Equal([0.025f, 0.025f, 0.025f, 0.025f], lived);
+        world.Step(0.01);
+        Assert.Equal((5, 2, 0.06f), (lived.Count, drawn, (float)world.Clock.UnscaledTime));
+    }
+
     private sealed class Changer : Component, IStep
     {
         public List<float> Scales = [];

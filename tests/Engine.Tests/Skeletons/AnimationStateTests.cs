@@ -31,6 +31,18 @@ public class AnimationStateTests
         Assert.Equal(["start strike", "hit", "back", "complete strike", "hit", "back", "complete strike", "hit"], told);
     }
 
+    /// <summary>A shot starts where the hand is then, not where it will be at the end of the step.</summary>
+    [Fact]
+    public void At_an_event_the_figure_stands_as_at_that_moment()
+    {
+        var moments = new List<float>();
+        state.Occurred += _ => moments.Add(state.TrackAt(0)!.Time);
+        Play("strike", loop: true);
+        state.Advance(0.9f);
+        Assert.Equal(SkeletonFixture.Data.FindAnimation("strike")!.Events.Select(static passed => passed.Time).Where(static time => time <= 0.9f), moments);
+        Assert.Equal(0.9f, state.TrackAt(0)!.Time);
+    }
+
     [Fact]
     public void What_does_not_loop_completes_once_and_holds_its_last_frame()
     {

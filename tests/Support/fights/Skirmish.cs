@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Tests;
 using Karvex.Battle;
 using Karvex.Battle.AI;
 using Karvex.Data;
@@ -15,13 +16,15 @@ public class Skirmish
 
     public Skirmish(long seed = 1, float step = 1 / 60f)
     {
-        World = new(new WorldOptions { FixedStep = step, ThrowFaults = true, Seed = seed });
+        World = new(new WorldOptions { FixedStep = step, ThrowFaults = true, Seed = seed, Library = SharedContent.Library });
         BattleMapManager.Destroy();
         BattleObjectPool.Destroy();
         BattleIdIssuer.Destroy();
         MessageDispatcher.Destroy();
         GameTemplates.Connect(World);
         ClientDataStore.Instance.Load();
+        // Before all units, like a battle's controller.
+        new SceneObject("board").AddComponent<BoardSteps>();
         new SceneObject("grid").AddComponent<PathGrid>(it => (it.Width, it.Depth) = (14, 7));
         BattleObjectPool.Instance.SetPoolParent(new SceneObject("pool"));
         Board.ProjectileParent = new SceneObject("projectiles");
@@ -67,9 +70,20 @@ public class Skirmish
         for (var end = World.Clock.Time + seconds; World.Clock.Time < end;) Step();
     }
 
-    public void Step()
+    public void Step() => World.Step(0);
+
+    /// <summary>The next fight finds the board as a new battle does.</summary>
+    public void Clear()
     {
-        Board.Update();
-        World.Step(0);
+        Board.ReadyToBattle();
+        Board.RemoveAllBattlePlayers();
+        BattleObjectPool.Instance.ReturnAllObject();
+        BattleIdIssuer.Instance.ClearAll();
+        World.Scenes.FindComponent<PathGrid>()!.Scan();
+    }
+
+    private sealed class BoardSteps : Component, IStep
+    {
+        public void Step() => Board.Update();
     }
 }
