@@ -44,7 +44,7 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
         foreach (var team in Teams) BattleMain.ResetPlayerStatus(team);
         foreach (var team in Teams) BattleMain.CastBattleSynergyAuraSkill(team);
         var won = Fight();
-        ClearUp();
+        skirmish.Clear();
         return $"{won};{string.Join(';', choices)}";
     }
 
@@ -53,16 +53,6 @@ internal sealed class DrawnFight(Skirmish skirmish, int seed)
         Board.StartBattle();
         for (var end = skirmish.World.Clock.Time + LongestSeconds; Board.IsStartBattle() && skirmish.World.Clock.Time < end;) skirmish.Step();
         return Board.IsStartBattle() ? 0.5 : Board.BattleState == BattleState.Clear ? 1 : 0;
-    }
-
-    /// <summary>The next fight finds the board as a new battle does.</summary>
-    private void ClearUp()
-    {
-        Board.ReadyToBattle();
-        Board.RemoveAllBattlePlayers();
-        BattleObjectPool.Instance.ReturnAllObject();
-        BattleIdIssuer.Instance.ClearAll();
-        skirmish.World.Scenes.FindComponent<PathGrid>()!.Scan();
     }
 
     /// <summary>Whoever fights hand to hand stands in front.</summary>

@@ -133,7 +133,7 @@ public class StatusEffectTests
             hero.ApplyStatusEffect(foe, 0, row.Id, 0);
             if (!hero.HasAliveStatusEffect(row.GetEffectType())) return "was refused";
             if (row.VisualEffect.Length > 0 && Marks(hero) == 0) return "does not show";
-            arena.Run(Math.Max(row.Duration, 0.2f) - 0.1f);
+            arena.Run(Math.Max(row.Duration - 0.1f, 0.05f));
             if (!hero.HasAliveStatusEffect(row.GetEffectType()) && !IsUsedUp(row)) return "ended early";
             arena.Run(1);
             if (row.Eternally == 1)

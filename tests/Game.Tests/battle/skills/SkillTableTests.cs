@@ -10,26 +10,30 @@ namespace Karvex.Tests.Battle;
 
 public class SkillTableTests
 {
+    internal static List<int> AllIds { get; } = [.. File.ReadLines(Path.Combine(ContentFolders.Find()[0], "Assets/DesignData/CSV/Skill.csv"))
+        .Skip(1).Where(static line => line.Length > 0).Select(static line => int.Parse(line.Split('|')[0]))];
+
     /// <summary>Every skill of the tables is cast once in a running battle, by the hero that has it or, for those of pets, items and
     /// synergies, by some hero. What its row names must appear: projectiles, status effects and units.</summary>
     [Fact]
     public void EverySkillDoesWhatItsRowSays()
     {
-        var ids = File.ReadLines(Path.Combine(ContentFolders.Find()[0], "Assets/DesignData/CSV/Skill.csv"))
-            .Skip(1).Where(line => line.Length > 0).Select(line => int.Parse(line.Split('|')[0])).ToList();
-        Assert.NotEmpty(ids);
-        var faults = ids.SelectMany(id => Cast(id, 0)).Concat(ids.SelectMany(id => Cast(id, 5))).ToList();
+        Assert.NotEmpty(AllIds);
+        var faults = AllIds.SelectMany(id => Cast(id, 0)).Concat(AllIds.SelectMany(id => Cast(id, 5))).ToList();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     [Fact]
     public void Every_kind_has_its_class() => Assert.All(Enum.GetValues<SkillType>(), static kind => Assert.True(SkillFactory.Knows(kind), $"{kind}"));
 
+    /// <summary>For skills of pets, items and synergies some hero.</summary>
+    internal static int OwnerOf(int skillId) =>
+        ClientDataStore.Instance.GetCharacterDataAll().FirstOrDefault(hero => hero.GetOpenSkillIds().Contains(skillId))?.Id ?? 4;
+
     private static IEnumerable<string> Cast(int skillId, int level)
     {
         var battle = new Skirmish();
-        var hero = ClientDataStore.Instance.GetCharacterDataAll().ToList().Find(hero => hero.GetOpenSkillIds().Contains(skillId));
-        var owner = battle.Add(hero?.Id ?? 4, TeamType.Blue, 5, 3);
+        var owner = battle.Add(OwnerOf(skillId), TeamType.Blue, 5, 3);
         battle.Add(1, TeamType.Blue, 4, 2);
         foreach (var z in new[] { 2, 3, 4 }) battle.Add(1, TeamType.Red, 7, z);
         foreach (var unit in Skirmish.Board.GetAlivePlayers())

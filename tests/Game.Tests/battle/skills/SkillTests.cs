@@ -132,6 +132,8 @@ public class SkillTests
 
     private void Tick(Skill skill, int steps)
     {
+        // No unit steps it within a divided frame.
+        stage.World.Clock.LongestStep = float.PositiveInfinity;
         for (var i = 0; i < steps; i++)
         {
             stage.World.Step(0);

@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.Battle;
 using Karvex.Battle.AI;
 using Karvex.Battle.Projectiles;
@@ -7,7 +8,18 @@ namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    public BattleState BattleState { get; private set; }
+    /// <summary>Seconds of game time: more than a frame counts at the usual rate and speed. With longer ones blows would be lost.</summary>
+    private const float LongestStep = 0.023f;
+
+    public BattleState BattleState
+    {
+        get;
+        private set
+        {
+            field = value;
+            World.Current.Clock.LongestStep = value == BattleState.Battle ? LongestStep : float.PositiveInfinity;
+        }
+    }
 
     /// <summary>Blue has won the round.</summary>
     public Action? OnClearStage { get; set; }
@@ -92,6 +104,7 @@ public sealed partial class BattleMapManager
     /// <summary>Called at the end of the battle scene.</summary>
     public void Reset()
     {
+        BattleState = BattleState.Ready;
         DropInvalidPlayers();
         foreach (var unit in battlePlayers)
         {
