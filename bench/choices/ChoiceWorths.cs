@@ -12,6 +12,9 @@ internal sealed class ChoiceWorths : IBenchmark
 {
     private const int Programs = 4;
 
+    /// <summary>Seconds of a frame at the usual rate and speed.</summary>
+    private const float UsualStep = 1 / 48f;
+
     /// <summary>With so many the points of a hero are right to about one.</summary>
     private const int FightsEach = 2300;
 
@@ -39,7 +42,7 @@ internal sealed class ChoiceWorths : IBenchmark
 
     private static void Fight(int part, int count, Action<string> tell)
     {
-        var skirmish = new Skirmish(part, step: 0.05f);
+        var skirmish = new Skirmish(part, step: UsualStep);
         for (var seed = part * count; seed < (part + 1) * count; seed++) tell(new DrawnFight(skirmish, seed).Run());
     }
 

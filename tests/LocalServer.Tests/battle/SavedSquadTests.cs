@@ -37,7 +37,7 @@ public sealed class SavedSquadTests : ModeTests
     }
 
     [Fact]
-    public void In_a_total_war_nobody_stands_beside_the_fallen()
+    public void In_a_total_war_the_victors_wait_for_a_squad_that_does_not_count_the_fallen()
     {
         Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SetPvPFormation(
             SavedFormationBattleMode.PvP_TotalWar, PvPType.TotalWar, [.. Squad(1), Squad(2)[0]], presetId: 1)).formation);
@@ -46,8 +46,14 @@ public sealed class SavedSquadTests : ModeTests
         Assert.DoesNotContain(Board.GetAlivePlayersSameTeam(TeamType.Blue), unit => Board.CheckApplyEffectNoAroundAlly(unit.Id));
         Board.RemoveAllPlayers(TeamType.Blue);
         Wait(4);
+        Assert.Equal("cheer", PoseOfFoes());
         CloseBanner(BattleUIState.PvPTotalWarRoundLose);
+        Assert.Equal("idle", PoseOfFoes());
         Assert.True(Board.CheckApplyEffectNoAroundAlly(Assert.Single(Board.GetAlivePlayersSameTeam(TeamType.Blue)).Id));
+
+        static string PoseOfFoes() => Board.GetAlivePlayersSameTeam(TeamType.Red).Select(static foe => foe.GetAnimController().AnimationInfo!)
+            .SelectMany(static foe => new[] { foe.front!, foe.back!, foe.left!, foe.right! }).Where(static side => side.Object.IsShown)
+            .Select(static side => side.AnimationName).Distinct().Single();
     }
 
     [Fact]

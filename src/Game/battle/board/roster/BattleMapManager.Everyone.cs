@@ -22,12 +22,6 @@ public sealed partial class BattleMapManager
             if (unit.TeamType == teamType) unit.ChangeState(IdleState.Instance, isChangeForce: true);
     }
 
-    public void Rejoice(TeamType winners)
-    {
-        foreach (var unit in GetValidPlayers())
-            if (unit.TeamType == winners && !unit.IsFixedType()) unit.Rejoice();
-    }
-
     public void RemoveAllBattlePlayers()
     {
         foreach (var unit in GetValidPlayers()) unit.ForceDeath();

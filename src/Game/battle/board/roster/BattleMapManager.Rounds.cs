@@ -79,6 +79,15 @@ public sealed partial class BattleMapManager
         unit.ChangeState(FindAttackTargetState.Instance);
     }
 
+    /// <summary>Nobody does any more what the fight has set going, and the winners are glad.</summary>
+    public void EndFight(TeamType? winners)
+    {
+        // Time is up, or the player gives up: nobody has won it.
+        if (IsStartBattle()) BattleState = BattleState.GameOver;
+        ForceChangeAllPlayerState(IdleState.Instance);
+        foreach (var unit in GetValidPlayers()) unit.RestFromFight(isGlad: unit.TeamType == winners);
+    }
+
     /// <summary>Takes a dead unit off the board; the round ends with the last of a side. With both sides gone Blue has lost.</summary>
     public void DeadPlayer(BattlePlayer unit)
     {

@@ -114,19 +114,19 @@ public sealed partial class BattlePlayer
     internal void ShowTumble(float angle, float height) => skeletonEffector.Tumble(angle, height);
 
     /// <summary>Hops for joy, turned to the viewer, until it has something to do. Its bar would lie across its face.</summary>
-    public void Rejoice()
+    private void Rejoice()
     {
         EnableHPBar(false);
         ChangeAnim(-Vector3.UnitY, "cheer");
     }
 
-    /// <summary>Shows it spinning for as long as the effect of that skill lasts.</summary>
+    /// <summary>Shows it spinning for as long as the effect of that skill lasts, but not after the fight.</summary>
     public void StartSpin() => spinStart = World.Clock.Time;
 
     private void Spin()
     {
         if (spinStart < 0) return;
-        var isSpinning = !IsDied() && HasAliveStatusEffect(StatusEffectType.WheelWind);
+        var isSpinning = !IsDied() && Board.IsStartBattle() && HasAliveStatusEffect(StatusEffectType.WheelWind);
         animController.ShowSpin(isSpinning && GetCurrentState() is not IHoldsUnit ? (World.Clock.Time - spinStart) / SecondsPerTurn : -1);
         if (!isSpinning) spinStart = -1;
     }

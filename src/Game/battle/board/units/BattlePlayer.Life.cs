@@ -26,6 +26,15 @@ public sealed partial class BattlePlayer
         status.SetStartProperties();
     }
 
+    /// <summary>What its skills have put on it would go on for seconds.</summary>
+    public void RestFromFight(bool isGlad)
+    {
+        RemoveAttachedProjectiles();
+        RemoveWaitingPhantom();
+        RemoveVisualEffectAll(isIncludeStatusEffect: false);
+        if (isGlad && !IsFixedType()) Rejoice();
+    }
+
     public bool IsDied() => PlayerState == PlayerState.Death;
 
     public void Death() => DeathProcess(isForce: false);

@@ -39,7 +39,7 @@ public sealed partial class BattleMain
     /// <summary>The damage done so far counts, unless it was practice.</summary>
     private void EndGuildRaid()
     {
-        StopRound();
+        StopRound(winners: null);
         EndRun(isWon: false);
     }
 

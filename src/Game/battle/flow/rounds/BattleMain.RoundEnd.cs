@@ -12,8 +12,7 @@ public sealed partial class BattleMain
     /// <summary>No enemy is left.</summary>
     private void OnClearStage()
     {
-        StopRound();
-        Board.Rejoice(TeamType.Blue);
+        StopRound(winners: TeamType.Blue);
         if (TryNextTotalWarSquad(TeamType.Red, BattleUIState.PvPTotalWarRoundWin)) return;
         if (!phase.TryGo(BattleMainState.BattleFinish)) return;
         if (IsLastRound) DecideRun(isWon: true);
@@ -25,8 +24,7 @@ public sealed partial class BattleMain
     /// <param name="isForce">The whole total war is given up, not only its present squad.</param>
     private void OnFailStage(bool isForce)
     {
-        StopRound();
-        Board.Rejoice(TeamType.Red);
+        StopRound(winners: TeamType.Red);
         if (!isForce && TryNextTotalWarSquad(TeamType.Blue, BattleUIState.PvPTotalWarRoundLose)) return;
         if (!phase.TryGo(BattleMainState.BattleFinish)) return;
         var isLastLife = IsLastLife;
@@ -36,11 +34,9 @@ public sealed partial class BattleMain
         Restart(nameof(FailStageProcess), PauseAfterRound);
     }
 
-    private void StopRound()
+    private void StopRound(TeamType? winners)
     {
-        // Time is up, or the player gives up: nobody has won it.
-        if (Board.IsStartBattle()) Board.SetForceBattleState(BattleState.GameOver);
-        Board.ForceChangeAllPlayerState(IdleState.Instance);
+        Board.EndFight(winners);
         CancelCalls(nameof(DamageUpPvPLongTime));
         CancelDueLessons();
         roundLimitTimer.Stop();

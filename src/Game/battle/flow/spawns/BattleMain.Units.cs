@@ -74,7 +74,7 @@ public sealed partial class BattleMain
             }
 
             var hero = battleData.GetBattleGroundCharacter().Find(hero => hero.uid == unit.Id);
-            if (hero != null) unit.ChangeState(IdleState.Instance, true);
+            unit.ChangeState(IdleState.Instance, true);
             unit.ForceChangePos(hero != null ? GetBattleGroundPosition(hero.groundPositionIndex) : unit.CreateInfo.spawnPosition);
             unit.RemoveAllStatusEffect();
             unit.EnableHPBar(true);

@@ -1,0 +1,54 @@
+using Karvex.Battle;
+using Karvex.Battle.AI;
+using Karvex.Battle.Projectiles;
+using Karvex.Misc;
+
+namespace Karvex.Tests.Battle;
+
+/// <summary>Between the last blow and the banner.</summary>
+public class AfterFightTests
+{
+    private readonly Skirmish battle = new();
+
+    /// <summary>At three moments of each cast. The winners of a battle ground keep their status effects, also those that make them spin.</summary>
+    [Theory]
+    [InlineData(SceneType.Stage)]
+    [InlineData(SceneType.BattleGround)]
+    public void Winners_are_glad_whatever_skill_they_were_at(SceneType mode)
+    {
+        var faults = new List<string>();
+        foreach (var skill in SkillTableTests.AllIds)
+            foreach (var moment in new[] { 0.3f, 0.7f, 1.3f })
+                faults.AddRange(Win(mode, skill, moment).Select(fault => $"{skill} after {moment} s: {fault}"));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private List<string> Win(SceneType mode, int skill, float moment)
+    {
+        var board = Skirmish.Board;
+        board.SetSceneType(mode);
+        board.OnClearStage = () => board.EndFight(TeamType.Blue);
+        var hero = battle.Add(SkillTableTests.OwnerOf(skill), TeamType.Blue, 5, 3);
+        battle.Add(1, TeamType.Blue, 4, 2);
+        battle.Add(1, TeamType.Red, 7, 3, level: 50);
+        board.StartBattle();
+        while (hero.GetAttackTarget() == null) battle.Step();
+        hero.ClearSkill();
+        hero.SetOpenSkill([skill], 0);
+        hero.GetSkills()[0].IsReady(); // finds the targets
+        hero.CastSkill(skill);
+        battle.Run(moment);
+        board.RemoveAllPlayers(TeamType.Red);
+        battle.Run(0.5f);
+        var faults = board.GetAlivePlayers().SelectMany(Look).Distinct().ToList();
+        battle.Clear();
+        return faults;
+    }
+
+    private static IEnumerable<string> Look(BattlePlayer winner)
+    {
+        if (winner.GetCurrentState() is not IdleState) yield return $"{winner.GetCurrentState()}";
+        if (winner.GetAnimController().AnimationInfo!.front is not { Object.IsShown: true, AnimationName: "cheer" }) yield return "does not cheer";
+        foreach (var left in winner.Object.GetComponentsInChildren<Projectile>()) yield return left.ResourcePath;
+    }
+}
