@@ -4,29 +4,14 @@ using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Tests.Battle;
 
-/// <summary>What a hit does. Attacker and target have no stats but those that a test gives them.</summary>
+/// <summary>What a hit does. It is told with stats that a test gives.</summary>
 public class DamageTests
 {
-    private readonly BattleArena arena = new();
-    private readonly BattlePlayer attacker;
-    private readonly BattlePlayer target;
+    private readonly Sparring ring = new();
 
-    public DamageTests()
-    {
-        (attacker, target) = (arena.AddDummy(TeamType.Blue, 3, 3), arena.AddDummy(TeamType.Red, 4, 3));
-        BattleArena.Board.StartBattle();
-        foreach (var unit in new[] { attacker, target })
-        {
-            unit.ClearSkill();
-            unit.RemoveAllStatusEffect();
-            unit.Status.SetData(new CharacterStatusData());
-            unit.SetStatusValue(Stat.MaxHp, 1000);
-            unit.Status.InitStatusValues();
-        }
+    private BattlePlayer Attacker => ring.Hero;
 
-        attacker.SetStatusValue(Stat.PhysicalAttackPower, 100);
-        attacker.SetStatusValue(Stat.MagicalAttackPower, 200);
-    }
+    private BattlePlayer Target => ring.Foe;
 
     /// <summary>Stats of the attacker, then of the target, as "Stat=value".</summary>
     [Theory]
@@ -43,75 +28,67 @@ public class DamageTests
     [InlineData("", "DamageReduce=-0.5,TakeDamageIncrease=0.25", 175)]
     public void StatsOfBothSidesDecide(string ofAttacker, string ofTarget, int expected)
     {
-        SetStats(attacker, ofAttacker);
-        SetStats(target, ofTarget);
-        Assert.Equal(expected, Hit(new DamageProperty()));
+        SetStats(Attacker, ofAttacker);
+        SetStats(Target, ofTarget);
+        Assert.Equal(expected, ring.Hit(new DamageProperty()));
     }
 
     [Fact]
     public void AFixedAmountKnowsNoDefence()
     {
-        SetStats(target, "NormalAttackDodge=1,InvincibleShield=1,PhysicalDefencePower=500");
-        Assert.Equal(12, Hit(new DamageProperty { fixedDamage = 12.9f }));
+        SetStats(Target, "NormalAttackDodge=1,InvincibleShield=1,PhysicalDefencePower=500");
+        Assert.Equal(12, ring.Hit(new DamageProperty { fixedDamage = 12.9f }));
     }
 
     [Fact]
     public void SkillsAreNeverDodgedAndCriticalOnlyWithLeave()
     {
-        SetStats(attacker, "CriticalRate=1,CriticalDamageRate=2");
-        SetStats(target, "NormalAttackDodge=1");
-        Assert.Equal(0, Hit(new DamageProperty()));
-        Assert.Equal(100, Hit(new DamageProperty { damageSource = DamageSource.Skill }));
-        SetStats(attacker, "SkillCritical=1");
-        Assert.Equal(200, Hit(new DamageProperty { damageSource = DamageSource.Skill }));
+        SetStats(Attacker, "CriticalRate=1,CriticalDamageRate=2");
+        SetStats(Target, "NormalAttackDodge=1");
+        Assert.Equal(0, ring.Hit(new DamageProperty()));
+        Assert.Equal(100, ring.Hit(new DamageProperty { damageSource = DamageSource.Skill }));
+        SetStats(Attacker, "SkillCritical=1");
+        Assert.Equal(200, ring.Hit(new DamageProperty { damageSource = DamageSource.Skill }));
     }
 
     [Fact]
     public void AChargeOfTheInvincibleShieldBlocksOneHit()
     {
-        SetStats(target, "InvincibleShield=1");
-        Assert.Equal(0, Hit(new DamageProperty()));
-        Assert.Equal(100, Hit(new DamageProperty()));
+        SetStats(Target, "InvincibleShield=1");
+        Assert.Equal(0, ring.Hit(new DamageProperty()));
+        Assert.Equal(100, ring.Hit(new DamageProperty()));
     }
 
     [Fact]
     public void TheAttackerHealsByWhatItAbsorbsAndSuffersWhatIsReflected()
     {
-        SetStats(attacker, "DamageAbsorb=0.5");
-        SetStats(target, "ReflectDamage=0.3");
-        attacker.Status.Hp = 500;
-        Hit(new DamageProperty());
-        Assert.Equal(520, attacker.Status.Hp);
+        SetStats(Attacker, "DamageAbsorb=0.5");
+        SetStats(Target, "ReflectDamage=0.3");
+        Attacker.Status.Hp = 500;
+        ring.Hit(new DamageProperty());
+        Assert.Equal(520, Attacker.Status.Hp);
     }
 
     [Fact]
     public void AShotWhoseShooterHasFallenHurtsNobodyAndKillsItsShooterNoSecondTime()
     {
-        SetStats(target, "ReflectDamage=100");
+        SetStats(Target, "ReflectDamage=100");
         var deaths = 0;
-        attacker.onDied += _ => deaths++;
-        attacker.Death();
-        Assert.Equal(0, Hit(new DamageProperty()));
+        Attacker.onDied += _ => deaths++;
+        Attacker.Death();
+        Assert.Equal(0, ring.Hit(new DamageProperty()));
         Assert.Equal(1, deaths);
     }
 
     [Fact]
     public void TheFallenAreNotHealed()
     {
-        target.Death();
+        Target.Death();
         var changes = 0;
-        target.onChangeHp += (_, _) => changes++;
-        target.Status.Hp = 0;
-        target.IncreaseHPValue(attacker, 100);
-        Assert.Equal((0, 0), (target.Status.Hp, changes));
-    }
-
-    private int Hit(DamageProperty hit)
-    {
-        var before = target.Status.Hp;
-        hit.attacker = attacker;
-        target.Damage(hit);
-        return (int)(before - target.Status.Hp);
+        Target.onChangeHp += (_, _) => changes++;
+        Target.Status.Hp = 0;
+        Target.IncreaseHPValue(Attacker, 100);
+        Assert.Equal((0, 0), (Target.Status.Hp, changes));
     }
 
     private static void SetStats(BattlePlayer unit, string stats)

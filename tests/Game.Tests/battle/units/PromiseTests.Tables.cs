@@ -48,6 +48,8 @@ public sealed partial class PromiseTests
 
             Wear(heroes[Warrior]);
             Assert.NotNull(Loadout.Own.FindArtifact(row.EArtifactEffectType));
+            if (row.EArtifactEffectType == ArtifactEffectType.FreeRefreshChance)
+                Assert.Equal(row.EffectValue, Enumerable.Range(0, Throws).Count(static _ => Store.DiceFreeBattleCharacterShop()) * 100f / Throws, 0.25f * row.EffectValue);
         }
 
         heroes[1].SetGrade(1);

@@ -39,8 +39,7 @@ public sealed partial class PromiseTests
         foreach (var table in (Action[])[Masteries, Artifacts, Guardians, Gear, Jewels, Synergies, Cards, Items, Wheel]) table();
         Assert.True(broken.Count == 0, string.Join('\n', broken));
 
-        var fight = Fight(Stat.None).ToList();
-        Assert.DoesNotContain(promised, stat => Fight(stat).SequenceEqual(fight));
+        Assert.Empty(promised.SelectMany(Measure));
     }
 
     /// <summary>The health that a hero gains adds up to what all his grades say.</summary>
@@ -95,29 +94,5 @@ public sealed partial class PromiseTests
             && (info.changeStatusType == ChangeStatusType.Percent || info.statType.IsChangeOnlyPercent());
         var bare = CodeHelper.GetBaseCharacterStatus(unit.GetCharacterId(), 1, 0, CharacterGrowthTargetType.Ally);
         return info.statValue * (isShare ? bare.GetStatusValue(info.statType) : 1);
-    }
-
-    /// <summary>How a fight goes in which heroes have more of a stat. Whatever makes a stat count is there: a boss, weak foes, magic, a healer.</summary>
-    private static IEnumerable<string> Fight(Stat stat)
-    {
-        var arena = new BattleArena();
-        var own = new[] { Warrior, 16, 19 }.Select((id, i) => arena.Add(TeamType.Blue, 4 - i, 3, id)).ToList();
-        BattlePlayer[] all = [.. own, .. new[] { 103, 106, 201 }.Select((id, i) => arena.Add(TeamType.Red, 8 + i, 3, id))];
-        foreach (var unit in all) unit.SetStatusValue(Stat.CriticalRate, 0.5f);
-        foreach (var unit in own)
-        {
-            if (stat != Stat.None) unit.ChangeStatusValue(stat, stat.IsUseIntegerValue() ? 20 : 0.3f);
-            unit.OnChangedAttackSpeed();
-            unit.OnChangedMoveSpeed();
-        }
-
-        Board.StartBattle();
-        Board.ResetPlayersRoundProperties();
-        all[own.Count].Status.Hp = 1; // Whatever the tables say, somebody topples early.
-        for (var i = 0; i < 10; i++)
-        {
-            arena.Run(1);
-            yield return string.Join(' ', all.Select(static unit => $"{unit.Status.Hp} {unit.Status.Mp}"));
-        }
     }
 }

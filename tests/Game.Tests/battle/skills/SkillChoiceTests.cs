@@ -1,0 +1,73 @@
+using Karvex.Battle;
+using Karvex.Data;
+
+namespace Karvex.Tests.Battle;
+
+/// <summary>A skill whose text names one of several, such as "the weakest foe", is for that one.</summary>
+public class SkillChoiceTests
+{
+    /// <summary>Health of each: friends stand beside the hero, foes before him, the farthest in the last column.</summary>
+    private static readonly (TeamType Team, int X, int Z, float Health)[] Others =
+    [
+        (TeamType.Blue, 4, 2, 0.6f), (TeamType.Blue, 4, 4, 0.3f), (TeamType.Blue, 3, 3, 0.8f),
+        (TeamType.Red, 6, 3, 0.5f), (TeamType.Red, 7, 2, 0.9f), (TeamType.Red, 7, 4, 0.2f), (TeamType.Red, 12, 3, 0.7f),
+    ];
+
+    [Theory]
+    [InlineData(801, TeamType.Red, 0.2f)] // the weakest foe
+    [InlineData(1601, TeamType.Red, 0.9f)] // the healthiest foe
+    [InlineData(1901, TeamType.Blue, 0.3f)] // the most wounded friend
+    [InlineData(2001, TeamType.Blue, 0.3f)]
+    [InlineData(2102, TeamType.Blue, 0.3f)]
+    [InlineData(10201, TeamType.Blue, 0.3f)]
+    public void A_skill_is_for_whom_its_text_names(int skillId, TeamType team, float health)
+    {
+        var battle = new Skirmish();
+        var owner = battle.Add(4, TeamType.Blue, 5, 3);
+        foreach (var other in Others)
+        {
+            var unit = battle.Add(1, other.Team, other.X, other.Z);
+            unit.Status.Hp = unit.Status.MaxHp * other.Health;
+        }
+
+        Skirmish.Board.StartBattle();
+        owner.ClearSkill();
+        owner.SetOpenSkill([skillId], 0);
+        owner.ChangeMpFull();
+        var skill = owner.GetSkills().Single();
+        skill.IsReady(); // finds the targets
+        var chosen = skill.GetSingleTarget()!;
+        Assert.Equal((team, health), (chosen.TeamType, MathF.Round(chosen.GetHpRate(), 1)));
+    }
+
+    [Fact]
+    public void A_copy_is_made_of_the_strongest_hero()
+    {
+        const int Folding = 50006;
+        var battle = new Skirmish();
+        var owner = battle.Add(1, TeamType.Blue, 2, 1);
+        battle.Add(2, TeamType.Blue, 2, 2, battleGrade: 2);
+        battle.Add(3, TeamType.Blue, 2, 3, battleGrade: 4);
+        battle.Add(4, TeamType.Blue, 2, 4, battleGrade: 3);
+        battle.Add(5, TeamType.Red, 12, 3, battleGrade: 5);
+        owner.SetOpenSkill([Folding], 0);
+        Assert.Equal(3, owner.GetSkills().Find(static skill => skill.GetSkillId() == Folding)!.GetSingleTarget()!.GetCharacterId());
+    }
+
+    /// <summary>Several are healed: the most wounded first.</summary>
+    [Fact]
+    public void Help_for_several_goes_to_those_who_need_it_most()
+    {
+        var battle = new Skirmish();
+        var owner = battle.Add(19, TeamType.Blue, 5, 3);
+        foreach (var (i, health) in new[] { 0.9f, 0.4f, 0.7f, 0.2f, 0.8f }.Index())
+        {
+            var unit = battle.Add(1, TeamType.Blue, 3 + i % 2, 1 + i);
+            unit.Status.Hp = unit.Status.MaxHp * health;
+        }
+
+        battle.Add(1, TeamType.Red, 12, 3);
+        Skirmish.Board.StartBattle();
+        Assert.Equal([0.2f, 0.4f, 0.7f], owner.GetSkills()[0].GetMultiTargets().Select(static unit => MathF.Round(unit.GetHpRate(), 1)));
+    }
+}

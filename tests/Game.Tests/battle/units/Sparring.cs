@@ -1,0 +1,61 @@
+using Karvex.Battle;
+using Karvex.Data.Client;
+using Karvex.Global;
+using Stat = Karvex.Data.Client.CharacterStatusType;
+
+namespace Karvex.Tests.Battle;
+
+/// <summary>A hero and a foe side by side on a board that has started. They have no stats but those that a test gives them, and do nothing by
+/// themselves.</summary>
+internal sealed class Sparring
+{
+    private readonly BattleArena arena = new();
+
+    public Sparring(float attack = 100, float health = 1000, int apart = 1, int foe = 1)
+    {
+        BattleArena.Board.StartBattle();
+        (Hero, Foe) = (arena.AddDummy(TeamType.Blue, 3, 3), arena.AddDummy(TeamType.Red, 3 + apart, 3, foe));
+        foreach (var unit in new[] { Hero, Foe })
+        {
+            unit.ClearSkill();
+            unit.RemoveAllStatusEffect();
+            unit.Status.SetData(new CharacterStatusData());
+            unit.Status.IsUseMana = true;
+            foreach (var (stat, value) in new[] { (Stat.MaxHp, health), (Stat.MaxMp, 100), (Stat.CriticalDamageRate, 1), (Stat.AttackDistance, 1) })
+                unit.SetStatusValue(stat, value);
+            unit.Status.InitStatusValues();
+            unit.TakeFreeCell();
+        }
+
+        Hero.SetStatusValue(Stat.PhysicalAttackPower, attack);
+        Hero.SetStatusValue(Stat.MagicalAttackPower, 2 * attack);
+        Hero.attackTarget = Foe;
+    }
+
+    public BattlePlayer Hero { get; }
+
+    public BattlePlayer Foe { get; }
+
+    public void Run(float seconds) => arena.Run(seconds);
+
+    /// <summary>Gives the health that the foe has lost.</summary>
+    public int Hit(DamageProperty hit) => Hit(Hero, Foe, hit);
+
+    public static int Hit(BattlePlayer attacker, BattlePlayer target, DamageProperty hit)
+    {
+        var before = target.Status.Hp;
+        hit.attacker = attacker;
+        target.Damage(hit);
+        return (int)(before - target.Status.Hp);
+    }
+
+    /// <summary>The hero begins to fight by himself, at a usual pace.</summary>
+    public void Begin()
+    {
+        Hero.ChangeStatusValue(Stat.AttackSpeed, 1);
+        Hero.ChangeStatusValue(Stat.MoveSpeed, 1);
+        Hero.OnChangedAttackSpeed();
+        Hero.OnChangedMoveSpeed();
+        BattleMapManager.Instance.StartBattlePlayer(Hero);
+    }
+}
