@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>A method that goes on frame by frame; it ends with its owner and when its object is hidden.</summary>
 public sealed class Routine : IWaitable
 {
-    private readonly IEnumerator<Wait>? steps;
+    /// <summary>Each within the one before.</summary>
+    private readonly List<(IEnumerator<Wait> Steps, Func<bool>? IsOver)> steps = new(1);
+
     private Wait wait;
     private double due;
     private long startedWaiting;
@@ -12,8 +14,8 @@ public sealed class Routine : IWaitable
     internal Routine(Component owner, IEnumerator<Wait>? steps)
     {
         Owner = owner;
-        this.steps = steps;
-        IsDone = steps == null;
+        if (steps == null) IsDone = true;
+        else this.steps.Add((steps, null));
     }
 
     public bool IsDone { get; private set; }
@@ -24,7 +26,7 @@ public sealed class Routine : IWaitable
     {
         if (IsDone) return;
         IsDone = true;
-        if (!isMoving) steps!.Dispose();
+        if (!isMoving) GiveUp();
     }
 
     /// <summary>Goes on to the next wait if the present one is over.</summary>
@@ -39,15 +41,42 @@ public sealed class Routine : IWaitable
         isMoving = true;
         try
         {
-            IsDone |= !steps!.MoveNext();
+            while (!IsDone && !TryAwait(clock)) IsDone = steps.Count == 0;
         }
         finally
         {
             isMoving = false;
         }
 
-        if (IsDone) steps.Dispose();
-        else Await(steps.Current, clock);
+        if (IsDone) GiveUp();
+    }
+
+    /// <returns>False when steps have ended or others begin within them: the routine goes on at once.</returns>
+    private bool TryAwait(Clock clock)
+    {
+        var over = steps.FindIndex(static one => one.IsOver?.Invoke() == true);
+        if (over < 0 && !steps[^1].Steps.MoveNext()) over = steps.Count - 1;
+        if (over >= 0)
+        {
+            GiveUp(over);
+            return false;
+        }
+
+        var next = steps[^1].Steps.Current;
+        if (next.What == Wait.Kind.Steps) steps.Add((next.Steps!, next.Condition));
+        else Await(next, clock);
+        return next.What != Wait.Kind.Steps;
+    }
+
+    /// <summary>And all within them, the innermost first.</summary>
+    private void GiveUp(int first = 0)
+    {
+        while (steps.Count > first)
+        {
+            var last = steps[^1].Steps;
+            steps.RemoveAt(steps.Count - 1);
+            last.Dispose();
+        }
     }
 
     private void Await(Wait next, Clock clock)

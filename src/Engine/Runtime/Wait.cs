@@ -3,12 +3,13 @@ namespace Engine;
 /// <summary>What a routine waits for before its next step.</summary>
 public readonly struct Wait
 {
-    internal enum Kind { Frame, EndOfFrame, Seconds, RealSeconds, Until, Done }
+    internal enum Kind { Frame, EndOfFrame, Seconds, RealSeconds, Until, Done, Steps }
 
     internal Kind What { get; private init; }
     internal float Time { get; private init; }
     internal Func<bool>? Condition { get; private init; }
     internal IWaitable? Target { get; private init; }
+    internal IEnumerator<Wait>? Steps { get; private init; }
 
     public static Wait Frame => default;
 
@@ -25,6 +26,10 @@ public readonly struct Wait
 
     /// <summary>A routine, a load, a request.</summary>
     public static Wait For(IWaitable target) => new() { What = Kind.Done, Target = target };
+
+    /// <summary>Steps within the routine: they begin at once, and end with it.</summary>
+    /// <param name="isOver">Asked before each of them; what is left is then given up.</param>
+    public static Wait For(IEnumerator<Wait> steps, Func<bool>? isOver = null) => new() { What = Kind.Steps, Steps = steps, Condition = isOver };
 
     /// <summary>The task runs on the main thread; look at its outcome afterwards.</summary>
     public static Wait For(Task task) => new() { What = Kind.Until, Condition = () => task.IsCompleted };

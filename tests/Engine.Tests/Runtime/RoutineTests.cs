@@ -65,6 +65,48 @@ public class RoutineTests
         Assert.Equal(["inner", "task", "outer"], seen);
     }
 
+    [Fact]
+    public void StepsWithinARoutineLoseNoFrameAndEndWithIt()
+    {
+        var (isOver, routine) = (false, owner.StartRoutine(Outer("a", () => false)));
+        owner.StartRoutine(Outer("b", () => isOver));
+        Frames(1);
+        Assert.Equal(["a1", "b1", "a2", "b2"], seen);
+        isOver = true;
+        Frames(1);
+        Assert.Equal(["a3", "b ends", "b goes on"], seen[4..]);
+        routine.Stop();
+        Frames(3);
+        Assert.Equal(["a ends"], seen[7..]);
+
+        IEnumerator<Wait> Outer(string name, Func<bool> isOver)
+        {
+            yield return Wait.For(Middle(name), isOver);
+            seen.Add($"{name} goes on");
+        }
+
+        IEnumerator<Wait> Middle(string name)
+        {
+            yield return Wait.For(Count(name));
+        }
+
+        IEnumerator<Wait> Count(string name)
+        {
+            try
+            {
+                for (var i = 1; i < 5; i++)
+                {
+                    seen.Add(name + i);
+                    yield return Wait.Frame;
+                }
+            }
+            finally
+            {
+                seen.Add($"{name} ends");
+            }
+        }
+    }
+
     private IEnumerator<Wait> Chain()
     {
         yield return Wait.For(owner.StartRoutine(Await("inner", Wait.Frame)));

@@ -43,13 +43,11 @@ public static partial class CodeHelper
     {
         var windows = World.Current.Scenes.FindComponents<UIWindowBase>(includeHidden: true);
         var uncalled = windows.FindAll(static window => window.Layer != WindowLayer.Screen);
-        for (var steps = Bring(uncalled.SelectMany(PicturesOf), painter); steps.MoveNext();) yield return steps.Current;
-        foreach (var window in windows)
-            for (var steps = window.MakeAhead(); window.Exists() && steps.MoveNext();)
-                yield return steps.Current;
+        yield return Wait.For(Bring(uncalled.SelectMany(PicturesOf), painter));
+        foreach (var window in windows) yield return Wait.For(window.MakeAhead(), isOver: () => !window.Exists());
         foreach (var pictures in windows.Where(static window => window.Exists()).Select(PicturesOf).Concat(CellAtlases.Select(PagesOf)))
         {
-            for (var steps = Bring(pictures, painter); steps.MoveNext();) yield return steps.Current;
+            yield return Wait.For(Bring(pictures, painter));
             yield return Wait.Frame;
         }
     }

@@ -127,14 +127,12 @@ public sealed class CommonObject : Component
     {
         var hasFailed = false;
         if (IsFadingIn) yield return Wait.Until(() => !IsFadingIn);
-        // Not a routine of its own: it would go on when this one is stopped.
-        using var steps = CodeHelper.LoadSceneAsync(sceneName, null, () =>
+        yield return Wait.For(CodeHelper.LoadSceneAsync(sceneName, null, () =>
         {
             camera.Object.IsActive = true;
             loadingWindow.SetProgress(1);
             if (hideLoadingWindow) ShowLoadingWindow(false);
-        }, () => hasFailed = true);
-        while (steps.MoveNext()) yield return steps.Current;
+        }, () => hasFailed = true));
         // A player whose scene is missing can at least sign in again.
         if (!StartNext() && hasFailed) LoadSceneNormal(LoginScene);
     }
@@ -143,12 +141,11 @@ public sealed class CommonObject : Component
     {
         ShowLoading();
         if (IsFadingIn) yield return Wait.Until(() => !IsFadingIn);
-        using var steps = CodeHelper.LoadSceneAsyncNormal(sceneName, null, () =>
+        yield return Wait.For(CodeHelper.LoadSceneAsyncNormal(sceneName, null, () =>
         {
             loadingWindow.SetProgress(1);
             ShowLoadingWindow(false);
-        });
-        while (steps.MoveNext()) yield return steps.Current;
+        }));
         StartNext();
     }
 

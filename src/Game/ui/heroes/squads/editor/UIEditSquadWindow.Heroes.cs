@@ -44,7 +44,7 @@ public sealed partial class UIEditSquadWindow
     /// <summary>After the squad the heroes' cells with their figures, then all others. An opening makes those that are still missing.</summary>
     public override IEnumerator<Wait> MakeAhead()
     {
-        for (var steps = base.MakeAhead(); steps.MoveNext();) yield return steps.Current;
+        yield return Wait.For(base.MakeAhead());
         foreach (var hero in SortedHeroes(FindPlaces(), FindOwned()))
         {
             if (HasCells) yield break;

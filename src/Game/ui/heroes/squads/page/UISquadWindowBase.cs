@@ -56,7 +56,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         TellPage();
         yield return Wait.Frame;
         if (IsOpened || !Page.IsOwnPreset) yield break;
-        for (var steps = Page.MakeAhead(FirstPreset()); !IsOpened && steps.MoveNext();) yield return steps.Current;
+        yield return Wait.For(Page.MakeAhead(FirstPreset()), isOver: () => IsOpened);
     }
 
     /// <summary>What lies open over the squad goes first.</summary>
