@@ -8,13 +8,12 @@ internal sealed class ClipSamples
     private volatile int ready;
     private volatile string? fault;
 
-    public ClipSamples(string path)
+    public ClipSamples(string path, int length)
     {
         this.path = path;
-        var sound = SoundFile.Open(path);
-        Length = (int)(sound.Length * SoundMix.Rate / sound.Rate);
-        Data = new float[Length * 2];
-        Task.Run(() => ReadAll(sound));
+        Length = length;
+        Data = new float[length * 2];
+        Task.Run(ReadAll);
     }
 
     /// <summary>Pairs of samples.</summary>
@@ -28,18 +27,16 @@ internal sealed class ClipSamples
     /// <summary>What went wrong while reading; told once.</summary>
     public string? TakeFault() => fault == null ? null : Interlocked.Exchange(ref fault, null);
 
-    private void ReadAll(SoundFile sound)
+    private void ReadAll()
     {
-        using (sound)
+        try
         {
-            try
-            {
-                Resample(sound);
-            }
-            catch (Exception broken)
-            {
-                fault = $"{path}: the sound breaks off after {ready / (float)SoundMix.Rate:0.0} s: {broken.Message}";
-            }
+            using var sound = SoundFile.Open(path);
+            Resample(sound);
+        }
+        catch (Exception broken)
+        {
+            fault = $"{path}: the sound breaks off after {ready / (float)SoundMix.Rate:0.0} s: {broken.Message}";
         }
 
         ready = Length; // what is missing stays silent

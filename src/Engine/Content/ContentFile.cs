@@ -9,6 +9,9 @@ public sealed record ContentFile(string Key, string Path)
     /// <summary>Without folder and ending.</summary>
     public string Name => System.IO.Path.GetFileNameWithoutExtension(Path);
 
+    /// <summary>When it was last written; in UTC.</summary>
+    public DateTime Written => File.GetLastWriteTimeUtc(Path);
+
     /// <summary>UTF-8; a byte-order mark is dropped.</summary>
     public string ReadText() => File.ReadAllText(Path);
 

@@ -10,6 +10,9 @@ public sealed class ContentLibrary(ContentIndex index)
 
     internal Dictionary<(string Path, Type Kind), LoadedAsset> Assets { get; } = [];
 
+    /// <summary>Files that could not be read, and when they were written: once they are mended they can.</summary>
+    internal Dictionary<(string Path, Type Kind), DateTime> Damaged { get; } = [];
+
     /// <summary>By the path of their file.</summary>
     internal Dictionary<string, Template> Templates { get; } = [];
 

@@ -80,14 +80,18 @@ public sealed class ContentSystem
     private LoadedAsset? Find<T>(string key) where T : class, IAsset<T>
     {
         if (!Index.TryFind(key, out var file) || !T.CanRead(file.Ending)) return null;
-        if (library.Assets.TryGetValue((file.Path, typeof(T)), out var known)) return known;
+        var place = (file.Path, typeof(T));
+        if (library.Assets.TryGetValue(place, out var known)) return known;
+        var written = file.Written;
+        if (library.Damaged.TryGetValue(place, out var damaged) && damaged == written) return null;
         try
         {
-            return library.Assets[(file.Path, typeof(T))] = new(T.Read(file, this));
+            return library.Assets[place] = new(T.Read(file, this));
         }
         catch (Exception fault)
         {
             // A damaged file makes a library that reads it fail in any way.
+            library.Damaged[place] = written;
             Log.Error(fault is InvalidDataException or IOException ? fault.Message : $"{file.Path}: this file is damaged: {fault}");
             return null;
         }

@@ -17,7 +17,7 @@ public sealed class Atlas(string name, IReadOnlyDictionary<string, Sprite> sprit
     {
         var index = AtlasFile.Load(file.Path);
         var folder = file.Key[..(file.Key.LastIndexOf('/') + 1)];
-        var pages = index.Pages.Select(page => ReadPage(file, folder + page.File, content)).ToList();
+        var pages = index.Pages.Select(page => ReadPage(file, page, folder, content)).ToList();
         return new Atlas(file.Name, index.Sprites.Values.ToDictionary(s => s.Name, MakeSprite, StringComparer.Ordinal));
 
         Sprite MakeSprite(AtlasSprite s) => new(s.Name, pages[s.Page], s.X, s.Y, s.Width, s.Height)
@@ -29,8 +29,8 @@ public sealed class Atlas(string name, IReadOnlyDictionary<string, Sprite> sprit
         };
     }
 
-    private static Texture ReadPage(ContentFile atlas, string key, ContentSystem content) =>
-        content.Index.TryFind(key, out var page)
-            ? PngFile.Open(page, isPremultiplied: true)
-            : throw new InvalidDataException($"{atlas.Path}: page '{key}' does not exist.");
+    private static Texture ReadPage(ContentFile atlas, AtlasPage page, string folder, ContentSystem content) =>
+        content.Index.TryFind(folder + page.File, out var file)
+            ? PngFile.Open(file, page.Width, page.Height, isPremultiplied: true)
+            : throw new InvalidDataException($"{atlas.Path}: page '{folder + page.File}' does not exist.");
 }

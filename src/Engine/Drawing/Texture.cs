@@ -37,5 +37,5 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
 
     public static bool CanRead(string fileEnding) => fileEnding == ".png";
 
-    public static Texture Read(ContentFile file, ContentSystem content) => PngFile.Open(file, isPremultiplied: false);
+    public static Texture Read(ContentFile file, ContentSystem content) => PngFile.Open(file);
 }

@@ -87,15 +87,63 @@ public sealed class ContentSystemTests : IDisposable
         Assert.Equal(6, log.Count);
     }
 
+    /// <summary>The library would follow a wrong number to any place in memory.</summary>
     [Fact]
-    public void APictureThatBreaksOffIsNotSeen()
+    public void AFontWithOneWrongByteIsMissing()
     {
-        Write("a/Assets/a.png", "");
-        File.WriteAllBytes(root + "/a/Assets/a.png", [137, .. "PNG\r\n\u001A\n\0\0\0\rIHDR\0\0\0\u0002\0\0\0\u0001"u8]);
+        const string Thai = "Assets/Resources_moved/Object/Fonts/NotoSansThai-SemiBold SDF.asset";
+        Assert.True(SharedContent.Library.Index.TryFind(Thai, out var whole));
+        var bytes = whole.ReadBytes();
+        WriteBytes("whole.ttf", bytes);
+        bytes[bytes.Length / 2]++;
+        WriteBytes("damaged.ttf", bytes);
         var content = new ContentSystem(world, new ContentIndex(root + "/a"));
         using var log = new LogEntries();
-        Assert.Equal(new byte[8], content.Load<Texture>("Assets/a.png")?.Pixels);
+        Assert.NotNull(content.Load<UI.Font>("Assets/whole.asset"));
+        Assert.Null(content.Load<UI.Font>("Assets/damaged.asset"));
+        Assert.Single(log);
+    }
+
+    [Fact]
+    public void WhatIsDamagedIsToldOnceAndReadAgainWhenItIsMended()
+    {
+        Write("a/Assets/a.atlas", "size");
+        File.SetLastWriteTimeUtc(root + "/a/Assets/a.atlas", DateTime.UnixEpoch);
+        var content = new ContentSystem(world, new ContentIndex(root + "/a"));
+        using var log = new LogEntries();
+        for (var use = 0; use < 3; use++) Assert.Null(content.Load<Atlas>("Assets/a"));
+        Assert.Single(log);
+        Write("a/Assets/a.atlas", "unit 50");
+        Assert.NotNull(content.Load<Atlas>("Assets/a"));
+    }
+
+    /// <summary>It breaks off, has no data, or was replaced by another since it was found.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("\0\0\0\u0001\u0008\u0006\0\0\0\0\0\0\0\0\0\0\0IDAT\0\0\0\0")]
+    [InlineData("", OnePixel)]
+    public void ADamagedPictureIsNotSeenAndToldOnce(string end, string? replacement = null)
+    {
+        WriteBytes("a.png", PictureOf("\0\0\0\u0002", end));
+        var picture = new ContentSystem(world, new ContentIndex(root + "/a")).Load<Texture>("Assets/a.png")!;
+        if (replacement != null) WriteBytes("a.png", Convert.FromBase64String(replacement));
+        using var log = new LogEntries();
+        for (var use = 0; use < 3; use++)
+        {
+            Assert.Equal(new byte[8], picture.Pixels);
+            picture.ForgetPixels();
+        }
+
         Assert.Contains("a.png", Assert.Single(log));
+    }
+
+    [Fact]
+    public void APictureLargerThanAnyDeviceShowsIsDamaged()
+    {
+        WriteBytes("a.png", PictureOf("\u0001\0\0\u0002"));
+        using var log = new LogEntries();
+        Assert.Null(new ContentSystem(world, new ContentIndex(root + "/a")).Load<Texture>("Assets/a.png"));
+        Assert.Single(log);
     }
 
     [Fact]
@@ -120,6 +168,18 @@ public sealed class ContentSystemTests : IDisposable
         Assert.Equal((true, false), (load.Succeeded, missing.Succeeded));
         Assert.Equal("Hall", world.Scenes.Active.Name);
         Assert.NotNull(world.Scenes.FindObject("door"));
+    }
+
+    private const string OnePixel = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
+
+    /// <summary>One pixel high.</summary>
+    private static byte[] PictureOf(string width, string end = "") =>
+        [137, .. System.Text.Encoding.Latin1.GetBytes($"PNG\r\n\u001A\n\0\0\0\rIHDR{width}\0\0\0\u0001{end}")];
+
+    private void WriteBytes(string name, byte[] bytes)
+    {
+        Write("a/Assets/" + name, "");
+        File.WriteAllBytes($"{root}/a/Assets/{name}", bytes);
     }
 
     private void Write(string path, string text)

@@ -61,7 +61,9 @@ public sealed unsafe class FontFace
         return new(coverage, width, height, x0, -y1);
     }
 
-    /// <summary>The library reads wherever the file's list of tables leads it, also behind the end of a file that breaks off.</summary>
+    /// <summary>
+    /// The library reads wherever the tables lead it, also behind the end of the file. The file begins with a list of them: name, sum, place, length.
+    /// </summary>
     private static bool IsWhole(ReadOnlySpan<byte> file)
     {
         const int ListStart = 12, EntryBytes = 16;
@@ -69,8 +71,25 @@ public sealed unsafe class FontFace
         var count = BinaryPrimitives.ReadUInt16BigEndian(file[4..]);
         if (file.Length < ListStart + count * EntryBytes) return false;
         for (var entry = file.Slice(ListStart, count * EntryBytes); entry.Length > 0; entry = entry[EntryBytes..])
-            if ((long)BinaryPrimitives.ReadUInt32BigEndian(entry[8..]) + BinaryPrimitives.ReadUInt32BigEndian(entry[12..]) > file.Length) return false;
+        {
+            var (start, length) = (BinaryPrimitives.ReadUInt32BigEndian(entry[8..]), BinaryPrimitives.ReadUInt32BigEndian(entry[12..]));
+            if ((long)start + length > file.Length) return false;
+            var sum = SumOf(file.Slice((int)start, (int)length));
+            // This table holds a number that was put in afterwards.
+            if (entry.StartsWith("head"u8) && length >= 12) sum -= BinaryPrimitives.ReadUInt32BigEndian(file[((int)start + 8)..]);
+            if (sum != BinaryPrimitives.ReadUInt32BigEndian(entry[4..])) return false;
+        }
+
         return true;
+    }
+
+    /// <summary>Of the numbers that each four bytes make, the last ones filled up with zeros.</summary>
+    private static uint SumOf(ReadOnlySpan<byte> table)
+    {
+        var sum = 0u;
+        for (; table.Length >= 4; table = table[4..]) sum += BinaryPrimitives.ReadUInt32BigEndian(table);
+        for (var i = 0; i < table.Length; i++) sum += (uint)table[i] << (24 - 8 * i);
+        return sum;
     }
 }
 

@@ -1,7 +1,7 @@
 namespace Engine.Tests;
 
 /// <summary>What is written to the log until it is disposed.</summary>
-internal sealed class LogEntries : List<string>, IDisposable
+public sealed class LogEntries : List<string>, IDisposable
 {
     public LogEntries() => Log.Written += Keep;
 
