@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>The settings of this machine: integers, floats and texts by exact key, read from memory. What was set and not
-/// flushed is written a moment later, when the window loses its focus and when the program ends. Only a flush and the end wait for the disk.</summary>
+/// flushed is written a moment later, when the window loses its focus and when the program ends; those two also try again what could not be
+/// written. Only a flush and the end wait for the disk.</summary>
 public sealed class KeyValueStore
 {
     /// <summary>Seconds from a change to its writing.</summary>
@@ -11,7 +12,7 @@ public sealed class KeyValueStore
     private readonly ValueFile file;
     private double? dueAt;
 
-    /// <summary>The last write has failed: the next flush tries again.</summary>
+    /// <summary>The last write has failed: the next one is due though nothing was changed.</summary>
     private volatile bool hasFailed;
 
     public KeyValueStore(World world)
@@ -21,11 +22,7 @@ public sealed class KeyValueStore
         world.On(FramePhase.Draw, WriteWhenDue);
         var application = world.Service<Application>();
         application.FocusLost += WriteSoon;
-        application.Quitting += () =>
-        {
-            WriteSoon();
-            file.WaitForDisk();
-        };
+        application.Quitting += Flush;
     }
 
     private ValueFile.Content Values => file.Values;
@@ -92,8 +89,9 @@ public sealed class KeyValueStore
 
     private void WriteSoon()
     {
-        if (dueAt == null) return;
+        if (dueAt == null && !hasFailed) return;
         dueAt = null;
+        hasFailed = false;
         file.SaveSoon(TellFailure);
     }
 }

@@ -37,6 +37,24 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
+    public void WhatCouldNotBeWrittenIsWrittenWhenTheProgramEnds()
+    {
+        var world = Open();
+        var blocks = new[] { "settings.json.new", "secrets.json.new" }.Select(name => Directory.CreateDirectory(Path.Combine(folder, name))).ToList();
+        using (var log = new LogEntries())
+        {
+            world.Service<SecretStore>().Set("guest", "abc");
+            world.Service<KeyValueStore>().Set("a", 1);
+            for (var i = 0; i < 11; i++) world.Step(0);
+            Assert.True(SpinWait.SpinUntil(() => log.Count == 2, 10_000));
+        }
+
+        blocks.ForEach(static block => block.Delete());
+        world.Service<Application>().RunQuitCallbacks();
+        Assert.Equal((1, "abc"), (Open().Service<KeyValueStore>().GetInt("a"), Open().Service<SecretStore>().Get("guest")));
+    }
+
+    [Fact]
     public void AFlushWritesOnlyWhatIsNotYetOnTheDisk()
     {
         var path = Path.Combine(folder, "settings.json");
