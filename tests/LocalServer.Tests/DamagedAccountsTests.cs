@@ -1,3 +1,4 @@
+using Engine.Tests;
 using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Storage;
 
@@ -58,12 +59,14 @@ public sealed class DamagedAccountsTests : DataFolderTests
     {
         using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 200).Select(owner => new Row(owner, "Text", TextOf("kept")))]);
         var told = new TaskCompletionSource<string>();
+        using var log = new LogEntries();
         using (var vault = new Vault(folder, copyPause: TimeSpan.Zero) { TellTrouble = key => told.TrySetResult(key) })
         {
             Damage("all other pages");
             await vault.Save([new Row(1, "Text", TextOf("lost"))]);
             Assert.Equal("AccountsDamaged", await told.Task.WaitAsync(TimeSpan.FromSeconds(20)));
             await Assert.ThrowsAsync<Microsoft.Data.Sqlite.SqliteException>(() => vault.Save([new Row(1, "Text", TextOf("never"))]));
+            Assert.All(log, static line => Assert.Contains("At the next start a copy", line));
         }
 
         using var next = new Vault(folder);

@@ -130,7 +130,7 @@ internal sealed class Vault : IDisposable
 
     private void Tell(SqliteException fault)
     {
-        Log.Error($"The accounts {VaultFile.Describe(fault)}");
+        Log.Error($"The accounts {VaultFile.Describe(fault, copy is { Exists: true })}");
         if (VaultFile.FindText(fault) is { } key) TellTrouble(key);
     }
 

@@ -17,6 +17,8 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     /// <summary>The accounts were there once, and their file is gone or empty.</summary>
     public static bool IsNeededFor(string path) => File.Exists(NameOf(path)) && new FileInfo(path) is not { Exists: true, Length: > 0 };
 
+    public bool Exists => File.Exists(NameOf(path));
+
     /// <summary>Keeps the damaged file under another name.</summary>
     /// <returns>False when there is no good copy; then nothing has changed.</returns>
     public static bool Restore(string path)

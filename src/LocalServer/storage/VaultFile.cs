@@ -46,12 +46,15 @@ internal static class VaultFile
         fault.SqliteErrorCode == IsFull ? "DiskFull" : IsDamage(fault) ? "AccountsDamaged" : null;
 
     /// <summary>What has happened to the accounts, and what can be done about it. To remove them is never the way.</summary>
-    public static string Describe(Exception fault) => fault switch
+    /// <param name="hasCopy">One that the next start will look at.</param>
+    public static string Describe(Exception fault, bool hasCopy = false) => fault switch
     {
         SqliteException { SqliteErrorCode: IsLocked } => "are in use; does the game run already?",
         SqliteException { SqliteErrorCode: IsFull } => "cannot be saved: the disk is full. Make some room on it.",
         UnauthorizedAccessException or SqliteException { SqliteErrorCode: MayNot or IsReadOnly or CannotOpen } =>
             "cannot be written by this user. Make the folder and its files your own, with the right to write; the accounts stay as they are.",
+        SqliteException known when IsDamage(known) && hasCopy =>
+            "are damaged, and nothing more is saved. At the next start a copy that is a few minutes old takes their place.",
         SqliteException known when IsDamage(known) =>
             "are damaged, and there is no good copy of them. Nothing was changed; put players.db back if you have it in a backup.",
         _ => $"are out of reach: {fault.Message}",
