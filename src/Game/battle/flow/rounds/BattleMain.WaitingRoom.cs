@@ -10,12 +10,8 @@ public sealed partial class BattleMain
     /// <summary>Of game time, until the cover of the last banner has lifted enough.</summary>
     private const float SecondsUnderCover = 0.22f;
 
-    /// <summary>For those who are made now.</summary>
-    private float secondsToDrop;
-
     private void RespawnPlayers(bool isNewRound)
     {
-        secondsToDrop = SecondsUnderCover;
         Board.ReadyToBattle();
         if (SceneType == SceneType.BattleGround)
         {
@@ -34,7 +30,6 @@ public sealed partial class BattleMain
         }
 
         SpawnEnemies();
-        secondsToDrop = 0;
         WaitingWindow?.ReadyBattle();
         ResetAllPlayerStatus();
     }

@@ -27,7 +27,7 @@ public sealed partial class BattleMain
         uiCamera = characterCamera, // Bars hang in the world, and glide with it.
         characterCamera = characterCamera,
         scale = ScaleRate,
-        secondsToDrop = secondsToDrop,
+        secondsToDrop = phase.State == BattleMainState.BattleFinish ? SecondsUnderCover : 0,
         stageCount = battleData.GetCurrentRound(),
         isFixedType = Data.GetCharacterData(characterId) is { IsFixedType: 1 },
     };
