@@ -14,8 +14,11 @@ public sealed class ClientSceneDrop
     public WorldDifficulty EWorldDifficulty { get; private set; }
 
     public int Difficulty { get; set; }
+
+    /// <summary>Not read.</summary>
     public int Id { get; set; }
 
+    /// <summary>Not read.</summary>
     public string DropType { set => SceneDropType = Cell.Enum<SceneDropType>(value); }
     public SceneDropType SceneDropType { get; private set; }
 
@@ -37,7 +40,9 @@ public sealed class ClientSceneDrop
     public string RuneGrade { get; set { field = value; ERuneGrade = Cell.Enum<RuneGrade>(value); } } = "";
     public RuneGrade ERuneGrade { get; private set; }
 
+    /// <summary>Not read.</summary>
     public int IsShowInWorldNode { set => isShowInWorldNode = value != 0; }
+
     public int Count { get; set; }
     public int IsFirstReward { get; set; }
     public int IsRoundReward { get; set; }

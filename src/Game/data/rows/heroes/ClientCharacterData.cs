@@ -47,6 +47,7 @@ public sealed class ClientCharacterData : CharacterStatusData
     public string AttackAnimNames { set => AttackAnimNameList = Cell.Texts(value); }
     public List<string> AttackAnimNameList { get; private set; } = [];
 
+    /// <summary>Not read.</summary>
     public string StatusEffectIds { get; set { field = value; Cell.AppendInts(statusEffectIds, value); } } = "";
 
     /// <summary>1 for units that fill MP to cast.</summary>

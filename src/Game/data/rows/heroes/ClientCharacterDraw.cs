@@ -1,6 +1,6 @@
 namespace Karvex.Data.Client;
 
-/// <summary>A summon tier of heroes.</summary>
+/// <summary>A summon tier of heroes. Not read by any rule.</summary>
 public sealed class ClientCharacterDraw
 {
     public string NameKey { get; set; } = "";

@@ -8,7 +8,7 @@ public class ClientCharacterExp : ILevelRow
     /// <summary>Needed to pass this level.</summary>
     public int Exp { get; set; }
 
-    /// <summary>Experience of all lower levels; the loader fills it.</summary>
+    /// <summary>Experience of all lower levels; the loader fills it. Not read.</summary>
     public int AccumulateExp { get; set; }
 
     public float StatusIncreaseRate { get; set; }

@@ -32,5 +32,7 @@ public sealed class ClientAccessoryData
     public string AtlasName { get; set; } = "";
     public string NameTextKey { get; set; } = "";
     public int DisassembleMaterialCount { get; set; }
+
+    /// <summary>Not read.</summary>
     public int DisassembleMaterialId { get; set; }
 }

@@ -14,7 +14,9 @@ public sealed class ClientAccessoryOption
     public string ApplyType { get; set { field = value; EApplyType = Cell.Enum<AccessoryEffectType>(value); } } = "";
     public AccessoryEffectType EApplyType { get; private set; }
 
+    /// <summary>Not read.</summary>
     public string DescKey { get; set; } = "";
+
     public int SkillId { get; set; }
     public float ValueMin { get; set; }
     public float ValueMax { get; set; }

@@ -8,7 +8,7 @@ public sealed class ClientArtifactExp : ILevelRow
     /// <summary>Needed to pass this level.</summary>
     public int Exp { get; set; }
 
-    /// <summary>Experience of all lower levels; the loader fills it.</summary>
+    /// <summary>Experience of all lower levels; the loader fills it. Not read.</summary>
     public int AccumulateExp { get; set; }
 
     public int Gold { get; set; }

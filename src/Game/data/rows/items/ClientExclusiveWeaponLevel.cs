@@ -6,6 +6,8 @@ public sealed class ClientExclusiveWeaponLevel
     public int Level { get; set; }
     public int MaterialItemId { get; set; }
     public int MaterialItemCount { get; set; }
+
+    /// <summary>Not read.</summary>
     public string IconName { get; set; } = "";
 
     /// <summary>Chance of success in hundredths of a percent.</summary>

@@ -119,7 +119,10 @@ public sealed partial class ClientSkillData
     public DamageType EDamageAttackType { get; private set; }
 
     public int IsCheckCoolTimer { get; set; }
+
+    /// <summary>Not read.</summary>
     public float Duration { get; set; }
+
     public string HitEffectName { get; set; } = "";
     public string HitSoundName { get; set; } = "";
     public string CastSoundName { get; set; } = "";

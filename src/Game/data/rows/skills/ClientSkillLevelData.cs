@@ -7,6 +7,7 @@ public sealed class ClientSkillLevelData
     public float Power { get; set; }
     public float SecondPower { get; set; }
 
+    /// <summary>Not read.</summary>
     public string SkillType { get; set { field = value; ESkillType = Cell.Enum<SkillType>(value); } } = "";
     public SkillType ESkillType { get; private set; }
 
@@ -47,7 +48,10 @@ public sealed class ClientSkillLevelData
     public string SkillCastConditionValue1 { get; set; } = "";
     public int IsProjectileDestroyCollide { get; set; }
     public int ProjectileDestroyCollide { get; set; }
+
+    /// <summary>Not read.</summary>
     public string DescKey { get; set; } = "";
+
     public int SummonCount { get; set; }
     public int ProjectileReflectCount { get; set; }
     public float ProjectileReflectRadius { get; set; }

@@ -5,6 +5,7 @@ namespace Karvex.Data.Client;
 /// <summary>A word that chat masks, whatever the player's language.</summary>
 public sealed class ClientProhibitedWord
 {
+    /// <summary>Not read.</summary>
     public int Id { get; set; }
 
     /// <summary>Checked, but words of all languages are masked together.</summary>

@@ -6,7 +6,10 @@ namespace Karvex.Data.Client;
 public class TextData
 {
     public string Key { get; set; } = "";
+
+    /// <summary>Not read.</summary>
     public string? Text { get; set; }
+
     public string? KR { get; set; }
     public string? EN { get; set; }
     public string? CN_T { get; set; }
