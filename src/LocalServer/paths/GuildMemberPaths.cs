@@ -52,21 +52,14 @@ internal static class GuildMemberPaths
         Refusal.Unless(Membership.RankOf(Membership.Own(call)).CanAppoint(), ServerErrorCode.NOT_GUILD_AUTHORITY);
         guild.applications.RemoveAll(one => one.expireTime <= call.Time);
         Refusal.Unless(guild.applications.RemoveAll(one => one.accountId == request.applicantId) > 0, ServerErrorCode.NOT_EXIST_GUILD_APPLICATION);
-        if (request.isAccept)
-        {
-            // Meanwhile the applicant may have found another guild.
-            var applicant = call.Other((ulong)request.applicantId) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_GUILD_APPLICATION);
-            Membership.NeedFree(call, applicant, ServerErrorCode.ALREADY_GUILD_MEMBER);
-            Membership.Enter(call, guild, applicant.Id, GuildPositionType.Guild_Normal);
-        }
-
-        return new AcceptGuildApplicationResponse
-        {
-            guild = GuildPaths.Card(call, guild.card),
-            guildMembers = Membership.Look(call, guild),
-            applicantId = request.applicantId,
-            isAccept = request.isAccept,
-        };
+        var answer = new AcceptGuildApplicationResponse { applicantId = request.applicantId, isAccept = request.isAccept };
+        if (!request.isAccept) return answer;
+        // Meanwhile the applicant may have found another guild.
+        var applicant = call.Other((ulong)request.applicantId) ?? throw new Refusal(ServerErrorCode.NOT_EXIST_GUILD_APPLICATION);
+        Membership.NeedFree(call, applicant, ServerErrorCode.ALREADY_GUILD_MEMBER);
+        Membership.Enter(call, guild, applicant.Id, GuildPositionType.Guild_Normal);
+        (answer.guild, answer.guildMembers) = (GuildPaths.Card(call, guild.card), Membership.Look(call, guild));
+        return answer;
     }
 
     private static BanishGuildMemberResponse Banish(Call call, BanishGuildMemberRequest request)

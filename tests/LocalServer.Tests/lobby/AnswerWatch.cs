@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Reflection;
-using Engine;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -9,22 +8,25 @@ public interface ILobbyScene : IServerResponseObserver, IServerLobbyResponseObse
 /// <summary>Stands before the lobby and notes each record of an answer that is not in the player state store afterwards.</summary>
 public class AnswerWatch : DispatchProxy
 {
-    /// <summary>Told to the lobby in another way too.</summary>
-    private static readonly HashSet<string> toldTwice =
+    /// <summary>Of no news: told in another way too, or known since the offer was made.</summary>
+    private static readonly HashSet<string> known =
     [
         $"{nameof(BuyShopProductResponse)}.{nameof(BuyShopProductResponse.account)}",
         $"{nameof(DrawArtifactResponse)}.{nameof(DrawArtifactResponse.drawnArtifacts)}",
         $"{nameof(GetFriendListResponse)}.{nameof(GetFriendListResponse.receivedFriendRequests)}",
+        $"{nameof(StartAlchemistDungeonDungeonResponse)}.{nameof(StartAlchemistDungeonDungeonResponse.battleModePreset)}",
+        $"{nameof(RegisterShopOutbreakResponse)}.{nameof(RegisterShopOutbreakResponse.shopOutbreakProduct)}",
     ];
 
-    private readonly SortedSet<string> lost = [];
+    private ISet<string> lost = null!;
     private object lobby = null!;
 
-    public static ILobbyScene Before(object lobby, out IReadOnlyCollection<string> lost)
+    /// <param name="lost">Gets what is not kept.</param>
+    public static ILobbyScene Before(object lobby, ISet<string> lost)
     {
         var scene = Create<ILobbyScene, AnswerWatch>();
         var watch = (AnswerWatch)(object)scene;
-        (watch.lobby, lost) = (lobby, watch.lost);
+        (watch.lobby, watch.lost) = (lobby, lost);
         return scene;
     }
 
@@ -38,12 +40,8 @@ public class AnswerWatch : DispatchProxy
     private void LookFor(HttpResponse answer)
     {
         var kept = RecordsIn(ServerDataStore.Instance).Select(static one => one.Record).ToHashSet(ReferenceEqualityComparer.Instance);
-        foreach (var (field, record) in RecordsIn(answer))
-            if (!kept.Contains(record) && !kept.Any(one => AreEqual(one, record))) lost.Add($"{answer.GetType().Name}.{field}");
-        lost.ExceptWith(toldTwice);
+        lost.UnionWith(RecordsIn(answer).Where(one => !kept.Contains(one.Record)).Select(one => $"{answer.GetType().Name}.{one.Field}").Except(known));
     }
-
-    private static bool AreEqual(object? one, object other) => one?.GetType() == other.GetType() && RecordJson.Write(one) == RecordJson.Write(other);
 
     private static IEnumerable<(string Field, object Record)> RecordsIn(object owner) =>
         from field in owner.GetType().GetFields(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance)

@@ -14,6 +14,9 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
     private string path = "";
     private bool isUnderWay;
 
+    /// <summary>Of answers that the lobby has not kept.</summary>
+    private readonly SortedSet<string> lostRecords = [];
+
     protected LobbyVisit()
     {
         GameTemplates.Connect(World);
@@ -41,6 +44,8 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
     {
         Log.Written -= NoteRequest;
         base.Dispose();
+        // Whatever else a test wants to see.
+        Assert.Equal("", string.Join('\n', lostRecords));
     }
 
     protected void Enter()
@@ -59,6 +64,8 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
             show?.Invoke(code);
         };
         Rest();
+        // A battle may have begun instead.
+        if (common.serverConnector.serverResponseObserver is LobbyMain heard) common.serverConnector.SetObserver(AnswerWatch.Before(heard, lostRecords));
     }
 
     /// <summary>Before the first visit.</summary>
@@ -91,13 +98,10 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         return [.. exchanges];
     }
 
-    /// <summary>
-    /// Fails with all wishes that the server did not grant, or that did not reach it, and with what the lobby has not kept of the answers.
-    /// </summary>
+    /// <summary>Fails with all wishes that the server did not grant, or that did not reach it, and with what the lobby then holds of the account.</summary>
     protected void DoAll(params (string Path, Action<IUILobbyEventHandler> Wish)[] wishes)
     {
         List<string> faults = [];
-        WatchAnswers(out var lost);
         foreach (var (path, wish) in wishes)
         {
             var got = Do(wish);
@@ -105,12 +109,8 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
             faults.AddRange(StoreText.Differences(Store, Client.FreshStore()).Select(line => $"{path}: {line}"));
         }
 
-        Assert.Equal("", string.Join('\n', [.. faults, .. lost]));
+        Assert.Equal("", string.Join('\n', faults));
     }
-
-    /// <param name="lost">Grows with the records that the lobby does not keep.</param>
-    protected void WatchAnswers(out IReadOnlyCollection<string> lost) =>
-        CommonObject.FindOrCreate().serverConnector.SetObserver(AnswerWatch.Before(Lobby, out lost));
 
     protected void Tap(Widget control) => World.Tap(control);
 

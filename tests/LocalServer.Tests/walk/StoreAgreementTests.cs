@@ -20,7 +20,6 @@ public sealed class StoreAgreementTests : LobbyVisit
             })]);
         LearnAll();
         EnterAtRest();
-        WatchAnswers(out var lost);
         var walk = new MainRoadWalk(seed: 5, rest: () => World.Options.FixedStart += TimeSpan.FromMinutes(15));
         HashSet<string> granted = [];
         for (var i = 0; i < Steps; i++)
@@ -29,7 +28,7 @@ public sealed class StoreAgreementTests : LobbyVisit
             var codes = Do(_ => ask(CommonObject.FindOrCreate().serverConnector));
             Assert.DoesNotContain(codes, static one => one.EndsWith($" {ServerErrorCode.SERVER_INTERNAL_ERROR}"));
             if (codes is [var own, ..] && !own.Contains(' ')) granted.Add(name);
-            var difference = string.Join('\n', [.. StoreText.Differences(Store, Client.FreshStore()), .. lost]);
+            var difference = string.Join('\n', StoreText.Differences(Store, Client.FreshStore()));
             Assert.True(difference.Length == 0, $"Step {i}, {name} ({string.Join(", ", codes)}):\n{difference}");
         }
 
