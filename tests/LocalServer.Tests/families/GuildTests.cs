@@ -74,8 +74,12 @@ public sealed class GuildTests : RichPlayer
         Assert.All(raids, static raid => Assert.True(raid.damage > 0));
         Assert.Equal(before, raids.Sum(static raid => (long)raid.damage));
         Get<StartGuildRaidResponse>(it => it.StartGuildRaid(boss));
+        var (own, band) = (ClientDataStore.Instance.GetGuildRaid(boss)!, ClientDataStore.Instance.GetGuildRaidRewards().Find(static row => 5000 >= row.MinScore)!);
+        var (gold, items) = (Store.account.gold, Store.GetItemStackCount(own.RewardId));
         var finished = Get<FinishGuildRaidResponse>(it => it.FinishGuildRaid(boss, 5000));
         Assert.Equal((1, 5000), ((int)finished.guildMemberRaids[0].memberId, finished.guildMemberRaids[0].damage));
+        Assert.Equal((own.RewardCount + CountOf(RewardType.Item), CountOf(RewardType.Gold)),
+            (Store.GetItemStackCount(own.RewardId) - items, Store.account.gold - gold));
         ReportsAgain(it => it.FinishGuildRaid(boss, 5000));
         Refused(ServerErrorCode.INVALID_REQUEST, it => it.FinishGuildRaid(boss, 6000));
         Assert.Equal((true, 5000), (before > 0, Damage() - before));
@@ -92,6 +96,8 @@ public sealed class GuildTests : RichPlayer
         var anew = Get<GetGuildRaidResponse>(it => it.GetGuildRaid()).guildRaids.Sum(static raid => (long)raid.damage);
         Assert.Equal(anew, Damage());
         Assert.NotEqual(before, anew);
+
+        int CountOf(RewardType type) => band.RewardCounts[band.RewardTypes.IndexOf(type)];
 
         long Damage()
         {

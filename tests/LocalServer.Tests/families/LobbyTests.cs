@@ -21,6 +21,8 @@ public sealed class LobbyTests : RichPlayer
         var results = Get<RewardMailResponse>(it => it.RewardMail([1, 2, 3])).changeHavingResults;
         Assert.Equal([ChangeHavingReasonType.Normal, ChangeHavingReasonType.AccountLevelUpReward],
             results.Select(one => (ChangeHavingReasonType)one.reason));
+        Assert.Equal(levels.Skip(1).Take(3).Sum(static row => Enumerable.Range(0, row.RewardCounts.Count).Sum(i =>
+            row.RewardTypes[i] == RewardType.Gem ? row.RewardCounts[i] : 0)), results[1].gem.Sum());
     }
 
     /// <summary>The window for rewards has a place for each entry, and room for forty.</summary>

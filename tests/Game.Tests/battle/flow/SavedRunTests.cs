@@ -73,6 +73,15 @@ public class SavedRunTests : RunTests
         Assert.Empty(Run.Items);
     }
 
+    [Fact]
+    public void AStarFromTheStallRaisesOneHeroByOne()
+    {
+        var heroes = new[] { AddHero(1, 2), AddHero(2) };
+        var raised = Run.RandomIncreaseCharacterGrade();
+        Assert.Equal(heroes.Select(hero => (hero == heroes[0] ? 2 : 1) + (hero.uid == raised ? 1 : 0)), heroes.Select(static hero => hero.Grade));
+        Assert.Contains(heroes, hero => hero.uid == raised);
+    }
+
     private static void Wear(BattleCharacterData hero, BattleItem item)
     {
         hero.equipItems.Add(item);

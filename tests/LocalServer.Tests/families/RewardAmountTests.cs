@@ -1,0 +1,68 @@
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Whoever claims a reward has more of what its row names, by as much as it says.</summary>
+public sealed class RewardAmountTests : RichPlayer
+{
+    private static ClientDataStore Data => ClientDataStore.Instance;
+
+    [Fact]
+    public void Claims()
+    {
+        const int Hero = 5, Title = 6, Round = 5;
+        Server.Change(1, static player =>
+        {
+            player.Progress.missions = [.. Data.GetStageBattleMissions(1, 1).Select(static row => new ServerStageBattleMission
+            {
+                sceneId = 1, worldDifficulty = 1, order = row.Order, succeed = true,
+            })];
+            player.Tasks.passRewards.ForEach(static pass => pass.questPoint += 100_000);
+        });
+        var level = Data.GetAchievement().Find(static row => row is { EEventType: QuestEventType.ReachAccountLevel, Step: 1 })!;
+        var story = Data.GetCharacterStoryInfo(Hero, 1)!;
+        var page = Data.GetCollectionReward(CollectionCategory.Character, CollectionType.Promotion)[0];
+        Brings([Data.GetStageRoundRewardData().Find(static row => (row.SceneId, row.Difficulty, row.Round) == (1, 1, Round))!], it => it.RewardStageRound(1, 1, Round));
+        Brings(Data.GetStageBattleMissions(1, 1), it => it.RewardStageBattleMission(1, 1));
+        Brings([story], it => it.RewardCharacterStory(Hero, story.Grade));
+        Brings([page], it => it.RewardCollection(Hero, CollectionCategory.Character, CollectionType.Promotion, page.NeedValue));
+        Get<GetAccountTitleResponse>(it => it.GetAccountTitle());
+        Brings([Data.GetAccountTitleData(AccountTitleCategory.None).Find(static row => row.Id == Title)!], it => it.RewardAccountTitle(Title));
+        Brings([level], it => it.RewardAchievement(level.Id));
+        Brings([Data.GetSeasonPassReward().Find(static row => row is { Step: 1, IsPremium: 0 })!], it => it.RewardSeasonPassStep(SeasonPassType.Season, 1, false, false));
+        Get<StartInfiniteTowerResponse>(it => it.StartInfiniteTower());
+        Brings([Data.GetInfiniteTowerData(1)!], it => it.FinishInfiniteTower());
+    }
+
+    [Fact]
+    public void A_dungeon_brings_its_drops()
+    {
+        const DailyDungeonType Type = DailyDungeonType.GoldDungeon;
+        var battle = Get<StartDailyDungeonResponse>(it => it.StartDailyDungeon(Type, 1)).stageBattle!;
+        var drops = Data.GetSceneDrop(battle.sceneId).FindAll(static row => row is { Difficulty: 1, Rate: 10000 } && row.GetRewardType() == RewardType.Gold);
+        var gold = Store.account.gold;
+        Get<ClearDailyDungeonResponse>(it => it.ClearDailyDungeon(battle, 1));
+        Assert.InRange(Store.account.gold - gold, drops.Sum(static row => row.Count >= 1 ? row.Count : row.MinCount),
+            drops.Sum(static row => row.Count >= 1 ? row.Count : row.MaxCount));
+    }
+
+    private void Brings(IReadOnlyCollection<RewardRow> rows, Action<HttpServerConnector> claim)
+    {
+        var before = rows.Select(Held).ToList();
+        Assert.Equal(default, Client.Ask(claim));
+        Assert.Equal(
+            rows.Select((row, i) => (row.GetType().Name, row.ERewardType, before[i] + rows.Where(one => IsAlike(one, row)).Sum(static one => (long)one.RewardCount))),
+            rows.Select(static row => (row.GetType().Name, row.ERewardType, Held(row))));
+    }
+
+    private static bool IsAlike(RewardRow one, RewardRow other) => (one.ERewardType, one.RewardId) == (other.ERewardType, other.RewardId);
+
+    private static long Held(RewardRow row) => row.ERewardType switch
+    {
+        RewardType.Gold => Store.account.gold,
+        RewardType.Gem => Store.account.gem,
+        RewardType.CharacterExp => Store.account.characterExp,
+        RewardType.FriendshipPoint => Store.account.friendshipPoint,
+        RewardType.Item => Store.GetItem(row.RewardId)?.stackCount ?? 0,
+        RewardType.CharacterCard => Store.GetCharacter(row.RewardId)!.card,
+        _ => throw new NotSupportedException($"{row.ERewardType}"),
+    };
+}
