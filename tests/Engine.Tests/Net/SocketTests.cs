@@ -70,7 +70,9 @@ public sealed class SocketTests : IDisposable
         var (manager, socket) = Open();
         world.StepUntil(() => socket.IsOpen);
         host.Send("""42["notice","late"]""");
-        Thread.Sleep(50);
+        // Answered when all before it has been heard.
+        host.Send("2");
+        Assert.True(SpinWait.SpinUntil(() => host.Pongs == 1, 60_000));
         manager.Close();
         world.Step(0);
         Assert.Equal(["connect"], seen);

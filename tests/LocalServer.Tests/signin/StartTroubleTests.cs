@@ -63,8 +63,12 @@ public sealed class StartTroubleTests : DataFolderTests
     public void Who_tries_again_after_a_refusal_is_told_when_the_server_has_gone_meanwhile()
     {
         using var run = new ProgramRun(folder);
-        var time = new DateTimeOffset(DateTime.UtcNow.Date).ToUnixTimeMilliseconds();
-        run.Server.Trials.Maintenance = new() { startDate = time, endDate = time + 86_399_000 };
+        // Whenever this runs, and should midnight come meanwhile.
+        var today = new DateTimeOffset(DateTime.UtcNow.Date);
+        run.Server.Trials.Maintenance = new()
+        {
+            startDate = today.AddDays(-1).ToUnixTimeMilliseconds(), endDate = today.AddDays(2).AddMinutes(-1).ToUnixTimeMilliseconds(),
+        };
         Assert.EndsWith("From 00:00 to 23:59", run.WaitFor<UICommonConfirmWindow>().messageText.Text);
         run.Server.Trials.IsConnectionDropped = true;
         run.Press<UICommonConfirmWindow>("Retry");

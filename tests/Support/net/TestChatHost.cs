@@ -22,6 +22,9 @@ public sealed class TestChatHost : IDisposable
     /// <summary>All packets but pongs, as they came.</summary>
     public ConcurrentQueue<string> Received { get; } = [];
 
+    /// <summary>Answers to the pings that were sent.</summary>
+    public int Pongs { get; private set; }
+
     public void Send(string packet) => client!.SendAsync(Encoding.UTF8.GetBytes(packet), WebSocketMessageType.Text, true, default).Wait();
 
     /// <summary>Breaks the connection without a word.</summary>
@@ -56,7 +59,8 @@ public sealed class TestChatHost : IDisposable
         while (await from.ReceiveAsync(buffer, default) is { MessageType: WebSocketMessageType.Text } part)
         {
             var packet = Encoding.UTF8.GetString(buffer, 0, part.Count);
-            if (packet != "3") Received.Enqueue(packet);
+            if (packet == "3") Pongs++;
+            else Received.Enqueue(packet);
             if (packet.StartsWith("40")) Send("""40{"sid":"2"}""");
         }
 
