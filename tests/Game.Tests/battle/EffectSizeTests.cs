@@ -92,7 +92,8 @@ public class EffectSizeTests
     public void Every_effect_does_as_much_as_its_row_says()
     {
         _ = new Skirmish(); // reads the tables
-        Assert.Empty(Rows.Where(static row => row.EffectValue != 0).Select(Measure).OfType<string>());
+        var faults = Rows.Where(static row => row.EffectValue != 0).Select(Measure).OfType<string>().ToList();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     private static IEnumerable<ClientStatusEffectData> Rows =>

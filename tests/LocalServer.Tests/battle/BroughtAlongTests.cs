@@ -2,13 +2,13 @@ using Karvex.Battle;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>What the chosen squad's artifacts and masteries bring into a run, and how much of it.</summary>
+/// <summary>What helps the heroes of a run besides themselves: artifacts, masteries and the place where they fight.</summary>
 public sealed class BroughtAlongTests : ModeTests
 {
     [Fact]
-    public void A_strawman_and_pocket_money_are_as_large_as_promised()
+    public void Strawman_pocket_money_and_favour_are_as_large_as_promised()
     {
-        const int Strawman = 3, PocketMoney = 32, Level = 5;
+        const int Strawman = 3, PocketMoney = 32, Level = 5, Stage = 9;
         Server.Change(1, static player =>
         {
             player.Roster.artifacts = [new() { did = Strawman, grade = 1 }];
@@ -16,15 +16,18 @@ public sealed class BroughtAlongTests : ModeTests
             player.Squads.mastery = [new() { presetId = 1, did = PocketMoney, level = Level }];
         });
         Client.SignIn("fighter");
-        EnterStage(3);
+        EnterStage(Stage);
         var data = ClientDataStore.Instance;
         var money = CodeHelper.GetMasteryStatusText(data.GetMasteryData(PocketMoney)!, Level).Split(' ')[^1];
-        Assert.Equal(data.GetBattleScene(3)!.BattleGold + int.Parse(money), Run.battleGold);
+        var scene = data.GetBattleScene(Stage)!;
+        Assert.Equal(scene.BattleGold + int.Parse(money), Run.battleGold);
 
         Prepare();
         PressStart();
         var (strawmen, heroes) = (Board.GetAlivePlayersSameTeam(TeamType.Blue).FindAll(static unit => unit.IsArtifactScarecrow),
             Board.GetAlivePlayersSameTeam(TeamType.Blue).FindAll(static unit => !unit.IsArtifactScarecrow));
         Assert.Equal(data.GetArtifact(Strawman, 1)!.GetStatusValueFirst() * heroes.Max(static hero => hero.Status.MaxHp), Assert.Single(strawmen).Status.MaxHp, 1f);
+        Assert.Contains(heroes, hero => scene.BuffSynergyList.Exists(hero.ContainSynergy));
+        Assert.All(heroes, hero => Assert.Equal(scene.BuffSynergyList.Exists(hero.ContainSynergy) ? scene.BuffSynergyPowerRate : 0, hero.SynergyDamageIncreaseRate));
     }
 }

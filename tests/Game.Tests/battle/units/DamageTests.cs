@@ -34,6 +34,13 @@ public class DamageTests
     }
 
     [Fact]
+    public void SomeBattlesFavourASynergy()
+    {
+        Attacker.SynergyDamageIncreaseRate = 1.2f;
+        Assert.Equal(120, ring.Hit(new DamageProperty()));
+    }
+
+    [Fact]
     public void AFixedAmountKnowsNoDefence()
     {
         SetStats(Target, "NormalAttackDodge=1,InvincibleShield=1,PhysicalDefencePower=500");

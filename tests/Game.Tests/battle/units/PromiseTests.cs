@@ -37,9 +37,8 @@ public sealed partial class PromiseTests
     public void Every_row_does_what_it_says()
     {
         foreach (var table in (Action[])[Masteries, Artifacts, Guardians, Gear, Jewels, Synergies, Cards, Items, Wheel]) table();
+        broken.AddRange(promised.Union(Worths.Keys).SelectMany(Measure));
         Assert.True(broken.Count == 0, string.Join('\n', broken));
-
-        Assert.Empty(promised.SelectMany(Measure));
     }
 
     /// <summary>The health that a hero gains adds up to what all his grades say.</summary>
