@@ -1,7 +1,6 @@
 using Karvex.Battle;
 using Karvex.Data;
 using Karvex.Data.Client;
-using Karvex.Global;
 using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Tests.Battle;

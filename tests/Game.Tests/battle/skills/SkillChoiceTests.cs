@@ -1,5 +1,4 @@
 using Karvex.Battle;
-using Karvex.Data;
 
 namespace Karvex.Tests.Battle;
 

@@ -1,9 +1,4 @@
-using Engine;
 using Karvex.Battle;
-using Karvex.Data;
-using Karvex.Data.Client;
-using Karvex.Global;
-using Karvex.Misc;
 
 namespace Karvex.Tests.Battle;
 

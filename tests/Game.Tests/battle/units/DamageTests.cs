@@ -1,5 +1,4 @@
 using Karvex.Battle;
-using Karvex.Data.Client;
 using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Tests.Battle;

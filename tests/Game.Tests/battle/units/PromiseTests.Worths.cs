@@ -1,7 +1,5 @@
 using System.Numerics;
 using Karvex.Battle;
-using Karvex.Data.Client;
-using Karvex.Misc;
 using Stat = Karvex.Data.Client.CharacterStatusType;
 
 namespace Karvex.Tests.Battle;
