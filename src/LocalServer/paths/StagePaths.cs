@@ -31,7 +31,7 @@ internal static class StagePaths
         return new StartStageBattleResponse
         {
             account = call.Player.Account,
-            stageBattle = Battles.Open(call, BattleKind.Stage, scene.Id, request.presetId, isPaid: isGoingOn),
+            stageBattle = Battles.Open(call, BattleKind.Stage, scene.Id, request.presetId, isGoingOn: isGoingOn),
             presetId = request.presetId,
             battleMode = request.battleMode,
             isContinue = request.isContinue,

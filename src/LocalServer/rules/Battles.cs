@@ -6,24 +6,24 @@ namespace Karvex.LocalServer.Rules;
 /// <summary>A started battle is a ticket for one report. Whoever starts another one before has abandoned it.</summary>
 internal static class Battles
 {
-    /// <param name="isPaid">It was begun before, and blows have fallen since. One in which none has fallen is not paid for twice either.</param>
+    /// <param name="isGoingOn">Blows have fallen in it before: it has been paid for, as has one that was begun under the same entry.</param>
     public static ServerStageBattle Open(
-        Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0, bool isPaid = false)
+        Call call, BattleKind kind, int sceneId, int presetId, int difficulty = 0, int subId = 0, bool isGoingOn = false)
     {
         var battle = call.Player.Battle;
         var isSame = IsUnfought(call) && (battle.kind, battle.sceneId, battle.subId) == (kind, sceneId, subId) && !IsOtherPurse(battle, presetId);
         if (!isSame) GiveBack(call, isReplaced: true);
         (battle.kind, battle.sceneId, battle.presetId, battle.difficulty, battle.subId) = (kind, sceneId, presetId, difficulty, subId);
         battle.started = call.Time;
-        if (!isSame) Begin(call, battle, isPaid);
+        if (!isSame) Begin(call, battle, isGoingOn);
         Keep(call.Player, "", default, []);
         return new ServerStageBattle { token = battle.token, sceneId = sceneId };
     }
 
-    private static void Begin(Call call, OpenBattle battle, bool isPaid)
+    private static void Begin(Call call, OpenBattle battle, bool isGoingOn)
     {
         (battle.token, battle.entry, battle.purse, battle.isPaid) = (PlayerRegister.MakeToken(), call.Entry, EntryPurse.None, false);
-        if (!isPaid) BattleEntries.Pay(call, battle);
+        if (!isGoingOn) BattleEntries.Pay(call, battle);
     }
 
     /// <summary>Its start may have been answered, but the answer was lost, or the program ended before the first blow.</summary>

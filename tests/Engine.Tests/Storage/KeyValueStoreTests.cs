@@ -32,8 +32,13 @@ public sealed class KeyValueStoreTests : IDisposable
         Assert.True(SpinWait.SpinUntil(() => Open().Service<KeyValueStore>().GetInt("a") == 1, 10_000));
 
         world.Service<KeyValueStore>().Set("a", 2);
+        world.Service<KeyValueStore>().Hurry();
+        world.Step(0);
+        Assert.True(SpinWait.SpinUntil(() => Open().Service<KeyValueStore>().GetInt("a") == 2, 10_000));
+
+        world.Service<KeyValueStore>().Set("a", 3);
         world.Service<Application>().RunQuitCallbacks();
-        Assert.Equal(2, Open().Service<KeyValueStore>().GetInt("a"));
+        Assert.Equal(3, Open().Service<KeyValueStore>().GetInt("a"));
     }
 
     [Fact]
