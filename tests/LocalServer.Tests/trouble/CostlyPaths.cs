@@ -7,7 +7,7 @@ namespace Karvex.LocalServer.Tests;
 
 /// <summary>
 /// The requests that can take something from a player, read off the server's compiled code: those whose handler leads, call by call, to the
-/// one method through which everything is paid.
+/// one method through which everything is paid. Whether a battle costs something is said by its mode, not by its path: it is left out.
 /// </summary>
 internal static class CostlyPaths
 {
@@ -28,7 +28,8 @@ internal static class CostlyPaths
             .SelectMany(static inner => HandlersIn(inner).Prepend(inner.Method)) ?? [];
 
     private static bool LeadsToTill(MethodBase method, HashSet<MethodBase> seen) =>
-        method == take || (method.Module == take.Module && seen.Add(method) && CallsOf(method).Any(called => LeadsToTill(called, seen)));
+        method == take || (method.Module == take.Module && method.DeclaringType != typeof(BattleEntries) && seen.Add(method)
+            && CallsOf(method).Any(called => LeadsToTill(called, seen)));
 
     /// <summary>Also of the functions that it hands on.</summary>
     private static IEnumerable<MethodBase> CallsOf(MethodBase method)
