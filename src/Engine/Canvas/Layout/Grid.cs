@@ -10,6 +10,9 @@ public sealed class Grid : Widget, ILayout
 
     public Vector2 Cell { get; set; } = new(100);
 
+    /// <summary>Each row is at least as high as what is seen of the list at once.</summary>
+    public bool FillsView { get; set; }
+
     /// <summary>Between cells; a height of minus the cell's lets rows lie on each other, later ones in front.</summary>
     public Vector2 Gap { get; set; }
 
@@ -31,28 +34,31 @@ public sealed class Grid : Widget, ILayout
         for (var i = 0; i < Object.Children.Count; i++)
             if (Object.Children[i].IsActive) count++;
         var columns = Columns > 0 ? Columns : Math.Max(1, (int)((Rect.Width - Padding.Left - Padding.Right + Gap.X) / Math.Max(1, Cell.X + Gap.X)));
-        Fit(columns, count);
+        var cell = FillsView && Object.Parent?.GetComponent<Scroll>() is { } list
+            ? Cell with { Y = Math.Max(Cell.Y, list.ViewSize.Y - Padding.Top - Padding.Bottom) }
+            : Cell;
+        Fit(columns, count, cell);
         var place = 0;
         for (var i = 0; i < Object.Children.Count; i++)
-            if (Object.Children[i].IsActive) Put(Object.Children[i], place++, columns, count);
+            if (Object.Children[i].IsActive) Put(Object.Children[i], place++, columns, count, cell);
     }
 
-    private void Fit(int columns, int count)
+    private void Fit(int columns, int count, Vector2 cell)
     {
         var rows = (count + columns - 1) / columns;
-        if (FitsHeight) Rect.Height = Padding.Top + Padding.Bottom + Math.Max(0, rows * (Cell.Y + Gap.Y) - Gap.Y);
+        if (FitsHeight) Rect.Height = Padding.Top + Padding.Bottom + Math.Max(0, rows * (cell.Y + Gap.Y) - Gap.Y);
         if (FitsWidth) Rect.Width = Padding.Left + Padding.Right + Math.Max(0, Math.Min(columns, count) * (Cell.X + Gap.X) - Gap.X);
     }
 
-    private void Put(SceneObject child, int place, int columns, int count)
+    private void Put(SceneObject child, int place, int columns, int count, Vector2 cell)
     {
         if (child.Rect is not { } rect) return;
         var (row, column) = (place / columns, place % columns);
         var used = Math.Min(count - row * columns, columns) * (Cell.X + Gap.X) - Gap.X;
         var indent = (Rect.Width - Padding.Left - Padding.Right - used) * (int)Align / 2f;
         rect.SetAnchors(new(0, 1), new(0, 1));
-        rect.Size = Cell;
-        var corner = new Vector2(Padding.Left + indent + column * (Cell.X + Gap.X), -Padding.Top - row * (Cell.Y + Gap.Y));
-        rect.AnchoredPosition = corner + new Vector2(rect.Pivot.X, rect.Pivot.Y - 1) * Cell;
+        rect.Size = cell;
+        var corner = new Vector2(Padding.Left + indent + column * (Cell.X + Gap.X), -Padding.Top - row * (cell.Y + Gap.Y));
+        rect.AnchoredPosition = corner + new Vector2(rect.Pivot.X, rect.Pivot.Y - 1) * cell;
     }
 }
