@@ -92,6 +92,8 @@ public sealed partial class UIBattleWaitingWindow
     private string DescribeStep(ClientBattleScene scene)
     {
         if (scene.ESceneType == SceneType.PvPTotalWarFormation) return GetText(battleDataStore.IsSettingUpRearGuard() ? "RearParty" : "AdvanceParty");
+        // The line above tells only the floor.
+        if (scene.ESceneType == SceneType.InfiniteTowerFormation) return GetText(scene.NameKey);
         if (!scene.ESceneType.IsCountingRounds()) return "";
         var rounds = CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty());
         return $"{GetText("Round")}: {battleDataStore.GetCurrentRound()}/{rounds}";
