@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine;
 using Karvex.Battle;
 using Karvex.UI.Window;
 
@@ -29,6 +31,26 @@ public sealed class BattleWindowOrderTests : ModeTests
         hand.MeetAll(SceneWindows.Battle);
         Assert.True(hand.Faults.Count == 0, string.Join("\n", hand.Faults));
         Assert.True(hand.Windows > 10, $"Only {hand.Windows} windows had something to press.");
+    }
+
+    [Fact]
+    public void An_offer_that_was_slid_aside_answers_for_the_buttons_that_it_covers()
+    {
+        BeginAnew();
+        var offer = SceneParts.WindowsOf(Battle).OpenWindowType<UIBattleStageShopWindow>()!;
+        var screen = Client.World.Service<Screen>().Size;
+        Assert.False(IsTold(screen * new Vector2(0.03f, 0.5f)));
+        Client.World.Tap(offer.onOffBtn);
+        Assert.True(IsTold(screen / 2));
+        Assert.True(offer.IsOpened);
+
+        bool IsTold(Vector2 place)
+        {
+            Wait(1);
+            Client.World.Service<Input>().Tap(place);
+            Wait(0.3f);
+            return Find<UIToastMessageWindow>()!.IsOpened;
+        }
     }
 
     private void BeginAnew()

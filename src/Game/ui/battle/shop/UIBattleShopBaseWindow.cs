@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Karvex.Global;
 
 namespace Karvex.UI.Window;
 
@@ -29,6 +30,12 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
         onOffBtn.Enabled = false;
         tween.Toggle();
         StepAside(tween.IsOpen);
+    }
+
+    /// <summary>While the panel is out of sight, the lit buttons beside it look as if they could be used.</summary>
+    public void OnClick_Board()
+    {
+        if (isAside) iuiBattleEventHandler.OnShowToastMessage(TextManagerExtension.GetText("OfferStillWaits"));
     }
 
     /// <summary>The panel is out of sight.</summary>
