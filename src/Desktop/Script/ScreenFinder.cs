@@ -22,6 +22,8 @@ internal sealed class ScreenFinder(World world)
     /// <summary>The middle of the first of that name that nothing covers, in screen pixels.</summary>
     public Vector2? FindOpen(string name, out string problem)
     {
+        problem = "Presses reach nothing yet";
+        if (world.Service<CanvasInput>().IsResting) return null;
         problem = $"'{name}' is not shown";
         foreach (var thing in Find(name))
         {

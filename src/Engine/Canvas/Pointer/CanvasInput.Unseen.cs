@@ -17,7 +17,8 @@ public sealed partial class CanvasInput
     private double restsUntil; // By the world's unscaled time.
     private PressNote lastPress = new(default, double.NegativeInfinity, null);
 
-    private bool IsResting => world.Clock.UnscaledTime < restsUntil;
+    /// <summary>Something has come that must be seen first.</summary>
+    public bool IsResting => world.Clock.UnscaledTime < restsUntil;
 
     /// <summary>Presses reach nothing for a moment: after something that is tapped through, the last tap is one too many.</summary>
     /// <param name="seconds">Until that moment begins.</param>
