@@ -34,7 +34,8 @@ public sealed class KeyValueStoreTests : IDisposable
         world.Service<KeyValueStore>().Set("a", 2);
         world.Service<KeyValueStore>().Hurry();
         world.Step(0);
-        Assert.True(SpinWait.SpinUntil(() => Open().Service<KeyValueStore>().GetInt("a") == 2, 10_000));
+        // Another store would mend what is only half written yet.
+        Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(Path.Combine(folder, "settings.json")).Contains("\"a\": 2"), 10_000));
 
         world.Service<KeyValueStore>().Set("a", 3);
         world.Service<Application>().RunQuitCallbacks();
