@@ -1,6 +1,7 @@
 using Engine;
 using Engine.UI;
 using Karvex.Battle;
+using Karvex.UI.Slot;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
@@ -69,7 +70,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Wait(5);
         Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.FirstBattleItemShop));
         var gold = Run.battleGold;
-        var price = Find<UIBattleStageShopWindow>()!.Object.GetComponentsInChildren<Button>().Find(button => button.IsInteractable)!;
+        var price = Find<UIBattleStageShopWindow>()!.Object.GetComponentsInChildren<UIBattleStageShopSlot>()[0].buyBtn;
         var place = price.Object.GetComponentInParents<Canvas>()!.Camera!.WorldToScreen(price.Object.Position);
         Client.World.Service<Input>().Tap(new(place.X, place.Y));
         Wait(1);
