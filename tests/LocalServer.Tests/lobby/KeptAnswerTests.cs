@@ -78,6 +78,7 @@ public sealed class KeptAnswerTests : LobbyVisit
     {
         var achievement = ClientDataStore.Instance.GetAchievement().Find(static row => row.EEventType == QuestEventType.ReachAccountLevel)!.Id;
         for (var i = 0; i < 20; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(Hero));
+        for (var i = 0; i < 3; i++) Get<DiceCharacterStatusResponse>(it => it.DiceCharacterStatus(Hero));
         Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest());
         Server.Change(1, static player => player.Tasks.passRewards.ForEach(static one => one.questPoint += 100_000));
         Enter();

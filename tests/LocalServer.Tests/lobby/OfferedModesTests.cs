@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Karvex.Battle;
 using Karvex.Tests;
 using Karvex.UI;
 using Karvex.UI.Window;
@@ -110,7 +111,13 @@ public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlaye
     /// <returns>False when the screen has nothing new to offer.</returns>
     private bool TryPress(Screen screen)
     {
-        if (!Lobby.Exists()) EnterAtRest();
+        if (!Lobby.Exists())
+        {
+            // Or each further battle would first ask what is to become of this one.
+            InterruptedRun.GiveUp();
+            EnterAtRest();
+        }
+
         Windows.CloseAllWindow();
         foreach (var step in screen.Steps) Do(step);
         var window = Windows.Top!;

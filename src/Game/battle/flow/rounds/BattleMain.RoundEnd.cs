@@ -1,4 +1,3 @@
-using Karvex.Battle.AI;
 using Karvex.Misc;
 using Karvex.UI.Window;
 
