@@ -82,8 +82,12 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         ClientLocalDataStore.Instance.LastNoticeTime = World.Clock.UtcNow.ToLocalTime().Date;
         Enter();
         for (var i = 0; i < 20; i++) Rest();
-        Windows.CloseAllWindow();
-        Rest();
+        // Each greeting waits until the one before is closed.
+        for (var i = 0; i < 40; i++)
+        {
+            if (i < 36) Windows.CloseAllWindow();
+            Rest();
+        }
     }
 
     /// <summary>All exchanges that the wish leads to, each with the code if it was refused. Questions are answered with yes.</summary>

@@ -37,18 +37,11 @@ public sealed class WindowOrderTests : LobbyVisit
     [Fact]
     public void What_was_asked_for_answers_at_once()
     {
-        for (var frame = 0; frame < 20; frame++)
-        {
-            // A greeting is still going on.
-            if (Windows.IsOpenedWindow()) frame = 0;
-            Windows.CloseAllWindow();
-            Rest();
-        }
-
         Tap(Find<UILobbyMainWindow>()!.Object.GetComponentsInChildren<Button>().Find(static button => button.Object.Name == "summonBtn")!);
         World.StepUntil(() => Find<UISummonWindow>()!.IsOpened);
         World.Step(0);
-        Tap(Find<UISummonWindow>()!.Object.GetComponentsInChildren<Button>().Find(static button => button.Object.Name == "rateBtn")!);
+        var rates = Find<UISummonWindow>()!.Object.GetComponentsInChildren<Button>().Find(static button => button.Object.Name == "rateBtn")!;
+        World.Service<Input>().Tap(Hand.MiddleOf(rates));
         for (var frame = 0; frame < 4; frame++) World.Step(0);
         Assert.True(Find<UIDrawRateWindow>()!.IsOpened);
     }

@@ -32,10 +32,10 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
         StepAside(tween.IsOpen);
     }
 
-    /// <summary>While the panel is out of sight, the lit buttons beside it look as if they could be used.</summary>
+    /// <summary>While the panel is out of sight, the lit buttons of the board look as if they could be used.</summary>
     public void OnClick_Board()
     {
-        if (isAside) iuiBattleEventHandler.OnShowToastMessage(TextManagerExtension.GetText("OfferStillWaits"));
+        if (onOffBtn.Object.IsActive) iuiBattleEventHandler.OnShowToastMessage(TextManagerExtension.GetText("OfferStillWaits"));
     }
 
     /// <summary>The panel is out of sight.</summary>
@@ -47,6 +47,7 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
     private protected void StepAside(bool isAside)
     {
         this.isAside = isAside;
+        blocker.GetComponent<Button>()!.IsInteractable = isAside;
         ShowDarkness();
     }
 
