@@ -14,6 +14,9 @@ internal static class BattleWaves
     /// <summary>From here on the first two stages take lives of who only buys, so that the boss is not the first to tell him.</summary>
     private const int Lesson = 10;
 
+    /// <summary>Harder than those around it, so that the way to the last stages of a difficulty is not without danger for anybody.</summary>
+    private const int Peak = 6;
+
     /// <summary>The path and text of every layout.</summary>
     public static IEnumerable<(string Path, string Text)> Texts() => All().Select(layout => (SpawnFile.PathOf(layout.Name), layout.Text));
 
@@ -62,7 +65,7 @@ internal static class BattleWaves
     /// </summary>
     private static int LevelAt(int stage, int step) => 1 + step * (step + 20) * RiseOf(stage) / 240 + LessonAt(stage, step);
 
-    private static int RiseOf(int stage) => stage switch { 1 => 4, 2 => 5, 3 => 9, _ => 9 + stage / 2 };
+    private static int RiseOf(int stage) => stage switch { 1 => 4, 2 => 5, 3 => 9, Peak => 14, _ => 9 + stage / 2 };
 
     private static int LessonAt(int stage, int step) => step is >= Lesson and < LastStep ? stage switch { 1 => 5, 2 => 3, _ => 0 } : 0;
 
