@@ -15,6 +15,7 @@ public class AnswerWatch : DispatchProxy
         $"{nameof(DrawArtifactResponse)}.{nameof(DrawArtifactResponse.drawnArtifacts)}",
         $"{nameof(GetFriendListResponse)}.{nameof(GetFriendListResponse.receivedFriendRequests)}",
         $"{nameof(StartAlchemistDungeonDungeonResponse)}.{nameof(StartAlchemistDungeonDungeonResponse.battleModePreset)}",
+        $"{nameof(SendFriendshipPointResponse)}.{nameof(SendFriendshipPointResponse.sendFriendshipInfos)}",
         $"{nameof(RegisterShopOutbreakResponse)}.{nameof(RegisterShopOutbreakResponse.shopOutbreakProduct)}",
     ];
 
@@ -48,6 +49,6 @@ public class AnswerWatch : DispatchProxy
         where field.DeclaringType != typeof(HttpResponse)
         let value = field.GetValue(owner)
         from record in (value as IList ?? new[] { value }).Cast<object?>()
-        where record?.GetType().Namespace == typeof(ServerGuild).Namespace && record is not ServerGuild { id: 0 }
+        where record is not (null or string or ValueType or ServerGuild { id: 0 })
         select (field.Name, record);
 }

@@ -80,7 +80,11 @@ public sealed class KeptAnswerTests : LobbyVisit
         for (var i = 0; i < 20; i++) Get<LevelUpCharacterResponse>(it => it.LevelUpCharacter(Hero));
         for (var i = 0; i < 3; i++) Get<DiceCharacterStatusResponse>(it => it.DiceCharacterStatus(Hero));
         Get<GetPeriodicDailyQuestResponse>(it => it.GetPeriodicDailyQuest());
-        Server.Change(1, static player => player.Tasks.passRewards.ForEach(static one => one.questPoint += 100_000));
+        Server.Change(1, static player =>
+        {
+            player.Tasks.passRewards.ForEach(static one => one.questPoint += 100_000);
+            player.Tasks.periodicQuests.ForEach(static one => one.progressCount += 1000);
+        });
         Enter();
         DoAll(
             ("/quest/getSeasonPass", it => it.OnClick_OpenSeasonPassWindow()),
@@ -132,15 +136,34 @@ public sealed class KeptAnswerTests : LobbyVisit
     }
 
     [Fact]
-    public void Collections()
+    public void Collections_and_purchases()
     {
-        Server.Change(1, static player => player.Roster.artifacts = [new() { did = 1, grade = 1 }, new() { did = 2, grade = 1 }]);
+        const int Reader = 5, GoldForPoints = 1702;
+        var page = ClientDataStore.Instance.GetCollectionReward(CollectionCategory.Character, CollectionType.Promotion)[0];
+        Server.Change(1, static player =>
+        {
+            player.Roster.artifacts = [new() { did = 1, grade = 1 }, new() { did = 2, grade = 1 }];
+            player.Roster.skins = [new() { characterId = Hero, skinId = 2 }];
+            player.Trade.mails = [new() { id = 1, permanent = true, rewardType = (int)RewardType.Gold, rewardCount = 10 }, new() { id = 2, permanent = true }];
+        });
         Client.SignIn("rich");
         Enter();
         DoAll(
             ("/artifact/toggleLock", it => it.OnClick_ArtifactLockBtn(1)),
             ("/artifact/equipFormationArtifact", it => it.OnClick_ArtifactEquipBtn(1, 2)),
-            ("/artifact/resetArtifactDraw", it => it.OnClick_ResetArtifactConfirmBtn()));
+            ("/artifact/resetArtifactDraw", it => it.OnClick_ResetArtifactConfirmBtn()),
+            ("/character/equipSkin", it => it.OnClick_EquipCharacterSkin(Hero, 2)),
+            ("/character/rewardStory", it => it.OnReward_CharacterStory(Reader, 1)),
+            ("/lobby/collection/get", it => it.OnClick_OpenCollectionBook()),
+            ("/lobby/collection/reward",
+                it => it.OnClick_CollectionRewardBtn(Hero, CollectionCategory.Character, CollectionType.Promotion, page.NeedValue)),
+            ("/shop/buyProduct", it => it.OnClick_ConfirmBuyProductId(GoldForPoints, 1)),
+            ("/shop/getShop", it => it.OnClick_ShopBtn()),
+            ("/shop/getShopOutbreakProduct", it => it.OnClick_ShopOutbreakListBtn()),
+            ("/lobby/getMails", it => it.OnClick_MailBtn()),
+            ("/lobby/rewardMail", it => it.OnClick_MailRewardBtn([1])));
+        AgreesWhen(it => it.OnClick_MailBtn(), static () => Store.mails);
+        AgreesWhen(it => it.OnClick_ShopBtn(), static () => Store.shopBuyCounts);
     }
 
     private ulong Meet(string name) => (ulong)new Peer(Server.Address, name).Id;

@@ -324,6 +324,8 @@ public sealed class LobbyActionTests : LobbyVisit
             ("/lobby/community/cancelFriendRequest", it => it.OnClick_CancelRequestFriend("Marion", (ulong)peer.Id)),
             ("/lobby/community/changeGreeting", it => it.OnSubmit_ChangeFriendGreeting("Hello")),
             ("/guild/getGuild", it => it.OnClick_GuildBtn()),
+            ("/guild/searchGuild", it => it.OnClick_SearchGuild("Owls")),
+            ("/guild/refreshRecommendGuild", it => it.OnClick_RefreshRecommendGuild()),
             ("/guild/createGuild", it => it.OnClick_CreateGuild("Lantern", "Welcome", 1, "")),
             ("/guild/getGuildMember", it => it.OnClick_GuildMemberBtn()),
             ("/guild/ConfigGuild", it => it.OnClick_ConfigGuild("Come in", 1, "")),

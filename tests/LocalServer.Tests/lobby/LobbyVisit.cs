@@ -45,7 +45,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         Log.Written -= NoteRequest;
         base.Dispose();
         // Whatever else a test wants to see.
-        Assert.Equal("", string.Join('\n', lostRecords));
+        Assert.True(lostRecords.Count == 0, string.Join('\n', lostRecords));
     }
 
     protected void Enter()
@@ -113,7 +113,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
             faults.AddRange(StoreText.Differences(Store, Client.FreshStore()).Select(line => $"{path}: {line}"));
         }
 
-        Assert.Equal("", string.Join('\n', faults));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     protected void Tap(Widget control) => World.Tap(control);
