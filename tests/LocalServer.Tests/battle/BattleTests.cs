@@ -64,7 +64,7 @@ public abstract class BattleTests : IDisposable
     }]);
 
     /// <summary>As the end of the program does.</summary>
-    protected static void ForgetBattle()
+    internal static void ForgetBattle()
     {
         BattleMapManager.Destroy();
         BattleIdIssuer.Destroy();

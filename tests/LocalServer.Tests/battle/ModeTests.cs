@@ -99,8 +99,6 @@ public abstract class ModeTests : BattleTests
     protected void Place(int presetId, int hero) => Client.Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(
         presetId, hero % 8 + 1, Store.characters[hero].characterId, FormationUpdateType.InventoryToFormation));
 
-    protected static int SceneOf(SceneType type) => ClientDataStore.Instance.GetBattleSceneType(type)!.Id;
-
     protected void Save(SavedFormationBattleMode mode) =>
         Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SaveBattleFormation(mode, Squad(1), 1)).formation);
 
@@ -110,9 +108,6 @@ public abstract class ModeTests : BattleTests
         var mode = type.ToSavedFormationBattleMode(false);
         Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SetPvPFormation(mode, type, heroes, 1)).formation);
     }
-
-    protected void StartDuel(PvPType type) =>
-        Start(it => it.OnClick_PvPModeBtn(type), it => it.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, type));
 
     protected static List<ServerSavedFormationCharacter> Squad(int phase) => [.. Store.characters.Skip(8 * (phase - 1)).Take(8).Select(
         (hero, cell) => new ServerSavedFormationCharacter { characterId = hero.characterId, battleGrade = 3, positionIndex = cell, phase = phase })];
@@ -143,46 +138,9 @@ public abstract class ModeTests : BattleTests
 
     protected void Begin(SceneType mode)
     {
-        switch (mode)
-        {
-            case SceneType.Stage: Start(it => it.OnClick_StartBattle(3)); break;
-            case SceneType.DailyDungeon:
-                Start(
-                    it => it.OnClick_DailyDungeonSlot(DailyDungeonType.GoldDungeon),
-                    it => it.OnClick_StartDailyDungeon(DailyDungeonType.GoldDungeon, ClientDataStore.Instance.SelectedStageDifficulty));
-                break;
-            case SceneType.PvPBattleNormal: StartDuel(PvPType.Normal); break;
-            case SceneType.PvPBattleTotalWar: StartDuel(PvPType.TotalWar); break;
-            case SceneType.InfiniteTower:
-                Start(it => it.OnClick_BattleModeBtn(BattleMode.InfiniteTower), it => it.OnClick_StartBattle(SceneOf(mode)));
-                break;
-            case SceneType.BattleGround: Start(it => it.OnClick_StartBattle(SceneOf(mode))); break;
-            case SceneType.GuildRaidBoss:
-                Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1), it => it.OnClick_StartGuildRaid(1));
-                break;
-            case SceneType.EventBossDungeon: BeginEvent(GameEventType.BossDungeon, SceneOf(mode)); break;
-            case SceneType.EventHeroDungeon: BeginEvent(GameEventType.HeroDungeon, SceneOf(mode)); break;
-            case SceneType.EventScarecrowDungeon: BeginEvent(GameEventType.ScarecrowDungeon, SceneOf(mode)); break;
-            case SceneType.AlchemistDungeon:
-                Start(
-                    it => it.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon), it => it.OnClick_SkipAlchemistBuffSelect(),
-                    it => it.OnClick_AlchemistNode(Store.alchemistDungeon!.clearNodeId + 1),
-                    it => it.OnClick_SquadPresetNum(PresetBattleMode.AlchemistDungeon, Cellar), it => it.OnClick_StartAlchemistBattle());
-                break;
-            case SceneType.TrialDungeon:
-                BorrowSquad();
-                Start(
-                    it => it.OnClick_BattleModeBtn(BattleMode.Trial), it => it.OnClick_SquadPresetNum(PresetBattleMode.Trial, Trial),
-                    it => it.OnClick_StartTrialBattle(Store.trialDungeon.clearedStageId + 1));
-                break;
-        }
-
+        if (mode == SceneType.TrialDungeon) BorrowSquad();
+        Start(BattleWays.To(mode, stage: 3));
         Assert.True(Battle != null, $"{mode} has not begun");
         Wait(2);
     }
-
-    /// <summary>At the first step that is not cleared.</summary>
-    private void BeginEvent(GameEventType type, int scene) => Start(
-        it => it.OnClick_EventBossDungeon(type, CodeHelper.GetEventDungeonSubId(type, scene)),
-        it => it.OnClick_EventBossDungeonChallenge(scene, (Store.eventBossDungeon?.clearDifficulty ?? 0) + 1));
 }

@@ -1,6 +1,8 @@
 using Engine;
+using Engine.Tests;
 using Karvex.Battle;
 using Karvex.Scenes;
+using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -21,12 +23,12 @@ public sealed class SavedAndFoughtTests : ModeTests
     public void The_formation_just_saved_fights_alone(SceneType mode)
     {
         ArrangeOthers();
-        var (way, setUp, fight) = WayTo(mode);
-        Start([.. way, setUp]);
+        var way = BattleWays.To(mode);
+        Start([.. way[..^1], BattleWays.ToBoard(mode)]);
         Wait(2);
         SaveBoard();
         Wait(6);
-        Begin(fight);
+        Begin(way[^1]);
         AssertOwn(mode, heroes: 3);
     }
 
@@ -37,8 +39,8 @@ public sealed class SavedAndFoughtTests : ModeTests
     {
         ArrangeOthers();
         SaveDuel(PvPType.Normal, squads: 1);
-        var (way, _, fight) = WayTo(mode);
-        Start([.. way, fight]);
+        var way = BattleWays.To(mode);
+        Start(way);
         Wait(8);
         Assert.True(Board.IsStartBattle());
         ForgetBattle();
@@ -48,8 +50,31 @@ public sealed class SavedAndFoughtTests : ModeTests
         Wait(3);
         Find<BattleMain>()!.OnClick_BattleReturn(isRetreat: false);
         Wait(6);
-        Begin(fight);
+        Begin(way[^1]);
         AssertOwn(mode, heroes: 8);
+    }
+
+    /// <summary>The next floor would find nobody on the board.</summary>
+    [Fact]
+    public void A_victory_that_is_told_after_a_new_start_leads_back_to_the_window_that_knows_the_formation()
+    {
+        Save(SavedFormationBattleMode.InfiniteTower);
+        Begin(SceneType.InfiniteTower);
+        Client.World.StepUntil(Board.IsStartBattle);
+        Server.Trials.IsConnectionDropped = true;
+        Board.RemoveAllPlayers(TeamType.Red);
+        Wait(3);
+        Server.Trials.IsConnectionDropped = false;
+        ForgetBattle();
+        ServerDataStore.Destroy();
+        Client.SignIn("fighter");
+        Start();
+        Client.World.StepUntil(() => Find<UIBattleStageClearResultWindow>() is { returnBtn.Object.IsActive: true });
+        Assert.False(Find<UIBattleStageClearResultWindow>()!.nextFloorBtn.Object.IsActive);
+        Find<BattleMain>()!.OnClick_BattleReturn(isRetreat: false);
+        Wait(6);
+        Begin(BattleWays.To(SceneType.InfiniteTower)[^1]);
+        Assert.Equal(8, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
     }
 
     /// <summary>Also the day on which the window is open can end before the button is pressed.</summary>
@@ -58,13 +83,13 @@ public sealed class SavedAndFoughtTests : ModeTests
     {
         ArrangeOthers();
         SaveDuel(PvPType.Normal, squads: 1);
-        var (way, _, fight) = WayTo(SceneType.PvPBattleNormal);
-        Start(way);
+        var way = BattleWays.To(SceneType.PvPBattleNormal);
+        Start(way[..^1]);
         Wait(6);
         Now += TimeSpan.FromDays(1);
         Client.World.Options.FixedStart += TimeSpan.FromDays(1);
         Wait(3);
-        Begin(fight);
+        Begin(way[^1]);
         AssertOwn(SceneType.PvPBattleNormal, heroes: 8);
     }
 
@@ -75,8 +100,7 @@ public sealed class SavedAndFoughtTests : ModeTests
     public void The_window_behind_the_board_knows_how_many_changes_are_left(bool isAccountReadFirst)
     {
         SaveDuel(PvPType.Normal, squads: 1);
-        var (way, setUp, _) = WayTo(SceneType.PvPBattleNormal);
-        Start([.. way, setUp]);
+        Start([.. BattleWays.To(SceneType.PvPBattleNormal)[..^1], BattleWays.ToBoard(SceneType.PvPBattleNormal)]);
         Wait(2);
         var before = ChangesLeft();
         if (isAccountReadFirst) CommonObject.FindOrCreate().serverConnector.MissAnswer();
@@ -136,24 +160,4 @@ public sealed class SavedAndFoughtTests : ModeTests
         Assert.Single(Board.GetPetSkills(TeamType.Blue));
         Assert.Equal(RecordJson.Write(saved), RecordJson.Write(Store.savedFormation));
     }
-
-    /// <returns>The wishes that lead to the mode's window, and what its two buttons do there.</returns>
-    private static (Action<LobbyMain>[] Way, Action<LobbyMain> SetUp, Action<LobbyMain> Fight) WayTo(SceneType mode) => mode switch
-    {
-        SceneType.PvPBattleNormal => WayTo(PvPType.Normal),
-        SceneType.PvPBattleTotalWar => WayTo(PvPType.TotalWar),
-        SceneType.InfiniteTower => (
-            [it => it.OnClick_BattleModeBtn(BattleMode.InfiniteTower)],
-            it => it.OnClick_SelectPresetFormation(SavedFormationBattleMode.InfiniteTower), it => it.OnClick_StartBattle(SceneOf(mode))),
-        SceneType.GuildRaidBoss => (
-            [it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1)],
-            it => it.OnClick_StartRaidSetFormation(1), it => it.OnClick_StartGuildRaid(1)),
-        _ => (
-            [it => it.OnClick_BattleModeBtn(BattleMode.DailyDungeon), it => it.OnClick_DailyDungeonSlot(DailyDungeonType.GoldDungeon)],
-            it => it.OnClick_SelectPresetFormation(SavedFormationBattleMode.GoldDungeon), it => it.OnClick_StartDailyDungeon(DailyDungeonType.GoldDungeon, 1)),
-    };
-
-    private static (Action<LobbyMain>[] Way, Action<LobbyMain> SetUp, Action<LobbyMain> Fight) WayTo(PvPType type) => (
-        [it => it.OnClick_OpenPvPWindowBtn(), it => it.OnClick_PvPModeBtn(type)],
-        it => it.OnClick_StartPvPSetFormation(type), it => it.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, type));
 }

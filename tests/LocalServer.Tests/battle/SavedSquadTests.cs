@@ -97,10 +97,5 @@ public sealed class SavedSquadTests : ModeTests
         Store.masteryData.RemoveAll(one => one.presetId == squad);
     }
 
-    private static string Describe() => string.Join('\n', Board.GetAlivePlayersSameTeam(TeamType.Blue).OrderBy(unit => unit.Id).Select(unit =>
-    {
-        unit.ResetStatus(true);
-        var stats = Enum.GetValues<CharacterStatusType>().Select(type => $"{type} {unit.GetStatusValue(type):0.###}").Where(text => !text.EndsWith(" 0"));
-        return $"{unit.GetCharacterId()}: {string.Join(", ", stats)}";
-    }));
+    private static string Describe() => string.Join('\n', BattleText.OnBoard());
 }

@@ -105,8 +105,10 @@ public sealed class LobbyActionTests : LobbyVisit
     {
         ClientLocalDataStore.Instance.BattleFailHelpType = BattleFailHelpType.Summon;
         Enter();
-        Assert.True(Find<UISummonWindow>()!.IsOpened);
-        Assert.NotEmpty(Store.summonPickupRotation);
+        Rest();
+        var window = Find<UISummonWindow>()!;
+        Assert.True(window.IsOpened && Store.summonPickupRotation.Count > 0);
+        Assert.Equal(2 + Store.summonPickupRotation.Count, window.mainGrid.GetComponentsInChildren<UISummonWindowTab>().Count);
     }
 
     [Theory]

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 using Engine;
 using Engine.UI;
 using Karvex.LocalServer.Players;
@@ -112,6 +111,23 @@ public sealed partial class LongVisitTests : LobbyVisit
         World.Options.FixedStart += TimeSpan.FromMinutes(2);
         Assert.Contains("/lobby/rewardMail NOT_EXIST_RECEIVE_MAIL", Do(it => it.OnClick_MailRewardBtn([4])));
         Assert.Equal("1", window.countText.Text);
+    }
+
+    [Fact]
+    public void Who_looks_at_a_higher_floor_still_does_when_a_new_day_begins()
+    {
+        LearnAll();
+        EnterAtRest();
+        Do(it => it.OnClick_BattleModeBtn(BattleMode.InfiniteTower));
+        var tower = Find<UIInfiniteTowerWindow>()!;
+        var next = tower.floorText.Text;
+        tower.scroller.onClickFloor!(6);
+        var chosen = tower.floorText.Text;
+        World.Options.FixedStart += TimeSpan.FromDays(1);
+        for (var i = 0; i < 150; i++) World.Step(0);
+        Do(_ => { });
+        Assert.NotEqual(next, chosen);
+        Assert.Equal(chosen, tower.floorText.Text);
     }
 
     public static TheoryData<PresetBattleMode, int> Editors => new() { { PresetBattleMode.Trial, 300 }, { PresetBattleMode.AlchemistDungeon, 200 } };
@@ -272,21 +288,5 @@ public sealed partial class LongVisitTests : LobbyVisit
         while (World.Scenes.FindComponents<UILobbyWindowBase>().Find(window => !window.isBaseWindow) is { } window) Do(_ => window.BackWindow());
     }
 
-    /// <summary>They pass between two looks.</summary>
-    [GeneratedRegex(@"(?<=min )\d+s|(?<=^\d\d:)\d\d$")]
-    private static partial Regex Seconds();
-
-    /// <summary>All that can be read, tapped or is marked by a red dot. Lists that scroll use their cells in any order.</summary>
-    private string Shown(Type type)
-    {
-        var window = World.Scenes.FindComponents<UILobbyWindowBase>().Find(one => one.GetType() == type)!;
-        return string.Join('\n', new[]
-        {
-            window.Object.GetComponentsInChildren<Label>().Select(label => Seconds().Replace(label.Text, "")),
-            window.Object.GetComponentsInChildren<Button>().Select(button => $"{button.Object.Name} {(button.IsInteractable ? "on" : "off")}"),
-            window.Object.GetComponentsInChildren<UIContentsAlarm>().Select(alarm => $"{alarm.alarmType} {alarm.alarmImage?.Enabled}"),
-            window.Object.GetComponentsInChildren<Image>().Where(image => image.Enabled)
-                .Select(image => image.Object.Name).Where(name => name.Contains("alarm")),
-        }.SelectMany(lines => lines.Order(StringComparer.Ordinal)));
-    }
+    private string Shown(Type type) => WindowText.Of(World.Scenes.FindComponents<UILobbyWindowBase>().Find(one => one.GetType() == type)!);
 }

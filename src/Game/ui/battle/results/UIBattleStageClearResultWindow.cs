@@ -33,9 +33,9 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     protected override void EndClearedRewardSlotDiction()
     {
         base.EndClearedRewardSlotDiction();
-        nextDailyDungeonBtn.Object.IsActive = SceneType == SceneType.DailyDungeon && HasNextDifficulty();
+        nextDailyDungeonBtn.Object.IsActive = SceneType == SceneType.DailyDungeon && IsFormationKnown && HasNextDifficulty();
         dungeonKeyImage.Sprite = CodeHelper.GetSprite("UI_Common", Scene?.EntranceIconName ?? "");
-        nextFloorBtn.Object.IsActive = SceneType == SceneType.InfiniteTower && HasNextFloor();
+        nextFloorBtn.Object.IsActive = SceneType == SceneType.InfiniteTower && IsFormationKnown && HasNextFloor();
     }
 
     protected override string Remark => HasOutlivedItsRun ? GetText("RunIsOver") : "";
@@ -47,6 +47,10 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
         SceneType.AlchemistDungeon => commonDataStore.GetAlchemistDungeon().clearNodeId < ClientLocalDataStore.Instance.SelectedAlchemistNodeId,
         _ => false,
     };
+
+    /// <summary>Not when the program has ended since the battle: then the way to the next one leads through its window, which asks who fights.</summary>
+    private bool IsFormationKnown => Scene is { } scene
+        && commonDataStore.GetSavedFormationPreset((SavedFormationBattleMode)SavedFormationModes.Of(scene)[0], isOther: false).Count > 0;
 
     private bool HasNextFloor() => commonDataStore.GetInfiniteTowerData().Exists(row => row.Floor == commonDataStore.GetInfiniteTower().floor + 1);
 

@@ -39,8 +39,8 @@ public sealed partial class UIWindowController
     {
         if (help == BattleFailHelpType.Summon)
         {
-            // The featured heroes may not have been asked for yet.
-            OpenWindowType<UISummonWindow>()?.AskAnew();
+            OpenWindowType<UISummonWindow>();
+            ServerDataStore.Instance.LetWindowsAskAnew(); // The featured heroes may not have been asked for yet.
             return;
         }
 

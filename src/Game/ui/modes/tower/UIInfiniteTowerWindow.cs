@@ -19,6 +19,7 @@ public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
 
     private readonly List<UIStageInfoMonsterSlot> monsterSlots = [];
     private int selectedFloorId = 1;
+    private int clearedFloor;
     private int selectedSceneId = 1;
 
     protected override PresetBattleMode SquadMode => PresetBattleMode.InfiniteTower;
@@ -28,7 +29,9 @@ public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
     public override void OpenWindow()
     {
         var cleared = dataStore.GetInfiniteTower().floor;
-        selectedFloorId = Math.Min(cleared + 1, dataStore.GetInfiniteTowerData().Max(row => row.Floor));
+        // Somebody may look at another one while the window asks anew.
+        if (!IsOpened || cleared != clearedFloor) selectedFloorId = Math.Min(cleared + 1, dataStore.GetInfiniteTowerData().Max(row => row.Floor));
+        clearedFloor = cleared;
         if (dataStore.GetBattleScene().Find(row => row.ESceneType == SceneType.InfiniteTower) is { } scene)
         {
             selectedSceneId = scene.Id;
