@@ -98,7 +98,7 @@ public sealed class ModeRunTests : ModeTests
     {
         Train();
         Save(SavedFormationBattleMode.InfiniteTower);
-        Start(it => it.OnClick_StartBattle(BattleWays.SceneOf(SceneType.InfiniteTower)));
+        Start(it => it.OnClick_StartBattle(SceneOf(SceneType.InfiniteTower)));
         CloseBanner(BattleUIState.StartInfiniteTower);
         Assert.Equal(1, WinAll());
         Assert.Equal(1, Store.infiniteTower.floor);
@@ -109,7 +109,7 @@ public sealed class ModeRunTests : ModeTests
     public void Some_synergies_weaken_the_other_side()
     {
         Save(SavedFormationBattleMode.InfiniteTower);
-        Start(it => it.OnClick_StartBattle(BattleWays.SceneOf(SceneType.InfiniteTower)));
+        Start(it => it.OnClick_StartBattle(SceneOf(SceneType.InfiniteTower)));
         var foe = Board.GetAlivePlayersSameTeam(TeamType.Red)[0];
         var alone = CodeHelper.GetBaseCharacterStatus(foe.GetCharacterId(), foe.CreateInfo.level, 0, CharacterGrowthTargetType.Monster);
         Assert.True(foe.GetActualStatusValue(CharacterStatusType.PhysicalDefencePower) < alone.PhysicalDefencePower);
@@ -140,7 +140,7 @@ public sealed class ModeRunTests : ModeTests
     [Fact]
     public void The_battle_ground_goes_on_with_the_survivors_and_counts_the_fallen()
     {
-        Start(it => it.OnClick_StartBattle(BattleWays.SceneOf(SceneType.BattleGround)));
+        Start(it => it.OnClick_StartBattle(SceneOf(SceneType.BattleGround)));
         CloseBanner(BattleUIState.StartStageRound);
         Battle.OnClick_BuyAllCharacter();
         Battle.OnClick_ExpandFormation();
@@ -201,7 +201,7 @@ public sealed class ModeRunTests : ModeTests
     public void An_event_is_won_round_by_round(SceneType type, int eventId)
     {
         Train();
-        Start(it => it.OnClick_EventBossDungeonChallenge(BattleWays.SceneOf(type), 1));
+        Start(it => it.OnClick_EventBossDungeonChallenge(SceneOf(type), 1));
         CloseBanner(BattleUIState.StartStageRound);
         Prepare();
         PressStart();

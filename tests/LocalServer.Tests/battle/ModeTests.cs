@@ -99,6 +99,8 @@ public abstract class ModeTests : BattleTests
     protected void Place(int presetId, int hero) => Client.Get<UpdateSquadMemberResponse>(it => it.UpdateSquadMember(
         presetId, hero % 8 + 1, Store.characters[hero].characterId, FormationUpdateType.InventoryToFormation));
 
+    protected static int SceneOf(SceneType type) => BattleWays.SceneOf(type);
+
     protected void Save(SavedFormationBattleMode mode) =>
         Store.SetSavedFormation(Client.Get<SetPvPFormationResponse>(it => it.SaveBattleFormation(mode, Squad(1), 1)).formation);
 

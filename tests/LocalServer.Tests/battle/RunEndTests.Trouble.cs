@@ -87,7 +87,7 @@ public sealed partial class RunEndTests
         Battle = Find<Battle.BattleMain>()!;
         Battle.OnClick_NextDailyDungeonDifficulty();
         Wait(3);
-        Assert.Equal(BattleWays.SceneOf(SceneType.DailyDungeon), Store.stageBattle.sceneId);
+        Assert.Equal(SceneOf(SceneType.DailyDungeon), Store.stageBattle.sceneId);
         Assert.Equal(2, ClientDataStore.Instance.SelectedStageDifficulty);
     }
 

@@ -28,8 +28,6 @@ internal sealed class ButtonWalk : DifferentPlayers
         HearAll();
     }
 
-    private UIWindowBase Front => Windows.Top is { isBaseWindow: false } window ? window : Find<UILobbyMainWindow>()!;
-
     /// <returns>The refusals.</returns>
     public static List<string> PressAll(Action<string> tell)
     {
@@ -65,9 +63,8 @@ internal sealed class ButtonWalk : DifferentPlayers
         Rest();
         foreach (var name in way)
         {
-            if (!Offered().TryGetValue(name, out var control) || !CanReach(control)) return false;
-            FillIn(Front);
-            foreach (var answer in Do(_ => control.Submit()))
+            if (!Offered().TryGetValue(name, out var control) || Press(control) is not { } answers) return false;
+            foreach (var answer in answers)
                 if (answer.Contains(' ')) refusals.TryAdd(answer, string.Join(" > ", way));
             if (!Lobby.Exists() || Find<UILobbyMainWindow>() == null) return false;
         }
@@ -75,34 +72,9 @@ internal sealed class ButtonWalk : DifferentPlayers
         return true;
     }
 
-    /// <summary>What has to be written is no matter of the button.</summary>
-    private void FillIn(UIWindowBase window)
-    {
-        foreach (var field in window.Object.GetComponentsInChildren<TextField>())
-            if (field is { IsInteractable: true, Text: "" }) field.Text = $"Wren{pressed.Count}";
-    }
-
-    /// <summary>Something may lie over it.</summary>
-    private bool CanReach(Control control)
-    {
-        control.Object.GetComponentInParents<Scroll>()?.Reveal(control.Rect);
-        World.Step(0);
-        return World.Service<CanvasInput>().ObjectAt(Hand.MiddleOf(control))?.GetComponentInParents<Control>() == control;
-    }
-
     private Dictionary<string, Control> Offered() => Front.Object.GetComponentsInChildren<Control>()
         .Where(control => control is Toggle or Button && control.IsInteractable && !Front.closeBtns.Contains(control))
         .GroupBy(static control => $"{control.Object.Parent?.Name.TrimEnd([.. "0123456789 "])}/{control.Object.Name}")
         .SelectMany(static same => same.Take(MostAlike).Select((control, at) => (Name: $"{same.Key} {at}", Control: control)))
         .ToDictionary(static one => one.Name, static one => one.Control);
-
-    /// <summary>All that the lobby has to say.</summary>
-    private void HearAll()
-    {
-        for (var i = 0; i < 12; i++)
-        {
-            for (var step = 0; step < 10; step++) Rest();
-            Windows.CloseAllWindow();
-        }
-    }
 }

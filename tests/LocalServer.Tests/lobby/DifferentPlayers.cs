@@ -1,5 +1,7 @@
 using Engine;
+using Engine.UI;
 using Karvex.LocalServer.Players;
+using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -13,8 +15,12 @@ public abstract class DifferentPlayers : LobbyVisit
         Rich,
     }
 
+    private int names;
+
     /// <summary>Both sides live by one clock.</summary>
     protected override DateTime Now => Client?.World.Clock.UtcNow ?? new WorldOptions().FixedStart;
+
+    protected UIWindowBase Front => Windows.Top is { isBaseWindow: false } window ? window : Find<UILobbyMainWindow>()!;
 
     protected void Become(Means means)
     {
@@ -30,10 +36,34 @@ public abstract class DifferentPlayers : LobbyVisit
         Client.SignIn(means == Means.FirstDay ? "new" : "rich");
     }
 
+    /// <summary>All that the lobby has to say.</summary>
+    protected void HearAll()
+    {
+        for (var i = 0; i < 12; i++)
+        {
+            for (var step = 0; step < 10; step++) Rest();
+            Windows.CloseAllWindow();
+        }
+    }
+
+    /// <summary>Like a finger, which cannot reach what something else lies over. Names that have to be written first are written.</summary>
+    /// <returns>The exchanges, as after a wish; null when it cannot be reached.</returns>
+    protected List<string>? Press(Control control)
+    {
+        control.Object.GetComponentInParents<Scroll>()?.Reveal(control.Rect);
+        World.Step(0);
+        if (World.Service<CanvasInput>().ObjectAt(Hand.MiddleOf(control))?.GetComponentInParents<Control>() != control) return null;
+        foreach (var field in Front.Object.GetComponentsInChildren<TextField>())
+            if (field is { IsInteractable: true, Text: "" }) field.Text = $"Wren{++names}";
+        return Do(_ => control.Submit());
+    }
+
     /// <summary>Nine heroes, all modes open, and hardly anything left.</summary>
     private static void Impoverish(Player player)
     {
         player.Roster.characters.RemoveRange(9, player.Roster.characters.Count - 9);
+        player.Squads.members.FindAll(place => !player.Roster.characters.Exists(hero => hero.characterId == place.characterId))
+            .ForEach(static place => place.characterId = 0);
         player.Roster.characters.ForEach(static hero => (hero.level, hero.grade, hero.card) = (12, 2, 1));
         player.Pack.items.ForEach(static item => item.stackCount = 1);
         (player.Account.gold, player.Account.gem, player.Account.entrancePoint) = (500, 3000, 3);

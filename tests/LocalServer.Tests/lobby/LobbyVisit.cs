@@ -21,10 +21,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
     {
         GameTemplates.Connect(World);
         BuiltInScenes.Register(World);
-        ClientLocalDataStore.Instance.SetServerInfos([new()
-        {
-            kind = "live", servers = [new() { type = "global", gameserver = Server.Address, chatserver = Server.Address }],
-        }]);
+        ChooseServer();
         ServerAddresses.Content = Server.Address;
         // A visit to the sign-in silences what this test reads.
         Log.Least = LogLevel.Info;
@@ -48,10 +45,21 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         Assert.True(lostRecords.Count == 0, string.Join('\n', lostRecords));
     }
 
+    protected void ChooseServer() => ClientLocalDataStore.Instance.SetServerInfos([new()
+    {
+        kind = "live", servers = [new() { type = "global", gameserver = Server.Address, chatserver = Server.Address }],
+    }]);
+
     protected void Enter()
     {
+        CommonObject.FindOrCreate().LoadScene("Scene_Lobby", hideLoadingWindow: true);
+        Follow();
+    }
+
+    /// <summary>Into the next lobby, also when the game itself opens it.</summary>
+    protected void Follow()
+    {
         var common = CommonObject.FindOrCreate();
-        common.LoadScene("Scene_Lobby", hideLoadingWindow: true);
         World.StepUntil(() => World.Scenes.FindComponent<LobbyMain>() is { } next && next != Lobby);
         Lobby = World.Scenes.FindComponent<LobbyMain>()!;
         var relay = new UILobbyEventHandler();

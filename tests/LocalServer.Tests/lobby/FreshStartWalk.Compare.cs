@@ -1,0 +1,106 @@
+using System.Text.RegularExpressions;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.UI.Window;
+using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;
+
+namespace Karvex.LocalServer.Tests;
+
+internal sealed partial class FreshStartWalk
+{
+    private const int StepsToTell = 8, LinesToTell = 10;
+
+    private readonly List<string> steps = [];
+    private readonly List<string> faults = [];
+    private readonly SortedDictionary<string, int> compared = [];
+
+    private void CompareKnown()
+    {
+        var fresh = Client.FreshStore();
+        // None is on its way.
+        if (fresh.IsMaxEntrancePoint()) fresh.account.entrancePointChargeTime = Store.account.entrancePointChargeTime;
+        Compare("knows", StoreText.Of(Store), StoreText.Of(fresh));
+    }
+
+    /// <summary>The window in front, before and after it has asked anew.</summary>
+    private void CompareShown()
+    {
+        var (window, before, moment) = (Front, Look(), Now);
+        // It tells what has just come of something, or shows the buttons on a hero who has just been tapped.
+        if (window is UIRewardInfoWindow or UIDrawResultWindow or UICommonMessageWindow || before.Contains("infoBtn on")) return;
+        Store.LetWindowsAskAnew();
+        for (var i = 0; i < 10; i++) Rest();
+        StandStill(moment);
+        if (Front == window) Compare($"shows in {window.Object.Name}", before, Look());
+    }
+
+    /// <summary>A minute may end between two looks, and a list that scrolls have one cell more.</summary>
+    private string Look() => string.Join('\n', Minutes().Replace(WindowText.Of(Front), "").Split('\n').Distinct());
+
+    [GeneratedRegex(@"\d+min")]
+    private static partial Regex Minutes();
+
+    /// <summary>Between two looks no time passes.</summary>
+    private void StandStill(DateTime moment)
+    {
+        World.Options.FixedStart += moment - Now;
+        Front.Refresh();
+    }
+
+    private void CompareStarts()
+    {
+        if (random.Next(2) == 0)
+        {
+            var mode = Any(modes);
+            CompareBattle(mode, BattleWays.To(mode));
+            return;
+        }
+
+        HearAll();
+        var way = Any([.. LobbyScreens.All]);
+        Go(way); // The first look may leave something that has been seen.
+        var (before, moment) = (LookAlong(way, Now), Now);
+        StartAnew();
+        Compare($"shows in {before.Split('\n')[0]}", before, LookAlong(way, moment));
+    }
+
+    private string LookAlong(Wish[] way, DateTime moment)
+    {
+        Go(way);
+        StandStill(moment);
+        return $"{Front.Object.Name}\n{Look()}";
+    }
+
+    /// <summary>The program ends before the first blow, and the same battle begins once more: it has been paid for.</summary>
+    /// <param name="rest">What still has to be tapped.</param>
+    private void CompareBattle(SceneType mode, Wish[] rest)
+    {
+        // One that was cut short earlier would go on instead.
+        Find<UIOptionalConfirmWindow>()?.BackWindow();
+        if (InterruptedRun.State == InterruptedRunState.UnderWay) InterruptedRun.GiveUp();
+        var before = Begin(rest);
+        StartAnew();
+        Windows.CloseAllWindow();
+        Compare($"takes into {mode}", before, Begin(BattleWays.To(mode)));
+        GoHome();
+    }
+
+    private string Begin(Wish[] way)
+    {
+        foreach (var wish in way)
+            if (IsAtHome) Do(wish);
+        return IsOnBoard() ? BattleText.Of(Find<BattleMain>()!) : "refused";
+    }
+
+    private void Compare(string what, string now, string fresh)
+    {
+        var kind = what.Split(' ')[0];
+        compared[kind] = compared.GetValueOrDefault(kind) + 1;
+        var (ours, theirs) = (now.Split('\n').ToList(), fresh.Split('\n').ToList());
+        ours.RemoveAll(theirs.Remove);
+        if (ours.Count + theirs.Count > 0) Note(what, [.. ours.Select(static line => $"now {line}"), .. theirs.Select(static line => $"fresh {line}")]);
+    }
+
+    private void Note(string what, IEnumerable<string> lines) => faults.Add(
+        $"step {steps.Count}, {what}:\n   {string.Join("\n   ", lines.Take(LinesToTell))}\n   after {string.Join("\n         ", steps.TakeLast(StepsToTell))}");
+}

@@ -1,0 +1,250 @@
+using Engine;
+using Engine.Tests;
+using Engine.UI;
+using Karvex.Battle;
+using Karvex.Scenes;
+using Karvex.UI.Window;
+using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>
+/// Whatever a player has done: what the client then knows, shows and takes into a battle is what it would after a new start of the program.
+/// Somebody without a plan plays, and the two are compared again and again. Far too long for a test; "Program" runs it.
+/// </summary>
+internal sealed partial class FreshStartWalk : DifferentPlayers
+{
+    private const int Steps = 150, StepsBetweenStarts = 10;
+
+    private static readonly SceneType[] modes = [.. Enum.GetValues<SceneType>().Where(static mode =>
+        mode is SceneType.Stage or SceneType.DailyDungeon or SceneType.BattleGround or SceneType.AlchemistDungeon or SceneType.TrialDungeon
+        || mode.IsFixedCamera() || mode.GetEventType() != null)];
+
+    private static readonly SceneType[] savedModes = Array.FindAll(modes, static mode => mode.IsFoughtBySavedFormation());
+
+    private readonly Random random;
+    private readonly MainRoadWalk wishes;
+    private readonly ScriptedPlayer player;
+    private readonly string guest;
+
+    /// <summary>Hardly does anything but set up formations and fight with them.</summary>
+    private readonly bool isArranging;
+
+    private FreshStartWalk(int seed)
+    {
+        (random, isArranging) = (new(seed), seed % 2 == 0);
+        wishes = new(seed, rest: static () => { });
+        player = new HastyPlayer(World, seed);
+        Client.Connector.Object.KeepAcrossScenes();
+        var means = isArranging ? Means.Rich : (Means)(seed / 2 % 3);
+        guest = means == Means.FirstDay ? "new" : "rich";
+        Become(means);
+        StartAnew();
+    }
+
+    private static HttpServerConnector Connector => CommonObject.FindOrCreate().serverConnector;
+
+    private bool IsAtHome => Find<LobbyMain>() != null && Find<UILobbyMainWindow>() != null;
+
+    /// <returns>The differences.</returns>
+    public static List<string> Walk(int firstSeed, int lastSeed, Action<string> tell)
+    {
+        List<string> faults = [];
+        for (var seed = firstSeed; seed <= lastSeed; seed++)
+        {
+            using var walk = new FreshStartWalk(seed);
+            walk.Play();
+            tell($"seed {seed}: compared {string.Join(", ", walk.compared.Select(static one => $"{one.Value} times what it {one.Key}"))}");
+            faults.AddRange(walk.faults.Select(fault => $"seed {seed}, {fault}"));
+        }
+
+        return faults;
+    }
+
+    private void Play()
+    {
+        try
+        {
+            for (var step = 1; step <= Steps; step++)
+            {
+                Step();
+                if (step % StepsBetweenStarts == 0) CompareStarts();
+            }
+        }
+        catch (Exception fault)
+        {
+            Note("end", [fault.ToString()]);
+        }
+    }
+
+    private void Step()
+    {
+        steps.Add("");
+        steps[^1] = Take();
+        GoHome();
+        // What was missed is made up for with the next answer.
+        if (Connector.HasLostAnswers) return;
+        CompareKnown();
+        if (random.Next(3) == 0) CompareShown();
+    }
+
+    /// <returns>What was done.</returns>
+    private string Take()
+    {
+        switch (random.Next(isArranging ? 9 : 0, 13))
+        {
+            case < 4: return PressAnything();
+            case < 7:
+                var (name, ask) = wishes.Next();
+                var answers = Do(_ => ask(Connector));
+                ComeBack(); // As if the window that the wish belongs to had closed.
+                return $"{name}: {string.Join(", ", answers)}";
+            case 7:
+                Do(_ => Front.OnBackKey());
+                return "back key";
+            case 8:
+                Go(Any([.. LobbyScreens.All]));
+                return $"opened {(IsAtHome ? Front.Object.Name : "nothing")}";
+            case 9:
+                var time = Any([TimeSpan.FromMinutes(20), TimeSpan.FromHours(5), TimeSpan.FromDays(1)]);
+                World.Options.FixedStart += time;
+                for (var i = 0; i < 30; i++) Rest();
+                Do(static _ => Connector.GetContentsAlarm()); // As on the way home.
+                ComeBack();
+                return $"{time} later";
+            case 10:
+                Server.Trials.IsAnswerDropped = true;
+                var lost = PressAnything();
+                player.Wait(2);
+                Server.Trials.IsAnswerDropped = false;
+                ComeBack();
+                return $"{lost}, answer lost";
+            case 11:
+                var mode = Any(modes);
+                Go(BattleWays.To(mode));
+                return $"fight: {mode}";
+            default: return SetUpFormation(Any(savedModes));
+        }
+    }
+
+    private string PressAnything()
+    {
+        // From there one leaves for good.
+        if (Front is UILobbyOptionWindow) Windows.CloseAllWindow();
+        var (window, controls) = (Front.Object.Name, Front.Object.GetComponentsInChildren<Control>());
+        foreach (var control in controls.Where(static one => one is Toggle or Button && one.IsInteractable).OrderBy(_ => random.Next()).ToList())
+            if (Press(control) is { } answers) return $"{window}/{control.Object.Parent?.Name}/{control.Object.Name}: {string.Join(", ", answers)}";
+        return $"nothing to press in {window}";
+    }
+
+    /// <summary>As every player does, and then fights with it.</summary>
+    private string SetUpFormation(SceneType mode)
+    {
+        var way = BattleWays.To(mode);
+        Go(way[..^1]);
+        if (!IsAtHome) return $"another battle than {mode}";
+        var window = Front;
+        Do(BattleWays.ToBoard(mode));
+        if (!IsOnBoard()) return $"no board for {mode}";
+        GoHome();
+        // The end of another battle may have led elsewhere.
+        var isBack = World.Scenes.FindComponents<UIWindowBase>().Exists(open => open.IsOpened && open.GetType() == window.GetType());
+        if (isBack && random.Next(2) == 0) CompareBattle(mode, way[^1..]);
+        return $"formation for {mode}";
+    }
+
+    private void ComeBack()
+    {
+        Find<UICommonMessageWindow>()?.BackWindow();
+        if (IsAtHome) Front.Refresh();
+    }
+
+    private void Go(Wish[] way)
+    {
+        Windows.CloseAllWindow();
+        Rest();
+        foreach (var wish in way)
+            if (IsAtHome) Do(wish);
+    }
+
+    /// <summary>Once everything has been answered, and the next scene is there.</summary>
+    private bool IsOnBoard()
+    {
+        World.StepUntil(() => !Connector.IsBusy && !CommonObject.FindOrCreate().loadingWindow.Object.IsActive);
+        return !IsAtHome;
+    }
+
+    /// <summary>Whatever has begun is played to its end, saved, or cut short by the end of the program.</summary>
+    private void GoHome()
+    {
+        while (IsOnBoard())
+        {
+            if (Find<BattleMain>() is not { } battle) World.Step(0);
+            else if (BattleMapManager.Instance.SceneType.IsFormation()) SaveBoard(battle);
+            else if (random.Next(4) > 0) player.PlayToEnd();
+            else
+            {
+                player.Wait(random.Next(20));
+                StartAnew();
+            }
+        }
+
+        if (Find<LobbyMain>() != Lobby) Follow();
+        for (var i = 0; i < 10; i++) Rest();
+    }
+
+    /// <summary>Both boards of a total war, if need be. Who has no change left leaves it at a look.</summary>
+    private void SaveBoard(BattleMain battle)
+    {
+        var board = Find<UIBattleWaitingWindow>()!;
+        foreach (var save in new[] { board.setFormationBtn, board.totalWarAFormationBtn, board.totalWarBFormationBtn })
+        {
+            if (!player.ReachesBoard(backKeys: 0) || !battle.Exists() || !save.Object.IsShown) continue;
+            battle.OnClick_BuyAllCharacter();
+            for (var hero = 0; hero < 8; hero++) battle.OnDragEndGroundSlotOverGroundSlot(hero, random.Next(28));
+            save.Submit();
+            Confirm();
+        }
+
+        if (!battle.Exists()) return;
+        battle.OnClick_BattleReturn(isRetreat: true);
+        Confirm();
+
+        void Confirm()
+        {
+            Find<UICommonConfirmWindow>()?.OnClick_Confirm();
+            player.Wait(2);
+        }
+    }
+
+    /// <summary>The program, not the server. What lies on the disk stays.</summary>
+    private void StartAnew()
+    {
+        Find<BattleMain>()?.Object.Destroy();
+        World.Step(0);
+        BattleTests.ForgetBattle();
+        ClientLocalDataStore.Destroy();
+        ServerDataStore.Destroy();
+        (ClientDataStore.Instance.SelectedStageDifficulty, ClientDataStore.Instance.SelectedInfiniteTowerFloor) = (1, 0);
+        ChooseServer();
+        Client.SignIn(guest);
+        EnterAtRest();
+        GoHome(); // A report leads back to its battle.
+        HearAll();
+    }
+
+    private T Any<T>(T[] choices) => choices[random.Next(choices.Length)];
+
+    /// <summary>Fights are not what this is about.</summary>
+    private sealed class HastyPlayer(World world, int seed) : ScriptedPlayer(world, seed)
+    {
+        private readonly Random luck = new(seed);
+
+        public override void PlayOn(BattleMain battle)
+        {
+            if (BattleMapManager.Instance.IsStartBattle())
+                BattleMapManager.Instance.RemoveAllPlayers(luck.Next(4) == 0 ? TeamType.Blue : TeamType.Red);
+            base.PlayOn(battle);
+        }
+    }
+}
