@@ -15,6 +15,7 @@ public class AnswerWatch : DispatchProxy
         $"{nameof(DrawArtifactResponse)}.{nameof(DrawArtifactResponse.drawnArtifacts)}",
         $"{nameof(GetFriendListResponse)}.{nameof(GetFriendListResponse.receivedFriendRequests)}",
         $"{nameof(StartAlchemistDungeonDungeonResponse)}.{nameof(StartAlchemistDungeonDungeonResponse.battleModePreset)}",
+        $"{nameof(StartTrialDungeonDungeonResponse)}.{nameof(StartTrialDungeonDungeonResponse.battleModePreset)}",
         $"{nameof(SendFriendshipPointResponse)}.{nameof(SendFriendshipPointResponse.sendFriendshipInfos)}",
         $"{nameof(RegisterShopOutbreakResponse)}.{nameof(RegisterShopOutbreakResponse.shopOutbreakProduct)}",
     ];
