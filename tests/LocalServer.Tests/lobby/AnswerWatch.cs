@@ -17,6 +17,7 @@ public class AnswerWatch : DispatchProxy
         $"{nameof(StartAlchemistDungeonDungeonResponse)}.{nameof(StartAlchemistDungeonDungeonResponse.battleModePreset)}",
         $"{nameof(StartTrialDungeonDungeonResponse)}.{nameof(StartTrialDungeonDungeonResponse.battleModePreset)}",
         $"{nameof(SendFriendshipPointResponse)}.{nameof(SendFriendshipPointResponse.sendFriendshipInfos)}",
+        $"{nameof(StartAlchemistDungeonDungeonResponse)}.{nameof(StartAlchemistDungeonDungeonResponse.alchemistDungeonFormation)}",
         $"{nameof(RegisterShopOutbreakResponse)}.{nameof(RegisterShopOutbreakResponse.shopOutbreakProduct)}",
     ];
 

@@ -26,8 +26,9 @@ internal sealed partial class FreshStartWalk
     private void CompareShown()
     {
         var (window, before, moment) = (Front, Look(), Now);
-        // It tells what has just come of something, or shows the buttons on a hero who has just been tapped.
-        if (window is UIRewardInfoWindow or UIDrawResultWindow or UICommonMessageWindow || before.Contains("infoBtn on")) return;
+        // It tells what has just come of something, or shows how far it is scrolled, stars not given yet, or the buttons on a hero who was tapped.
+        if (window is UIRewardInfoWindow or UIDrawResultWindow or UICommonMessageWindow or UIInfiniteTowerWindow or UICharacterScoreWindow
+            || before.Contains("infoBtn on")) return;
         Store.LetWindowsAskAnew();
         for (var i = 0; i < 10; i++) Rest();
         StandStill(moment);

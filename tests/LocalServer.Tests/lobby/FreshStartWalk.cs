@@ -221,6 +221,7 @@ internal sealed partial class FreshStartWalk : DifferentPlayers
     private void StartAnew()
     {
         Find<BattleMain>()?.Object.Destroy();
+        World.Clock.TimeScale = 1;
         World.Step(0);
         BattleTests.ForgetBattle();
         ClientLocalDataStore.Destroy();
