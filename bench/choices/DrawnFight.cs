@@ -1,4 +1,3 @@
-using Engine;
 using Karvex.Battle;
 using Karvex.Data;
 using Karvex.Data.Client;

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Engine.UI;
 using Karvex.Battle;
 using Karvex.UI.Window;
 using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;

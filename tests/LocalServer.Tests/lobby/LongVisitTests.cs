@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine;
-using Engine.UI;
 using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Rules;
 using Karvex.UI;
