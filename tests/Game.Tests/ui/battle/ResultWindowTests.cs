@@ -64,6 +64,7 @@ public class ResultWindowTests : BattleWindowTests
     {
         Run["GetBattleSceneId"] = ClientDataStore.Instance.GetBattleSceneType(SceneType.InfiniteTower)!.Id;
         Store.SetInfiniteTower(new() { floor = ClientDataStore.Instance.GetInfiniteTowerData().Max(row => row.Floor) - floorsLeft });
+        Store.SetSavedFormation(new() { savedFormationPreset = [new() { characterId = 1, battleMode = (int)SavedFormationBattleMode.InfiniteTower }] });
         var window = Open<UIBattleStageClearResultWindow>();
         Wait(window.textEffectDelayTime + 1);
         Assert.Equal(leadsOn, window.nextFloorBtn.Object.IsActive);
