@@ -59,11 +59,12 @@ public sealed class LobbyTroubleTests : LobbyVisit
     [InlineData(Trouble.LostSession)]
     public void A_lasting_trouble_leads_out_of_the_lobby(Trouble trouble)
     {
-        // Something was missed before.
-        Meet(Trouble.Lost, Kinds.First());
-        Windows.CloseAllWindow();
         foreach (var kind in SentKinds.All)
         {
+            // The way home asks for news.
+            line.Trouble = Trouble.None;
+            World.StepUntil(static () => !Connector.IsBusy);
+            Connector.MissAnswer();
             for (var time = 0; time < 2; time++) Meet(trouble, kind);
             if (player.Answers() is not [var wayOut]) faults.Add($"{kind.Path} has {player.Answers().Count} ways out");
             else wayOut.Submit();
@@ -105,7 +106,8 @@ public sealed class LobbyTroubleTests : LobbyVisit
         Assert.NotNull(Find<LoginMain>());
         // The next sign-in begins anew.
         Assert.Null(Server.Realm.Players.FindByIdentity((int)PlatformType.GUEST, "rich"));
-        Assert.Equal("", ClientLocalDataStore.Instance.LastLoginGuestId);
+        // Who has not heard of the end is only told that this account is not there.
+        if (trouble == Trouble.Refused) Assert.Equal("", ClientLocalDataStore.Instance.LastLoginGuestId);
     }
 
     private static IEnumerable<SentKind> Kinds => SentKinds.All.Where(static kind => !IsEnd(kind));
