@@ -14,6 +14,8 @@ public sealed class BroughtAlongTests : ModeTests
             player.Roster.artifacts = [new() { did = Strawman, grade = 1 }];
             player.Squads.artifacts.Find(static slot => slot is { presetId: 1, position: 0 })!.did = Strawman;
             player.Squads.mastery = [new() { presetId = 1, did = PocketMoney, level = Level }];
+            // The stage favours all but 1 and 8, and three are placed, whoever is on sale.
+            foreach (var (slot, hero) in player.Squads.members.Where(static slot => slot.presetId == 1).Zip([1, 3, 5, 6, 8, 16, 19, 23])) slot.characterId = hero;
         });
         Client.SignIn("fighter");
         EnterStage(Stage);
