@@ -135,6 +135,15 @@ public class UnitOverlayTests
         Assert.Empty(node.Children);
     }
 
+    [Fact]
+    public void NoticeOfASkillFadesAsAWhole()
+    {
+        var notice = UIHelper.CreateSlot<UISkillCastSlot>(nameof(UISkillCastSlot), null, canvas)!;
+        notice.PlayFadeOut();
+        for (var i = 0; i < 3; i++) world.Step(0.1f);
+        Assert.Equal(0, notice.fadeTween.GetComponent<CanvasGroup>()!.Alpha);
+    }
+
     private T Create<T>() where T : Component =>
         world.Service<Templates>().Create($"Assets/Prefabs/UI/{typeof(T).Name}{ContentKeys.Template}", canvas)!.GetComponent<T>()!;
 }
