@@ -126,6 +126,21 @@ public class TutorialWindowTests : ScreenTests
         Assert.Empty(lessons.Where(step => !IsWorkedByTouch(step)).Select(step => (step.Id, step.Group, step.Order)));
     }
 
+    [Fact]
+    public void A_touch_beside_what_a_lesson_asks_for_shows_the_whole_text_and_no_more()
+    {
+        var asked = Karvex.Data.ClientDataStore.Instance.GetTutorials()
+            .First(step => step is { ShowDialog: 1, ENextRequirement: not TutorialNextRequirement.ClickBlocker });
+        GoTo(asked);
+        for (var i = 0; i < 10; i++) World.Step(0.1f);
+        var text = window.typewriterEffect.textMeshPro;
+        Assert.True(text.VisibleCharacters < text.CharacterCount);
+        World.Service<Input>().Tap(new(5, 5));
+        for (var i = 0; i < 3; i++) World.Step(0);
+        Assert.Equal(text.CharacterCount, text.VisibleCharacters);
+        Assert.Equal(asked.ENextRequirement, window.GetCurrentRequirement());
+    }
+
     private bool IsWorkedByTouch(ClientTutorial step)
     {
         var isPressed = false;

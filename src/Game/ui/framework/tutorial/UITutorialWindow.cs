@@ -10,7 +10,7 @@ namespace Karvex.UI.Window;
 /// Leads through a tutorial: the screen is dark but for one control, a text says what to do, and the next step comes when it is
 /// done. A tutorial has groups of steps; each opening plays one group.
 /// </summary>
-public sealed partial class UITutorialWindow : UICommonWindowBase, IStep
+public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPointerClick
 {
     public SceneObject dialog = null!;
     public Image dialogAide = null!;
@@ -81,6 +81,9 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep
         Work(LitControl(World.Service<Input>().Pointer));
         PlayNext();
     }
+
+    /// <summary>Into the darkness, while the step waits for something else: whoever is impatient reads the whole text at once.</summary>
+    public void OnPointerClick(PointerEvent pointer) => typewriterEffect.Complete();
 
     public void OnClick_FocusTarget() => PlayNext();
 
