@@ -43,6 +43,23 @@ public sealed class TipTests : ModeTests
         Assert.Equal(mode == SceneType.Stage ? [nameof(UIBattleItemTooltipWindow), .. expected] : expected, seen);
     }
 
+    [Fact]
+    public void What_was_asked_after_the_last_blow_is_gone_when_the_banner_comes()
+    {
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        Wait(4);
+        Equip();
+        PressStart();
+        for (var i = 0; i < 5000 && Board.IsStartBattle(); i++) World.Step(0);
+        World.Service<Input>().Tap(PlaceOf(Board.GetAlivePlayers()[0]));
+        Wait(0.4f);
+        Assert.True(Find<UIBattleStatusTooltip>()!.IsOpened);
+        Wait(2);
+        Assert.True(Find<UIBattleStateWindow>()!.IsOpened);
+        Assert.False(Find<UIBattleStatusTooltip>()!.IsOpened);
+    }
+
     /// <summary>Heroes who stand and wait, and something to put on.</summary>
     private void Equip()
     {

@@ -39,9 +39,7 @@ public sealed partial class BattleMain
         CancelCalls(nameof(DamageUpPvPLongTime));
         CancelDueLessons();
         roundLimitTimer.Stop();
-        // The unit or field that they tell about is gone.
-        windowController.CloseWindow<UIBattleStatusTooltip>(isCheckOnlyBaseWindow: false);
-        windowController.CloseWindow<UIBattleFieldStatusTooltip>(isCheckOnlyBaseWindow: false);
+        windowController.CloseBoardTips();
     }
 
     private void ClearStageProcess()

@@ -24,6 +24,17 @@ public sealed partial class UIWindowController
         AnalyticsManager.Instance.LogCheckOpenTooltip();
     }
 
-    public void OpenBattleStateWindow(BattleUIState state, int round, bool isBoardChanging = false) =>
+    /// <summary>The unit or field that they tell about is gone, or about to go.</summary>
+    public void CloseBoardTips()
+    {
+        CloseWindow<UIBattleStatusTooltip>(isCheckOnlyBaseWindow: false);
+        CloseWindow<UIBattleFieldStatusTooltip>(isCheckOnlyBaseWindow: false);
+    }
+
+    /// <summary>Whoever has asked about a unit after the last blow does not find the answer under the banner, and in the next round.</summary>
+    public void OpenBattleStateWindow(BattleUIState state, int round, bool isBoardChanging = false)
+    {
+        CloseBoardTips();
         OpenWindowType<UIBattleStateWindow>(window => (window.state, window.round, window.isBoardChanging) = (state, round, isBoardChanging));
+    }
 }
