@@ -1,9 +1,11 @@
 using Karvex.Battle;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>A formation that was saved for a mode fights with what it was saved with, whatever was looked at in the lobby.</summary>
-public sealed class SavedSquadTests : ModeTests
+public sealed class SavedSquadTests() : ModeTests(nameof(UIBattleWaitingWindow))
 {
     private const int LookedAt = 2;
 
@@ -49,7 +51,10 @@ public sealed class SavedSquadTests : ModeTests
         Assert.Equal("cheer", PoseOfFoes());
         CloseBanner(BattleUIState.PvPTotalWarRoundLose);
         Assert.Equal("idle", PoseOfFoes());
-        Assert.True(Board.CheckApplyEffectNoAroundAlly(Assert.Single(Board.GetAlivePlayersSameTeam(TeamType.Blue)).Id));
+        var next = Assert.Single(Board.GetAlivePlayersSameTeam(TeamType.Blue));
+        Assert.True(Board.CheckApplyEffectNoAroundAlly(next.Id));
+        Assert.Equal(next.GetSynergies().Order(), Find<UIBattleWaitingWindow>()!.synergyGrid.GetComponentsInChildren<UIBattleSynergySlot>()
+            .Select(static slot => slot.synergyType).Order());
 
         static string PoseOfFoes() => Board.GetAlivePlayersSameTeam(TeamType.Red).Select(static foe => foe.GetAnimController().AnimationInfo!)
             .SelectMany(static foe => new[] { foe.front!, foe.back!, foe.left!, foe.right! }).Where(static side => side.Object.IsShown)

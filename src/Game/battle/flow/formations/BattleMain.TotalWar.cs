@@ -33,6 +33,7 @@ public sealed partial class BattleMain
         else FieldNextSquad();
         SpawnPet();
         RepositionPlayers(winner);
+        windowController.RefreshWindow();
         ResetTimeScale();
         windowController.OpenBattleStateWindow(BattleUIState.PvPTotalWarRoundStart, battleData.GetCurrentRound());
     }
