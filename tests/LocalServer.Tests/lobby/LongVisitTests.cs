@@ -129,6 +129,25 @@ public sealed partial class LongVisitTests : LobbyVisit
         Assert.Equal(chosen, tower.floorText.Text);
     }
 
+    /// <summary>Before a formation stands, the window of a total war shows both squads.</summary>
+    [Fact]
+    public void A_squad_that_somebody_looks_at_stays_as_it_is_when_a_new_day_begins()
+    {
+        LearnAll();
+        EnterAtRest();
+        Do(it => it.OnClick_BattleModeBtn(BattleMode.BattleGround));
+        var contest = Find<UIBattleGroundWindow>()!.Object.GetComponentInChildren<UIEditSquadPage>()!;
+        contest.OnClick_AllSynergies();
+        Do(it => it.OnClick_PvPModeBtn(PvPType.TotalWar));
+        var duels = Find<UIPvPInfoWindow>()!.Object.GetComponentInChildren<UIEditSquadPage>()!;
+        var rear = duels.selectedPresetId + 1;
+        duels.OnClick_PresetNum(rear);
+        World.Options.FixedStart += TimeSpan.FromDays(1);
+        for (var i = 0; i < 150; i++) World.Step(0);
+        Do(_ => { });
+        Assert.Equal((true, rear), (contest.allSynergyObject.IsActive, duels.selectedPresetId));
+    }
+
     public static TheoryData<PresetBattleMode, int> Editors => new() { { PresetBattleMode.Trial, 300 }, { PresetBattleMode.AlchemistDungeon, 200 } };
 
     /// <summary>The window below it is about a room that is not the next one any more.</summary>

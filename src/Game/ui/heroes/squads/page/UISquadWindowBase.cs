@@ -19,6 +19,8 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     /// <summary>The squad that was to fight before this window opened.</summary>
     private int earlierPresetId;
 
+    private bool isShownAnew;
+
     protected UIEditSquadPage Page => page ??= CreatePage();
 
     protected abstract PresetBattleMode SquadMode { get; }
@@ -33,9 +35,21 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     public override void OpenWindow()
     {
         if (!IsOpened) earlierPresetId = Device.LastSelectedPresetId;
-        TellPage();
-        Page.Begin(ChoosePreset());
+        if (!isShownAnew)
+        {
+            TellPage();
+            Page.Begin(ChoosePreset());
+        }
+
         base.OpenWindow();
+    }
+
+    /// <summary>With the squad that the player has turned to, and what lies open over it.</summary>
+    public override void ShowAnew()
+    {
+        isShownAnew = true;
+        base.ShowAnew();
+        isShownAnew = false;
     }
 
     /// <summary>
