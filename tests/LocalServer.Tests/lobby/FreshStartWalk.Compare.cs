@@ -24,27 +24,36 @@ internal sealed partial class FreshStartWalk
     /// <summary>The window in front, before and after it has asked anew.</summary>
     private void CompareShown()
     {
-        var (window, before, moment) = (Front, Look(), Now);
+        var (window, before, moment, provisions) = (Front, Look(), Now, Store.account.entrancePoint);
         // It tells what has just come of something, or shows how far it is scrolled, stars not given yet, or the buttons on a hero who was tapped.
         if (window is UIRewardInfoWindow or UIDrawResultWindow or UICommonMessageWindow or UIInfiniteTowerWindow or UICharacterScoreWindow
             || before.Contains("infoBtn on")) return;
         Store.LetWindowsAskAnew();
         for (var i = 0; i < 10; i++) Rest();
-        StandStill(moment);
-        if (Front == window) Compare($"shows in {window.Object.Name}", before, Look());
+        if (Front == window) CompareLooks(window.Object.Name, before, LookAsAt(moment), provisions);
     }
 
     /// <summary>A minute may end between two looks, and a list that scrolls have one cell more.</summary>
     private string Look() => string.Join('\n', Minutes().Replace(WindowText.Of(Front), "").Split('\n').Distinct());
 
-    [GeneratedRegex(@"\d+min")]
+    [GeneratedRegex(@"\d+min|^\d\d:$", RegexOptions.Multiline)]
     private static partial Regex Minutes();
 
-    /// <summary>Between two looks no time passes.</summary>
-    private void StandStill(DateTime moment)
+    /// <summary>As if no time had passed between two looks. It has for the server, whose clock must not go back.</summary>
+    private string LookAsAt(DateTime moment)
     {
-        World.Options.FixedStart += moment - Now;
+        var passed = Now - moment;
+        World.Options.FixedStart -= passed;
         Front.Refresh();
+        var look = Look();
+        World.Options.FixedStart += passed;
+        return look;
+    }
+
+    /// <param name="provisions">At the first look. Others may have come since.</param>
+    private void CompareLooks(string window, string now, string fresh, int provisions)
+    {
+        if (Store.account.entrancePoint == provisions) Compare($"shows in {window}", now, fresh);
     }
 
     private void CompareStarts()
@@ -59,16 +68,16 @@ internal sealed partial class FreshStartWalk
         HearAll();
         var way = Any([.. LobbyScreens.All]);
         Go(way); // The first look may leave something that has been seen.
-        var (before, moment) = (LookAlong(way, Now), Now);
+        var (before, moment, provisions) = (LookAlong(way, Now), Now, Store.account.entrancePoint);
         StartAnew();
-        Compare($"shows in {before.Split('\n')[0]}", before, LookAlong(way, moment));
+        CompareLooks(before.Split('\n')[0], before, LookAlong(way, moment), provisions);
     }
 
     private string LookAlong(Wish[] way, DateTime moment)
     {
         Go(way);
-        StandStill(moment);
-        return $"{Front.Object.Name}\n{Look()}";
+        var look = LookAsAt(moment);
+        return $"{Front.Object.Name}\n{look}";
     }
 
     /// <summary>The program ends before the first blow, and the same battle begins once more: it has been paid for.</summary>
