@@ -128,6 +128,27 @@ public sealed partial class RunEndTests : ModeTests
         Assert.True(Store.HasGuild());
     }
 
+    /// <summary>The server has heard the report, and answers it with the gems of then.</summary>
+    [Fact]
+    public void What_is_spent_before_a_report_is_sent_again_stays_spent()
+    {
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        Server.Trials.IsAnswerDropped = true;
+        Win();
+        Read();
+        Server.Trials.IsAnswerDropped = false;
+        GiveUpWaiting();
+        var before = Store.account.gem;
+        var lobby = Find<LobbyMain>()!;
+        lobby.OnClick_ConfirmBuyProductId(304, 1);
+        Wait(1);
+        Assert.True(Store.account.gem < before);
+        lobby.OnClick_OpenPvPWindowBtn();
+        WaitForResult(SceneType.Stage);
+        Assert.Equal(StoreText.Of(Client.FreshStore()), StoreText.Of(Store));
+    }
+
     [Fact]
     public void A_victory_waits_for_the_return_of_whoever_signs_out()
     {
@@ -200,10 +221,16 @@ public sealed partial class RunEndTests : ModeTests
         connector.SetIpAddress(Nowhere);
         Win();
         Read();
+        GiveUpWaiting();
+        connector.SetIpAddress(Server.Address);
+    }
+
+    /// <summary>Back to the lobby, which asks whether to send the report now.</summary>
+    private void GiveUpWaiting()
+    {
         Question.OnClick_Cancel();
         Client.World.StepUntil(() => IsGreeted(() => Find<UICommonConfirmWindow>() is { IsOpened: true }));
         Find<UICommonConfirmWindow>()!.OnClick_Cancel();
-        connector.SetIpAddress(Server.Address);
     }
 
     private void Win()
