@@ -68,17 +68,23 @@ internal sealed partial class FreshStartWalk
         HearAll();
         var way = Any([.. LobbyScreens.All]);
         Go(way); // The first look may leave something that has been seen.
-        var (before, moment, provisions) = (LookAlong(way, Now), Now, Store.account.entrancePoint);
+        var (before, moment, provisions) = (LookAlong(way, Now, tabs: []), Now, Store.account.entrancePoint);
+        var tabs = Tabs().ConvertAll(static group => group.Toggles.ToList().FindIndex(static tab => tab.IsOn));
         StartAnew();
-        CompareLooks(before.Split('\n')[0], before, LookAlong(way, moment), provisions);
+        CompareLooks(before.Split('\n')[0], before, LookAlong(way, moment, tabs), provisions);
     }
 
-    private string LookAlong(Wish[] way, DateTime moment)
+    /// <param name="tabs">Those to look at, one of each group: as long as the program runs, windows open with the ones that were seen last.</param>
+    private string LookAlong(Wish[] way, DateTime moment, List<int> tabs)
     {
         Go(way);
+        foreach (var (group, tab) in Tabs().Zip(tabs)) group.Toggles.ElementAtOrDefault(tab)?.IsOn = true;
+        Rest();
         var look = LookAsAt(moment);
         return $"{Front.Object.Name}\n{look}";
     }
+
+    private List<ToggleGroup> Tabs() => Front.Object.GetComponentsInChildren<ToggleGroup>();
 
     /// <summary>The program ends before the first blow, and the same battle begins once more: it has been paid for.</summary>
     /// <param name="rest">What still has to be tapped.</param>

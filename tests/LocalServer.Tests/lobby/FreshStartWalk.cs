@@ -220,9 +220,9 @@ internal sealed partial class FreshStartWalk : DifferentPlayers
     /// <summary>The program, not the server. What lies on the disk stays.</summary>
     private void StartAnew()
     {
-        Find<BattleMain>()?.Object.Destroy();
         World.Clock.TimeScale = 1;
-        World.Step(0);
+        var end = World.Scenes.Load(CodeHelper.EmptyScene);
+        World.StepUntil(() => end.IsDone);
         BattleTests.ForgetBattle();
         ClientLocalDataStore.Destroy();
         ServerDataStore.Destroy();
