@@ -81,6 +81,24 @@ public sealed class PaidBattleTests : ModeTests
         ClearDisk();
     }
 
+    /// <summary>Whoever dislikes the prizes gets no others by starting the program again.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_wheel_that_was_only_looked_at_stays_the_next_one(bool isLeft)
+    {
+        Begin(SceneType.BattleGround);
+        Wait(3);
+        var prizes = PrizesOnWheel();
+        if (isLeft) Find<UIBattleRouletteWindow>()!.BackWindow();
+        Wait(1);
+        Flush();
+        Restart(File.ReadAllText(Settings));
+        GoOn();
+        Assert.Equal(prizes, PrizesOnWheel());
+        ClearDisk();
+    }
+
     public static TheoryData<Action<PaidBattleTests>> WaysToGiveUp =>
     [
         // Past the lobby's question, which then comes here.
@@ -111,6 +129,13 @@ public sealed class PaidBattleTests : ModeTests
         giveUp(this);
         Assert.Equal(paid - 1, Entries());
         ClearDisk();
+    }
+
+    private List<(string, int, string, float, int)> PrizesOnWheel()
+    {
+        Find<BattleMain>()!.OnClick_OpenRouletteBtn();
+        return Find<UIBattleRouletteWindow>()!.drawnRouletteData.ConvertAll(
+            static prize => (prize.ItemType, prize.ItemId, prize.StatusType, prize.StatusValue, prize.Count));
     }
 
     private string Prepared()

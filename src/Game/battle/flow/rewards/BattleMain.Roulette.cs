@@ -9,7 +9,9 @@ public sealed partial class BattleMain
 {
     public void OnClick_OpenRouletteBtn()
     {
-        if (!Refuse(isPossible: true, reason: "")) windowController.OpenWindowType<UIBattleRouletteWindow>();
+        if (Refuse(isPossible: true, reason: "")) return;
+        windowController.OpenWindowType<UIBattleRouletteWindow>();
+        SaveBattleDataLocal();
     }
 
     public void OnClick_RouletteWheelStart(int drawnIndex)

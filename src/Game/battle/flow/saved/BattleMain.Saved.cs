@@ -33,7 +33,13 @@ public sealed partial class BattleMain
     {
         if (Roulette is not { } roulette) return;
         stored.battleRoulettes = roulette.battleRoulettes;
-        if (!windowController.IsOpenedWindow<UIBattleRouletteWindow>()) return;
+        if (!windowController.IsOpenedWindow<UIBattleRouletteWindow>())
+        {
+            // It stays the next one: a new start of the program must not bring another.
+            if (!roulette.isRefreshData) stored.leftRouletteData = roulette.drawnRouletteData;
+            return;
+        }
+
         if (roulette.drawState == RouletteDrawState.Started) stored.selectedDrawnRouletteData = roulette.selectedRouletteData;
         if (roulette.drawState == RouletteDrawState.Ready) stored.drawnRouletteData = roulette.drawnRouletteData;
     }
@@ -88,6 +94,8 @@ public sealed partial class BattleMain
         if (stored.stageShopProductInfos.Count > 0) OpenStageShop(stored.stageShopProductInfos);
         if (stored.shopBattleItems.Count > 0) ReopenItemChoice(stored);
         Roulette?.battleRoulettes = stored.battleRoulettes;
+        if (stored.leftRouletteData.Count > 0 && Roulette is { } left)
+            (left.drawnRouletteData, left.isRefreshData) = (stored.leftRouletteData, false);
         if (stored.drawnRouletteData.Count > 0)
             windowController.OpenWindowType<UIBattleRouletteWindow>(
                 roulette => (roulette.drawnRouletteData, roulette.isRefreshData) = (stored.drawnRouletteData, false));

@@ -45,6 +45,9 @@ public sealed class StoredBattleData
 
     /// <summary>Places of those items to choose from that have taken another's.</summary>
     public List<int> changedShopBattleItems = [];
+
+    /// <summary>The wheel that was looked at and left unspun.</summary>
+    public List<ClientBattleRoulette> leftRouletteData = [];
 }
 
 /// <summary>How often a pet's skill can still be used in the run.</summary>
