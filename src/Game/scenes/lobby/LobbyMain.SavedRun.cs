@@ -56,7 +56,7 @@ public sealed partial class LobbyMain
     /// <param name="instead">Done once the run is given up.</param>
     private void OfferRun(ClientBattleScene scene, Action? instead = null)
     {
-        windowController.OpenOptionalConfirmWindow(Text("StartSavedBattleDesc"),
+        windowController.OpenOptionalConfirmWindow(string.Format(Text("StartSavedBattleDesc"), Text(scene.NameKey)),
             () => GoOnWith(scene), Text("GoOnWithBattle"), GiveUp, Text("GiveUpBattle"), null, "");
 
         void GiveUp()
