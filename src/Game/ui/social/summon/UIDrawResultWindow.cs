@@ -49,14 +49,9 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     /// <summary>Nobody leaves without having seen what was drawn.</summary>
     public override void BackWindow()
     {
-        if (isHasty || directing is not { IsDone: false })
-        {
-            base.BackWindow();
-            return;
-        }
-
+        if (isHasty || directing is not { IsDone: false }) base.BackWindow();
         isHasty = true;
-        // Taps in a hurry must not close what they have only just turned over.
+        // Taps in a hurry must neither close what they have only just turned over nor press the button below, which summons again.
         World.Service<CanvasInput>().Rest();
     }
 
