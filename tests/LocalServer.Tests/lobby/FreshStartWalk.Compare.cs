@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Engine.UI;
 using Karvex.Battle;
 using Karvex.UI.Window;
 using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;

@@ -40,13 +40,13 @@ public sealed partial class LobbyMain
     }
 
     /// <summary>Opens the window that an answer was asked for. A renewed one is shown anew where it is.</summary>
-    private void Show<T>(Action<T>? prepare = null) where T : UILobbyWindowBase
+    private void Show<T>(Action<T>? prepare = null) where T : UIWindowBase
     {
         if (!isRenewing) windowController.OpenWindowType(prepare);
         else if (windowController.GetWindowType<T>() is { IsOpened: true } window)
         {
             prepare?.Invoke(window);
-            window.ShowAnew();
+            window.OpenWindow();
         }
     }
 

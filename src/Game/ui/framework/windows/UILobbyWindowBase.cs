@@ -33,9 +33,6 @@ public abstract class UILobbyWindowBase : UIWindowBase
     /// <summary>A day or a week of the server has begun: for windows that show what begins anew with it.</summary>
     public virtual void AskAnew() { }
 
-    /// <summary>The answer has come while the player still looks at the window.</summary>
-    public virtual void ShowAnew() => OpenWindow();
-
     public override void RefreshContentsAlarm()
     {
         foreach (var alarm in contentsAlarms)

@@ -19,8 +19,6 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     /// <summary>The squad that was to fight before this window opened.</summary>
     private int earlierPresetId;
 
-    private bool isShownAnew;
-
     protected UIEditSquadPage Page => page ??= CreatePage();
 
     protected abstract PresetBattleMode SquadMode { get; }
@@ -34,22 +32,15 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
 
     public override void OpenWindow()
     {
-        if (!IsOpened) earlierPresetId = Device.LastSelectedPresetId;
-        if (!isShownAnew)
+        // A window that asks anew keeps the squad that the player has turned to, and what lies open over it. Its refresh follows all else.
+        if (!IsOpened)
         {
+            earlierPresetId = Device.LastSelectedPresetId;
             TellPage();
             Page.Begin(ChoosePreset());
         }
 
         base.OpenWindow();
-    }
-
-    /// <summary>With the squad that the player has turned to, and what lies open over it.</summary>
-    public override void ShowAnew()
-    {
-        isShownAnew = true;
-        base.ShowAnew();
-        isShownAnew = false;
     }
 
     /// <summary>
