@@ -32,8 +32,8 @@ public class ShopWindowTests : ModeScreenTests
     }
 
     [Theory]
-    [InlineData(ShopDisplayCategory.Gem, 860)]
-    [InlineData(ShopDisplayCategory.Guild, 860)]
+    [InlineData(ShopDisplayCategory.Gem, 872)]
+    [InlineData(ShopDisplayCategory.Guild, 872)]
     [InlineData(ShopDisplayCategory.Goods, 380)]
     public void Few_products_fill_their_page_with_one_row(ShopDisplayCategory category, float height)
     {

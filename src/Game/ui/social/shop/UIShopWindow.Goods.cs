@@ -30,6 +30,7 @@ public sealed partial class UIShopWindow
         if (UIHelper.CreateGoodsProductsSlot(products.Count, slots, goodsProductGrid.Object, eventHandler, template) > 0)
             ForceAddButtonSoundEvent(goodsProductGrid.Object);
         goodsProductGrid.Cell = isLarge ? LargeCard(products.Count) : card;
+        goodsProductGrid.FillsView = isLarge;
         goodsProductGrid.Align = isLarge ? Align.Center : Align.Left;
         UIHelper.RefreshShopNormalProduct(products, slots, dataStore, eventHandler);
         UIHelper.RefreshShopNormalProduct([], others, dataStore, eventHandler);
