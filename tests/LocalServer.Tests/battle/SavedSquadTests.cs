@@ -61,6 +61,23 @@ public sealed class SavedSquadTests() : ModeTests(nameof(UIBattleWaitingWindow))
             .Select(static side => side.AnimationName).Distinct().Single();
     }
 
+    [Theory]
+    [InlineData(TeamType.Blue)]
+    [InlineData(TeamType.Red)]
+    public void What_the_board_tells_about_guardians_ends_with_the_fight(TeamType beaten)
+    {
+        Dress(1, mastery: 11, 6, 7, 1);
+        Arrange(SceneType.PvPBattleNormal);
+        Begin(SceneType.PvPBattleNormal);
+        Battle.OnStartPvP_Battle();
+        var guardian = Find<UIBattlePetSkillSlot>()!;
+        guardian.OnClick_Block();
+        Assert.True(guardian.descObj.IsActive);
+        Board.RemoveAllPlayers(beaten);
+        Wait(1);
+        Assert.False(guardian.descObj.IsActive);
+    }
+
     [Fact]
     public void An_opponents_artifact_knows_who_stands_alone()
     {

@@ -40,6 +40,8 @@ public sealed partial class BattleMain
         CancelDueLessons();
         roundLimitTimer.Stop();
         windowController.CloseBoardTips();
+        // They would look out from under the banner and the result.
+        WaitingWindow?.CloseTips();
     }
 
     private void ClearStageProcess()
