@@ -307,10 +307,17 @@ public sealed class LobbyActionTests : LobbyVisit
         result.OnBackKey();
         Assert.True(result.IsOpened);
         World.StepUntil(() => result.Object.GetComponentsInChildren<UICharacterDrawResultSlot>().TrueForAll(card => !card.back.IsActive));
-        for (var end = World.Clock.UnscaledTime + 1; World.Clock.UnscaledTime < end;) World.Step(0);
+        LetSecondPass();
         result.OnBackKey();
         Assert.False(result.IsOpened);
+        Assert.Empty(Do(_ => Tap(button)));
+        LetSecondPass();
         Assert.Contains("/lobby/draw/character", Do(_ => Tap(button)));
+
+        void LetSecondPass()
+        {
+            for (var end = World.Clock.UnscaledTime + 1; World.Clock.UnscaledTime < end;) World.Step(0);
+        }
     }
 
     [Fact]
