@@ -10,12 +10,10 @@ internal static class BattleWaves
     private const int ShortRun = 10;
     private const int LastStep = 20;
     private const int CaptainsInStage = 3;
+    private const int LastCaptain = 15;
 
     /// <summary>From here on the first two stages take lives of who only buys, so that the boss is not the first to tell him.</summary>
     private const int Lesson = 10;
-
-    /// <summary>Harder than those around it, so that the way to the last stages of a difficulty is not without danger for anybody.</summary>
-    private const int Peak = 6;
 
     /// <summary>The path and text of every layout.</summary>
     public static IEnumerable<(string Path, string Text)> Texts() => All().Select(layout => (SpawnFile.PathOf(layout.Name), layout.Text));
@@ -54,18 +52,22 @@ internal static class BattleWaves
         {
             var count = 2 + step / 4 + Math.Min(step / 5, (stage - 2) / 5);
             return type == StageRoundType.Boss && step < LastStep
-                ? horde.MeetCaptain((stage - 1) * CaptainsInStage + step / 5 - 1, step, count, LevelAt(stage, step))
+                ? horde.MeetCaptain((stage - 1) * CaptainsInStage + step / 5 - 1, step, count + MoreGuardsAt(stage, step), LevelAt(stage, step))
                 : horde.Meet(type, step, count, LevelAt(stage, step));
         }
     }
 
+    /// <summary>The last captain has one more than others, so that danger does not hang on the boss alone.</summary>
+    private static int MoreGuardsAt(int stage, int step) => stage > 3 && step == LastCaptain ? 1 : 0;
+
     /// <summary>
     /// Levels rise within a run, ever faster, as merged and equipped boards grow. The first stage teaches to place and to merge, and the
-    /// second lets the player practise; the third is the first that takes lives from whoever does both well. The others keep up with his heroes.
+    /// second lets the player practise; the third is the first that takes lives from whoever does both well. The others keep up with his heroes,
+    /// and the fourth, seventh and tenth rise a little above their neighbours: danger that comes often need not be great.
     /// </summary>
     private static int LevelAt(int stage, int step) => 1 + step * (step + 20) * RiseOf(stage) / 240 + LessonAt(stage, step);
 
-    private static int RiseOf(int stage) => stage switch { 1 => 4, 2 => 5, 3 => 9, Peak => 14, _ => 9 + stage / 2 };
+    private static int RiseOf(int stage) => stage switch { 1 => 4, 2 => 5, 3 => 9, _ => 9 + stage / 2 + (stage % 3 == 1 ? 1 : 0) };
 
     private static int LessonAt(int stage, int step) => step is >= Lesson and < LastStep ? stage switch { 1 => 5, 2 => 3, _ => 0 } : 0;
 
