@@ -1,5 +1,4 @@
 using Karvex.Misc;
-using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
