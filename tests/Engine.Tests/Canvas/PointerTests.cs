@@ -257,6 +257,26 @@ public class PointerTests : CanvasFixture
         }
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void WhoGoesOnTappingPressesNothingThatWaitsForAPause(bool untilPause, int pressed)
+    {
+        Tap(500, 500);
+        AddButton("buy", 500, 500).OnClick.Add(() => seen.Add("buy"));
+        World.Service<CanvasInput>().Rest(untilPause: untilPause);
+        for (var tap = 0; tap < 3; tap++)
+        {
+            Step(14);
+            Tap(500, 500);
+        }
+
+        Assert.Equal(pressed, seen.Count);
+        Step(50);
+        Tap(500, 500);
+        Assert.Equal(pressed + 1, seen.Count);
+    }
+
     public sealed class Probe : Component, IPointerDown, IPointerUp, IPointerClick, IDraggable
     {
         public List<string> Seen = [];

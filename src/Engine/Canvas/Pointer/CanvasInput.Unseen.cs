@@ -15,6 +15,7 @@ public sealed partial class CanvasInput
     private const double SlowTap = 0.7;
 
     private double restsUntil; // By the world's unscaled time.
+    private bool restsUntilPause;
     private PressNote lastPress = new(default, double.NegativeInfinity, null);
 
     /// <summary>Something has come that must be seen first.</summary>
@@ -22,9 +23,16 @@ public sealed partial class CanvasInput
 
     /// <summary>Presses reach nothing for a moment: after something that is tapped through, the last tap is one too many.</summary>
     /// <param name="seconds">Until that moment begins.</param>
-    public void Rest(double seconds = 0) => restsUntil = world.Clock.UnscaledTime + seconds + SlowTap;
+    /// <param name="untilPause">It begins anew with every tap at the same place: for what would cost something.</param>
+    public void Rest(double seconds = 0, bool untilPause = false) =>
+        (restsUntil, restsUntilPause) = (world.Clock.UnscaledTime + seconds + SlowTap, untilPause);
 
     private bool IsUnseen(Control control) => world.Clock.UnscaledTime - control.ShownSince < Glance;
+
+    private void PassOver(in PressNote press, in PressNote before)
+    {
+        if (restsUntilPause && Vector2.Distance(press.At, before.At) < Reach) Rest(untilPause: true);
+    }
 
     private bool IsMeantForWhatWasThere(in PressNote press, in PressNote before)
     {

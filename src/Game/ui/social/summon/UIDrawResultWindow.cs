@@ -49,10 +49,11 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     /// <summary>Nobody leaves without having seen what was drawn.</summary>
     public override void BackWindow()
     {
-        if (isHasty || directing is not { IsDone: false }) base.BackWindow();
+        var isSeen = isHasty || directing is not { IsDone: false };
+        if (isSeen) base.BackWindow();
         isHasty = true;
         // Taps in a hurry must neither close what they have only just turned over nor press the button below, which summons again.
-        World.Service<CanvasInput>().Rest();
+        World.Service<CanvasInput>().Rest(untilPause: isSeen);
     }
 
     public override void Refresh()
