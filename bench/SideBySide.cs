@@ -12,11 +12,14 @@ internal sealed class SideBySide(World world, GraphicsDevice device)
 {
     private const int FramesPerTurn = 30;
 
+    /// <summary>In a fight it takes so long until figures have been seen from all sides. The game prepares their pictures before.</summary>
+    private const int FramesBefore = 120;
+
     private readonly BareBatch bare = new(device);
 
     public void Compare(string what, Action<string> report, int turns)
     {
-        for (var i = 0; i < 2 * FramesPerTurn; i++) StepWorld();
+        for (var i = 0; i < FramesBefore; i++) StepWorld();
         RecordQuads();
         for (var i = 0; i < 2 * FramesPerTurn; i++) DrawBare();
         var (engineTime, bareTime, bytes) = (0.0, 0.0, 0L);
