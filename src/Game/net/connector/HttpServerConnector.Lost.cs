@@ -11,6 +11,9 @@ public sealed partial class HttpServerConnector
 {
     private readonly List<HttpRequestQueueInfo> lost = [];
 
+    /// <summary>Of the last battle that the server is known to have begun.</summary>
+    private string? heardEntry;
+
     /// <summary>The player state store may have missed something; an account answer mends it.</summary>
     public bool HasLostAnswers { get; private set; }
 
@@ -32,6 +35,7 @@ public sealed partial class HttpServerConnector
         // One that was refused may not have been looked at yet, as during a maintenance.
         if (!answer.isSuccess) return;
         lost.RemoveAll(request.IsSameAs);
+        if (request.BeginsBattle) heardEntry = request.Entry;
         if (request.IsForAccount) ForgetLost();
     }
 

@@ -33,5 +33,8 @@ public sealed partial class HttpServerConnector
 
     /// <summary>As the request goes out: while it waited for others, a battle may have begun.</summary>
     private string? FindEntry(HttpRequestQueueInfo request) =>
-        request.BeginsBattle ? takeEntry?.Invoke() : request.IsForAccount ? findLostEntry?.Invoke() : null;
+        request.BeginsBattle ? takeEntry?.Invoke() : request.IsForAccount ? FindUnheardEntry() : null;
+
+    /// <summary>The scene hears the code of an answer first, and may read the account before it has entered the battle that the answer begins.</summary>
+    private string? FindUnheardEntry() => findLostEntry?.Invoke() is { } entry && entry != heardEntry ? entry : null;
 }
