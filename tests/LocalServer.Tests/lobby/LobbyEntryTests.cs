@@ -95,7 +95,7 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Fact]
-    public void An_interrupted_run_goes_on_with_its_own_squad()
+    public void An_interrupted_run_waits_until_its_own_squad_is_full()
     {
         KnowAll();
         Device.LastSelectedPresetId = 2;
@@ -103,7 +103,8 @@ public sealed class LobbyEntryTests : LobbyVisit
         InterruptedRun.Keep(2, new(), new());
         Enter();
         Do(_ => { });
-        Assert.Equal(GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID, Device.LastSelectedPresetId);
+        Assert.True(Find<UICommonMessageWindow>()!.IsOpened);
+        Assert.Equal(2, Device.LastSelectedPresetId);
     }
 
     [Fact]

@@ -66,19 +66,30 @@ public sealed partial class LobbyMain
         }
     }
 
+    /// <summary>Asks with the run's squad. Should that come to nothing, the window that is open still has its own.</summary>
     private void GoOnWith(ClientBattleScene scene)
     {
+        var own = Device.LastSelectedPresetId;
         Device.LastSelectedPresetId = InterruptedRun.Choices.presetId;
         // Saved formations fight without the squad.
         if (scene.ESceneType.IsFoughtBySavedFormation()) ContinueRun(scene);
         else WithFullSquad(() => ContinueRun(scene));
+        Device.LastSelectedPresetId = own;
     }
+
+    /// <summary>The player may have gone elsewhere after a refusal.</summary>
+    private static bool TakesUpRun(ClientBattleScene scene) => InterruptedRun.IsWanted && scene.Id == InterruptedRun.SceneId;
+
+    /// <summary>It comes with an answer of its own, which may have been lost.</summary>
+    private static bool LacksFormation(ClientBattleScene scene) => scene.ESceneType.IsFoughtBySavedFormation()
+        && State.GetSavedFormation().Only(SavedFormationModes.Of(scene)).savedFormation.Count == 0;
 
     /// <summary>When the battle is entered, not before: who gives the run up finds the own choices as they were.</summary>
     private static void SelectSceneOfRun(ClientBattleScene scene)
     {
+        Device.LastSelectedPresetId = InterruptedRun.Choices.presetId;
         // The first night is not among the stages: nobody prepares for it, before or after.
-        if (!InterruptedRun.IsWanted || scene.Id != InterruptedRun.SceneId || scene.IsTutorialScene()) return;
+        if (scene.IsTutorialScene()) return;
         InterruptedRun.Choices.ChooseAgain();
         Device.SelectScene(scene.Id, scene.ESceneType == SceneType.EventBossDungeon ? SceneType.EventBossDungeon : SceneType.Stage);
     }

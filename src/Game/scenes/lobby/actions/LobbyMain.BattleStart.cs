@@ -18,8 +18,11 @@ public sealed partial class LobbyMain
     /// <summary>Back from the battle the windows are open again. Only here: a start that comes to nothing must leave nothing behind.</summary>
     protected override void EnterBattle(ClientBattleScene scene)
     {
-        SelectSceneOfRun(scene);
-        if (InterruptedRun.IsWanted && !scene.IsTutorialScene()) InterruptedRun.LeadBackTo(scene.ESceneType);
+        var isTakenUp = TakesUpRun(scene);
+        // Who asks once more finds it as it was.
+        if (isTakenUp && LacksFormation(scene)) return;
+        if (isTakenUp) SelectSceneOfRun(scene);
+        if (isTakenUp && !scene.IsTutorialScene()) InterruptedRun.LeadBackTo(scene.ESceneType);
         else windowController.SaveWindowStackType();
         base.EnterBattle(scene);
     }

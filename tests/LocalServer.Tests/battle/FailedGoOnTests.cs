@@ -1,0 +1,160 @@
+using Engine;
+using Engine.Tests;
+using Karvex.Battle;
+using Karvex.Scenes;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>"Go on" with an interrupted battle has failed once. What the player chooses afterwards is his own.</summary>
+public sealed class FailedGoOnTests : ModeTests
+{
+    private string? folder;
+
+    public FailedGoOnTests() : base("Window") => KnowLessons();
+
+    protected override string DataFolder => folder ??= Directory.CreateTempSubdirectory("karvex-failed").FullName;
+
+    private string Settings => Path.Combine(DataFolder, "settings.json");
+
+    private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+
+    /// <summary>Whatever the server says no to later.</summary>
+    [Theory]
+    [InlineData(SceneType.Stage)]
+    [InlineData(SceneType.TrialDungeon)]
+    public void A_squad_stays_chosen(SceneType next)
+    {
+        foreach (SceneType mode in Modes) if (mode != SceneType.Stage) Arrange(mode);
+        for (var place = 0; place < 8; place++) Place(2, place + 8);
+        BorrowSquad();
+        KeepBattleGround();
+        FailToGoOn();
+        var way = BattleWays.To(next, stage: 3);
+        foreach (var wish in way[..^1])
+        {
+            wish(Find<LobbyMain>()!);
+            Wait(1);
+        }
+
+        if (next == SceneType.Stage) Find<UIStageInfoWindow>()!.TurnTo(2);
+        Wait(1);
+        var chosen = Device.LastSelectedPresetId;
+        // Too dear, or not there any more: any answer with a code.
+        Find<LobbyMain>()!.OnClick_AchievementReward(1);
+        Wait(1);
+        Find<UICommonMessageWindow>()?.BackWindow();
+        Wait(1);
+        Assert.Equal(chosen, Device.LastSelectedPresetId);
+        way[^1](Find<LobbyMain>()!);
+        Wait(1);
+        Find<UIOptionalConfirmWindow>()!.OnClick_Cancel();
+        for (var i = 0; i < 100 && Find<BattleMain>() == null; i++) Wait(0.1f);
+        Assert.Equal((chosen, next), (Device.LastSelectedPresetId, ClientDataStore.Instance.GetBattleSceneByName(Client.World.Scenes.Active.Name)?.ESceneType));
+    }
+
+    /// <summary>Not to those of the battle that did not go on.</summary>
+    [Fact]
+    public void A_board_leads_back_to_its_own_windows()
+    {
+        KeepBattleGround();
+        FailToGoOn();
+        foreach (var wish in BattleWays.To(SceneType.InfiniteTower)[..^1])
+        {
+            wish(Find<LobbyMain>()!);
+            Wait(1);
+        }
+
+        BattleWays.ToBoard(SceneType.InfiniteTower)(Find<LobbyMain>()!);
+        Client.World.StepUntil(() => Find<BattleMain>() != null);
+        Wait(3);
+        Find<BattleMain>()!.OnClick_BattleReturn(isRetreat: true);
+        SayYes();
+        Client.World.StepUntil(() => Find<LobbyMain>() != null);
+        Wait(2);
+        Assert.True(Find<UIInfiniteTowerWindow>()!.IsOpened);
+    }
+
+    [Fact]
+    public void A_run_that_goes_on_is_fought_by_its_own_squad()
+    {
+        for (var place = 0; place < 8; place++) Place(2, place + 8);
+        var way = BattleWays.To(SceneType.BattleGround);
+        Start(way[..^1]);
+        Find<UIBattleGroundWindow>()!.TurnTo(2);
+        way[^1](Find<LobbyMain>()!);
+        Wait(3);
+        Client.World.Service<KeyValueStore>().Flush();
+        EndProgram(File.ReadAllText(Settings));
+        AwaitQuestion();
+        Device.LastSelectedPresetId = 1;
+        Find<UIOptionalConfirmWindow>()!.OnClick_Confirm();
+        Client.World.StepUntil(() => Find<BattleMain>() != null);
+        Assert.Equal(2, Device.LastSelectedPresetId);
+    }
+
+    /// <summary>It comes with a request of its own.</summary>
+    [Theory]
+    [InlineData(SceneType.GuildRaidBoss)]
+    [InlineData(SceneType.PvPBattleNormal)]
+    [InlineData(SceneType.PvPBattleTotalWar)]
+    public void No_battle_goes_on_without_its_formation(SceneType mode)
+    {
+        Arrange(mode);
+        Start(BattleWays.To(mode));
+        Client.World.Service<KeyValueStore>().Flush();
+        EndProgram(File.ReadAllText(Settings));
+        FailToGoOn(seconds: 0.5f);
+        Wait(3);
+        Find<UICommonMessageWindow>()?.BackWindow();
+        Assert.Null(Find<BattleMain>());
+        BattleWays.To(SceneType.Stage)[^1](Find<LobbyMain>()!);
+        Wait(1);
+        Find<UIOptionalConfirmWindow>()!.OnClick_Confirm();
+        Client.World.StepUntil(() => Find<BattleMain>() != null);
+        Wait(2);
+        Assert.Equal(8, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
+    }
+
+    private void KeepBattleGround()
+    {
+        Begin(SceneType.BattleGround);
+        Wait(1);
+        Client.World.Service<KeyValueStore>().Flush();
+        EndProgram(File.ReadAllText(Settings));
+    }
+
+    /// <summary>The server is away for a moment.</summary>
+    private void FailToGoOn(float seconds = 2)
+    {
+        AwaitQuestion();
+        Server.Trials.IsConnectionDropped = true;
+        Find<UIOptionalConfirmWindow>()!.OnClick_Confirm();
+        Wait(seconds);
+        Server.Trials.IsConnectionDropped = false;
+        Find<UICommonMessageWindow>()?.BackWindow();
+        Wait(1);
+    }
+
+    private void AwaitQuestion() => Client.World.StepUntil(() =>
+    {
+        if (Find<UIOptionalConfirmWindow>() is { IsOpened: true }) return true;
+        Client.World.Scenes.FindComponents<UILobbyWindowBase>().Find(window => window.IsOpened && !window.isBaseWindow)?.OnBackKey();
+        return false;
+    });
+
+    private void EndProgram(string settings)
+    {
+        Find<BattleMain>()!.Object.Destroy();
+        Wait(0.1f);
+        ForgetBattle();
+        Client.World.Service<KeyValueStore>().Flush();
+        File.WriteAllText(Settings, settings);
+        Client.World.Provide(new KeyValueStore(Client.World));
+        ClientLocalDataStore.Destroy();
+        ServerDataStore.Destroy();
+        ChooseServer();
+        Client.SignIn("fighter");
+        Start();
+    }
+}
