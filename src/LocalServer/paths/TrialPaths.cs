@@ -49,16 +49,21 @@ internal static class TrialPaths
         WeeklyRuns.NeedOpen(call);
         Refusal.Unless(request.presetId == Presets.Trial);
         SquadRules.NeedFull(call, request.presetId);
+        // What was prepared in another week goes on as it was.
+        if (Battles.IsUnfought(call) && call.Player.Battle is { kind: BattleKind.TrialDungeon } before && !WeeklyRuns.IsOfThisRun(call, before))
+            return Enter(call, before.subId, Battles.Reopen(call));
         var stage = call.Data.GetTrialDungeonData(call.Player.Modes.trial.clearedStageId + 1) ?? throw new Refusal();
         var barred = BarredFrom(call, stage.Id);
         Refusal.If(SquadRules.Members(call.Player, Presets.Trial).Exists(slot => TrialLoans.IsBarred(call.Data, slot.characterId, barred)));
-        return new StartTrialDungeonDungeonResponse
-        {
-            battleId = stage.Id,
-            stageBattle = Battles.Open(call, BattleKind.TrialDungeon, stage.SceneId, request.presetId, subId: stage.Id),
-            battleModePreset = SquadRules.Choose(call, (int)PresetBattleMode.Trial, request.presetId),
-        };
+        return Enter(call, stage.Id, Battles.Open(call, BattleKind.TrialDungeon, stage.SceneId, request.presetId, subId: stage.Id));
     }
+
+    private static StartTrialDungeonDungeonResponse Enter(Call call, int stageId, ServerStageBattle ticket) => new()
+    {
+        battleId = stageId,
+        stageBattle = ticket,
+        battleModePreset = SquadRules.Choose(call, (int)PresetBattleMode.Trial, Presets.Trial),
+    };
 
     private static FinishTrialDungeonResponse Finish(Call call, FinishTrialDungeonRequest request)
     {

@@ -35,9 +35,9 @@ internal static class BattleEntries
                 Duels.Of(call, battle.kind).additionalEntranceCount++;
                 player.Account.gem += battle.price;
                 break;
-            default: return;
         }
 
+        // Also one that was free: a trial would else go on in another week.
         Battles.Abandon(player, battle.kind);
     }
 

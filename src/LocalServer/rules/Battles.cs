@@ -27,7 +27,7 @@ internal static class Battles
     }
 
     /// <summary>Its start may have been answered, but the answer was lost, or the program ended before the first blow.</summary>
-    private static bool IsUnfought(Call call) =>
+    public static bool IsUnfought(Call call) =>
         call.Entry.Length > 0 && call.Player.Battle.entry == call.Entry && call.Player.Battle.kind != BattleKind.None;
 
     /// <summary>Each squad of the cellar has entries of its own.</summary>

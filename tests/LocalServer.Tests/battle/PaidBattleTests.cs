@@ -99,6 +99,36 @@ public sealed class PaidBattleTests : ModeTests
         ClearDisk();
     }
 
+    /// <summary>The next one begins in the first room. So does who has never heard of his battle.</summary>
+    [Theory]
+    [InlineData(true, 4)]
+    [InlineData(false, 1)]
+    public void A_trial_of_last_week_goes_on_in_its_own_room(bool isHeard, int room)
+    {
+        Server.Change(1, static player => player.Modes.trial.clearedStageId = 3);
+        Client.SignIn("fighter");
+        BorrowSquad();
+        var way = BattleWays.To(SceneType.TrialDungeon);
+        Start(way[..^1]);
+        Server.Trials.IsAnswerDropped = !isHeard;
+        way[^1](Find<LobbyMain>()!);
+        Wait(3);
+        Server.Trials.IsAnswerDropped = false;
+        Assert.Equal(4, Server.Realm.Players.Find(1)!.Battle.subId);
+        Flush();
+        Now += TimeSpan.FromDays(7);
+        Restart(File.ReadAllText(Settings));
+        if (isHeard) GoOn();
+        else
+        {
+            BorrowSquad();
+            Start(way);
+        }
+
+        Assert.Equal((room, room), (Server.Realm.Players.Find(1)!.Battle.subId, ClientLocalDataStore.Instance.SelectedTrialStageId));
+        ClearDisk();
+    }
+
     public static TheoryData<Action<PaidBattleTests>> WaysToGiveUp =>
     [
         // Past the lobby's question, which then comes here.
@@ -167,7 +197,7 @@ public sealed class PaidBattleTests : ModeTests
 
     private void Restart(string settings)
     {
-        Find<BattleMain>()!.Object.Destroy();
+        (Find<BattleMain>()?.Object ?? Find<LobbyMain>()!.Object).Destroy();
         Wait(0.1f);
         ForgetBattle();
         Flush();
