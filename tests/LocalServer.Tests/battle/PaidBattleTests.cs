@@ -72,6 +72,8 @@ public sealed class PaidBattleTests : ModeTests
         Battle.OnClick_BuyAllCharacter();
         Battle.OnDragged_BattleGroundSlot(0, 5);
         Battle.OnClick_RefreshSaleCharacters();
+        Battle.OnClick_OpenEquipmentShop();
+        Battle.OnClick_RefreshBattleItemShop();
         Wait(3);
         Flush();
         var prepared = Prepared();
@@ -171,7 +173,8 @@ public sealed class PaidBattleTests : ModeTests
     private string Prepared()
     {
         var run = RunOf(Find<BattleMain>()!);
-        return $"{run.BattleGold} gold, on offer {string.Join(' ', run.SaleCharacters.Select(static sale => sale.characterData.characterId))}, there "
+        return $"{run.BattleGold} gold, on offer {string.Join(' ', run.SaleCharacters.Select(static sale => sale.characterData.characterId))}"
+            + $" and {string.Join(' ', run.ShopSelectedBattleItems.Select(static offer => offer.battleItem.Id))}, there "
             + string.Join(' ', run.BattleCharacters.Select(
                 static hero => (hero.characterData.characterId, hero.waitingPositionIndex, hero.groundPositionIndex, hero.Grade)));
     }

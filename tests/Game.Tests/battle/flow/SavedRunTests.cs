@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Karvex.Battle;
 using Karvex.Data;
@@ -18,11 +19,14 @@ public class SavedRunTests : RunTests
         Run.IncreaseRound();
         Run.FailProcess();
         Run.SelectSaleCharacters(false);
+        Run.SetBattleItemShopItems(ClientDataStore.Instance.GetBattleEquipmentGrade(0).ConvertAll(static row => new ShopBattleItem { battleItem = row }));
+        Run.BuyShopBattleItem(Run.ShopSelectedBattleItems[3].battleItem.Id);
+        IsNextRefreshFree(Run) = true;
         var text = GeneralJson.Write(Run.ToStored());
 
         var later = new BattleData();
         later.LoadSaveData(GeneralJson.Read<StoredBattleData>(text));
-        Assert.Equal((StartGold, 2, 2), (later.BattleGold, later.GetCurrentRound(), later.GameLifeCount));
+        Assert.Equal((Run.BattleGold, 2, 2), (later.BattleGold, later.GetCurrentRound(), later.GameLifeCount));
         Assert.Equal(Run.SaleCharacters.Select(sale => sale.characterData.characterId),
             later.SaleCharacters.Select(sale => sale.characterData.characterId));
         Assert.Equal([(1, 2, 0, -1), (2, 1, -1, 6)], later.BattleCharacters.Select(
@@ -33,6 +37,9 @@ public class SavedRunTests : RunTests
             later.BattleCharacters.Select(hero => hero.equipItems.Single().itemData!.Id));
         Assert.All(later.BattleCharacters, hero => Assert.Equal(hero.uid, hero.equipItems[0].ownerId));
         Assert.Equal(0, later.Items[2].ownerId);
+        Assert.Equal(Run.ShopSelectedBattleItems.Select(static offer => (offer.battleItem.Id, offer.sold)),
+            later.ShopSelectedBattleItems.Select(static offer => (offer.battleItem.Id, offer.sold)));
+        Assert.Equal(0, later.GetRefreshCharacterGoldCost());
         Assert.Equal(text.Length, GeneralJson.Write(later.ToStored()).Length);
     }
 
@@ -87,4 +94,8 @@ public class SavedRunTests : RunTests
         hero.equipItems.Add(item);
         item.ownerId = hero.uid;
     }
+
+    /// <summary>An artifact makes it so, by chance.</summary>
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "isNextFreshFree")]
+    private static extern ref bool IsNextRefreshFree(BattleData run);
 }

@@ -37,6 +37,7 @@ public sealed partial class BattleMain
         if (SceneType.IsNormalShopBtnEnabled() && Refuse(dataStore.CanOpenNormalShop(), "OnlyAfterFirstRound")) return;
         if (battleData.ShopSelectedBattleItems.Count == 0) RefreshBattleItemShop();
         windowController.OpenWindowType<UIBattleItemShopWindow>(window => window.selectedItems = battleData.ShopSelectedBattleItems);
+        SaveBattleDataLocal();
     }
 
     public void OnClick_RefreshBattleItemShop()
@@ -45,6 +46,7 @@ public sealed partial class BattleMain
         RefreshBattleItemShop();
         windowController.GetWindowType<UIBattleItemShopWindow>()?.selectedItems = battleData.ShopSelectedBattleItems;
         battleData.ChangeBattleGold(-GameFixedConfig.BATTLE_ITEM_SHOP_REFRESH_COST);
+        SaveBattleDataLocal();
         windowController.RefreshWindow();
     }
 

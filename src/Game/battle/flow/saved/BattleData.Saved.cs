@@ -21,6 +21,8 @@ public sealed partial class BattleData
         rouletteCount = playRouletteCount,
         dues = Dues,
         isSaleLocked = IsLockCharacterSale,
+        equipmentOnOffer = ShopSelectedBattleItems,
+        isNextRefreshFree = isNextFreshFree,
     };
 
     /// <summary>Goes on with a stored run. Heroes and items get ids of the present battle.</summary>
@@ -36,6 +38,8 @@ public sealed partial class BattleData
         SaleCharacters = stored.saleCharacters;
         IsLockCharacterSale = stored.isSaleLocked;
         Dues = stored.dues;
+        ShopSelectedBattleItems = stored.equipmentOnOffer;
+        isNextFreshFree = stored.isNextRefreshFree;
         Items = stored.items;
         BattleCharacters = stored.battleCharacters;
         BattleMapManager.Instance.RouletteStatusInfos = stored.rouletteStatusInfos;

@@ -48,6 +48,11 @@ public sealed class StoredBattleData
 
     /// <summary>The wheel that was looked at and left unspun.</summary>
     public List<ClientBattleRoulette> leftRouletteData = [];
+
+    /// <summary>What the equipment shop offers.</summary>
+    public List<ShopBattleItem> equipmentOnOffer = [];
+
+    public bool isNextRefreshFree;
 }
 
 /// <summary>How often a pet's skill can still be used in the run.</summary>
