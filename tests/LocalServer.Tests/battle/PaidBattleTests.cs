@@ -131,6 +131,28 @@ public sealed class PaidBattleTests : ModeTests
         ClearDisk();
     }
 
+    /// <summary>The wheel turns before there is anybody.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_star_that_nobody_can_take_yet_waits_for_the_first_hero(bool comesByTicket)
+    {
+        Begin(SceneType.BattleGround);
+        Wait(3);
+        Battle.OnDrawn_Roulette(ClientDataStore.Instance.GetBattleRouletteData().First(
+            static prize => ClientDataStore.Instance.GetStageShopProduct(prize.ItemId)?.EProductType == StageShopProductType.RandomIncreaseGrade));
+        Wait(3);
+        if (comesByTicket)
+        {
+            RunOf(Battle).AddBattleItem(ClientDataStore.Instance.GetBattleItem(BattleItemType.SummonTicket, 1)!.Id);
+            Battle.OnItemSlotDragEnd_CharacterSellArea(RunOf(Battle).Items[0].uid);
+        }
+        else Battle.OnClick_BuyAllCharacter();
+
+        Assert.Equal(1, RunOf(Battle).BattleCharacters.Count(static hero => hero.Grade == 2));
+        ClearDisk();
+    }
+
     public static TheoryData<Action<PaidBattleTests>> WaysToGiveUp =>
     [
         // Past the lobby's question, which then comes here.

@@ -31,6 +31,7 @@ public sealed partial class BattleMain
             battleData.RemoveItem(itemUid);
             CreateGroundCharacter(hero, isWaiting: true, isResetAllStatus: true);
             if (wasFull) PlaceByItself(hero);
+            GiveStars();
         }
 
         RefreshWaitingPlayer();

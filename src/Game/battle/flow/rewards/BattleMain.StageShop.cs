@@ -117,8 +117,14 @@ public sealed partial class BattleMain
 
     private void DelayRandomIncreaseCharacterGrade()
     {
-        if (battleData.Dues.stars > 0) GiveStar();
+        GiveStars();
         CallLater(nameof(DelayRandomIncreaseCharacterGrade2), ShowOfRandomGrade);
+    }
+
+    /// <summary>Nobody may be there yet who could take one: it waits.</summary>
+    private void GiveStars()
+    {
+        while (battleData.Dues.stars > 0 && battleData.GetUpgradableCharacters(0).Count > 0) GiveStar();
     }
 
     private void GiveStar()

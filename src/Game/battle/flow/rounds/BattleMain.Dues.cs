@@ -40,7 +40,7 @@ public sealed partial class BattleMain
             CreateArtifactScarecrow();
         }
 
-        while (dues.stars > 0) GiveStar();
+        GiveStars();
         if (dues.rewardRound == 0) return;
         var round = Data.GetStageRound(SceneType, dues.rewardRound, false);
         dues.rewardRound = 0;

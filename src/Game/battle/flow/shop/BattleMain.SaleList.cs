@@ -48,6 +48,7 @@ public sealed partial class BattleMain
 
     private void RefreshAfterPurchase()
     {
+        GiveStars();
         ResetAllPlayerStatus();
         RefreshWaitingPlayer();
         windowController.RefreshWindow();
