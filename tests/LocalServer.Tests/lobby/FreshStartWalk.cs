@@ -1,10 +1,6 @@
 using Engine;
-using Engine.Tests;
 using Engine.UI;
-using Karvex.Battle;
-using Karvex.Scenes;
 using Karvex.UI.Window;
-using Wish = System.Action<Karvex.UI.IUILobbyEventHandler>;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -12,39 +8,23 @@ namespace Karvex.LocalServer.Tests;
 /// Whatever a player has done: what the client then knows, shows and takes into a battle is what it would after a new start of the program.
 /// Somebody without a plan plays, and the two are compared again and again. Far too long for a test; "Program" runs it.
 /// </summary>
-internal sealed partial class FreshStartWalk : DifferentPlayers
+internal sealed partial class FreshStartWalk : AimlessPlayer
 {
     private const int Steps = 150, StepsBetweenStarts = 10;
 
-    private static readonly SceneType[] modes = [.. Enum.GetValues<SceneType>().Where(static mode =>
-        mode is SceneType.Stage or SceneType.DailyDungeon or SceneType.BattleGround or SceneType.AlchemistDungeon or SceneType.TrialDungeon
-        || mode.IsFixedCamera() || mode.GetEventType() != null)];
-
     private static readonly SceneType[] savedModes = Array.FindAll(modes, static mode => mode.IsFoughtBySavedFormation());
 
-    private readonly Random random;
     private readonly MainRoadWalk wishes;
-    private readonly ScriptedPlayer player;
-    private readonly string guest;
 
     /// <summary>Hardly does anything but set up formations and fight with them.</summary>
     private readonly bool isArranging;
 
-    private FreshStartWalk(int seed)
+    private FreshStartWalk(int seed) : base(seed, seed % 2 == 0 ? Means.Rich : (Means)(seed / 2 % 3))
     {
-        (random, isArranging) = (new(seed), seed % 2 == 0);
+        isArranging = seed % 2 == 0;
         wishes = new(seed, rest: static () => { });
-        player = new HastyPlayer(World, seed);
-        Client.Connector.Object.KeepAcrossScenes();
-        var means = isArranging ? Means.Rich : (Means)(seed / 2 % 3);
-        guest = means == Means.FirstDay ? "new" : "rich";
-        Become(means);
         StartAnew();
     }
-
-    private static HttpServerConnector Connector => CommonObject.FindOrCreate().serverConnector;
-
-    private bool IsAtHome => Find<LobbyMain>() != null && Find<UILobbyMainWindow>() != null;
 
     /// <returns>The differences.</returns>
     public static List<string> Walk(int firstSeed, int lastSeed, Action<string> tell)
@@ -157,95 +137,5 @@ internal sealed partial class FreshStartWalk : DifferentPlayers
     {
         Find<UICommonMessageWindow>()?.BackWindow();
         if (IsAtHome) Front.Refresh();
-    }
-
-    private void Go(Wish[] way)
-    {
-        Windows.CloseAllWindow();
-        Rest();
-        foreach (var wish in way)
-            if (IsAtHome) Do(wish);
-    }
-
-    /// <summary>Once everything has been answered, and the next scene is there.</summary>
-    private bool IsOnBoard()
-    {
-        World.StepUntil(() => !Connector.IsBusy && !CommonObject.FindOrCreate().loadingWindow.Object.IsActive);
-        return !IsAtHome;
-    }
-
-    /// <summary>Whatever has begun is played to its end, saved, or cut short by the end of the program.</summary>
-    private void GoHome()
-    {
-        while (IsOnBoard())
-        {
-            if (Find<BattleMain>() is not { } battle) World.Step(0);
-            else if (BattleMapManager.Instance.SceneType.IsFormation()) SaveBoard(battle);
-            else if (random.Next(4) > 0) player.PlayToEnd();
-            else
-            {
-                player.Wait(random.Next(20));
-                StartAnew();
-            }
-        }
-
-        if (Find<LobbyMain>() != Lobby) Follow();
-        for (var i = 0; i < 10; i++) Rest();
-    }
-
-    /// <summary>Both boards of a total war, if need be. Who has no change left leaves it at a look.</summary>
-    private void SaveBoard(BattleMain battle)
-    {
-        var board = Find<UIBattleWaitingWindow>()!;
-        foreach (var save in new[] { board.setFormationBtn, board.totalWarAFormationBtn, board.totalWarBFormationBtn })
-        {
-            if (!player.ReachesBoard(backKeys: 0) || !battle.Exists() || !save.Object.IsShown) continue;
-            battle.OnClick_BuyAllCharacter();
-            for (var hero = 0; hero < 8; hero++) battle.OnDragEndGroundSlotOverGroundSlot(hero, random.Next(28));
-            save.Submit();
-            Confirm();
-        }
-
-        if (!battle.Exists()) return;
-        battle.OnClick_BattleReturn(isRetreat: true);
-        Confirm();
-
-        void Confirm()
-        {
-            Find<UICommonConfirmWindow>()?.OnClick_Confirm();
-            player.Wait(2);
-        }
-    }
-
-    /// <summary>The program, not the server. What lies on the disk stays.</summary>
-    private void StartAnew()
-    {
-        World.Clock.TimeScale = 1;
-        var end = World.Scenes.Load(CodeHelper.EmptyScene);
-        World.StepUntil(() => end.IsDone);
-        BattleTests.ForgetBattle();
-        ClientLocalDataStore.Destroy();
-        ServerDataStore.Destroy();
-        (ClientDataStore.Instance.SelectedStageDifficulty, ClientDataStore.Instance.SelectedInfiniteTowerFloor) = (1, 0);
-        ChooseServer();
-        Client.SignIn(guest);
-        EnterAtRest();
-        GoHome(); // A report leads back to its battle.
-        HearAll();
-    }
-
-    private T Any<T>(T[] choices) => choices[random.Next(choices.Length)];
-
-    /// <summary>Fights are not what this is about.</summary>
-    private sealed class HastyPlayer(World world, int seed) : ScriptedPlayer(world, seed)
-    {
-        private readonly Random luck = new(seed);
-
-        public override void PlayOn(BattleMain battle)
-        {
-            if (BattleMapManager.Instance.IsStartBattle())
-                BattleMapManager.Instance.RemoveAllPlayers(luck.Next(4) == 0 ? TeamType.Blue : TeamType.Red);
-            base.PlayOn(battle);
-        }
     }
 }
