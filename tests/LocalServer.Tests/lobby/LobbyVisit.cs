@@ -45,9 +45,12 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         Assert.True(lostRecords.Count == 0, string.Join('\n', lostRecords));
     }
 
+    /// <summary>There may be a line in between.</summary>
+    protected virtual string GameAddress => Server.Address;
+
     protected void ChooseServer() => ClientLocalDataStore.Instance.SetServerInfos([new()
     {
-        kind = "live", servers = [new() { type = "global", gameserver = Server.Address, chatserver = Server.Address }],
+        kind = "live", servers = [new() { type = "global", gameserver = GameAddress, chatserver = Server.Address }],
     }]);
 
     protected void Enter()

@@ -3,7 +3,8 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>
 /// This assembly as a program: what tests start and kill, and long trials, which say what they found:
 /// "dotnet run -c Release --project tests/LocalServer.Tests -- kills 200", "line 60" for so many minutes of game time,
-/// "boards 5000" for so many steps, "buttons" for all that the lobby offers, and "fresh 1 20" for the random players of these seeds.
+/// "boards 5000" for so many steps, "buttons" for all that the lobby offers, "fresh 1 20" for the random players of these seeds, and "battles 1 20"
+/// for the same on a bad line.
 /// </summary>
 internal static class Program
 {
@@ -21,7 +22,10 @@ internal static class Program
                 return Tell([]);
             case ["buttons"]: return Tell(ButtonWalk.PressAll(Console.WriteLine));
             case ["fresh", var first, var last]: return Tell(FreshStartWalk.Walk(int.Parse(first), int.Parse(last), Console.WriteLine));
-            default: Console.Error.WriteLine("kills COUNT | line MINUTES [SEED] | boards STEPS | buttons | fresh FIRST LAST"); return 1;
+            case ["battles", var first, var last]: return Tell(BadLineWalk.Walk(int.Parse(first), int.Parse(last), Console.WriteLine));
+            default:
+                Console.Error.WriteLine("kills COUNT | line MINUTES [SEED] | boards STEPS | buttons | fresh FIRST LAST | battles FIRST LAST");
+                return 1;
         }
     }
 

@@ -1,0 +1,62 @@
+using Engine;
+using Engine.Tests;
+using Karvex.LocalServer.Players;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Loses requests and answers by chance, lets others wait, and keeps the books of the first player's battles.</summary>
+internal sealed class BattleLine(GameServer server, int seed) : Relay(server)
+{
+    private readonly GameServer server = server;
+    private readonly Random random = new(seed);
+
+    /// <summary>Until then it is a good one.</summary>
+    public bool IsBad { get; set; }
+
+    public int Lost { get; private set; }
+
+    /// <summary>Battles whose report the server has taken.</summary>
+    public int Reported { get; private set; }
+
+    /// <summary>What has been spent under each entry, less what came back, and what the battle costs that was begun with it last.</summary>
+    public Dictionary<string, (int Spent, int Price)> Entries { get; } = [];
+
+    /// <summary>Of reports, and of whatever makes no sense to the server.</summary>
+    public List<string> Refusals { get; } = [];
+
+    private Player Player => server.Realm.Players.Find(1)!;
+
+    protected override TestAnswer Pass(TestRequest request)
+    {
+        var luck = IsBad ? random.Next(100) : 100;
+        if (luck < 10) return Lose();
+        if (luck < 20) Thread.Sleep(random.Next(100));
+        var answer = AskAndNote(request);
+        return luck is >= 20 and < 30 ? Lose() : answer;
+    }
+
+    private TestAnswer Lose()
+    {
+        Lost++;
+        return 502;
+    }
+
+    private string AskAndNote(TestRequest request)
+    {
+        var (before, purse) = (Player.Battle.kind, CountEntries());
+        var answer = Ask(request);
+        var battle = Player.Battle;
+        if (request.Headers[RequestHeaders.Entry] is { Length: > 0 } entry)
+            Entries[entry] = (Entries.GetValueOrDefault(entry).Spent + purse - CountEntries(), battle.purse == EntryPurse.None ? 0 : battle.price);
+        var isReport = request.Path.Contains("/finish", StringComparison.OrdinalIgnoreCase) || request.Path.Contains("/clear");
+        var code = (ServerErrorCode)RecordJson.Read<HttpResponse>(answer).errorCode;
+        if (code == ServerErrorCode.INVALID_REQUEST || (isReport && code != 0)) Refusals.Add($"{request.Path}: {code}");
+        else if (isReport && before != BattleKind.None && battle.kind == BattleKind.None) Reported++;
+        return answer;
+    }
+
+    private int CountEntries() => Player.Account.entrancePoint + Player.Modes.dailyDungeons.Sum(static one => one.entranceCount)
+        + Player.Modes.alchemistFormations.Sum(static one => one.entranceCount) + Player.Modes.pvp.Sum(static one => one.entranceCount)
+        + server.Realm.Guilds.All.Sum(static guild => guild.memberRaids.Sum(static one => one.entranceCount))
+        + (Player.Contacts.unfoughtBoss == 0 ? 0 : 1); // The guild gives it back later.
+}
