@@ -89,7 +89,7 @@ public sealed class Canvas : Widget, IDrawable
             switch (node.Components[i])
             {
                 case CanvasGroup group: alpha *= group.Alpha; break;
-                case OpenEffect { Share: < 1 } effect: (alpha, view) = (alpha * effect.Share, effect.Change(view)); break;
+                case OpenEffect { Share: < 1 } effect: (alpha, view) = (alpha * effect.AlphaAt(effect.Share), effect.Change(view)); break;
                 case Clip { Enabled: true }: clips = true; break;
             }
         }

@@ -8,15 +8,16 @@ internal sealed class FadingPicture
     private const float ShrinkPerSecond = 0.6f;
     private readonly List<(Mesh Mesh, Shading Shading, ClipArea? Clip)> meshes = [];
     private readonly Clock clock;
+    private readonly OpenEffect effect;
     private readonly Vector2 middle;
     private readonly int layer;
-    private readonly float shrinkPerSecond;
     private float left;
+    private double drawnAt; // By the unscaled time.
 
     public FadingPicture(SceneObject source, Clock clock, OpenEffect effect)
     {
-        this.clock = clock;
-        (left, shrinkPerSecond) = (effect.Length, effect.Grows ? ShrinkPerSecond : 0);
+        (this.clock, this.effect) = (clock, effect);
+        (left, drawnAt) = (effect.Length, clock.UnscaledTime);
         layer = source.Layer;
         foreach (var part in source.GetComponentsInChildren<IPictured>(includeHidden: true))
         {
@@ -43,15 +44,18 @@ internal sealed class FadingPicture
     public void Draw(Painter painter)
     {
         if (IsOver || (painter.LayerMask >> layer & 1) == 0) return;
-        var delta = Math.Min(clock.SinceDrawn, left);
-        var fade = (left - delta) / left;
-        left -= delta;
+        var delta = Math.Min((float)(clock.UnscaledTime - drawnAt), left);
+        var scale = effect.Grows ? 1 - ShrinkPerSecond * delta : 1;
+        var fade = delta < left ? AlphaAt(left - delta) / AlphaAt(left) : 0;
+        (left, drawnAt) = (left - delta, clock.UnscaledTime);
         foreach (var (mesh, shading, clip) in meshes)
         {
-            mesh.Shrink(middle, 1 - shrinkPerSecond * delta, fade);
+            mesh.Shrink(middle, scale, fade);
             if (clip is { } area) painter.PushClip(area);
             mesh.Draw(painter, shading);
             if (clip != null) painter.PopClip();
         }
     }
+
+    private float AlphaAt(float rest) => effect.AlphaAt(rest / effect.Length);
 }

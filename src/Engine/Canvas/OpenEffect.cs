@@ -8,6 +8,9 @@ public sealed class OpenEffect : Component, IStep
 {
     public const float Seconds = 0.18f;
 
+    /// <summary>Of what lies behind an open window; 1 is black.</summary>
+    public const float Darkness = 0.78f;
+
     private const float SmallestScale = 0.86f;
     private float elapsed;
     private FadingPicture? going;
@@ -25,6 +28,15 @@ public sealed class OpenEffect : Component, IStep
     public bool IsOpen => Share >= 1;
 
     internal float Share => Math.Clamp(elapsed / Length, 0, 1);
+
+    /// <summary>How far the darkness is when a window has come, or is left of one that goes. While one goes and another comes their shares
+    /// add up to 1, and what lies behind stays equally dark.</summary>
+    public static float Darkening(float share) => (1 - MathF.Pow(1 - Darkness, share)) / Darkness;
+
+    /// <summary>Only what takes equally long can. A picture that covers the whole screen has a time of its own, and fades evenly.</summary>
+    private bool KeepsStep => !Grows && Length == Seconds;
+
+    internal float AlphaAt(float share) => KeepsStep ? Darkening(share) : share;
 
     protected internal override void OnEnabled() => elapsed = going?.CallBack() ?? 0;
 

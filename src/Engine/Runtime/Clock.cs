@@ -19,9 +19,6 @@ public sealed class Clock(WorldOptions options)
     /// <summary>The last frame that was drawn.</summary>
     internal long DrawnFrame { get; private set; }
 
-    /// <summary>Seconds of real time since then.</summary>
-    internal float SinceDrawn { get; private set; }
-
     /// <summary>Seconds of game time that a frame may count while rules depend on it. A longer one is divided into several, of which only
     /// the last is drawn.</summary>
     public float LongestStep { get; set; } = float.PositiveInfinity;
@@ -81,7 +78,6 @@ public sealed class Clock(WorldOptions options)
     {
         Frame++;
         UnscaledDelta = (float)delta;
-        SinceDrawn += UnscaledDelta;
         Delta = (float)(delta * timeScale);
         UnscaledTime += delta;
         Time += delta * timeScale;
@@ -89,7 +85,7 @@ public sealed class Clock(WorldOptions options)
         EndDelays();
     }
 
-    internal void NoteDrawn() => (DrawnFrame, SinceDrawn) = (Frame, 0);
+    internal void NoteDrawn() => DrawnFrame = Frame;
 
     private void EndDelays()
     {

@@ -11,11 +11,11 @@ namespace Karvex.Tests.UI;
 /// <summary>The game's own tables and templates, a fresh player and a canvas.</summary>
 public abstract class ScreenTests
 {
-    protected ScreenTests()
+    protected ScreenTests(float step = 0.1f)
     {
         World = new World(new WorldOptions
         {
-            FixedStep = 0.1f, ThrowFaults = true, Seed = 1, FixedStart = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc), Library = SharedContent.Library,
+            FixedStep = step, ThrowFaults = true, Seed = 1, FixedStart = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc), Library = SharedContent.Library,
         });
         ClientLocalDataStore.Destroy();
         ServerDataStore.Destroy();

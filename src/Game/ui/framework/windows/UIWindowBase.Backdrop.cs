@@ -7,10 +7,6 @@ namespace Karvex.UI.Window;
 public abstract partial class UIWindowBase
 {
     private const string BlockerName = "Blocker";
-    private const float Darkness = 0.78f;
-
-    /// <summary>Another window's darkness goes or comes evenly meanwhile: with these what lies behind both stays equally dark.</summary>
-    private static readonly Curve Coming = Curve.Parse("0:0 0.5:0.82 1:1"), Going = Curve.Parse("0:0 0.5:0.18 1:1");
 
     private bool isInFront;
 
@@ -38,19 +34,8 @@ public abstract partial class UIWindowBase
 
     private static void Darken(Graphic backdrop, bool isDark)
     {
-        var to = isDark ? Darkness : 0;
-        var tween = backdrop.GetComponent<AlphaTween>()
-            ?? backdrop.Object.AddComponent<AlphaTween>(it => (it.Enabled, it.IsUnscaled, it.Duration, it.To) = (false, true, OpenEffect.Seconds, -1));
+        var tween = backdrop.GetComponent<DarknessTween>() ?? backdrop.Object.AddComponent<DarknessTween>();
         backdrop.Color = Color.Black.WithAlpha(backdrop.Alpha);
-        if (!backdrop.Object.IsShown)
-        {
-            tween.Enabled = false;
-            tween.To = backdrop.Alpha = to;
-        }
-        else if (tween.To != to)
-        {
-            (tween.From, tween.To, tween.Curve) = (backdrop.Alpha, to, isDark ? Coming : Going);
-            tween.Play();
-        }
+        tween.GoTo(isDark ? 1 : 0, isSeen: backdrop.Object.IsShown);
     }
 }
