@@ -277,6 +277,18 @@ public class PointerTests : CanvasFixture
         Assert.Equal(pressed + 1, seen.Count);
     }
 
+    [Fact]
+    public void WhoGoesToAnotherPlaceMeansWhatIsThere()
+    {
+        AddButton("summon", 500, 500).OnClick.Add(() => seen.Add("summon"));
+        AddButton("again", 700, 500).OnClick.Add(() => seen.Add("again"));
+        Tap(500, 500);
+        World.Service<CanvasInput>().Rest(untilPause: true);
+        Step(20);
+        Tap(700, 500);
+        Assert.Equal(["summon", "again"], seen);
+    }
+
     public sealed class Probe : Component, IPointerDown, IPointerUp, IPointerClick, IDraggable
     {
         public List<string> Seen = [];

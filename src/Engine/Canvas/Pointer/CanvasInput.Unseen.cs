@@ -23,7 +23,7 @@ public sealed partial class CanvasInput
 
     /// <summary>Presses reach nothing for a moment: after something that is tapped through, the last tap is one too many.</summary>
     /// <param name="seconds">Until that moment begins.</param>
-    /// <param name="untilPause">It begins anew with every tap at the same place: for what would cost something.</param>
+    /// <param name="untilPause">It begins anew with every tap at about the same place, and ends with one elsewhere: for what would cost something.</param>
     public void Rest(double seconds = 0, bool untilPause = false) =>
         (restsUntil, restsUntilPause) = (world.Clock.UnscaledTime + seconds + SlowTap, untilPause);
 
@@ -31,7 +31,10 @@ public sealed partial class CanvasInput
 
     private void PassOver(in PressNote press, in PressNote before)
     {
-        if (restsUntilPause && Vector2.Distance(press.At, before.At) < Reach) Rest(untilPause: true);
+        if (!restsUntilPause) return;
+        // Whoever has moved to another place means what is there. But a hand in a hurry slips further than usual.
+        if (Vector2.Distance(press.At, before.At) < 3 * Reach) Rest(untilPause: true);
+        else restsUntil = 0;
     }
 
     private bool IsMeantForWhatWasThere(in PressNote press, in PressNote before)

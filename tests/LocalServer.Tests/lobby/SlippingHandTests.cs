@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine;
+using Engine.Tests;
+using Engine.UI;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>The button that closes the result of a summon lies over the one that summons again.</summary>
+public sealed class SlippingHandTests : LobbyVisit
+{
+    private int summons;
+
+    /// <summary>Five taps a second, for 12 seconds, by a hand that does not rest quite at one place. At 1920x1080.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(15)]
+    [InlineData(30)]
+    public void Who_taps_on_buys_nothing(int slip)
+    {
+        var (result, closing) = Summon();
+        for (var tap = 0; tap < 60; tap++) Tap(closing + new Vector2(15 + tap % 2 * slip, 0), seconds: 0.2);
+        Assert.Equal((1, false), (summons, result.IsOpened));
+    }
+
+    [Fact]
+    public void Who_goes_to_the_next_button_summons_again()
+    {
+        var (result, closing) = Summon();
+        for (var end = World.Clock.UnscaledTime + 6; World.Clock.UnscaledTime < end;) World.Step(0);
+        Tap(closing, seconds: 0.35);
+        Assert.False(result.IsOpened);
+        Tap(Draws().MinBy(place => Vector2.Distance(place, closing)), seconds: 0.2);
+        Assert.Equal(2, summons);
+    }
+
+    private (UICharacterDrawResultWindow Result, Vector2 Closing) Summon()
+    {
+        Log.Written += (_, text) => summons += text.StartsWith("Request..") && text.EndsWith("/lobby/draw/character") ? 1 : 0;
+        LearnAll();
+        EnterAtRest();
+        Do(it => it.OnClick_SummonWindowBtn());
+        Do(_ => World.Service<Input>().Tap(Draws()[^1]));
+        var result = Find<UICharacterDrawResultWindow>()!;
+        World.StepUntil(() => result.IsOpened);
+        return (result, Hand.MiddleOf(result.Object.GetComponentsInChildren<Button>().First(one => one.IsUsable && one.Object.GetComponentsInChildren<Label>().Count > 0)));
+    }
+
+    private List<Vector2> Draws() => Find<UISummonWindow>()!.Object.GetComponentsInChildren<UICommonDrawBtn>()
+        .FindAll(static one => one.btn.Object.IsShown).ConvertAll(static one => Hand.MiddleOf(one.btn));
+
+    private void Tap(Vector2 place, double seconds)
+    {
+        World.Service<Input>().Tap(place);
+        for (var end = World.Clock.UnscaledTime + seconds; World.Clock.UnscaledTime < end;) World.Step(0);
+    }
+}
