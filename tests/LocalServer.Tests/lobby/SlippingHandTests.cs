@@ -35,6 +35,14 @@ public sealed class SlippingHandTests : LobbyVisit
         Assert.Equal(2, summons);
     }
 
+    [Fact]
+    public void The_first_tap_turns_all_cards_over_at_once()
+    {
+        var (result, closing) = Summon();
+        Tap(closing, seconds: 0.6);
+        Assert.All(result.Object.GetComponentsInChildren<UIDrawResultSlot>(), static card => Assert.True(card.IsFaceUp));
+    }
+
     private (UICharacterDrawResultWindow Result, Vector2 Closing) Summon()
     {
         Log.Written += (_, text) => summons += text.StartsWith("Request..") && text.EndsWith("/lobby/draw/character") ? 1 : 0;

@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.Global;
 using Karvex.Server.Data;
 using Karvex.Server.Protocol;
@@ -42,16 +43,16 @@ public sealed partial class LobbyMain
         CallLater(showResult, summonDirectingTime);
     }
 
-    private void OpenCharacterDrawResultWindow()
-    {
-        windowController.GetWindowType<UISummonWindow>()?.FinishDirecting();
-        windowController.OpenWindowType<UICharacterDrawResultWindow>();
-    }
+    private void OpenCharacterDrawResultWindow() => ShowResult<UICharacterDrawResultWindow>();
 
-    private void OpenPetDrawResultWindow()
+    private void OpenPetDrawResultWindow() => ShowResult<UIPetDrawResultWindow>();
+
+    /// <summary>The player has asked for it, and a first tap only turns the cards over.</summary>
+    private void ShowResult<T>() where T : UIDrawResultWindow
     {
+        using var wish = World.Service<Input>().Answer();
         windowController.GetWindowType<UISummonWindow>()?.FinishDirecting();
-        windowController.OpenWindowType<UIPetDrawResultWindow>();
+        windowController.OpenWindowType<T>();
     }
 
     public void OnRewardSummonMileage(RewardSummonMileageResponse answer)
