@@ -41,7 +41,7 @@ public sealed class Routine : IWaitable
         isMoving = true;
         try
         {
-            while (!IsDone && !TryAwait(clock)) IsDone = steps.Count == 0;
+            while (!IsDone && !TryAwait(clock)) IsDone |= steps.Count == 0;
         }
         finally
         {

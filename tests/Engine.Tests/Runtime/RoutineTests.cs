@@ -107,6 +107,28 @@ public class RoutineTests
         }
     }
 
+    [Fact]
+    public void ARoutineThatIsStoppedByItsInnermostStepsIsOver()
+    {
+        Routine? routine = null;
+        routine = owner.StartRoutine(Outer());
+        Frames(3);
+        Assert.Equal(["inner"], seen);
+
+        IEnumerator<Wait> Outer()
+        {
+            yield return Wait.For(Inner());
+            seen.Add("outer");
+        }
+
+        IEnumerator<Wait> Inner()
+        {
+            yield return Wait.Frame;
+            seen.Add("inner");
+            routine!.Stop();
+        }
+    }
+
     private IEnumerator<Wait> Chain()
     {
         yield return Wait.For(owner.StartRoutine(Await("inner", Wait.Frame)));
