@@ -134,7 +134,8 @@ public class TutorialWindowTests : ScreenTests
         GoTo(asked);
         for (var i = 0; i < 10; i++) World.Step(0.1f);
         var text = window.typewriterEffect.textMeshPro;
-        Assert.True(text.VisibleCharacters < text.CharacterCount);
+        // Two letters a picture: it keeps its pace on a slow machine.
+        Assert.InRange(text.VisibleCharacters, 20, text.CharacterCount - 1);
         World.Service<Input>().Tap(new(5, 5));
         for (var i = 0; i < 3; i++) World.Step(0);
         Assert.Equal(text.CharacterCount, text.VisibleCharacters);

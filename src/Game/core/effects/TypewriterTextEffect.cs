@@ -32,13 +32,15 @@ public sealed class TypewriterTextEffect : Component
         return true;
     }
 
+    /// <summary>Several letters at once where a picture takes longer than one of them.</summary>
     private IEnumerator<Wait> Type()
     {
-        var count = textMeshPro.CharacterCount;
+        var (count, next) = (textMeshPro.CharacterCount, World.Clock.UnscaledTime);
         for (var shown = 1; shown <= count; shown++)
         {
             textMeshPro.VisibleCharacters = shown;
-            yield return Wait.RealSeconds(typingSpeed);
+            next += typingSpeed;
+            if (next > World.Clock.UnscaledTime) yield return Wait.RealSeconds((float)(next - World.Clock.UnscaledTime));
         }
     }
 }
