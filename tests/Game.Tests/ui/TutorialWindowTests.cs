@@ -117,6 +117,27 @@ public class TutorialWindowTests : ScreenTests
         Assert.True(Vector3.Distance(control.Object.Position, window.rectangleHole.Object.Position) < 0.01f);
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    [InlineData(3840, 1080)]
+    public void Equipment_is_lit_while_it_shall_be_dragged(int width, int height)
+    {
+        Canvas.GetComponent<CanvasScaler>()!.Mode = ScaleMode.Expand;
+        World.Service<Screen>().Resize(width, height);
+        World.Step(0);
+        var board = Make<UIBattleWaitingWindow>("Window/UIBattleWaitingWindow");
+        board.windowTween.JumpTo(1);
+        window.AddTutorialFocusList(board.Object.GetComponentsInChildren<UITutorialFocus>());
+        GoTo(Karvex.Data.ClientDataStore.Instance.GetTutorials().First(static step => step.EUIEvent == TutorialUIEvent.EquipItemCharacter));
+        var (bag, corners) = (board.itemSlotParent.Rect!, new Vector3[4]);
+        bag.GetWorldCorners(corners);
+        Assert.All(corners, corner => Assert.True(window.rectangleHole.Contains(new(corner.X, corner.Y))));
+        var hand = window.battleDragCharacterEventTween.From;
+        Assert.True(bag.Contains(Vector2.Transform(new(hand.X, hand.Y), window.Object.ToWorld)));
+    }
+
     [Fact]
     public void A_touch_on_what_any_lesson_lights_up_works_it()
     {

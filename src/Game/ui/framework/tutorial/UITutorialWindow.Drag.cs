@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.UI;
 using Karvex.Misc;
 
 namespace Karvex.UI.Window;
@@ -59,13 +60,22 @@ public sealed partial class UITutorialWindow
             TutorialUIEvent.BattleCharacterUpgrade or TutorialUIEvent.BattleCharacterDragUpgrade => (ToLocal(waitingSlotPos), ToLocal(groundSlotPos)),
             TutorialUIEvent.BattleCharacterSell => (ToLocal(groundSlotPosFirstDrag), battleCharacterSellDragEndPos),
             TutorialUIEvent.ItemSummonCharacter => (itemSummonCharacterStartPos, itemSummonCharacterEndPos),
-            TutorialUIEvent.EquipItemCharacter => (battleCharacterEquipItemStartPos, battleCharacterEquipItemEndPos),
+            TutorialUIEvent.EquipItemCharacter => (battleCharacterEquipItemStartPos + WayToBag(), battleCharacterEquipItemEndPos),
             _ => null,
         };
         battleDragCharacterEvent.IsActive = way != null;
         if (way is not { } ends) return;
         (battleDragCharacterEventTween.From, battleDragCharacterEventTween.To) = (new(ends.From, 0), new(ends.To, 0));
         battleDragCharacterEventTween.Play();
+    }
+
+    /// <summary>Equipment lies at an edge of the screen: how far from where it is in a window of 16:9.</summary>
+    private Vector2 WayToBag()
+    {
+        if (tutorialFocusList.Find(static focus => focus.Exists() && IsMeant(focus, TutorialFocusTargetType.Battle_Item))?.GetComponent<Grid>() is not { } bag)
+            return Vector2.Zero;
+        var firstCell = new Vector2(bag.Rect.Min.X, bag.Rect.Max.Y) + new Vector2(bag.Cell.X, -bag.Cell.Y) / 2;
+        return ToOwn(new(Vector2.Transform(firstCell, bag.Object.ToWorld), 0)) - battleCharacterEquipItemStartPos;
     }
 
     private Vector2 ToLocal(Vector3 place) => CodeHelper.ConvertWorldUIToLocal(place, Rect, uiCamera);

@@ -105,6 +105,7 @@ public sealed partial class UITutorialWindow
             : Box.Around(ToOwn(onBoard ?? forceFocusPos ?? Vector3.Zero), size);
         foreach (var more in targets.Where(focus => !focus.isHoleFocus)) hole = hole.With(BoxOf(more, size));
         hole = hole.Moved(new(step.FocusPositionX, step.FocusPositionY));
+        if (step.EUIEvent == TutorialUIEvent.EquipItemCharacter) hole = hole.With(hole.Moved(WayToBag()));
         forceFocusPos = null;
 
         var isCircle = step.EFocusShapeType == TutorialFocusShapeType.Circle;
