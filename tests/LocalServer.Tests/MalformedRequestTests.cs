@@ -65,6 +65,16 @@ public sealed partial class MalformedRequestTests : IDisposable
             Assert.Equal((int)ServerErrorCode.INVALID_REQUEST, Peer.Send<HttpResponse>(server.Address + kind.Path, token, kind.Body).errorCode);
     }
 
+    [Theory]
+    [InlineData(80, 80)]
+    [InlineData(81, 0)]
+    public void An_entry_that_is_too_long_is_not_kept_with_the_battle(int length, int kept)
+    {
+        client.Connector.takeEntry = () => new string('x', length);
+        client.Get<StartStageBattleResponse>(it => it.StartStageBattle(1, false, isRetry: true));
+        server.Change(1, player => Assert.Equal(kept, player.Battle.entry.Length));
+    }
+
     private static IEnumerable<(string Path, string Body)> Spoiled(string[] values) =>
         from kind in SentKinds.All
         where kind.Path != "/account/deleteAccount"

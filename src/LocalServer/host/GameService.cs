@@ -61,7 +61,7 @@ internal sealed class GameService(Realm realm)
     {
         if ((player?.GivenAnswers ?? givenToStrangers).Find(key) is { } before) return (before, realm.Save([]));
         Refusal.If(route.Asker == Asker.Player && player is not { HasAccount: true });
-        var call = new Call(realm, player, entry);
+        var call = new Call(realm, player, entry.Length > GivenAnswers.LongestKey ? "" : entry);
         try
         {
             if (player is { HasAccount: true }) PassedTime.MakeUp(call);

@@ -6,8 +6,9 @@ namespace Karvex.LocalServer.Players;
 /// <summary>The last answers to requests that changed something, by the keys that the client gave them. Each is kept in a row of its own.</summary>
 internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
 {
+    public const int LongestKey = 80;
+
     private const int Count = 16;
-    private const int LongestKey = 80;
     private const byte KeyEnd = (byte)'\n';
 
     private (string Key, byte[] Answer)[]? answers;
