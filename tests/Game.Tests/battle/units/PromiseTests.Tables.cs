@@ -13,7 +13,7 @@ public sealed partial class PromiseTests
 
     private void Masteries()
     {
-        foreach (var row in Enum.GetValues<MasteryCategory>().SelectMany(data.GetMasteryCategoryAll))
+        foreach (var row in Enum.GetValues<MasteryCategory>().SelectMany(Tables.GetMasteryCategoryAll))
         {
             void Learn(BattlePlayer _) => Store.SetMastery([new() { presetId = 1, did = row.Id, level = row.MaxLevel }]);
             if (row.EEffectType != MasteryEffectType.IncreaseStartBattleGold)
@@ -35,7 +35,7 @@ public sealed partial class PromiseTests
         run.BattleCharacters.Add(new() { uid = heroes[Warrior].Id, place = BattleCharacterPlace.BattleGround, groundPositionIndex = 0 });
         Board.SetBattleData(run);
         heroes[1].SetGrade(3);
-        foreach (var row in data.GetArtifactAll().Where(static row => row.Grade is 1 or 10))
+        foreach (var row in Tables.GetArtifactAll().Where(static row => row.Grade is 1 or 10))
         {
             void Own(BattlePlayer _) => Store.SetArtifact([new() { did = row.Id, grade = row.Grade }]);
             void Wear(BattlePlayer _) => Store.SetBattleFormationArtifact([new() { presetId = 1, did = row.Id }]);
@@ -70,32 +70,32 @@ public sealed partial class PromiseTests
 
     private void Guardians()
     {
-        foreach (var row in data.GetPetData().Where(static row => row.Grade is 1 or 20))
+        foreach (var row in Tables.GetPetData().Where(static row => row.Grade is 1 or 20))
             Check($"guardian {row.Id}+{row.Grade}", _ => Store.SetPets([new() { did = row.Id, grade = row.Grade }]), row.GetChangeStatusInfos());
     }
 
     private void Gear()
     {
-        foreach (var row in Skirmish.Heroes.SelectMany(data.GetExclusiveWeapon))
+        foreach (var row in Skirmish.Heroes.SelectMany(Tables.GetExclusiveWeapon))
             Check($"weapon {row.CharacterId}+{row.Level}",
                 _ => Store.SetExclusiveWeapons([new() { characterId = row.CharacterId, enhanceLevel = row.Level }]),
                 [Change(row.EStatusType, row.EChangeStatusType, row.StatusValue)], hero: row.CharacterId);
-        foreach (var row in Enumerable.Range(1, 999).Select(data.GetExclusiveWeaponRune).OfType<ClientExclusiveWeaponRune>())
+        foreach (var row in Enumerable.Range(1, 999).Select(Tables.GetExclusiveWeaponRune).OfType<ClientExclusiveWeaponRune>())
             Check($"rune {row.Id}", _ =>
             {
                 Store.SetInventoryRune([new() { uid = 1, runeDid = row.Id, statusValue = row.ValueMax }]);
                 Store.SetCharacterWeaponRune([new() { characterId = Warrior, positionId = 1, runeUid = 1 }]);
             }, [Change(row.ECharacterStatusType, row.EChangeStatusType, row.ValueMax)]);
-        foreach (var row in data.GetCharacterDiceStatusData())
+        foreach (var row in Tables.GetCharacterDiceStatusData())
             Check($"dice {row.Id}", _ => Store.SetCharacterDiceStatus([new() { characterDid = Warrior, statusId = row.Id }]),
                 [Change(row.EStatusType, row.EChangeStatusType, row.StatusValue)]);
     }
 
     private void Jewels()
     {
-        foreach (var row in Enumerable.Range(1, 999).Select(data.GetAccessoryData).OfType<ClientAccessoryData>())
+        foreach (var row in Enumerable.Range(1, 999).Select(Tables.GetAccessoryData).OfType<ClientAccessoryData>())
             Check($"jewel {row.Id}", _ => PutOn(row.Id, row.MaxStatusValue), [Change(row.ECharacterStatusType, row.EChangeStatusType, row.MaxStatusValue)]);
-        foreach (var row in data.GetAccessoryOptionData())
+        foreach (var row in Tables.GetAccessoryOptionData())
         {
             var isSkill = row.EApplyType == AccessoryEffectType.Skill;
             Check($"line {row.Id} of a jewel", _ =>
@@ -114,7 +114,7 @@ public sealed partial class PromiseTests
 
     private void Synergies()
     {
-        foreach (var row in data.GetBattleSynergyAll())
+        foreach (var row in Tables.GetBattleSynergyAll())
         {
             var hasMore = row.ETargetType != SynergyTargetType.SynergyType && row.MoreStatusTypeList.Count + row.MoreStatusEffectIdList.Count > 0;
             Check($"synergy {row.Type} {row.NeedCount}", hero => Wake(hero, row), hasMore ? row.GetMoreChangeStatusInfos() : row.GetChangeStatusInfos(),
@@ -124,13 +124,13 @@ public sealed partial class PromiseTests
 
     private void Cards()
     {
-        foreach (var row in Enumerable.Range(1, 99).Select(data.GetAlchemistDungeonBuffData).OfType<ClientAlchemistDungeonBuff>())
+        foreach (var row in Enumerable.Range(1, 99).Select(Tables.GetAlchemistDungeonBuffData).OfType<ClientAlchemistDungeonBuff>())
         {
             var carrier = Carrier(row.ESynergyType);
             Check($"card {row.Id}", _ => Store.SetAlchemistDungeonBuff([new() { buffId = row.Id }]), row.GetChangeStatusInfos(), hero: carrier, before: hero =>
             {
                 Board.SetSceneType(SceneType.AlchemistDungeon);
-                Wake(hero, data.GetBattleSynergyAll().First(synergy => synergy.GetSynergyType() == row.ESynergyType));
+                Wake(hero, Tables.GetBattleSynergyAll().First(synergy => synergy.GetSynergyType() == row.ESynergyType));
             });
             foreach (var info in row.GetEnhanceSynergyStatusEffectInfos())
                 Assert.Equal(info.enhanceValue, heroes[carrier].GetEnhanceStatusEffectValue(info.statusEffectId));
@@ -147,14 +147,14 @@ public sealed partial class PromiseTests
 
     private void Items()
     {
-        foreach (var row in data.GetBattleItems().Where(static row => row.EItemType == BattleItemType.Equipment))
+        foreach (var row in Tables.GetBattleItems().Where(static row => row.EItemType == BattleItemType.Equipment))
             Check($"item {row.Id}", hero => hero.EquipItems([new BattleItem(row)]), row.GetChangeStatusInfos(), row.StatusEffectIdList, row.SkillIdList,
                 row.RecommendCharacterIdList[0]);
     }
 
     private void Wheel()
     {
-        foreach (var row in data.GetBattleRouletteData().Where(static row => row.EItemType == BattleRouletteItemType.CharacterStatus))
+        foreach (var row in Tables.GetBattleRouletteData().Where(static row => row.EItemType == BattleRouletteItemType.CharacterStatus))
         {
             var prize = Change(row.EStatusType, row.EChangeStatusType, row.StatusValue);
             Check($"wheel {row.EStatusType}", _ => Board.AddRouletteChangeStatus(prize), [prize]);

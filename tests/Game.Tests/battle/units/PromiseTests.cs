@@ -11,7 +11,7 @@ namespace Karvex.Tests.Battle;
 public sealed partial class PromiseTests
 {
     private const int Warrior = 3;
-    private static readonly ClientDataStore data = ClientDataStore.Instance;
+    private static ClientDataStore Tables => ClientDataStore.Instance;
     private readonly BattleArena arena = new();
     private readonly Dictionary<int, BattlePlayer> heroes = [];
     private readonly HashSet<Stat> promised = [];
@@ -50,7 +50,7 @@ public sealed partial class PromiseTests
         {
             hero.CreateInfo.serverCharacterData!.grade = Grade;
             hero.ResetStatus(true);
-            var told = data.GetCharacterLowerGradeAbilities(id, Grade).SelectMany(static row => row.GetChangeStatusInfos())
+            var told = Tables.GetCharacterLowerGradeAbilities(id, Grade).SelectMany(static row => row.GetChangeStatusInfos())
                 .Where(static info => info.statType == Stat.MaxHp).Sum(static info => info.statValue);
             var bare = CodeHelper.GetBaseCharacterStatus(id, 1, Grade, CharacterGrowthTargetType.Ally).GetStatusValue(Stat.MaxHp);
             Assert.Equal(1 + told, hero.GetActualStatusValue(Stat.MaxHp) / bare, 0.01f);
@@ -81,7 +81,7 @@ public sealed partial class PromiseTests
             promised.Add(info.statType);
         }
 
-        var kinds = (effects ?? []).ConvertAll(static id => data.GetStatusEffectData(id)!.GetEffectType());
+        var kinds = (effects ?? []).ConvertAll(static id => Tables.GetStatusEffectData(id)!.GetEffectType());
         if (!kinds.TrueForAll(unit.HasAliveStatusEffect)) broken.Add($"{name}: lacks one of {string.Join(", ", kinds)}");
         if (skills?.Except(unit.GetSkills().Select(static skill => skill.GetSkillId())).Any() == true) broken.Add($"{name}: lacks a skill");
         if (stats.TrueForAll(static info => info.statType == Stat.None) && kinds.Count == 0 && skills is not [_, ..]) broken.Add($"{name}: nothing");
