@@ -77,6 +77,33 @@ public sealed class DungeonTests : RichPlayer
     }
 
     [Fact]
+    public void The_second_of_the_battle_ground_is_paid_as_the_second()
+    {
+        const int Unbeaten = 9_000_000;
+        var peer = new Peer(Server.Address, "Marion");
+        Server.MakeRich(peer.Id);
+        var battle = peer.Ask<StartBattleGroundResponse>("/battle/startBattleGround", new StartBattleGroundRequest { presetId = 1 }).stageBattle!;
+        peer.Ask<FinishBattleGroundResponse>("/battle/finishBattleGround", new FinishBattleGroundRequest { score = Unbeaten, token = battle.token });
+        Fight(Unbeaten - 1);
+        Now += TimeSpan.FromDays(7);
+        Get<GetBattleGroundResponse>(it => it.GetBattleGround());
+        var gems = Store.account.gem;
+        Get<RewardBattleGroundRankingResponse>(it => it.RewardBattleGroundRanking());
+        Assert.Equal(ClientDataStore.Instance.GetBattleGroundRankingReward().First(static row => row.Ranking >= 2).RewardCount1, Store.account.gem - gems);
+    }
+
+    [Fact]
+    public void The_alchemist_offers_cards_that_are_not_held_yet()
+    {
+        var cards = ClientDataStore.Instance.GetAlchemistDungeonBuffData().Select(static row => row.Id).ToList();
+        BeginCellar();
+        var battle = Get<StartAlchemistDungeonDungeonResponse>(it => it.StartAlchemistDungeon()).stageBattle!;
+        Server.Change(1, player => player.Modes.alchemistBuffs = [.. cards.SkipLast(3).Select(static id => new ServerAlchemistDungeonBuff { buffId = id })]);
+        var offered = Get<FinishAlchemistDungeonResponse>(it => it.FinishAlchemistDungeon(First, 1, battle.token)).alchemistDungeonDrawnBuffs;
+        Assert.Equal(cards.TakeLast(3), offered.Select(static one => one.buffId).Order());
+    }
+
+    [Fact]
     public void The_trial_lends_heroes_but_not_those_it_bars()
     {
         var info = Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());

@@ -70,5 +70,20 @@ public sealed class GrowthTests : RichPlayer
         Get<SetCustomSummonCharacterResponse>(it => it.SetCustomSummonCharacter(CommonDrawType.Character, pickup.id, choices[1].Id));
     }
 
+    [Theory]
+    [InlineData(CommonDrawType.Character, ItemType.CharacterCustomSummonTicket)]
+    [InlineData(CommonDrawType.Pet, ItemType.PetCustomSummonTicket)]
+    public void Who_has_made_a_wish_summons_under_it_with_its_own_tickets(CommonDrawType type, ItemType ticket)
+    {
+        var isHero = type == CommonDrawType.Character;
+        var wish = isHero ? ClientDataStore.Instance.GetCharacterDataAll().Find(static row => row is { Drawable: 1, IsCustomPickup: 1 })!.Id : 1;
+        var pickup = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one.drawType == (int)type && one.isCustom)!.id;
+        Get<SetCustomSummonCharacterResponse>(it => it.SetCustomSummonCharacter(type, pickup, wish));
+        var before = Store.GetItem((int)ticket)!.stackCount;
+        if (isHero) Get<DrawCharacterResponse>(it => it.DrawCharacter(type, DrawCountType.Count1, pickup));
+        else Get<DrawPetResponse>(it => it.DrawPet(type, DrawCountType.Count1, pickup));
+        Assert.Equal(before - 1, Store.GetItem((int)ticket)!.stackCount);
+    }
+
     private static string Items() => string.Join(' ', Store.items.OrderBy(one => one.itemDid).Select(one => $"{one.itemDid}:{one.stackCount}"));
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Karvex.Battle;
 
 namespace Karvex.Tests.Battle;
@@ -37,6 +38,31 @@ public class SkillChoiceTests
         skill.IsReady(); // finds the targets
         var chosen = skill.GetSingleTarget()!;
         Assert.Equal((team, health), (chosen.TeamType, MathF.Round(chosen.GetHpRate(), 1)));
+    }
+
+    [Fact]
+    public void Who_thrusts_forward_steps_back()
+    {
+        const int Thrust = 2301;
+        var battle = new Skirmish();
+        var owner = battle.Add(SkillTableTests.OwnerOf(Thrust), TeamType.Blue, 3, 3);
+        battle.Add(1, TeamType.Red, 9, 3).Status.MaxHp *= 1000;
+        Skirmish.Board.StartBattle();
+        for (var frame = 0; frame < 100 && owner.GetAttackTarget() == null; frame++) battle.Step();
+        owner.ClearSkill();
+        owner.SetOpenSkill([Thrust], 0);
+        owner.ChangeMpFull();
+        owner.GetSkills().Single().IsReady(); // finds the targets
+        var (start, farthest, last) = (owner.GetPosition(), 0f, 0f);
+        owner.CastSkill(Thrust);
+        for (var end = battle.World.Clock.Time + 4; battle.World.Clock.Time < end && (farthest < 2 || last > 0.2f);)
+        {
+            battle.Step();
+            last = Vector3.Distance(start, owner.GetPosition());
+            farthest = Math.Max(farthest, last);
+        }
+
+        Assert.True(farthest > 2 && last < 0.2f, $"{farthest} cells away, {last} at the end");
     }
 
     [Fact]
