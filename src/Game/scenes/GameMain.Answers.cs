@@ -14,7 +14,7 @@ public abstract partial class GameMain
         Server.GetAccount();
     }
 
-    public void OnNotExistAccount() => windowController.OpenWindowType<UISetNicknameWindow>();
+    public virtual void OnNotExistAccount() => windowController.OpenWindowType<UISetNicknameWindow>();
 
     public virtual void OnGetAccount(GetAccountResponse answer) => State.SetAccountResponse(answer);
 
@@ -25,7 +25,6 @@ public abstract partial class GameMain
 
     public void SuccessSignIn(SignInResponse answer)
     {
-        Close<UISelectPlatformWindow>();
         commonObject.IdentityConnector.KeepUser();
         State.SetPlatform(answer.platform, answer.platformLink);
         State.SetAccessToken(answer.accessToken);

@@ -148,6 +148,53 @@ public sealed class SignInTests : DataFolderTests
         run.WaitFor<UISetNicknameWindow>();
     }
 
+    /// <summary>The screen lights up at no moment between, and nothing that is pressed meanwhile leads anywhere.</summary>
+    [Fact]
+    public void The_choice_stays_until_the_name_is_asked_for()
+    {
+        using var run = new ProgramRun(folder);
+        run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
+        var guest = run.WaitFor<UISelectPlatformWindow>().Object.GetComponentsInChildren<UI.Slot.UISelectPlatformSlot>()[^1];
+        run.Press<UISelectPlatformWindow>("LoginGUEST");
+        run.Server.Trials.Delay = TimeSpan.FromSeconds(0.1);
+        run.Press<UICommonConfirmWindow>("Confirm");
+        run.World.StepUntil(() =>
+        {
+            Assert.Null(run.Find<UICommonConfirmWindow>());
+            if (run.Find<UISetNicknameWindow>() != null) return true;
+            Assert.NotNull(run.Find<UISelectPlatformWindow>());
+            if (run.World.Clock.Frame % 15 == 0) run.World.Tap(guest);
+            if (run.World.Clock.Frame % 15 == 8) run.World.Service<Input>().Press(Key.Escape);
+            return false;
+        });
+        Assert.Null(run.Find<UISelectPlatformWindow>());
+    }
+
+    [Theory]
+    [InlineData("LoginGUEST")]
+    [InlineData("LoginGOOGLE")]
+    public void The_choice_is_gone_when_an_account_is_found(string way)
+    {
+        using var run = new ProgramRun(folder, sharesTime: true);
+        run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
+        Choose();
+        run.WaitFor<UISetNicknameWindow>().inputField.Text = "Robin";
+        run.Press<UISetNicknameWindow>("Confirm");
+        run.World.StepUntil(() => run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
+        run.EnterLobby();
+        run.Find<LobbyMain>()!.LogoutProcess(isLogoutIdentity: true);
+        Choose();
+        run.World.StepUntil(() => ProgramRun.Store.IsAlreadyLogin());
+        Assert.Equal("Robin", ProgramRun.Store.account.nickName);
+        Assert.Null(run.Find<UISelectPlatformWindow>());
+
+        void Choose()
+        {
+            run.Press<UISelectPlatformWindow>(way);
+            if (way == "LoginGUEST") run.Press<UICommonConfirmWindow>("Confirm");
+        }
+    }
+
     [Fact]
     public void Whoever_chose_the_wrong_account_goes_back_instead_of_founding_it()
     {

@@ -40,15 +40,37 @@ public sealed class SignInTroubleTests : DataFolderTests
         Assert.True(ReachesLobby(trouble, []));
     }
 
+    [Theory]
+    [InlineData(Trouble.Refused, true, ServerErrorCode.SERVER_INTERNAL_ERROR)]
+    [InlineData(Trouble.Lost, true, ServerErrorCode.CANNOT_CONNECT_SERVER)]
+    [InlineData(Trouble.Lost, false, ServerErrorCode.NO_REACHABLE_NETWORK)]
+    public void Who_learns_of_trouble_after_the_sign_in_can_choose_again_below_the_message(Trouble trouble, bool isNetworkThere, ServerErrorCode told)
+    {
+        using var run = Start(trouble);
+        ServerAddresses.NetworkProbes = isNetworkThere ? [run.Server.Address + "/info/version.gvs"] : [];
+        run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
+        run.WaitFor<UISelectPlatformWindow>();
+        (line!.From, line.Left) = (Account, 1);
+        PlayAsGuest();
+        Assert.Equal(TextManagerExtension.GetText($"{told}"), run.WaitFor<UICommonMessageWindow>().messageText.Text);
+        run.Find<UICommonMessageWindow>()!.BackWindow();
+        PlayAsGuest();
+        run.WaitFor<UISetNicknameWindow>();
+        Assert.Null(run.Find<UISelectPlatformWindow>());
+
+        void PlayAsGuest()
+        {
+            Assert.NotNull(run.Find<UISelectPlatformWindow>());
+            run.Press<UISelectPlatformWindow>("LoginGUEST");
+            run.Press<UICommonConfirmWindow>("Confirm");
+        }
+    }
+
     /// <summary>Each path gets into trouble twice, one after the other.</summary>
     /// <returns>False when the program has ended instead.</returns>
     private bool ReachesLobby(Trouble trouble, string[] paths)
     {
-        using var run = new ProgramRun(folder, contentHost: server =>
-        {
-            line?.Dispose();
-            return (line = new(server) { Trouble = trouble, Left = 0 }).Address;
-        });
+        using var run = Start(trouble);
         ServerAddresses.NetworkProbes = [run.Server.Address + "/info/version.gvs"];
         var player = new ScriptedPlayer(run.World);
         var waiting = new Queue<string>(paths);
@@ -67,6 +89,12 @@ public sealed class SignInTroubleTests : DataFolderTests
         Assert.Equal(isEnd ? 1 : 0, line.Left);
         return !isEnd;
     }
+
+    private ProgramRun Start(Trouble trouble) => new(folder, contentHost: server =>
+    {
+        line?.Dispose();
+        return (line = new(server) { Trouble = trouble, Left = 0 }).Address;
+    });
 
     /// <summary>One press, as the screen suggests.</summary>
     private void Act(ProgramRun run, ScriptedPlayer player)

@@ -25,9 +25,17 @@ public sealed partial class LoginMain
         else if (platformType == PlatformType.APPLE) commonObject.IdentityConnector.SignInApple();
     }
 
+    /// <summary>Until now the choice has stayed: the screen would only light up for a moment, and after a refusal the player chooses anew.</summary>
+    public override void OnNotExistAccount()
+    {
+        Close<UISelectPlatformWindow>();
+        base.OnNotExistAccount();
+    }
+
     public override void OnGetAccount(GetAccountResponse answer)
     {
         base.OnGetAccount(answer);
+        Close<UISelectPlatformWindow>();
         Close<UISetNicknameWindow>();
         loginWindow.ShowTouchToScreen(true);
     }
