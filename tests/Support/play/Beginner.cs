@@ -68,6 +68,8 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
     protected override bool TryChoose(BattleMain battle)
     {
         if (Open<UICommonConfirmWindow>() is { } question) question.OnClick_Confirm();
+        // Its way out is no answer.
+        else if (Open<UIBattleOptionWindow>() is { } settings) settings.BackWindow();
         else if (Open<UIBattleStageResultWindow>() is { } end) Leave(end);
         else if (Open<UIBattleItemSelectWindow>() is { selectedItems: { Count: > 0 } items })
             battle.OnClick_BattleItemSelectSlot(items.MaxBy(WorthOf)!.Id);
