@@ -23,6 +23,10 @@ public sealed class CheckTests
     [InlineData("EventData", "2|", "2|BossDungeon|1|2000-01-01 00:00:00|2099-01-01 00:00:00|3", "EventData.csv:3",
         "ItemId: \"3\", expected the Id of a row in ItemData with ItemType EventItem")]
     [InlineData("StageRound", "Stage|NormalShop|3|", null, "BattleScene.csv:2", "expected a row of StageRound for Stage, round 3, Is10Round 0")]
+    [InlineData("SceneDropData", "1|Hard|2|", "1|Hard|2|91|Normal|Gold|0|10000|65|65|Normal|None|1|65|0|1|0", "SceneDropData.csv:92",
+        "MaxCount: \"65\", expected at least 79")]
+    [InlineData("SceneDropData", "1|Hard|2|98|", "1|Hard|2|98|ExclusiveWeaponRune|ExclusiveWeaponRune|0|2500|1|1|Normal|Common|1|1|0|0|0",
+        "SceneDropData.csv:99", "RuneGrade: \"Common\", expected at least Uncommon")]
     [InlineData("ShopData", "203|", "203|Single|Gem|||203|0|Gem|Gem|0|0|100|Gold|0|20000|Weekly|3", "ShopData.csv",
         "Price: \"60\", expected at least 100, which what it gives brings again in the shop")]
     [InlineData("ShopData", "1402|", "1402|Package|DailyReceive|||1402|0|DailyReceive|None|0|0|0|Gem|0|500|None|0", "ShopData.csv",

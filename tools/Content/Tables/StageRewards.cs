@@ -12,9 +12,16 @@ internal static class StageRewards
     private static readonly (int Stage, WorldDifficulty Difficulty)[] Stages =
         [.. from difficulty in Difficulties from stage in Enumerable.Range(1, StageCount) select (stage, difficulty)];
 
-    /// <summary>How much more a stage gives than the first one: a sixth per stage, two thirds per difficulty.</summary>
+    /// <summary>
+    /// How much more a stage gives than the first one: a sixth for each before it, from Hard on a ninth. It counts through all difficulties:
+    /// "Playtime" clears the highest stage, so the first of a difficulty must not give less than the last of the one before.
+    /// </summary>
     private static double Worth(int stage, WorldDifficulty difficulty) =>
-        (1 + (stage - 1) / 6.0) * (1 + ((int)difficulty - 1) * 2 / 3.0);
+        1 + NormalStagesBefore(stage, difficulty) / 6.0 + (StagesBefore(stage, difficulty) - NormalStagesBefore(stage, difficulty)) / 9.0;
+
+    private static int StagesBefore(int stage, WorldDifficulty difficulty) => ((int)difficulty - 1) * StageCount + stage - 1;
+
+    private static int NormalStagesBefore(int stage, WorldDifficulty difficulty) => Math.Min(StageCount - 1, StagesBefore(stage, difficulty));
 
     private readonly record struct Drop(Reward Reward, int Rate = 10000, int Min = 0, bool IsFirst = false, bool IsRound = false)
     {
@@ -47,7 +54,7 @@ internal static class StageRewards
         // Whoever wins a stage learns most. The same stage played again, swept or cleared while the player is away teaches little.
         yield return new(Reward.HeroExp(9000 * worth), IsFirst: true);
         yield return new(Reward.HeroExp(50 * worth), IsRound: true);
-        yield return new(new(RewardType.AccountExp, 0, 60 + 6 * (stage + (int)difficulty - 2)));
+        yield return new(new(RewardType.AccountExp, 0, 60 + 6 * NormalStagesBefore(stage, difficulty)));
         yield return new(Reward.Item(ItemType.StageTreasure, 1));
         yield return new(Reward.Item(ItemType.CharacterPromotionMaterial, 1 + (int)difficulty), 6000, Min: 1);
         if (difficulty < WorldDifficulty.Hell1)
@@ -66,7 +73,7 @@ internal static class StageRewards
     }
 
     private static RuneGrade RuneOf(int stage, WorldDifficulty difficulty) =>
-        (RuneGrade)Math.Min((int)RuneGrade.Legend, 1 + ((int)difficulty - 1) / 2 + (stage > 5 ? 1 : 0));
+        (RuneGrade)(1 + ((int)difficulty + (stage > 5 ? 1 : 0)) / 2);
 
     private static IEnumerable<Drop> DailyDrops(Reward reward, WorldDifficulty difficulty)
     {

@@ -57,7 +57,8 @@ internal static class BattleRules
                 if (row.Int("MinCount") > row.Int("MaxCount")) checker.Report.Error(row, "MinCount", $"at most MaxCount, {row["MaxCount"]}");
                 if (row["RewardType"] == "ExclusiveWeaponRune" && row["RuneGrade"] == "None")
                     checker.Report.Error(row, "RuneGrade", "the grade of the rune");
-            }),
+            })
+            .Whole(NeverLess),
         new TableRules<ClientStageRoundReward>("StageRoundReward").Key("SceneId/Difficulty/Round").Row("BattleScene", "SceneId").Reward(),
         new TableRules<ClientStageBattleMission>("StageBattleMission").Key("SceneId/Difficulty/Order").Steps("Order", "SceneId/Difficulty")
             .Row("BattleScene", "SceneId").Reward()
@@ -115,6 +116,24 @@ internal static class BattleRules
     {
         foreach (var difficulty in Enum.GetValues<WorldDifficulty>().Where(difficulty => difficulty > WorldDifficulty.Normal))
             TableRules.Expect(table, "SceneId/WorldDifficulty", $"1/{(int)difficulty}", checker);
+    }
+
+    /// <summary>"Playtime" clears the highest stage: a victory must not make it pay less.</summary>
+    private static void NeverLess(TableFile table, Checker checker)
+    {
+        var drops = table.Rows.Where(row => checker["BattleScene"].Find("Id", row["SceneId"]).Any(static scene => scene["SceneType"] == "Stage"))
+            .GroupBy(static row => (row["RewardType"], row["DropId"], row["IsFirstReward"], row["IsRoundReward"]));
+        foreach (var drop in drops)
+            foreach (var (before, row) in drop.Zip(drop.Skip(1)))
+            {
+                if (row.Int("MaxCount") < before.Int("MaxCount")) Tell("MaxCount");
+                if (RuneGradeOf(row) < RuneGradeOf(before)) Tell("RuneGrade");
+
+                void Tell(string column) =>
+                    checker.Report.Error(row, column, $"at least {before[column]}, as the stage of line {before.Line} gives");
+            }
+
+        static int RuneGradeOf(Row row) => Array.IndexOf(Enum.GetNames<RuneGrade>(), row["RuneGrade"]);
     }
 
     /// <summary>Stages count from 1 without a gap; the tutorial comes after them, and each kind of battle has a scene.</summary>
