@@ -33,6 +33,14 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Assert.True(Client.World.Scenes.FindComponent<UIAccountLevelUpWindow>(includeHidden: true)!.IsOpened);
     }
 
+    /// <summary>The first difficulty takes more levels away than they have.</summary>
+    [Fact]
+    public void The_first_monsters_have_one_level()
+    {
+        EnterStage(1);
+        Assert.All(Board.GetAlivePlayersSameTeam(TeamType.Red), static enemy => Assert.Equal(1, enemy.CreateInfo.level));
+    }
+
     [Fact]
     public void Who_fights_alone_tries_again_until_the_last_life_is_gone()
     {

@@ -11,7 +11,7 @@ internal sealed class TableRules<TRecord>(string name, char separator = '|') : T
             report.Error(table.Path, 1, $"{column}: no column of {typeof(TRecord).Name}, expected one of its properties");
         foreach (var row in table.Rows.Where(row => row.CellCount != table.Columns.Length))
             report.Error(table.Path, row.Line, $"{row.CellCount} cells, expected {table.Columns.Length}");
-        foreach (var column in table.Columns.Where(IsCount))
+        foreach (var column in table.Columns.Where(column => IsCount(column) && !IsSigned(column)))
             foreach (var row in table.Rows.Where(row => row.Int(column) < 0)) report.Error(row, column, "0 or more");
         CSVParser.Read<TRecord>(table.Name, table.Text, Separator.ToString(), error =>
             report.Error(table.Path, error.Line, $"{error.Column}: \"{error.Value}\", {error.Failure.GetBaseException().Message}"));

@@ -5,6 +5,7 @@ internal partial class TableRules(string name, char separator = '|')
 {
     private readonly List<Action<Row, Checker>> rules = [];
     private readonly List<Action<TableFile, Checker>> wholes = [];
+    private readonly HashSet<string> signed = [];
 
     public string Name => name;
     public char Separator => separator;
@@ -32,6 +33,15 @@ internal partial class TableRules(string name, char separator = '|')
         wholes.Add(rule);
         return this;
     }
+
+    /// <summary>Whole numbers of this column may lie below 0.</summary>
+    public TableRules Signed(string column)
+    {
+        signed.Add(column);
+        return this;
+    }
+
+    protected bool IsSigned(string column) => signed.Contains(column);
 
     public TableRules Referred()
     {

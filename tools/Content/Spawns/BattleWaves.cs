@@ -3,8 +3,8 @@ using Karvex.Tools.Content.Tables;
 
 namespace Karvex.Tools.Content.Spawns;
 
-/// <summary>Who waits for the player in which round of which scene. Levels are those of the first world difficulty: the battle
-/// itself adds what harder ones and later stages bring.</summary>
+/// <summary>Who waits for the player in which round of which scene. Levels are those before the world difficulty: the
+/// battle itself takes some away in the first one, and adds what harder ones and later stages bring.</summary>
 internal static class BattleWaves
 {
     private const int ShortRun = 10;
@@ -12,7 +12,7 @@ internal static class BattleWaves
     private const int CaptainsInStage = 3;
     private const int LastCaptain = 15;
 
-    /// <summary>From here on the first two stages take lives of who only buys, so that the boss is not the first to tell him.</summary>
+    /// <summary>From here on the first two stages are harder, so that the boss is not the first to take lives.</summary>
     private const int Lesson = 10;
 
     /// <summary>The path and text of every layout.</summary>
@@ -61,9 +61,9 @@ internal static class BattleWaves
     private static int MoreGuardsAt(int stage, int step) => stage > 3 && step == LastCaptain ? 1 : 0;
 
     /// <summary>
-    /// Levels rise within a run, ever faster, as merged and equipped boards grow. The first stage teaches to place and to merge, and the
-    /// second lets the player practise; the third is the first that takes lives from whoever does both well. The others keep up with his heroes,
-    /// and the fourth, seventh and tenth rise a little above their neighbours: danger that comes often need not be great.
+    /// Levels rise within a run, ever faster, as merged and equipped boards grow. The first three stages let the player get used to a difficulty.
+    /// The others keep up with his heroes, and the fourth, seventh and tenth rise a little above their neighbours: danger that comes often need
+    /// not be great.
     /// </summary>
     private static int LevelAt(int stage, int step) => 1 + step * (step + 20) * RiseOf(stage) / 240 + LessonAt(stage, step);
 

@@ -51,8 +51,8 @@ internal static class StageRewards
         var worth = Worth(stage, difficulty);
         // What costs gold also wants material, which does not grow as fast.
         yield return new(Reward.Gold(50 * Math.Sqrt(worth)), IsRound: true);
-        // Whoever wins a stage learns most. The same stage played again, swept or cleared while the player is away teaches little.
-        yield return new(Reward.HeroExp(9000 * worth), IsFirst: true);
+        // Whoever wins a stage learns most, a beginner above all. The same stage played again, swept or cleared while he is away teaches little.
+        yield return new(Reward.HeroExp(Math.Max(20000, 9000 * worth)), IsFirst: true);
         yield return new(Reward.HeroExp(50 * worth), IsRound: true);
         yield return new(new(RewardType.AccountExp, 0, 60 + 6 * NormalStagesBefore(stage, difficulty)));
         yield return new(Reward.Item(ItemType.StageTreasure, 1));

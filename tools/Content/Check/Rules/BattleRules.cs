@@ -40,7 +40,7 @@ internal static class BattleRules
                     checker.Report.Error(row, "BattleItemGrade", "a grade with three products in StageShopProduct");
             }),
         new TableRules<ClientStageDifficultyLevel>("StageDifficultyLevel").Key("WorldDifficulty").Every<WorldDifficulty>("WorldDifficulty")
-            .Rising("IncreasingLevel"),
+            .Signed("IncreasingLevel").Rising("IncreasingLevel"),
         new TableRules<ClientSceneOpen>("SceneOpen").Key("SceneId/WorldDifficulty").Whole(Difficulties).Row("BattleScene", "SceneId")
             .Row("BattleScene", "NeedSceneId")
             .Rule((row, checker) =>

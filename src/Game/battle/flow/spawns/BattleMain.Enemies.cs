@@ -92,7 +92,8 @@ public sealed partial class BattleMain
         var info = NewUnit(mark.characterId, BattleSpawnType.Npc, TeamType.Red);
         info.spawnPosition = mark.Object.Position;
         info.battleGrade = mark.battleGrade;
-        info.level = levelBonus + mark.level;
+        // The first difficulty takes levels away.
+        info.level = Math.Max(1, levelBonus + mark.level);
         info.grade = 0;
         info.characterGrowthTargetType = CharacterGrowthTargetType.Monster;
         info.onDied = OnPlayerDied;

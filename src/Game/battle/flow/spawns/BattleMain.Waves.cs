@@ -43,14 +43,13 @@ public sealed partial class BattleMain
         _ => 0,
     };
 
-    /// <summary>The guided battle comes before all stages, whatever its number.</summary>
-    private int StagesBefore => selectedSceneData.IsTutorialScene() ? 0 : selectedSceneData.Id - 1;
-
+    /// <summary>The guided battle is as its layout says.</summary>
     private int GetStageLevelBonus()
     {
+        if (selectedSceneData.IsTutorialScene()) return 0;
         var difficulty = Device.SelectedWorldDifficulty;
         if (Data.GetStageDifficultyLevel(difficulty) is { } row)
-            return row.IncreasingLevel + row.IncreasingStageLevel * StagesBefore;
+            return row.IncreasingLevel + row.IncreasingStageLevel * (selectedSceneData.Id - 1);
         var bonus = Data.GetGameConfigValueInt("StageLevelDifficultyIncreaseValue") * (difficulty - 1);
         return difficulty == (int)WorldDifficulty.Hell4 ? (int)(bonus * HardestWithoutRow) : bonus;
     }

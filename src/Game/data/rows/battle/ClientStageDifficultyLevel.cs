@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Data.Client;
 
-/// <summary>How much stronger a difficulty makes the monsters.</summary>
+/// <summary>How much stronger a difficulty makes the monsters, or weaker: the first one is gentle.</summary>
 public sealed class ClientStageDifficultyLevel
 {
     public string WorldDifficulty { get; set { field = value; EWorldDifficulty = Cell.Enum<WorldDifficulty>(value); } } = "";
