@@ -5,6 +5,9 @@ namespace Karvex.Bench;
 /// <summary>Writes down how a player fares: defeats, walls, daily quests that he misses, and what piles up unused.</summary>
 internal sealed class Course(Home home, Action<string> report)
 {
+    /// <summary>The first week may be calm.</summary>
+    private const int GentleDays = 7;
+
     private static readonly int[] toldDays = [1, 3, 7, 14, 30, 45, 60];
 
     private readonly Dictionary<(int Difficulty, int Scene), Siege> runs = [];
@@ -25,7 +28,7 @@ internal sealed class Course(Home home, Action<string> report)
         if (player.FirstLostRound > 0) firstLostRound ??= day;
         signs[stage.Difficulty] = signs.GetValueOrDefault(stage.Difficulty) + (!isWon ? 'x' : player.FirstLostRound > 0 ? 'o' : '.');
         endangeredRuns += player.FirstLostRound > 0 ? 1 : 0;
-        calmStages = player.FirstLostRound > 0 ? 0 : calmStages + 1;
+        calmStages = player.FirstLostRound > 0 || day <= GentleDays ? 0 : calmStages + 1;
         mostCalmStages = Math.Max(mostCalmStages, calmStages);
         if (!isWon) firstLostRun ??= day;
     }
