@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Tests;
 using Karvex.Battle;
 using Karvex.Scenes;
@@ -7,16 +6,8 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>"Go on" with an interrupted battle has failed once. What the player chooses afterwards is his own.</summary>
-public sealed class FailedGoOnTests : ModeTests
+public sealed class FailedGoOnTests : InterruptedBattleTests
 {
-    private string? folder;
-
-    public FailedGoOnTests() : base("Window") => KnowLessons();
-
-    protected override string DataFolder => folder ??= Directory.CreateTempSubdirectory("karvex-failed").FullName;
-
-    private string Settings => Path.Combine(DataFolder, "settings.json");
-
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
     /// <summary>Whatever the server says no to later.</summary>
@@ -84,12 +75,10 @@ public sealed class FailedGoOnTests : ModeTests
         Find<UIBattleGroundWindow>()!.TurnTo(2);
         way[^1](Find<LobbyMain>()!);
         Wait(3);
-        Client.World.Service<KeyValueStore>().Flush();
-        EndProgram(File.ReadAllText(Settings));
+        Restart();
         AwaitQuestion();
         Device.LastSelectedPresetId = 1;
-        Find<UIOptionalConfirmWindow>()!.OnClick_Confirm();
-        Client.World.StepUntil(() => Find<BattleMain>() != null);
+        GoOn();
         Assert.Equal(2, Device.LastSelectedPresetId);
     }
 
@@ -102,8 +91,7 @@ public sealed class FailedGoOnTests : ModeTests
     {
         Arrange(mode);
         Start(BattleWays.To(mode));
-        Client.World.Service<KeyValueStore>().Flush();
-        EndProgram(File.ReadAllText(Settings));
+        Restart();
         FailToGoOn(seconds: 0.5f);
         Wait(3);
         Find<UICommonMessageWindow>()?.BackWindow();
@@ -120,41 +108,18 @@ public sealed class FailedGoOnTests : ModeTests
     {
         Begin(SceneType.BattleGround);
         Wait(1);
-        Client.World.Service<KeyValueStore>().Flush();
-        EndProgram(File.ReadAllText(Settings));
+        Restart();
     }
 
     /// <summary>The server is away for a moment.</summary>
     private void FailToGoOn(float seconds = 2)
     {
-        AwaitQuestion();
+        var question = AwaitQuestion();
         Server.Trials.IsConnectionDropped = true;
-        Find<UIOptionalConfirmWindow>()!.OnClick_Confirm();
+        question.OnClick_Confirm();
         Wait(seconds);
         Server.Trials.IsConnectionDropped = false;
         Find<UICommonMessageWindow>()?.BackWindow();
         Wait(1);
-    }
-
-    private void AwaitQuestion() => Client.World.StepUntil(() =>
-    {
-        if (Find<UIOptionalConfirmWindow>() is { IsOpened: true }) return true;
-        Client.World.Scenes.FindComponents<UILobbyWindowBase>().Find(window => window.IsOpened && !window.isBaseWindow)?.OnBackKey();
-        return false;
-    });
-
-    private void EndProgram(string settings)
-    {
-        Find<BattleMain>()!.Object.Destroy();
-        Wait(0.1f);
-        ForgetBattle();
-        Client.World.Service<KeyValueStore>().Flush();
-        File.WriteAllText(Settings, settings);
-        Client.World.Provide(new KeyValueStore(Client.World));
-        ClientLocalDataStore.Destroy();
-        ServerDataStore.Destroy();
-        ChooseServer();
-        Client.SignIn("fighter");
-        Start();
     }
 }

@@ -9,18 +9,11 @@ using Karvex.UI.Window;
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>Ends the program at every moment between the click that begins a battle and its first blow.</summary>
-public sealed class PaidBattleTests : ModeTests
+public sealed class PaidBattleTests : InterruptedBattleTests
 {
     private readonly Dictionary<string, string> moments = [];
-    private string? folder;
-
-    public PaidBattleTests() : base("Window") => KnowLessons();
 
     public static TheoryData<SceneType> CostlyModes => [.. Enum.GetValues<SceneType>().Where(static mode => mode.IsPaidAtStart())];
-
-    protected override string DataFolder => folder ??= Directory.CreateTempSubdirectory("karvex-paid").FullName;
-
-    private string Settings => Path.Combine(DataFolder, "settings.json");
 
     [Theory]
     [MemberData(nameof(CostlyModes))]
@@ -47,8 +40,6 @@ public sealed class PaidBattleTests : ModeTests
             Assert.Equal((paid, mode), (Entries(), ClientDataStore.Instance.GetBattleSceneByName(Client.World.Scenes.Active.Name)!.ESceneType));
             if (mode.IsFoughtBySavedFormation()) Assert.Equal(8, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
         }
-
-        ClearDisk();
     }
 
     public static TheoryData<SceneType> PreparedModes
@@ -75,12 +66,10 @@ public sealed class PaidBattleTests : ModeTests
         Battle.OnClick_OpenEquipmentShop();
         Battle.OnClick_RefreshBattleItemShop();
         Wait(3);
-        Flush();
         var prepared = Prepared();
-        Restart(File.ReadAllText(Settings));
+        Restart();
         GoOn();
         Assert.Equal(prepared, Prepared());
-        ClearDisk();
     }
 
     /// <summary>Whoever dislikes the prizes gets no others by starting the program again.</summary>
@@ -94,11 +83,9 @@ public sealed class PaidBattleTests : ModeTests
         var prizes = PrizesOnWheel();
         if (isLeft) Find<UIBattleRouletteWindow>()!.BackWindow();
         Wait(1);
-        Flush();
-        Restart(File.ReadAllText(Settings));
+        Restart();
         GoOn();
         Assert.Equal(prizes, PrizesOnWheel());
-        ClearDisk();
     }
 
     /// <summary>The next one begins in the first room. So does who has never heard of his battle.</summary>
@@ -117,9 +104,8 @@ public sealed class PaidBattleTests : ModeTests
         Wait(3);
         Server.Trials.IsAnswerDropped = false;
         Assert.Equal(4, Server.Realm.Players.Find(1)!.Battle.subId);
-        Flush();
         Now += TimeSpan.FromDays(7);
-        Restart(File.ReadAllText(Settings));
+        Restart();
         if (isHeard) GoOn();
         else
         {
@@ -128,7 +114,6 @@ public sealed class PaidBattleTests : ModeTests
         }
 
         Assert.Equal((room, room), (Server.Realm.Players.Find(1)!.Battle.subId, ClientLocalDataStore.Instance.SelectedTrialStageId));
-        ClearDisk();
     }
 
     /// <summary>The wheel turns before there is anybody.</summary>
@@ -150,7 +135,6 @@ public sealed class PaidBattleTests : ModeTests
         else Battle.OnClick_BuyAllCharacter();
 
         Assert.Equal(1, RunOf(Battle).BattleCharacters.Count(static hero => hero.Grade == 2));
-        ClearDisk();
     }
 
     public static TheoryData<Action<PaidBattleTests>> WaysToGiveUp =>
@@ -177,12 +161,10 @@ public sealed class PaidBattleTests : ModeTests
     {
         Begin(SceneType.BattleGround);
         Wait(3);
-        Flush();
         var paid = Entries();
-        Restart(File.ReadAllText(Settings));
+        Restart();
         giveUp(this);
         Assert.Equal(paid - 1, Entries());
-        ClearDisk();
     }
 
     private List<(string, int, string, float, int)> PrizesOnWheel()
@@ -218,42 +200,6 @@ public sealed class PaidBattleTests : ModeTests
         Prepare();
         for (var slot = 0; !HasRun && slot < 8; slot++) Battle.OnDragged_BattleGroundSlot(slot, slot);
         PressStart();
-    }
-
-    private void Restart(string settings)
-    {
-        (Find<BattleMain>()?.Object ?? Find<LobbyMain>()!.Object).Destroy();
-        Wait(0.1f);
-        ForgetBattle();
-        Flush();
-        File.WriteAllText(Settings, settings);
-        Client.World.Provide(new KeyValueStore(Client.World));
-        ClientLocalDataStore.Destroy();
-        ServerDataStore.Destroy();
-        ChooseServer();
-        Client.SignIn("fighter");
-        Start();
-    }
-
-    private void Flush() => Client.World.Service<KeyValueStore>().Flush();
-
-    private void ClearDisk()
-    {
-        Flush();
-        Directory.Delete(DataFolder, recursive: true);
-    }
-
-    private void GoOn()
-    {
-        Client.World.StepUntil(() =>
-        {
-            if (Find<UIOptionalConfirmWindow>() is { IsOpened: true }) return true;
-            Client.World.Scenes.FindComponents<UILobbyWindowBase>().Find(window => window.IsOpened && !window.isBaseWindow)?.OnBackKey();
-            return false;
-        });
-        Find<UIOptionalConfirmWindow>()!.OnClick_Confirm();
-        Client.World.StepUntil(() => Find<BattleMain>() != null);
-        Wait(2);
     }
 
     private int Entries()
