@@ -47,7 +47,12 @@ internal sealed class BattleLine(GameServer server, int seed) : Relay(server)
         var answer = Ask(request);
         var battle = Player.Battle;
         if (request.Headers[RequestHeaders.Entry] is { Length: > 0 } entry)
-            Entries[entry] = (Entries.GetValueOrDefault(entry).Spent + purse - CountEntries(), battle.purse == EntryPurse.None ? 0 : battle.price);
+        {
+            // A duel that was begun under another one has been paid for: its rival has waited.
+            var isFree = battle.purse == EntryPurse.None || battle.entry != entry;
+            Entries[entry] = (Entries.GetValueOrDefault(entry).Spent + purse - CountEntries(), isFree ? 0 : battle.price);
+        }
+
         var isReport = request.Path.Contains("/finish", StringComparison.OrdinalIgnoreCase) || request.Path.Contains("/clear");
         var code = (ServerErrorCode)RecordJson.Read<HttpResponse>(answer).errorCode;
         if (code == ServerErrorCode.INVALID_REQUEST || (isReport && code != 0)) Refusals.Add($"{request.Path}: {code}");
