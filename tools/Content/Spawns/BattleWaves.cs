@@ -12,8 +12,11 @@ internal static class BattleWaves
     private const int CaptainsInStage = 3;
     private const int LastCaptain = 15;
 
-    /// <summary>From here on the first two stages are harder, so that the boss is not the first to take lives.</summary>
-    private const int Lesson = 10;
+    /// <summary>
+    /// From this step on a stage is harder by so many levels, as far as its boss stays above. Where many rounds are dangerous, one of them takes a
+    /// life now and then; a boss who is the only danger takes all three. A short run has half as many such rounds.
+    /// </summary>
+    private const int FirstDanger = 8, Danger = 16, ShortDanger = 24;
 
     /// <summary>The path and text of every layout.</summary>
     public static IEnumerable<(string Path, string Text)> Texts() => All().Select(layout => (SpawnFile.PathOf(layout.Name), layout.Text));
@@ -42,34 +45,34 @@ internal static class BattleWaves
     {
         var horde = Horde.Of($"BattleStage_{stage:00}_Spawn");
         for (var round = 1; round <= 20; round++)
-            yield return new([("round", round)], Meet(StageRounds.TypeOf(round), round));
+            yield return new([("round", round)], Meet(StageRounds.TypeOf(round), round, isShort: false));
 
         // Each round of a short run is as hard as two of a long one.
         for (var round = 1; round <= ShortRun; round++)
-            yield return new([("round", round), ("is10Round", true)], Meet(StageRounds.TypeOf(round), 2 * round));
+            yield return new([("round", round), ("is10Round", true)], Meet(StageRounds.TypeOf(round), 2 * round, isShort: true));
 
-        IReadOnlyList<Enemy> Meet(StageRoundType type, int step)
+        IReadOnlyList<Enemy> Meet(StageRoundType type, int step, bool isShort)
         {
-            var count = 2 + step / 4 + Math.Min(step / 5, (stage - 2) / 5);
+            var count = 2 + step / 4 + Math.Min(step / 5, (stage - 2) / 5) + MoreGuardsAt(stage, step, isShort);
+            var level = LevelAt(stage, step);
+            if (step is >= FirstDanger and < LastStep) level = Math.Min(level + (isShort ? ShortDanger : Danger), LevelAt(stage, LastStep) - 1);
             return type == StageRoundType.Boss && step < LastStep
-                ? horde.MeetCaptain((stage - 1) * CaptainsInStage + step / 5 - 1, step, count + MoreGuardsAt(stage, step), LevelAt(stage, step))
-                : horde.Meet(type, step, count, LevelAt(stage, step));
+                ? horde.MeetCaptain((stage - 1) * CaptainsInStage + step / 5 - 1, step, count, level)
+                : horde.Meet(type, step, count, level);
         }
     }
 
-    /// <summary>The last captain has one more than others, so that danger does not hang on the boss alone.</summary>
-    private static int MoreGuardsAt(int stage, int step) => stage > 3 && step == LastCaptain ? 1 : 0;
+    /// <summary>Danger must not hang on the boss alone: the last captain has one more than others, and the boss of a short run one fewer.</summary>
+    private static int MoreGuardsAt(int stage, int step, bool isShort) =>
+        isShort && step == LastStep ? -1 : stage > 3 && step == LastCaptain ? 1 : 0;
 
     /// <summary>
-    /// Levels rise within a run, ever faster, as merged and equipped boards grow. The first three stages let the player get used to a difficulty.
-    /// The others keep up with his heroes, and the fourth, seventh and tenth rise a little above their neighbours: danger that comes often need
-    /// not be great.
+    /// Levels rise within a run, ever faster, as merged and equipped boards grow. From stage to stage they rise evenly: after a leap players would
+    /// stand before it for days.
     /// </summary>
-    private static int LevelAt(int stage, int step) => 1 + step * (step + 20) * RiseOf(stage) / 240 + LessonAt(stage, step);
+    private static int LevelAt(int stage, int step) => 1 + step * (step + 20) * RiseOf(stage) / 240;
 
-    private static int RiseOf(int stage) => stage switch { 1 => 4, 2 => 5, 3 => 9, _ => 9 + stage / 2 + (stage % 3 == 1 ? 1 : 0) };
-
-    private static int LessonAt(int stage, int step) => step is >= Lesson and < LastStep ? stage switch { 1 => 5, 2 => 3, _ => 0 } : 0;
+    private static int RiseOf(int stage) => Math.Clamp(8 + (stage - 1) * 3 / 5, 9, 12);
 
     private static IEnumerable<Wave> Tutorial()
     {
