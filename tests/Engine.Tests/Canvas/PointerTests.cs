@@ -278,6 +278,44 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
+    public void AWindowThatAwaitsAPauseTakesNoTapTooMany()
+    {
+        var page = Add<Image>("page", 960, 540, 1920, 1080).Object;
+        AddButton("buy", 500, 500, page).OnClick.Add(() => seen.Add("buy"));
+        AddButton("leave", 900, 500, page).OnClick.Add(() => seen.Add("leave"));
+        Tap(500, 500);
+        World.Service<CanvasInput>().AwaitPause(page);
+        for (var tap = 0; tap < 3; tap++)
+        {
+            Step(50);
+            Tap(500, 500);
+        }
+
+        Assert.Equal(["buy"], seen);
+        Tap(900, 500);
+        Step(80);
+        Tap(500, 500);
+        Assert.Equal(["buy", "leave", "buy"], seen);
+    }
+
+    /// <summary>It was too new for the first tap to be meant for it. That one must not count as a look.</summary>
+    [Fact]
+    public void ATapThatPressesNothingDoesNotEndTheWait()
+    {
+        Tap(500, 500);
+        Step(70);
+        AddButton("buy", 500, 500).OnClick.Add(() => seen.Add("buy"));
+        World.Service<CanvasInput>().AwaitPause(Canvas);
+        Tap(500, 500);
+        Step(40);
+        Tap(500, 500);
+        Assert.Empty(seen);
+        Step(70);
+        Tap(500, 500);
+        Assert.Equal(["buy"], seen);
+    }
+
+    [Fact]
     public void WhoGoesToAnotherPlaceMeansWhatIsThere()
     {
         AddButton("summon", 500, 500).OnClick.Add(() => seen.Add("summon"));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine.UI;
 
@@ -14,6 +15,12 @@ public sealed partial class CanvasInput
     /// <summary>Seconds between two taps of somebody who taps through something.</summary>
     private const double SlowTap = 0.7;
 
+    /// <summary>The same for somebody who takes his time, but does not look any more.</summary>
+    private const double EasyTap = 1.2;
+
+    /// <summary>Weak: windows go with their scene, and not all of them are ever pressed.</summary>
+    private readonly ConditionalWeakTable<SceneObject, SceneObject> awaitingPause = [];
+
     private double restsUntil; // By the world's unscaled time.
     private bool restsUntilPause;
     private PressNote lastPress = new(default, double.NegativeInfinity, null);
@@ -26,6 +33,26 @@ public sealed partial class CanvasInput
     /// <param name="untilPause">It begins anew with every tap at about the same place, and ends with one elsewhere: for what would cost something.</param>
     public void Rest(double seconds = 0, bool untilPause = false) =>
         (restsUntil, restsUntilPause) = (world.Clock.UnscaledTime + seconds + SlowTap, untilPause);
+
+    /// <summary>
+    /// To press it, or what is in it, costs something, and it lies where something else is tapped away: a hand that taps on at the same place does
+    /// not press it before it has paused. The first press that counts ends this, for all of it; nothing else on the screen waits.
+    /// </summary>
+    public void AwaitPause(SceneObject costly) => awaitingPause.AddOrUpdate(costly, costly);
+
+    /// <summary>To be asked last, for a press that counts.</summary>
+    private bool IsOneTooMany(in PressNote press, in PressNote before)
+    {
+        var isTappingOn = press.Time - before.Time < EasyTap && Vector2.Distance(press.At, before.At) < 3 * Reach;
+        for (var node = press.On; node != null; node = node.Parent)
+        {
+            if (!awaitingPause.TryGetValue(node, out _)) continue;
+            if (isTappingOn) return true;
+            awaitingPause.Remove(node);
+        }
+
+        return false;
+    }
 
     private bool IsUnseen(Control control) => world.Clock.UnscaledTime - control.ShownSince < Glance;
 

@@ -132,7 +132,7 @@ public sealed partial class CanvasInput
         var before = lastPress;
         lastPress = new(pointer.Position, world.Clock.UnscaledTime, FindAround<IPointerClick>(pointer.Entered));
         if (IsResting) PassOver(lastPress, before);
-        if (IsResting || IsMeantForWhatWasThere(lastPress, before)) return;
+        if (IsResting || IsMeantForWhatWasThere(lastPress, before) || IsOneTooMany(lastPress, before)) return;
         // A handler that failed may have left the last drag open.
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
         var control = FindAround<ISelectable>(pointer.Pressed);

@@ -70,6 +70,9 @@ public abstract partial class UIWindowBase : Widget
         if (Layer != WindowLayer.Notice && (Layer == WindowLayer.Lesson || !World.Service<Input>().IsCause)) World.Service<CanvasInput>().Rest();
     }
 
+    /// <summary>What it begins costs something, and it comes, or lies, where something else is tapped away: whoever taps on has to look up first.</summary>
+    public void AwaitPause() => World.Service<CanvasInput>().AwaitPause(Object);
+
     /// <summary>Ends what the window still had going on.</summary>
     public virtual void CloseWindow()
     {
