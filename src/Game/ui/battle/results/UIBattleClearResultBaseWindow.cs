@@ -132,6 +132,9 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         iuiBattleEventHandler.OnEnd_ClearResultDirection();
         EndClearedRewardSlotDiction();
         returnBtn.SetGold(!LeadsOn);
+        // Whoever taps through the story, the rewards and a new level would pay for the same battle again. The way back costs nothing.
+        foreach (var way in returnBtn.Object.Parent!.Children)
+            if (way != returnBtn.Object) World.Service<CanvasInput>().AwaitPause(way);
     }
 
     /// <summary>All rewards are shown.</summary>

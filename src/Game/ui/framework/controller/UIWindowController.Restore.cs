@@ -24,6 +24,8 @@ public sealed partial class UIWindowController
             foreach (var name in Device.SavedWindowTypeStack.ToArray())
                 Reopen(GetWindowType(name));
 
+        // Whoever has tapped the result away, and taps on, would begin the next battle. Nothing on the home screen costs anything.
+        if (Top is { isFirstOpen: false } restored) restored.AwaitPause();
         if (Device.AreSavedWindowsUnprepared) ServerDataStore.Instance.LetWindowsAskAnew();
         Device.ClearSavedWindowTypeStack();
     }

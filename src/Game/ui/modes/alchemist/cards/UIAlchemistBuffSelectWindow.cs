@@ -11,6 +11,13 @@ public sealed class UIAlchemistBuffSelectWindow : UILobbyWindowBase
 
     private readonly List<UIAlchemistBuffSelectSlot> slots = [];
 
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        // It comes after a victory, which is tapped away anywhere: nobody takes a card unread.
+        AwaitPause();
+    }
+
     public override void Refresh()
     {
         base.Refresh();

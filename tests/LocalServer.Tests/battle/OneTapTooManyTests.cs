@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine;
+using Engine.Tests;
+using Engine.UI;
+using Karvex.LocalServer.Players;
+using Karvex.Scenes;
+using Karvex.UI;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Whoever taps something away, and taps on at the same place, pays for nothing, begins nothing and chooses nothing.</summary>
+public sealed class OneTapTooManyTests : ModeTests
+{
+    public OneTapTooManyTests() : base("Window")
+    {
+        KnowLessons();
+        // What the lobby greets with would lie over the rest.
+        ClientLocalDataStore.Instance.LastNoticeTime = Client.World.Clock.UtcNow.ToLocalTime().Date;
+        Start();
+        for (var i = 0; i < 30; i++, Wait(0.5f)) SceneParts.WindowsOf(Find<LobbyMain>()!).CloseAllWindow();
+    }
+
+    private Player Player => Server.Realm.Players.Find(1)!;
+
+    /// <param name="x">Where, at 1920x1080, something comes after the victory that begins the next battle, or a card that is taken for good.</param>
+    [Theory]
+    [InlineData(SceneType.Stage, 910, 114)]
+    [InlineData(SceneType.Stage, 910, 114, true)]
+    [InlineData(SceneType.DailyDungeon, 738, 75)]
+    [InlineData(SceneType.PvPBattleNormal, 500, 136)]
+    [InlineData(SceneType.BattleGround, 670, 136)]
+    [InlineData(SceneType.AlchemistDungeon, 960, 564)]
+    public void The_end_of_a_battle_leads_into_no_other(SceneType mode, float x, float y, bool hasNewLevel = false)
+    {
+        if (hasNewLevel) Server.Change(1, static player => player.Account.exp = ClientDataStore.Instance.GetAccountExpData()[0].Exp - 1);
+        Arrange(mode);
+        Begin(mode);
+        Battle.SendCheat("ClearStage", []);
+        TapOn(new(x, y));
+        if (hasNewLevel) Assert.False(Find<UIAccountLevelUpWindow>()!.IsOpened);
+        Assert.Equal((BattleKind.None, mode == SceneType.AlchemistDungeon), (Player.Battle.kind, Player.Modes.alchemist.isSelectableBuff));
+
+        // Another place is meant.
+        if (Find<UIBattleStageClearResultWindow>() is not { } result) return;
+        Client.World.Tap(mode == SceneType.Stage ? result.nextBtn : result.nextDailyDungeonBtn);
+        Wait(1);
+        Assert.NotEqual(BattleKind.None, Player.Battle.kind);
+    }
+
+    /// <summary>Only what costs something waits until the hand rests.</summary>
+    [Fact]
+    public void Who_taps_on_where_the_way_back_lies_gets_home()
+    {
+        EnterStage(1);
+        Battle.SendCheat("ClearStage", []);
+        TapOn(new(514, 114));
+        Assert.NotNull(Find<LobbyMain>());
+    }
+
+    /// <summary>Only the one in front begins a battle.</summary>
+    [Fact]
+    public void The_windows_that_the_battle_was_begun_from_close_one_after_the_other()
+    {
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        Battle.SendCheat("ClearStage", []);
+        TapOn(new(514, 114));
+        Wait(3);
+        var windows = SceneParts.WindowsOf(Find<LobbyMain>()!);
+        Assert.IsType<UIStageInfoWindow>(windows.Top);
+        while (windows.Top is UIStageInfoWindow or UIChapterSelectWindow or UIBattleModeWindow)
+        {
+            var front = windows.Top;
+            Client.World.Tap(front.Object.GetComponentsInChildren<Button>().Find(static one => one.Object.Name == "closeBtn")!);
+            Wait(0.4f);
+            Assert.NotSame(front, windows.Top);
+        }
+    }
+
+    /// <summary>Now in a hurry, now at an easy pace.</summary>
+    private void TapOn(Vector2 place)
+    {
+        for (var tap = 0; tap < 40; tap++, Wait(0.3f + tap % 3 * 0.35f)) Client.World.Service<Input>().Tap(place);
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Engine;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+public sealed class TappedGreetingTests : ModeTests
+{
+    public TappedGreetingTests() : base("Window") => KnowLessons();
+
+    [Theory]
+    [InlineData(0.8f)]
+    [InlineData(1f)]
+    public void Who_taps_on_since_the_title_gets_through_the_presents_of_the_day(float pause)
+    {
+        var place = new Vector2(960, 400);
+        Client.World.Service<Input>().Tap(place);
+        CommonObject.FindOrCreate().LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
+        var hasSeen = false;
+        for (var tap = 0; tap < 10; tap++, Wait(pause))
+        {
+            hasSeen |= Find<UIRewardInfoWindow>() is { IsOpened: true };
+            Client.World.Service<Input>().Tap(place);
+        }
+
+        Assert.Equal((true, false), (hasSeen, Find<UIRewardInfoWindow>()!.IsOpened));
+    }
+}
