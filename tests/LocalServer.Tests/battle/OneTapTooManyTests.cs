@@ -48,6 +48,19 @@ public sealed class OneTapTooManyTests : ModeTests
         Assert.NotEqual(BattleKind.None, Player.Battle.kind);
     }
 
+    [Fact]
+    public void A_run_is_not_given_up_by_tapping_through_the_title()
+    {
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        ForgetBattle();
+        ClientLocalDataStore.Instance.ClearSavedWindowTypeStack();
+        Client.SignIn("fighter");
+        CommonObject.FindOrCreate().LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
+        TapOn(new(800, 409));
+        Assert.Equal((true, true), (Find<UIOptionalConfirmWindow>()!.IsOpened, HasRun));
+    }
+
     /// <summary>Only what costs something waits until the hand rests.</summary>
     [Fact]
     public void Who_taps_on_where_the_way_back_lies_gets_home()

@@ -1,6 +1,7 @@
 using Karvex.Battle;
 using Karvex.Data.Client;
 using Karvex.Misc;
+using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
 
@@ -58,6 +59,8 @@ public sealed partial class LobbyMain
     {
         windowController.OpenOptionalConfirmWindow(string.Format(Text("StartSavedBattleDesc"), Text(scene.NameKey)),
             () => GoOnWith(scene), Text("GoOnWithBattle"), GiveUp, Text("GiveUpBattle"), null, "");
+        // Whoever taps on since the title would give it up.
+        windowController.GetWindowType<UIOptionalConfirmWindow>()?.AwaitPause();
 
         void GiveUp()
         {
