@@ -61,6 +61,16 @@ public sealed class OneTapTooManyTests : ModeTests
         Assert.Equal((true, true), (Find<UIOptionalConfirmWindow>()!.IsOpened, HasRun));
     }
 
+    [Fact]
+    public void What_a_sweep_brings_is_tapped_away_without_another_sweep()
+    {
+        using var till = new Till(Server);
+        Start(static it => it.OnClick_BattleModeBtn(BattleMode.Stage), static it => it.OnClick_BattleChapter(1), static it => it.OnClick_SweepStageBtn(1, 1));
+        CommonObject.FindOrCreate().serverConnector.SetIpAddress(till.Address);
+        TapOn(Hand.MiddleOf(Find<UIStageSweepSettingWindow>()!.Object.GetComponentsInChildren<Button>().Find(static one => one.Object.Name == "needMaterialGroup")!));
+        Assert.Single(till.Payments);
+    }
+
     /// <summary>Only what costs something waits until the hand rests.</summary>
     [Fact]
     public void Who_taps_on_where_the_way_back_lies_gets_home()
@@ -89,6 +99,18 @@ public sealed class OneTapTooManyTests : ModeTests
             Wait(0.4f);
             Assert.NotSame(front, windows.Top);
         }
+    }
+
+    [Fact]
+    public void News_of_a_level_and_what_a_sweep_has_brought_are_tapped_away_one_after_the_other()
+    {
+        Server.Change(1, static player => player.Account.exp = ClientDataStore.Instance.GetAccountExpData()[0].Exp - 1);
+        Client.SignIn("fighter");
+        Start(static it => it.OnClick_BattleModeBtn(BattleMode.Stage), static it => it.OnClick_BattleChapter(1), static it => it.OnClick_SweepStageCountBtn(1, 1, 1));
+        Client.World.StepUntil(() => Find<UIAccountLevelUpWindow>()!.IsOpened);
+        Wait(2);
+        TapOn(new(960, 144));
+        Assert.Equal((false, false), (Find<UIAccountLevelUpWindow>()!.IsOpened, Find<UIRewardInfoWindow>()!.IsOpened));
     }
 
     /// <summary>Now in a hurry, now at an easy pace.</summary>

@@ -40,6 +40,7 @@ public sealed partial class LobbyMain
         State.ChangeShopDailyProduct(answer.changedDailyProduct);
         if (windowController.IsOpenedWindow<UISummonWindow>() && IsSummonTicket(answer.productId)) SummonAgain();
         Close<UIShopConfirmWindow>();
+        windowController.AwaitPauseBehindReward();
         windowController.RefreshWindow();
     }
 

@@ -106,6 +106,9 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront().OfType<UILobbyWindowBase>()) window.AskAnew();
     }
 
+    /// <summary>What was paid for is tapped away just over the button that pays for the same again.</summary>
+    public void AwaitPauseBehindReward() => windowStack.FindLast(static window => Covers(window) && window is not UIRewardInfoWindow)?.AwaitPause();
+
     /// <summary>Does nothing while the window is closed.</summary>
     public void RefreshWindowType<T>() where T : UIWindowBase
     {
