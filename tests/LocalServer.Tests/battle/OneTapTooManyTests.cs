@@ -71,6 +71,23 @@ public sealed class OneTapTooManyTests : ModeTests
         Assert.Single(till.Payments);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_end_of_automatic_dice_rolls_nothing_away(bool isByItself)
+    {
+        using var till = new Till(Server);
+        Start(static it => it.OnClick_CharacterDiceStatusBtn(Store.characters[0].characterId));
+        CommonObject.FindOrCreate().serverConnector.SetIpAddress(till.Address);
+        var window = Find<UICharacterDiceStatusWindow>()!;
+        window.SetAutoDice(true);
+        Wait(3);
+        var end = Hand.MiddleOf(window.autoAssign.GetComponentsInChildren<Button>()[^1]);
+        if (isByItself) window.SetAutoDice(false);
+        TapOn(end);
+        Assert.Empty(till.Payments);
+    }
+
     /// <summary>Only what costs something waits until the hand rests.</summary>
     [Fact]
     public void Who_taps_on_where_the_way_back_lies_gets_home()

@@ -38,6 +38,7 @@ public sealed partial class UICharacterDiceStatusWindow
 
     public void SetAutoDice(bool isAutoDice)
     {
+        if (this.isAutoDice && !isAutoDice) GuardFinds();
         this.isAutoDice = isAutoDice;
         autoAssign.IsActive = autoDiceInfo.IsActive = isAutoDice;
     }
@@ -51,4 +52,11 @@ public sealed partial class UICharacterDiceStatusWindow
     }
 
     public void OnClick_CancelAuto() => SetAutoDice(false);
+
+    /// <summary>What ends the rolling lies over the button that would roll away what was found. Perhaps it has just ended by itself.</summary>
+    private void GuardFinds()
+    {
+        AwaitPause();
+        MustBeSeen();
+    }
 }
