@@ -71,6 +71,29 @@ public sealed class OneTapTooManyTests : ModeTests
         Assert.Single(till.Payments);
     }
 
+    /// <param name="x">Where, at 1920x1080, something comes under the hand that would be bought, taken or begun.</param>
+    [Theory]
+    [InlineData(StageRoundType.Battle, 1840, 60)]
+    [InlineData(StageRoundType.Battle, 1040, 60)]
+    [InlineData(StageRoundType.NormalShop, 1040, 390)]
+    [InlineData(StageRoundType.SelectItem, 1040, 390)]
+    [InlineData(StageRoundType.Roulette, 1040, 170)]
+    public void Between_two_rounds_nothing_is_spent_taken_or_begun(StageRoundType kind, float x, float y)
+    {
+        Train();
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        var round = Enumerable.Range(1, 20).Select(static one => ClientDataStore.Instance.GetStageRound(SceneType.Stage, one, false)!)
+            .First(one => one.ERoundType == kind);
+        Battle.SendCheat("SetBattleStageRound", [$"{round.Round}"]);
+        Prepare();
+        PressStart();
+        while (Board.IsStartBattle()) Wait(0.1f);
+        var gold = Run.battleGold;
+        TapOn(new(x, y));
+        Assert.Equal((round.Round + 1, gold + round.RewardGold, 0), (Run.currentRound, Run.battleGold, Run.items.Count));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -137,8 +137,10 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         exitBtn.SetEnable(!isTurning);
     }
 
+    /// <summary>The next spin costs gold, and its button comes where the banner of the round, or the last spin, was tapped away.</summary>
     private void ShowPrice()
     {
+        AwaitPause();
         var cost = commonDataStore.Prices.RouletteTurn;
         costText.Text = cost.ToString();
         rouletteBtn.SetEnable(battleDataStore.GetPlayRouletteCount() > 0 && battleDataStore.GetBattleGold() >= cost);

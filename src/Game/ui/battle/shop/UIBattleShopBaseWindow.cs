@@ -23,6 +23,13 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
 
     private protected override bool IsDark => !isAside;
 
+    /// <summary>It comes after a round, whose banner is tapped away anywhere: nobody takes anything unread.</summary>
+    public override void OpenWindow()
+    {
+        base.OpenWindow();
+        AwaitPause();
+    }
+
     public override void OnBackKey() { }
 
     public void OnClick_OnOffBtn()
