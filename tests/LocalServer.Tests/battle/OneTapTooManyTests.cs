@@ -111,6 +111,23 @@ public sealed class OneTapTooManyTests : ModeTests
         Assert.Empty(till.Payments);
     }
 
+    [Fact]
+    public void An_empty_place_for_an_artifact_leads_to_the_others_and_draws_none()
+    {
+        Server.Change(1, static player =>
+        {
+            player.Roster.artifacts.RemoveRange(1, player.Roster.artifacts.Count - 1);
+            player.Squads.artifacts.ForEach(static one => one.did = 0);
+        });
+        Client.SignIn("fighter");
+        using var till = new Till(Server);
+        Start(BattleWays.To(SceneType.Stage)[..^1]);
+        CommonObject.FindOrCreate().serverConnector.SetIpAddress(till.Address);
+        TapOn(Hand.MiddleOf(Find<UIStageInfoWindow>()!.Object.GetComponentsInChildren<UIEditSquadPage>()[0].formationArtifactSlots[1]));
+        Assert.True(Find<UIEditSquadWindow>()!.drawArtifactBtn.Object.IsShown);
+        Assert.Empty(till.Payments);
+    }
+
     /// <summary>Only what costs something waits until the hand rests.</summary>
     [Fact]
     public void Who_taps_on_where_the_way_back_lies_gets_home()

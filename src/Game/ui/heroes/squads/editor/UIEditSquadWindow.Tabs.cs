@@ -23,6 +23,8 @@ public sealed partial class UIEditSquadWindow
     public void ChangeTab(UICharacterListTabType tabType)
     {
         if (FindTab(tabType) is not { } tab) return;
+        // An empty place for an artifact leads here, and the next one is drawn just where it lay.
+        World.Service<CanvasInput>().AwaitPause(drawArtifactBtn.Object);
         if (tab.toggle.IsOn) OnClick_MainTab(tabType);
         else tab.toggle.IsOn = true;
     }
