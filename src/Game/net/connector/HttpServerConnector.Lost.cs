@@ -5,7 +5,8 @@ namespace Karvex.Server;
 /// <summary>
 /// Requests whose answer was lost. Perhaps the server has done what they asked. Who asks the same once more before the account has been
 /// read anew means the same thing, and gets the answer that was lost; whoever asks after that wants it again. Battles are not among them: their
-/// answer is good only until the next one begins. What they have cost comes back with the account.
+/// answer is good only until the next one begins. What they have cost comes back with the account, which is not among them either: it is wanted
+/// as it is by then.
 /// </summary>
 public sealed partial class HttpServerConnector
 {
@@ -23,7 +24,7 @@ public sealed partial class HttpServerConnector
     private void Lose(HttpRequestQueueInfo request)
     {
         lost.RemoveAll(request.IsSameAs);
-        if (!request.BeginsBattle) lost.Add(request);
+        if (!request.BeginsBattle && !request.IsForAccount) lost.Add(request);
         HasLostAnswers = true;
     }
 

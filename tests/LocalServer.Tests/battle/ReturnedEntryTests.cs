@@ -1,0 +1,70 @@
+using Engine.Tests;
+using Karvex.Battle;
+using Karvex.Scenes;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>The answer to a start was lost, and what the battle costs comes back with the account.</summary>
+public sealed class ReturnedEntryTests : ModeTests, IDisposable
+{
+    private readonly LossyLine line;
+
+    public ReturnedEntryTests() : base("Window")
+    {
+        KnowLessons();
+        line = new(Server);
+        ClientLocalDataStore.Instance.SetServerInfos([new()
+        {
+            kind = "live", servers = [new() { type = "global", gameserver = line.Address, chatserver = Server.Address }],
+        }]);
+    }
+
+    public new void Dispose()
+    {
+        base.Dispose();
+        line.Dispose();
+    }
+
+    /// <summary>The server keeps that account's answer. Who asks once more wants the account as it is by then.</summary>
+    [Fact]
+    public void A_later_victory_is_seen()
+    {
+        Arrange(SceneType.Stage);
+        var way = BattleWays.To(SceneType.Stage, stage: 3);
+        Start(way[..^1]);
+        Lose("start", isCarriedOut: true, way[^1]);
+        Lose("getAccount", isCarriedOut: true, static lobby => lobby.OnClick_MailBtn());
+        Lose("getAccount", isCarriedOut: false, way[^1]);
+        Find<BattleMain>()!.SendCheat("ClearStage", []);
+        Wait(8);
+        Find<BattleMain>()!.OnClick_BattleReturn(isRetreat: false);
+        Client.World.StepUntil(() => Find<LobbyMain>() != null);
+        Wait(5);
+        Assert.Equal("", string.Join("\n", StoreText.Differences(Store, Client.FreshStore())));
+    }
+
+    private void Lose(string path, bool isCarriedOut, Action<LobbyMain> wish)
+    {
+        line.Lost = (path, isCarriedOut);
+        wish(Find<LobbyMain>()!);
+        Wait(4);
+        Assert.Null(line.Lost);
+        Find<UICommonMessageWindow>()?.BackWindow();
+        Wait(0.1f);
+    }
+
+    private sealed class LossyLine(GameServer server) : Relay(server)
+    {
+        /// <summary>The next request of that path.</summary>
+        public (string Path, bool IsCarriedOut)? Lost { get; set; }
+
+        protected override TestAnswer Pass(TestRequest request)
+        {
+            if (Lost is not { } lost || !request.Path.Contains(lost.Path)) return Ask(request);
+            Lost = null;
+            if (lost.IsCarriedOut) Ask(request);
+            return 502;
+        }
+    }
+}
