@@ -26,6 +26,26 @@ public sealed class ReturnedEntryTests : ModeTests, IDisposable
         line.Dispose();
     }
 
+    [Theory]
+    [InlineData(SceneType.BattleGround, false)]
+    [InlineData(SceneType.BattleGround, true)]
+    [InlineData(SceneType.AlchemistDungeon, false)]
+    [InlineData(SceneType.GuildRaidBoss, false)]
+    public void A_window_that_was_opened_meanwhile_shows_it(SceneType mode, bool isAccountLost)
+    {
+        Arrange(mode);
+        var way = BattleWays.To(mode);
+        Start(way[..^1]);
+        var before = Entries();
+        Lose("start", isCarriedOut: true, way[^1]);
+        if (isAccountLost) Lose("getAccount", isCarriedOut: false, way[0]);
+        way[0](Find<LobbyMain>()!);
+        Wait(5);
+        line.Requests = 0;
+        Wait(5);
+        Assert.Equal((before, 0), (Entries(), line.Requests)); // Each lost start lets them ask once.
+    }
+
     /// <summary>The server keeps that account's answer. Who asks once more wants the account as it is by then.</summary>
     [Fact]
     public void A_later_victory_is_seen()
@@ -54,13 +74,20 @@ public sealed class ReturnedEntryTests : ModeTests, IDisposable
         Wait(0.1f);
     }
 
+    private static string Entries() => $"{Store.GetDailyDungeon(DailyDungeonType.BattleGround)?.entranceCount} "
+        + $"{string.Join('/', Store.alchemistDungeonFormations.Select(static one => one.entranceCount))} "
+        + string.Join('/', Store.guildMemberRaids.Where(static one => one.memberId == 1).Select(static one => one.entranceCount));
+
     private sealed class LossyLine(GameServer server) : Relay(server)
     {
         /// <summary>The next request of that path.</summary>
         public (string Path, bool IsCarriedOut)? Lost { get; set; }
 
+        public int Requests { get; set; }
+
         protected override TestAnswer Pass(TestRequest request)
         {
+            Requests++;
             if (Lost is not { } lost || !request.Path.Contains(lost.Path)) return Ask(request);
             Lost = null;
             if (lost.IsCarriedOut) Ask(request);

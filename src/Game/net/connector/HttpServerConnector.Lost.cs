@@ -1,3 +1,4 @@
+using Karvex.Global;
 using Karvex.Server.Protocol;
 
 namespace Karvex.Server;
@@ -15,6 +16,9 @@ public sealed partial class HttpServerConnector
     /// <summary>Of the last battle that the server is known to have begun.</summary>
     private string? heardEntry;
 
+    /// <summary>The server may have begun a battle, and counts an entry less until the account is read.</summary>
+    private bool hasLostStart;
+
     /// <summary>The player state store may have missed something; an account answer mends it.</summary>
     public bool HasLostAnswers { get; private set; }
 
@@ -24,7 +28,8 @@ public sealed partial class HttpServerConnector
     private void Lose(HttpRequestQueueInfo request)
     {
         lost.RemoveAll(request.IsSameAs);
-        if (!request.BeginsBattle && !request.IsForAccount) lost.Add(request);
+        if (request.BeginsBattle) hasLostStart = true;
+        else if (!request.IsForAccount) lost.Add(request);
         HasLostAnswers = true;
     }
 
@@ -36,13 +41,16 @@ public sealed partial class HttpServerConnector
         // One that was refused may not have been looked at yet, as during a maintenance.
         if (!answer.isSuccess) return;
         lost.RemoveAll(request.IsSameAs);
-        if (request.BeginsBattle) heardEntry = request.Entry;
-        if (request.IsForAccount) ForgetLost();
+        if (request.BeginsBattle) (heardEntry, hasLostStart) = (request.Entry, false);
+        if (!request.IsForAccount) return;
+        // How often a mode can still be fought is told to its window alone, which may have asked in between.
+        if (hasLostStart) ServerDataStore.Instance.LetWindowsAskAnew();
+        ForgetLost();
     }
 
     private void ForgetLost()
     {
         lost.Clear();
-        HasLostAnswers = false;
+        HasLostAnswers = hasLostStart = false;
     }
 }
