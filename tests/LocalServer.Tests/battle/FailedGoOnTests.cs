@@ -21,13 +21,7 @@ public sealed class FailedGoOnTests : InterruptedBattleTests
         BorrowSquad();
         KeepBattleGround();
         FailToGoOn();
-        var way = BattleWays.To(next, stage: 3);
-        foreach (var wish in way[..^1])
-        {
-            wish(Find<LobbyMain>()!);
-            Wait(1);
-        }
-
+        Open(next);
         if (next == SceneType.Stage) Find<UIStageInfoWindow>()!.TurnTo(2);
         Wait(1);
         var chosen = Device.LastSelectedPresetId;
@@ -37,8 +31,7 @@ public sealed class FailedGoOnTests : InterruptedBattleTests
         Find<UICommonMessageWindow>()?.BackWindow();
         Wait(1);
         Assert.Equal(chosen, Device.LastSelectedPresetId);
-        way[^1](Find<LobbyMain>()!);
-        Wait(1);
+        BeginFromWindow(next);
         Find<UIOptionalConfirmWindow>()!.OnClick_Cancel();
         for (var i = 0; i < 100 && Find<BattleMain>() == null; i++) Wait(0.1f);
         Assert.Equal((chosen, next), (Device.LastSelectedPresetId, ClientDataStore.Instance.GetBattleSceneByName(Client.World.Scenes.Active.Name)?.ESceneType));
@@ -50,12 +43,7 @@ public sealed class FailedGoOnTests : InterruptedBattleTests
     {
         KeepBattleGround();
         FailToGoOn();
-        foreach (var wish in BattleWays.To(SceneType.InfiniteTower)[..^1])
-        {
-            wish(Find<LobbyMain>()!);
-            Wait(1);
-        }
-
+        Open(SceneType.InfiniteTower);
         BattleWays.ToBoard(SceneType.InfiniteTower)(Find<LobbyMain>()!);
         Client.World.StepUntil(() => Find<BattleMain>() != null);
         Wait(3);
@@ -82,6 +70,27 @@ public sealed class FailedGoOnTests : InterruptedBattleTests
         Assert.Equal(2, Device.LastSelectedPresetId);
     }
 
+    /// <summary>Neither when it goes on nor when the same stage is fought again after it.</summary>
+    [Fact]
+    public void A_run_leaves_other_modes_their_squads()
+    {
+        for (var place = 0; place < 8; place++) Place(2, place + 8);
+        Start();
+        Open(SceneType.Stage);
+        Find<UIStageInfoWindow>()!.TurnTo(2);
+        BeginFromWindow(SceneType.Stage);
+        Wait(3);
+        Restart();
+        AwaitQuestion().BackWindow();
+        Open(SceneType.BattleGround);
+        BeginFromWindow(SceneType.BattleGround);
+        GoOn();
+        Find<BattleMain>()!.OnClick_ReplayStageBattleBtn();
+        Wait(2);
+        var kept = Assert.Single(Server.Realm.Players.Find(1)!.Squads.modePresets);
+        Assert.Equal(((int)PresetBattleMode.Stage, 2), (kept.battleMode, kept.presetId));
+    }
+
     /// <summary>It comes with a request of its own.</summary>
     [Theory]
     [InlineData(SceneType.GuildRaidBoss)]
@@ -102,6 +111,21 @@ public sealed class FailedGoOnTests : InterruptedBattleTests
         Client.World.StepUntil(() => Find<BattleMain>() != null);
         Wait(2);
         Assert.Equal(8, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
+    }
+
+    private void Open(SceneType mode)
+    {
+        foreach (var wish in BattleWays.To(mode, stage: 3)[..^1])
+        {
+            wish(Find<LobbyMain>()!);
+            Wait(1);
+        }
+    }
+
+    private void BeginFromWindow(SceneType mode)
+    {
+        BattleWays.To(mode, stage: 3)[^1](Find<LobbyMain>()!);
+        Wait(1);
     }
 
     private void KeepBattleGround()

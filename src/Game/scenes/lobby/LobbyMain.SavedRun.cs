@@ -72,12 +72,12 @@ public sealed partial class LobbyMain
     /// <summary>Asks with the run's squad. Should that come to nothing, the window that is open still has its own.</summary>
     private void GoOnWith(ClientBattleScene scene)
     {
-        var own = Device.LastSelectedPresetId;
-        Device.LastSelectedPresetId = InterruptedRun.Choices.presetId;
+        var own = BattleChoices.TakeDown();
+        InterruptedRun.Choices.ChooseSquadAgain();
         // Saved formations fight without the squad.
         if (scene.ESceneType.IsFoughtBySavedFormation()) ContinueRun(scene);
         else WithFullSquad(() => ContinueRun(scene));
-        Device.LastSelectedPresetId = own;
+        own.ChooseSquadAgain();
     }
 
     /// <summary>The player may have gone elsewhere after a refusal.</summary>
@@ -90,7 +90,7 @@ public sealed partial class LobbyMain
     /// <summary>When the battle is entered, not before: who gives the run up finds the own choices as they were.</summary>
     private static void SelectSceneOfRun(ClientBattleScene scene)
     {
-        Device.LastSelectedPresetId = InterruptedRun.Choices.presetId;
+        InterruptedRun.Choices.ChooseSquadAgain();
         // The first night is not among the stages: nobody prepares for it, before or after.
         if (scene.IsTutorialScene()) return;
         InterruptedRun.Choices.ChooseAgain();

@@ -8,6 +8,10 @@ namespace Karvex.Battle;
 public sealed class BattleChoices
 {
     public int presetId;
+
+    /// <summary>For which the server keeps the squad.</summary>
+    public PresetBattleMode presetBattleMode;
+
     public int worldDifficulty;
     public StageBattleMode stageBattleMode;
     public int stageDifficulty;
@@ -24,6 +28,7 @@ public sealed class BattleChoices
     public static BattleChoices TakeDown() => new()
     {
         presetId = Device.LastSelectedPresetId,
+        presetBattleMode = Device.LastPresetBattleMode,
         worldDifficulty = Device.SelectedWorldDifficulty,
         stageBattleMode = Device.StageBattleMode,
         stageDifficulty = ClientDataStore.Instance.SelectedStageDifficulty,
@@ -37,7 +42,7 @@ public sealed class BattleChoices
 
     public void ChooseAgain()
     {
-        Device.LastSelectedPresetId = presetId;
+        ChooseSquadAgain();
         Device.SelectedWorldDifficulty = worldDifficulty;
         Device.StageBattleMode = stageBattleMode;
         ClientDataStore.Instance.SelectedStageDifficulty = stageDifficulty;
@@ -48,4 +53,6 @@ public sealed class BattleChoices
         Device.SetLastGuildRaidBossId(raidBossId);
         Device.SelectedPvPType = pvpType;
     }
+
+    public void ChooseSquadAgain() => (Device.LastSelectedPresetId, Device.LastPresetBattleMode) = (presetId, presetBattleMode);
 }
