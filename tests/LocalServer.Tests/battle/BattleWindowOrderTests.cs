@@ -53,6 +53,17 @@ public sealed class BattleWindowOrderTests : ModeTests
         }
     }
 
+    [Fact]
+    public void No_message_stays_in_front_of_the_settings()
+    {
+        BeginAnew();
+        Battle.OnClick_RefreshSaleCharacters();
+        Assert.True(Find<UIToastMessageWindow>()!.IsOpened);
+        Battle.OnClick_OptionBtn();
+        Wait(3);
+        Assert.Equal((true, false), (Find<UIBattleOptionWindow>()!.IsOpened, Find<UIToastMessageWindow>()!.IsOpened));
+    }
+
     private void BeginAnew()
     {
         ForgetBattle();

@@ -8,7 +8,7 @@ namespace Karvex.LocalServer.Tests;
 
 /// <summary>A guest's first battle, in which the lessons come.</summary>
 public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof(UIBattleHUD),
-    nameof(UIBattleWaitingWindow), nameof(UIBattleStageShopWindow))
+    nameof(UIBattleWaitingWindow), nameof(UIBattleStageShopWindow), nameof(UIToastMessageWindow))
 {
     private const int FirstNight = 500;
 
@@ -20,9 +20,12 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         WinRounds(2, TutorialStartEventType.SpeedUp);
         Prepare();
         Battle.OnClick_BattleStart();
-        Wait(3);
+        Find<UIToastMessageWindow>()!.BackWindow();
+        Wait(1);
+        Battle.OnClick_RefreshSaleCharacters(); // Not now, says a message.
+        Wait(2);
         Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.SpeedUp));
-        Assert.Equal(0, Client.World.Clock.TimeScale);
+        Assert.Equal((0, false), (Client.World.Clock.TimeScale, Find<UIToastMessageWindow>()!.IsOpened));
         Lesson.OnClick_HoleBtn();
         Wait(1);
         Assert.False(Lesson.IsOpened);
