@@ -66,7 +66,7 @@ internal sealed class RestlessHand(World world, UIWindowController windows, Acti
         Wait(0.15);
         var early = pressed.ToList();
         if (early.Count > 0 || !window.IsOpened) Faults.Add($"{window.Object.Name} at {place:0}: {string.Join(", ", early)} {(window.IsOpened ? "" : "closed")}");
-        Wait(1);
+        Wait(1.2); // Some wait until the hand has paused for so long.
         rest();
         hand.Tap(place);
         Wait(0.2);
