@@ -316,6 +316,22 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
+    public void WhoGoesToAnotherPlaceDoesNotPressItInVainForEver()
+    {
+        AddButton("start", 900, 500).OnClick.Add(() => seen.Add("start"));
+        Tap(500, 500);
+        World.Service<CanvasInput>().Rest();
+        World.Service<CanvasInput>().AwaitPause(Canvas);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Step(20);
+            Tap(900, 500);
+        }
+
+        Assert.Equal(["start"], seen);
+    }
+
+    [Fact]
     public void WhoGoesToAnotherPlaceMeansWhatIsThere()
     {
         AddButton("summon", 500, 500).OnClick.Add(() => seen.Add("summon"));

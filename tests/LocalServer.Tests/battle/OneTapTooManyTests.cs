@@ -94,6 +94,30 @@ public sealed class OneTapTooManyTests : ModeTests
         Assert.Equal((round.Round + 1, gold + round.RewardGold, 0), (Run.currentRound, Run.battleGold, Run.items.Count));
     }
 
+    /// <summary>Who has tapped the banners away elsewhere means the button, and presses it, too early at first, until it answers.</summary>
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(0.8)]
+    public void Who_goes_on_to_the_next_round_need_not_pause(float pace)
+    {
+        Train();
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        Prepare();
+        var start = Hand.MiddleOf(Find<UIBattleWaitingWindow>()!.startWaitingBattleBtn);
+        PressStart();
+        while (Find<UIBattleStateWindow>() is not { IsOpened: true }) Wait(0.1f);
+        while (Find<UIBattleStateWindow>() is { IsOpened: true }) Tap(Client.World.Service<Screen>().Size / 2);
+        for (var seconds = 0f; seconds < 2; seconds += pace) Tap(start);
+        Assert.Equal((2, true), (Run.currentRound, Board.IsStartBattle()));
+
+        void Tap(Vector2 place)
+        {
+            Client.World.Service<Input>().Tap(place);
+            Wait(pace);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -18,12 +18,15 @@ public sealed partial class CanvasInput
     /// <summary>The same for somebody who takes his time, but does not look any more.</summary>
     private const double EasyTap = 1.2;
 
-    /// <summary>Weak: windows go with their scene, and not all of them are ever pressed.</summary>
-    private readonly ConditionalWeakTable<SceneObject, SceneObject> awaitingPause = [];
+    /// <summary>Until when nobody can have meant it. Weak: windows go with their scene, and not all of them are ever pressed.</summary>
+    private readonly ConditionalWeakTable<SceneObject, StrongBox<double>> awaitingPause = [];
 
     private double restsUntil; // By the world's unscaled time.
     private bool restsUntilPause;
     private PressNote lastPress = new(default, double.NegativeInfinity, null);
+
+    /// <summary>When and over what the hand has begun to tap where it is, without a pause since then.</summary>
+    private (double Time, SceneObject? Over) tapping;
 
     /// <summary>Something has come that must be seen first.</summary>
     public bool IsResting => world.Clock.UnscaledTime < restsUntil;
@@ -38,29 +41,41 @@ public sealed partial class CanvasInput
     /// To press it, or what is in it, costs something, and it lies where something else is tapped away: a hand that taps on at the same place does
     /// not press it before it has paused. The first press that counts ends this, for all of it; nothing else on the screen waits.
     /// </summary>
-    public void AwaitPause(SceneObject costly) => awaitingPause.AddOrUpdate(costly, costly);
+    /// <param name="isInPlaceOfAnother">It has come just where something else could be pressed, which a tap may still be meant for.</param>
+    public void AwaitPause(SceneObject costly, bool isInPlaceOfAnother = false) =>
+        awaitingPause.AddOrUpdate(costly, new(world.Clock.UnscaledTime + (isInPlaceOfAnother ? Glance : 0)));
 
-    /// <summary>To be asked last, for a press that counts.</summary>
-    private bool IsOneTooMany(in PressNote press, in PressNote before)
+    private void FollowHand(in PressNote press, in PressNote before, SceneObject? over)
     {
-        var isTappingOn = press.Time - before.Time < EasyTap && Vector2.Distance(press.At, before.At) < 3 * Reach;
+        var goesOn = IsNear(press, before) && (press.Time - before.Time < EasyTap || IsMeantForWhatWasThere(press, before));
+        tapping = goesOn ? (tapping.Time, tapping.Over ?? over) : (press.Time, over);
+    }
+
+    /// <summary>
+    /// To be asked last, for a press that counts. Whoever has gone to another place means what is there, also when the first press has come too early.
+    /// </summary>
+    private bool IsOneTooMany(in PressNote press)
+    {
         for (var node = press.On; node != null; node = node.Parent)
         {
-            if (!awaitingPause.TryGetValue(node, out _)) continue;
-            if (isTappingOn) return true;
+            if (!awaitingPause.TryGetValue(node, out var since)) continue;
+            if (press.Time > tapping.Time && (tapping.Time < since.Value || tapping.Over != null && !IsAround(node, tapping.Over))) return true;
             awaitingPause.Remove(node);
         }
 
         return false;
     }
 
+    /// <summary>A hand in a hurry slips further than usual.</summary>
+    private bool IsNear(in PressNote press, in PressNote before) => Vector2.Distance(press.At, before.At) < 3 * Reach;
+
     private bool IsUnseen(Control control) => world.Clock.UnscaledTime - control.ShownSince < Glance;
 
     private void PassOver(in PressNote press, in PressNote before)
     {
         if (!restsUntilPause) return;
-        // Whoever has moved to another place means what is there. But a hand in a hurry slips further than usual.
-        if (Vector2.Distance(press.At, before.At) < 3 * Reach) Rest(untilPause: true);
+        // Whoever has moved to another place means what is there.
+        if (IsNear(press, before)) Rest(untilPause: true);
         else restsUntil = 0;
     }
 

@@ -131,8 +131,9 @@ public sealed partial class CanvasInput
         usesKeys = false;
         var before = lastPress;
         lastPress = new(pointer.Position, world.Clock.UnscaledTime, FindAround<IPointerClick>(pointer.Entered));
+        FollowHand(lastPress, before, pointer.Entered);
         if (IsResting) PassOver(lastPress, before);
-        if (IsResting || IsMeantForWhatWasThere(lastPress, before) || IsOneTooMany(lastPress, before)) return;
+        if (IsResting || IsMeantForWhatWasThere(lastPress, before) || IsOneTooMany(lastPress)) return;
         // A handler that failed may have left the last drag open.
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
         var control = FindAround<ISelectable>(pointer.Pressed);
