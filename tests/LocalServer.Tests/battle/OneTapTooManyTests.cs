@@ -194,6 +194,16 @@ public sealed class OneTapTooManyTests : ModeTests
         Assert.Equal((false, false), (Find<UIAccountLevelUpWindow>()!.IsOpened, Find<UIRewardInfoWindow>()!.IsOpened));
     }
 
+    /// <summary>It only celebrates; what could be bought next lies behind it.</summary>
+    [Fact]
+    public void A_new_look_is_tapped_away_where_it_was_bought()
+    {
+        Start(static it => it.OnClick_ShopBtn(), static it => it.OnClick_BuyProductId(1301));
+        TapOn(Hand.MiddleOf(Find<UICharacterSkinPurchaseWindow>()!.buyBtn));
+        Assert.Contains(Store.characterSkins, static one => one.skinId == 1);
+        Assert.IsType<UIShopWindow>(SceneParts.WindowsOf(Find<LobbyMain>()!).Top);
+    }
+
     /// <summary>Now in a hurry, now at an easy pace.</summary>
     private void TapOn(Vector2 place)
     {

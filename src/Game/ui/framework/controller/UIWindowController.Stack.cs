@@ -107,7 +107,8 @@ public sealed partial class UIWindowController
     }
 
     /// <summary>What was paid for is tapped away just over the button that pays for the same again.</summary>
-    public void AwaitPauseBehindReward() => windowStack.FindLast(static window => Covers(window) && window is not UIRewardInfoWindow)?.AwaitPause();
+    public void AwaitPauseBehindReward() =>
+        windowStack.FindLast(static window => Covers(window) && window is not (UIRewardInfoWindow or UICharacterSkinPurchaseResultWindow))?.AwaitPause();
 
     /// <summary>Does nothing while the window is closed.</summary>
     public void RefreshWindowType<T>() where T : UIWindowBase
