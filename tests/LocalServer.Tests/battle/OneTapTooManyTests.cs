@@ -71,14 +71,14 @@ public sealed class OneTapTooManyTests : ModeTests
         Assert.Single(till.Payments);
     }
 
-    /// <param name="x">Where, at 1920x1080, something comes under the hand that would be bought, taken or begun.</param>
+    /// <param name="x">Where, at 1920x1080, something comes under the hand that would be bought or taken.</param>
     [Theory]
-    [InlineData(StageRoundType.Battle, 1840, 60)]
     [InlineData(StageRoundType.Battle, 1040, 60)]
+    [InlineData(StageRoundType.Battle, 440, 1040)]
     [InlineData(StageRoundType.NormalShop, 1040, 390)]
     [InlineData(StageRoundType.SelectItem, 1040, 390)]
     [InlineData(StageRoundType.Roulette, 1040, 170)]
-    public void Between_two_rounds_nothing_is_spent_taken_or_begun(StageRoundType kind, float x, float y)
+    public void Between_two_rounds_nothing_is_spent_or_taken(StageRoundType kind, float x, float y)
     {
         Train();
         Arrange(SceneType.Stage);
@@ -94,11 +94,12 @@ public sealed class OneTapTooManyTests : ModeTests
         Assert.Equal((round.Round + 1, gold + round.RewardGold, 0), (Run.currentRound, Run.battleGold, Run.items.Count));
     }
 
-    /// <summary>Who has tapped the banners away elsewhere means the button, and presses it, too early at first, until it answers.</summary>
+    /// <summary>Whoever has tapped the banners away elsewhere, or rests on the button, wants the next round, and presses too early at first.</summary>
     [Theory]
-    [InlineData(0.2)]
-    [InlineData(0.8)]
-    public void Who_goes_on_to_the_next_round_need_not_pause(float pace)
+    [InlineData(0.2, false)]
+    [InlineData(0.8, false)]
+    [InlineData(0.8, true)]
+    public void Who_goes_on_to_the_next_round_need_not_pause(float pace, bool rests)
     {
         Train();
         Arrange(SceneType.Stage);
@@ -107,7 +108,7 @@ public sealed class OneTapTooManyTests : ModeTests
         var start = Hand.MiddleOf(Find<UIBattleWaitingWindow>()!.startWaitingBattleBtn);
         PressStart();
         while (Find<UIBattleStateWindow>() is not { IsOpened: true }) Wait(0.1f);
-        while (Find<UIBattleStateWindow>() is { IsOpened: true }) Tap(Client.World.Service<Screen>().Size / 2);
+        while (Find<UIBattleStateWindow>() is { IsOpened: true }) Tap(rests ? start : Client.World.Service<Screen>().Size / 2);
         for (var seconds = 0f; seconds < 2; seconds += pace) Tap(start);
         Assert.Equal((2, true), (Run.currentRound, Board.IsStartBattle()));
 

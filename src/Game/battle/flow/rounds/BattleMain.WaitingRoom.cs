@@ -45,8 +45,7 @@ public sealed partial class BattleMain
         panel.Open();
         // The last tap through story and banner must not buy a hero whose card has slid in under the finger.
         World.Service<CanvasInput>().Rest(panel.Duration);
-        // Nor may the next one, from a hand that taps on, or begin the next round.
-        WaitingWindow.AwaitPause();
+        WaitingWindow.AwaitPauseToTrade(); // Nor may the next one.
     }
 
     /// <summary>The camera has arrived in the waiting room. During a fight and until its banners have closed that is only the player

@@ -57,6 +57,12 @@ public sealed partial class UIBattleWaitingWindow
         noTradeLabel.Object.IsActive = !hasSale;
     }
 
+    /// <summary>What costs gold lies where banners are tapped away. But who rests on the button that begins the next round wants that.</summary>
+    public void AwaitPauseToTrade()
+    {
+        foreach (var one in tradeObjs.Concat(saleObjs)) World.Service<CanvasInput>().AwaitPause(one);
+    }
+
     private void RefreshSale()
     {
         var sales = battleDataStore.GetSalesCharacters();
