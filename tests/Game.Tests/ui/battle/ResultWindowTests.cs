@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using Karvex.Data;
 using Karvex.Global;
@@ -78,6 +79,21 @@ public class ResultWindowTests : BattleWindowTests
         Assert.Equal([true, true, true],
             new[] { window.noReward, window.returnBtn.Object, window.enhanceGuideBtn.Object }.Select(it => it.IsActive));
         Assert.Equal([End], Reports);
+    }
+
+    [Fact]
+    public void Who_taps_the_defeat_away_is_led_to_the_hints()
+    {
+        Store.SetAccount(new() { entrancePoint = 5 });
+        var window = Open<UIBattleStageFailResultWindow>();
+        for (var tap = 0; tap < 8; tap++)
+        {
+            World.Service<Input>().Tap(new(910, 114));
+            Wait(0.5f);
+        }
+
+        Assert.True(window.replayBtn.Object.IsActive);
+        Assert.Contains("OnClick_BattleHelpWindow()", Reports);
     }
 
     [Theory]

@@ -132,10 +132,13 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         iuiBattleEventHandler.OnEnd_ClearResultDirection();
         EndClearedRewardSlotDiction();
         returnBtn.SetGold(!LeadsOn);
-        // Whoever taps through the story, the rewards and a new level would pay for the same battle again. The way back costs nothing.
+        // Whoever taps through the story, the rewards and a new level would pay for the same battle again.
         foreach (var way in returnBtn.Object.Parent!.Children)
-            if (way != returnBtn.Object) World.Service<CanvasInput>().AwaitPause(way);
+            if (!IsFree(way)) World.Service<CanvasInput>().AwaitPause(way);
     }
+
+    /// <summary>The way on costs nothing.</summary>
+    protected virtual bool IsFree(SceneObject way) => way == returnBtn.Object;
 
     /// <summary>All rewards are shown.</summary>
     protected virtual void EndClearedRewardSlotDiction() { }

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using Karvex.Misc;
 
@@ -15,6 +16,8 @@ public sealed class UIBattleStageFailResultWindow : UIBattleStageResultWindow
     }
 
     public void OnClick_HelpWindow() => iuiBattleEventHandler.OnClick_BattleHelpWindow();
+
+    protected override bool IsFree(SceneObject way) => way == enhanceGuideBtn.Object || base.IsFree(way);
 
     protected override void EndClearedRewardSlotDiction()
     {
