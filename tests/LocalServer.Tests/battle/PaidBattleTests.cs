@@ -60,16 +60,23 @@ public sealed class PaidBattleTests : InterruptedBattleTests
     {
         Arrange(mode);
         Begin(mode);
+        Wait(3); // A window that closes keeps the run, too.
         Battle.OnClick_BuyAllCharacter();
         Battle.OnDragged_BattleGroundSlot(0, 5);
         Battle.OnClick_RefreshSaleCharacters();
+        EndProgram();
         Battle.OnClick_OpenEquipmentShop();
         Battle.OnClick_RefreshBattleItemShop();
-        Wait(3);
-        var prepared = Prepared();
-        Restart();
-        GoOn();
-        Assert.Equal(prepared, Prepared());
+        EndProgram();
+
+        void EndProgram()
+        {
+            var prepared = Prepared();
+            Restart();
+            GoOn();
+            Battle = Find<BattleMain>()!;
+            Assert.Equal(prepared, Prepared());
+        }
     }
 
     /// <summary>Whoever dislikes the prizes gets no others by starting the program again.</summary>
