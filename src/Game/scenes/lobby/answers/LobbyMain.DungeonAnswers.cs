@@ -26,7 +26,7 @@ public sealed partial class LobbyMain
     public void OnRewardBattleGroundRanking(RewardBattleGroundRankingResponse answer)
     {
         State.SetBattleGroundRankingReward();
-        windowController.GetWindowType<UIRewardInfoWindow>()?.reasonText.Text = Format("BattleGroundPlaceLastWeek", State.prevBattleGroundRanking?.rank ?? 0);
+        windowController.GetWindowType<UIRewardInfoWindow>()?.reasonText.Text = Format("LastBattleGroundPlace", State.prevBattleGroundRanking?.rank ?? 0);
     }
 
     public void OnGetEventBossDungeon(GetEventBossDungeonResponse answer)
