@@ -11,6 +11,7 @@ public sealed class UIChatSettingWindow : UICommonWindowBase
 {
     public SceneObject blockGrid = null!;
     public Label blockCountText = null!;
+    public Label emptyText = null!;
 
     private readonly List<UIChatBlockSlot> chatBlockSlots = [];
 
@@ -21,6 +22,7 @@ public sealed class UIChatSettingWindow : UICommonWindowBase
         UIHelper.CreateSlot(nameof(UIChatBlockSlot), chatBlockSlots, blockGrid, 1, users.Count);
         ForceAddButtonSoundEvent(blockGrid);
         UIHelper.ShowSlots(chatBlockSlots, users, ShowUser);
+        emptyText.Object.IsActive = users.Count == 0;
         blockCountText.Text = $"{users.Count}/{commonDataStore.GetGameConfigInt("MaxChatBlockCount")}";
     }
 
