@@ -62,6 +62,7 @@ public static partial class UIHelper
     public static void TellOfMissingSigns(TextField inputField, Action<string> tell) =>
         inputField.LeftSignsOut += () => tell(GetText("InputNotLegible"));
 
+    /// <summary>No line ends within the range.</summary>
     private static string WithRange(string value, CharacterStatusType stat, ChangeStatusType change, float least, float most) =>
-        $"{value} [{CodeHelper.GetStatusValueText(stat, change, least, "")} ~ {CodeHelper.GetStatusValueText(stat, change, most, "")}]";
+        $"{value} [{CodeHelper.GetStatusValueText(stat, change, least, "")}\u00A0~\u00A0{CodeHelper.GetStatusValueText(stat, change, most, "")}]";
 }
