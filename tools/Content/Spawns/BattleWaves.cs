@@ -53,7 +53,7 @@ internal static class BattleWaves
 
         IReadOnlyList<Enemy> Meet(StageRoundType type, int step, bool isShort)
         {
-            var count = 2 + step / 4 + Math.Min(step / 5, (stage - 2) / 5) + MoreGuardsAt(stage, step, isShort);
+            var count = 2 + step / 4 + MoreEnemiesAt(stage, step, isShort);
             var level = LevelAt(stage, step);
             if (step is >= FirstDanger and < LastStep) level = Math.Min(level + (isShort ? ShortDanger : Danger), LevelAt(stage, LastStep) - 1);
             return type == StageRoundType.Boss && step < LastStep
@@ -62,9 +62,17 @@ internal static class BattleWaves
         }
     }
 
-    /// <summary>Danger must not hang on the boss alone: the last captain has one more than others, and the boss of a short run one fewer.</summary>
-    private static int MoreGuardsAt(int stage, int step, bool isShort) =>
-        isShort && step == LastStep ? -1 : stage > 3 && step == LastCaptain ? 1 : 0;
+    /// <summary>
+    /// Danger must not hang on the boss alone: from stage 4 on the last captain has one more than others, and the boss of a short run has one fewer.
+    /// From stage 7 on all but the first few fights have one more, the boss only from stage 9 on, or players would stand before the seventh for days.
+    /// </summary>
+    private static int MoreEnemiesAt(int stage, int step, bool isShort) => step switch
+    {
+        < 5 => 0,
+        LastCaptain => stage switch { > 6 => 2, > 3 => 1, _ => 0 },
+        LastStep => (stage > 8 ? 1 : 0) - (isShort ? 1 : 0),
+        _ => stage > 6 ? 1 : 0,
+    };
 
     /// <summary>
     /// Levels rise within a run, ever faster, as merged and equipped boards grow. From stage to stage they rise evenly: after a leap players would
