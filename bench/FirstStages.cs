@@ -5,8 +5,8 @@ namespace Karvex.Bench;
 /// <summary>New players take the first stages one after the other: how many tries each needs. What it should be stands in docs/content.md.</summary>
 internal sealed class FirstStages : IBenchmark
 {
-    private const int Stages = 6;
-    private const int CarelessStages = 3;
+    private const int Stages = 10;
+    private const int CarelessStages = 6;
     private const int Players = 8;
 
     /// <summary>A player who has not won after so many tries gives up the game.</summary>
