@@ -25,8 +25,8 @@ public sealed partial class CanvasInput
     private bool restsUntilPause;
     private PressNote lastPress = new(default, double.NegativeInfinity, null);
 
-    /// <summary>When and over what the hand has begun to tap where it is, without a pause since then.</summary>
-    private (double Time, SceneObject? Over) tapping;
+    /// <summary>When the hand has begun to tap where it is, without a pause since then, and what has listened to it first.</summary>
+    private (double Time, SceneObject? On) tapping;
 
     /// <summary>Something has come that must be seen first.</summary>
     public bool IsResting => world.Clock.UnscaledTime < restsUntil;
@@ -45,10 +45,10 @@ public sealed partial class CanvasInput
     public void AwaitPause(SceneObject costly, bool isInPlaceOfAnother = false) =>
         awaitingPause.AddOrUpdate(costly, new(world.Clock.UnscaledTime + (isInPlaceOfAnother ? Glance : 0)));
 
-    private void FollowHand(in PressNote press, in PressNote before, SceneObject? over)
+    private void FollowHand(in PressNote press, in PressNote before)
     {
         var goesOn = IsNear(press, before) && (press.Time - before.Time < EasyTap || IsMeantForWhatWasThere(press, before));
-        tapping = goesOn ? (tapping.Time, tapping.Over ?? over) : (press.Time, over);
+        tapping = goesOn ? (tapping.Time, tapping.On ?? press.On) : (press.Time, press.On);
     }
 
     /// <summary>
@@ -59,7 +59,7 @@ public sealed partial class CanvasInput
         for (var node = press.On; node != null; node = node.Parent)
         {
             if (!awaitingPause.TryGetValue(node, out var since)) continue;
-            if (press.Time > tapping.Time && (tapping.Time < since.Value || tapping.Over != null && !IsAround(node, tapping.Over))) return true;
+            if (press.Time > tapping.Time && (tapping.Time < since.Value || tapping.On != null && !IsAround(node, tapping.On))) return true;
             awaitingPause.Remove(node);
         }
 

@@ -131,7 +131,7 @@ public sealed partial class CanvasInput
         usesKeys = false;
         var before = lastPress;
         lastPress = new(pointer.Position, world.Clock.UnscaledTime, FindAround<IPointerClick>(pointer.Entered));
-        FollowHand(lastPress, before, pointer.Entered);
+        FollowHand(lastPress, before);
         if (IsResting) PassOver(lastPress, before);
         if (IsResting || IsMeantForWhatWasThere(lastPress, before) || IsOneTooMany(lastPress)) return;
         // A handler that failed may have left the last drag open.
