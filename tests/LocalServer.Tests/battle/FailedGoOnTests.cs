@@ -81,7 +81,7 @@ public sealed class FailedGoOnTests : InterruptedBattleTests
         BeginFromWindow(SceneType.Stage);
         Wait(3);
         Restart();
-        AwaitQuestion().BackWindow();
+        FailToGoOn();
         Open(SceneType.BattleGround);
         BeginFromWindow(SceneType.BattleGround);
         GoOn();
