@@ -298,21 +298,23 @@ public class PointerTests : CanvasFixture
         Assert.Equal(["buy", "leave", "buy"], seen);
     }
 
-    /// <summary>It was too new for the first tap to be meant for it. That one must not count as a look.</summary>
-    [Fact]
-    public void ATapThatPressesNothingDoesNotEndTheWait()
+    /// <summary>It was too new for the first tap to be meant for it. That one must not count as a look, except of a hand that has rested before.</summary>
+    [Theory]
+    [InlineData(50, false)]
+    [InlineData(70, true)]
+    public void ATapThatPressesNothingDoesNotEndTheWait(int pause, bool hasRested)
     {
         Tap(500, 500);
-        Step(70);
+        Step(pause);
         AddButton("buy", 500, 500).OnClick.Add(() => seen.Add("buy"));
         World.Service<CanvasInput>().AwaitPause(Canvas);
         Tap(500, 500);
         Step(40);
         Tap(500, 500);
-        Assert.Empty(seen);
+        Assert.Equal(hasRested, seen.Count > 0);
         Step(70);
         Tap(500, 500);
-        Assert.Equal(["buy"], seen);
+        Assert.Equal(hasRested ? 2 : 1, seen.Count);
     }
 
     [Fact]

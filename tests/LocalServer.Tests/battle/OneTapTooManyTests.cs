@@ -49,6 +49,29 @@ public sealed class OneTapTooManyTests : ModeTests
     }
 
     [Fact]
+    public void Who_taps_on_the_loading_picture_begins_nothing_behind_it()
+    {
+        Arrange(SceneType.PvPBattleNormal);
+        Begin(SceneType.PvPBattleNormal);
+        Battle.SendCheat("ClearStage", []);
+        Wait(8);
+        Battle.OnClick_BattleReturn(isRetreat: false);
+        Client.World.StepUntil(() => Find<LobbyMain>() != null);
+        Wait(2);
+        var (start, picture) = (new Vector2(500, 136), CommonObject.FindOrCreate().loadingWindow.Object);
+        picture.IsActive = true;
+        Wait(0.1f);
+        for (var tap = 0; tap < 6; tap++, Wait(0.4f))
+        {
+            Client.World.Service<Input>().Tap(start);
+            Wait(0.2f);
+            picture.IsActive = false;
+        }
+
+        Assert.Equal(BattleKind.None, Player.Battle.kind);
+    }
+
+    [Fact]
     public void A_run_is_not_given_up_by_tapping_through_the_title()
     {
         Arrange(SceneType.Stage);

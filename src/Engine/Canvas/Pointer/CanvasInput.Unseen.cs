@@ -47,8 +47,8 @@ public sealed partial class CanvasInput
 
     private void FollowHand(in PressNote press, in PressNote before)
     {
-        var goesOn = IsNear(press, before) && (press.Time - before.Time < EasyTap || IsMeantForWhatWasThere(press, before));
-        tapping = goesOn ? (tapping.Time, tapping.On ?? press.On) : (press.Time, press.On);
+        var tapsOn = IsNear(press, before) && press.Time - before.Time < EasyTap;
+        tapping = tapsOn ? (tapping.Time, tapping.On ?? press.On) : (press.Time, press.On);
     }
 
     /// <summary>
