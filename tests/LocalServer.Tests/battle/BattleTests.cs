@@ -58,9 +58,10 @@ public abstract class BattleTests : IDisposable
         Server.Dispose();
     }
 
-    protected void ChooseServer() => ClientLocalDataStore.Instance.SetServerInfos([new()
+    /// <param name="line">What lies between the game and its server, if anything.</param>
+    private protected void ChooseServer(Relay? line = null) => ClientLocalDataStore.Instance.SetServerInfos([new()
     {
-        kind = "live", servers = [new() { type = "global", gameserver = Server.Address, chatserver = Server.Address }],
+        kind = "live", servers = [new() { type = "global", gameserver = line?.Address ?? Server.Address, chatserver = Server.Address }],
     }]);
 
     /// <summary>As the end of the program does.</summary>

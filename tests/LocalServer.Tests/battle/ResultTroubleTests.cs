@@ -27,10 +27,7 @@ public sealed class ResultTroubleTests : ModeTests
         line = new(Server);
         player = new(Client.World);
         ServerAddresses.NetworkProbes = [Server.Address + "/info/version.gvs"];
-        ClientLocalDataStore.Instance.SetServerInfos([new()
-        {
-            kind = "live", servers = [new() { type = "global", gameserver = line.Address, chatserver = Server.Address }],
-        }]);
+        ChooseServer(line);
     }
 
     public static TheoryData<SceneType, bool, Trouble> EndsAndTroubles

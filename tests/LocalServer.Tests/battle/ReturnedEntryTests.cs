@@ -14,10 +14,7 @@ public sealed class ReturnedEntryTests : ModeTests, IDisposable
     {
         KnowLessons();
         line = new(Server);
-        ClientLocalDataStore.Instance.SetServerInfos([new()
-        {
-            kind = "live", servers = [new() { type = "global", gameserver = line.Address, chatserver = Server.Address }],
-        }]);
+        ChooseServer(line);
     }
 
     public new void Dispose()
