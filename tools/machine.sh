@@ -8,7 +8,7 @@ stop() { echo "$*" >&2; exit 1; }
 
 need_dotnet() {
   command -v dotnet >/dev/null || stop "The .NET SDK 10 is missing: see https://dot.net/download"
-  dotnet --list-sdks | grep -q '^1[0-9]\.' || stop "The .NET SDK 10 is missing; found only: $(dotnet --list-sdks | tr '\n' ' ')"
+  dotnet --list-sdks | grep -q '^10\.' || stop "The .NET SDK 10 is missing; found only: $(dotnet --list-sdks | tr '\n' ' ')"
 }
 
 # Other systems than Debian and its kin are taken to have what is needed.
