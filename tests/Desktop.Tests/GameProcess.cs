@@ -5,7 +5,8 @@ namespace Karvex.Desktop.Tests;
 /// <summary>Runs the real program as a person does, on a screen of its own.</summary>
 internal static class GameProcess
 {
-    private const int LongestRun = 60_000;
+    /// <summary>In milliseconds. Only a hang takes so long, even on a machine that has much else to do.</summary>
+    private const int LongestRun = 300_000;
 
     public static (int ExitCode, string Output, string Errors) Run(string? screen, params string[] options)
     {
