@@ -14,7 +14,7 @@ public static partial class CodeHelper
     {
         var hero = new HeroStatChanges(battleSpawnType, characterId);
         hero.AddGrades(characterGrade);
-        if (sceneType != SceneType.TrialDungeon)
+        if (sceneType.IsFoughtWithOwnHeroes())
         {
             hero.AddWeapon();
             hero.AddRunes();
@@ -23,7 +23,7 @@ public static partial class CodeHelper
 
         hero.AddPets();
         hero.AddArtifacts();
-        if (sceneType != SceneType.TrialDungeon) hero.AddDice();
+        if (sceneType.IsFoughtWithOwnHeroes()) hero.AddDice();
         var mastery = ServerDataStore.Instance.GetMastery(battleSpawnType, presetId);
         hero.AddMastery(savedMode == 0 ? mastery : mastery.FindAll(one => one.battleMode == savedMode));
         return hero.Changes;

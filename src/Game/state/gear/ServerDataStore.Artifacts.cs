@@ -30,7 +30,7 @@ public sealed partial class ServerDataStore
         foreach (var slot in battleFormationArtifacts)
         {
             if (slot.presetId != presetId) continue;
-            var held = sceneType == SceneType.TrialDungeon ? GetTrialArtifact(slot.did) : GetArtifact(spawnType, slot.did);
+            var held = sceneType.IsFoughtWithOwnHeroes() ? GetArtifact(spawnType, slot.did) : GetTrialArtifact(slot.did);
             if (GetEffect(held, effectType) is { } row) return row;
         }
 

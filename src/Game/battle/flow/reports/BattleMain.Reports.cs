@@ -42,18 +42,17 @@ public sealed partial class BattleMain
             case SceneType.InfiniteTower: Server.FinishInfiniteTower(OnReportFailed); break;
             case SceneType.BattleGround: Server.FinishBattleGround(it.stageBattle, it.currentRound, it.score, OnReportFailed); break;
             case SceneType.GuildRaidBoss: Server.FinishGuildRaid(chosen.raidBossId, it.guildRaidDamage, OnReportFailed); break;
-            case SceneType.EventBossDungeon: FinishEventDungeon(it, GameEventType.BossDungeon); break;
-            case SceneType.EventHeroDungeon: FinishEventDungeon(it, GameEventType.HeroDungeon); break;
-            case SceneType.EventScarecrowDungeon: FinishEventDungeon(it, GameEventType.ScarecrowDungeon); break;
             case SceneType.AlchemistDungeon:
                 Server.FinishAlchemistDungeon(chosen.presetId, (int)chosen.alchemistDifficulty, it.stageBattle.token, OnReportFailed);
                 break;
             case SceneType.TrialDungeon: Server.FinishTrialDungeon(chosen.presetId, it.stageBattle.token, OnReportFailed); break;
+            default:
+                if (SceneType.GetEventType() is { } type)
+                    Server.FinishEventBossDungeon(
+                        it.stageBattle, chosen.eventDifficulty, type, CodeHelper.GetEventDungeonSubId(type, it.sceneId), OnReportFailed);
+                break;
         }
     }
-
-    private void FinishEventDungeon(BattleReport it, GameEventType eventType) => Server.FinishEventBossDungeon(
-        it.stageBattle, it.choices.eventDifficulty, eventType, CodeHelper.GetEventDungeonSubId(eventType, it.sceneId), OnReportFailed);
 
     private List<int> AchievedMissions() => Data.GetStageBattleMissions(State.StageBattle.sceneId, Device.SelectedWorldDifficulty)
         .FindAll(IsAchieved).ConvertAll(static mission => mission.Order);

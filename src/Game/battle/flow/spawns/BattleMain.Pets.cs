@@ -40,7 +40,7 @@ public sealed partial class BattleMain
 
     private void CreatePet(BattleSpawnType spawnType, TeamType teamType, int did)
     {
-        var owned = SceneType == SceneType.TrialDungeon ? State.GetTrialPet(did) : State.GetPet(spawnType, did);
+        var owned = SceneType.IsFoughtWithOwnHeroes() ? State.GetPet(spawnType, did) : State.GetTrialPet(did);
         if (owned == null || Data.GetPetData(did) is not { } row) return;
         var pet = CharacterFactory.Instance.CreatePet(new()
         {

@@ -32,7 +32,7 @@ public readonly record struct Loadout(BattleSpawnType Side, TeamType Team)
         foreach (var slot in Store.GetFormationArtifacts(Side, PresetId))
         {
             if (TotalWarMode != 0 && slot.battleMode != TotalWarMode) continue;
-            var held = Scene == SceneType.TrialDungeon ? Store.GetTrialArtifact(slot.did) : Store.GetArtifact(Side, slot.did);
+            var held = Scene.IsFoughtWithOwnHeroes() ? Store.GetArtifact(Side, slot.did) : Store.GetTrialArtifact(slot.did);
             if (held != null && ClientDataStore.Instance.GetArtifact(held.did, held.grade) is { } row)
                 yield return row;
         }
