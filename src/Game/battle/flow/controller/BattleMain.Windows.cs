@@ -11,11 +11,7 @@ public sealed partial class BattleMain
 
     public void CloseStackWindow(UIBattleWindowBase window) => windowController.CloseWindow(window);
 
-    public void OnClick_OptionBtn()
-    {
-        EndMessage();
-        windowController.OpenWindowType<UIBattleOptionWindow>();
-    }
+    public void OnClick_OptionBtn() => windowController.OpenWindowType<UIBattleOptionWindow>();
 
     public void OnClick_ItemShopHelpBtn() => windowController.OpenWindowType<UIBattleEquipmentListWindow>();
 
@@ -32,9 +28,6 @@ public sealed partial class BattleMain
 
     /// <summary>The window's own button toggles its panel.</summary>
     public void OnClick_StatisticsBtn() { }
-
-    /// <summary>It goes with the time of the battle: where that stands still, it would stay in front.</summary>
-    private void EndMessage() => Close<UIToastMessageWindow>();
 
     private void OnCloseWindow(UIWindowBase window) => SaveBattleDataLocal();
 

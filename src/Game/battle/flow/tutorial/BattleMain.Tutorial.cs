@@ -147,8 +147,6 @@ public sealed partial class BattleMain
 
     private void TeachInFight(TutorialStartEventType startEvent)
     {
-        if (SetTutorialEvent(startEvent) is not { ChangeScaleZero: 1 }) return;
-        EndMessage();
-        World.Clock.TimeScale = 0;
+        if (SetTutorialEvent(startEvent) is { ChangeScaleZero: 1 }) World.Clock.TimeScale = 0;
     }
 }

@@ -22,10 +22,17 @@ public sealed class UIToastMessageWindow : UICommonWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        CallLater(nameof(CloseWindowTime), ShownTime);
+        StartRoutine(CloseSoon());
     }
 
     public void MoveAboveShop() => panel.SetParent(aboveShop, keepWorld: false);
 
     public void CloseWindowTime() => BackWindow();
+
+    /// <summary>Also where a battle stands still or goes faster.</summary>
+    private IEnumerator<Wait> CloseSoon()
+    {
+        yield return Wait.RealSeconds(ShownTime);
+        CloseWindowTime();
+    }
 }
