@@ -37,6 +37,8 @@ internal sealed class WebHost : IDisposable
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
+        // A web page could have a name of its own that leads to this machine.
+        if (options.Certificate == null) builder.Configuration["AllowedHosts"] = "localhost;127.0.0.1;[::1]";
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
@@ -49,6 +51,8 @@ internal sealed class WebHost : IDisposable
         application.UseWebSockets();
         application.Run(context => context switch
         {
+            // A browser tells which page asks. The game is no page, and a page must not play.
+            { Request.Headers.Origin.Count: > 0 } => Results.StatusCode(StatusCodes.Status403Forbidden).ExecuteAsync(context),
             { WebSockets.IsWebSocketRequest: true } => chat.Serve(context),
             { Request.Method: "GET" } => content.Answer(context),
             _ => AnswerGame(context),
