@@ -88,6 +88,16 @@ public sealed class DamagedAccountsTests : DataFolderTests
         Assert.NotNull(players.FindByName(longName + 1));
     }
 
+    /// <summary>It would end the program if it got out of the vault's own thread.</summary>
+    [Fact]
+    public async Task What_cannot_be_saved_leaves_the_rest_alone()
+    {
+        using var vault = new Vault(folder);
+        await Assert.ThrowsAsync<InvalidOperationException>(() => vault.Save([new Row(1, null!, [1])]));
+        await vault.Save([new Row(1, "Text", [2])]);
+        Assert.Equal([2], vault.Read(1, "Text"));
+    }
+
     /// <summary>As long as some pages.</summary>
     private static byte[] TextOf(string text) => Json.Write(Enumerable.Repeat(text, 5000).ToList());
 

@@ -120,21 +120,21 @@ internal sealed class Vault : IDisposable
             lock (connection) copy?.RenewWhenDue();
             if (copy?.Damage is { } found) Tell(found);
         }
-        catch (SqliteException fault)
+        catch (Exception fault)
         {
             Tell(fault);
             Forget(fault);
-            batch.Saved.SetException(fault);
+            batch.Saved.TrySetException(fault);
         }
     }
 
-    private void Tell(SqliteException fault)
+    private void Tell(Exception fault)
     {
         Log.Error($"The accounts {VaultFile.Describe(fault, copy is { Exists: true })}");
         if (VaultFile.FindText(fault) is { } key) TellTrouble(key);
     }
 
-    private void Forget(SqliteException fault)
+    private void Forget(Exception fault)
     {
         try
         {

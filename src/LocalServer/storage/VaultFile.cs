@@ -42,8 +42,8 @@ internal static class VaultFile
     }
 
     /// <summary>Key of the text for those who play; nothing when they can do nothing about it.</summary>
-    public static string? FindText(SqliteException fault) =>
-        fault.SqliteErrorCode == IsFull ? "DiskFull" : IsDamage(fault) ? "AccountsDamaged" : null;
+    public static string? FindText(Exception fault) =>
+        fault is SqliteException { SqliteErrorCode: IsFull } ? "DiskFull" : IsDamage(fault) ? "AccountsDamaged" : null;
 
     /// <summary>What has happened to the accounts, and what can be done about it. To remove them is never the way.</summary>
     /// <param name="hasCopy">One that the next start will look at.</param>
@@ -93,7 +93,7 @@ internal static class VaultFile
         command.ExecuteNonQuery();
     }
 
-    public static bool IsDamage(SqliteException fault) => fault.SqliteErrorCode is Damaged or IsNoDatabase;
+    public static bool IsDamage(Exception fault) => fault is SqliteException { SqliteErrorCode: Damaged or IsNoDatabase };
 
     /// <summary>A second server would not see what this one keeps in memory, so the file is locked.</summary>
     private static SqliteConnection Connect(string source)
