@@ -20,7 +20,8 @@ public sealed class MainThread : SynchronizationContext
 
     public override void Post(SendOrPostCallback work, object? state) => waiting.Enqueue((work, state));
 
-    public override void Send(SendOrPostCallback work, object? state) => work(state);
+    public override void Send(SendOrPostCallback work, object? state) =>
+        throw new NotSupportedException("Nobody can wait here for the next frame: Post the work.");
 
     internal void Run()
     {
