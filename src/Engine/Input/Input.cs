@@ -87,7 +87,8 @@ public sealed partial class Input
     {
         switch (what.Kind)
         {
-            case InputKind.Down: return TryBegin(what.Finger, what.Position);
+            // What was typed before belongs to the field that the press may leave.
+            case InputKind.Down: return strokes.Count == 0 && TryBegin(what.Finger, what.Position);
             case InputKind.Move: return TryMove(what.Finger, what.Position);
             case InputKind.Up: return TryEnd(what.Finger, what.Position);
             case InputKind.Wheel: Wheel += what.Position; break;

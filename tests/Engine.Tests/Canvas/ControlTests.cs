@@ -178,6 +178,20 @@ public class ControlTests : CanvasFixture
         Assert.Equal("xy", field.Text);
     }
 
+    /// <summary>On a slow machine both come in one frame.</summary>
+    [Fact]
+    public void A_letter_typed_just_before_a_press_is_written()
+    {
+        var field = AddTextField(500);
+        AddButton("send", 500, 100).OnClick.Add(() => seen.Add(field.Text));
+        Tap(500, 500);
+        Input.Type("a");
+        Input.TouchDown(new(500, 100));
+        Input.TouchUp(new(500, 100));
+        Step(4);
+        Assert.Equal(["a"], seen);
+    }
+
     [Fact]
     public void UnfinishedTextIsShownReplacedAndWrittenOnce()
     {
