@@ -27,7 +27,12 @@ public sealed class Font(FontFace face) : IAsset<Font>
 
     public static bool CanRead(string fileEnding) => fileEnding is ".ttf" or ".otf";
 
-    public static Font Read(ContentFile file, ContentSystem content) => new(new FontFace(file.Name, file.ReadBytes()));
+    /// <summary>Words that lines must not cut may stand beside it, one a line, in a text of the same name.</summary>
+    public static Font Read(ContentFile file, ContentSystem content)
+    {
+        var words = content.Load<TextAsset>(Path.ChangeExtension(file.Key, ".txt"));
+        return new(new FontFace(file.Name, file.ReadBytes()) { Words = words?.Text.Split('\n', StringSplitOptions.TrimEntries) ?? [] });
+    }
 
     /// <summary>It or one of those behind it can show the character.</summary>
     public bool Has(int character) => Find(character).Glyph != 0;

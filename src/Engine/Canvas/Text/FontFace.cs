@@ -27,6 +27,9 @@ public sealed unsafe class FontFace
 
     public string Name { get; }
 
+    /// <summary>In which a line could end by the rules of the script, and must not.</summary>
+    internal string[] Words { get; init; } = [];
+
     /// <summary>Of a capital letter over the line it stands on.</summary>
     public float CapHeight { get; }
 

@@ -97,7 +97,7 @@ internal sealed class TextLayout
     {
         var (before, after) = (signs[index - 1].Character, signs[index].Character);
         var isInThai = LineBreaks.IsThai(before) && LineBreaks.IsThai(after);
-        return (isInThai ? ThaiWords.MayBreak(signs, index) : null) ?? LineBreaks.Between(before, after);
+        return (isInThai ? ThaiWords.MayBreak(glyphs[index].Face.Words, signs, index) : null) ?? LineBreaks.Between(before, after);
     }
 
     private void PlaceLine(int start, int end)

@@ -9,6 +9,8 @@ internal static class HeroRules
 
     private static readonly string[] Introductions = ["Birthday", "BelongTo", "Hobby", "Like", "Dislike", "BriefStory"];
 
+    private const string ThaiWords = "Assets/Resources_moved/Object/Fonts/NotoSansThai-SemiBold SDF.txt";
+
     public static readonly TableRules[] All =
     [
         new TableRules<ClientCharacterData>("Character").Key("Id").Texts("NameKey", "DescKey").Referred()
@@ -19,7 +21,7 @@ internal static class HeroRules
             .Assets("Assets/Prefabs/Battle/VisualEffect/", ".prefab", "HitEffectName")
             .Assets("Assets/Sound/Fx/", "", "HitSoundName")
             .Sprites("UI_Thumbnail", "Thumbnail").Sprites("UI_ProfilePortrait", "PortraitImg").Sprites("@IllustrateAtlas", "IllustrateName")
-            .Rule(Hero).Rule(Shot),
+            .Rule(Hero).Rule(StaysWhole).Rule(Shot),
 
         new TableRules<ClientCharacterBaseStatus>("CharacterStatusBase").Key("TargetType/ClassType").NeverNegative()
             .Positive("MaxHp", "MaxMp", "AttackSpeed", "MoveSpeed", "AttackDistance", "CriticalDamageRate", "MpIncrement"),
@@ -98,6 +100,16 @@ internal static class HeroRules
         foreach (var introduction in Introductions)
             if (!checker.HasText($"Character{row["Id"]}_{introduction}"))
                 checker.Report.Error(row, "Id", $"a hero with the text Character{row["Id"]}_{introduction}");
+    }
+
+    /// <summary>A Thai line could end before a vowel that is written first, also within a name: the font must know it as a word.</summary>
+    private static void StaysWhole(Row row, Checker checker)
+    {
+        if (row["Drawable"] != "1") return;
+        var words = checker.Assets.PathOf(ThaiWords) is { } path ? File.ReadLines(path) : [];
+        foreach (var name in checker["TextData"].Find("Key", row["NameKey"]))
+            if (name["TH"].Skip(1).Any(letter => letter is >= 'เ' and <= 'ไ') && !words.Contains(name["TH"]))
+                checker.Report.Error(name, "TH", $"a word of {ThaiWords}, or a line could end within it");
     }
 
     private static void Shot(Row row, Checker checker)
