@@ -126,7 +126,7 @@ internal sealed class Trade
     public List<ServerAdvertisementReward> adverts = [];
     public List<ServerSummonCount> summonCounts = [];
     public List<ServerCustomSummon> customSummons = [];
-    public Dictionary<int, int> formerWishes = []; // By pickup, until the next choice.
+    public Dictionary<int, int> formerWishes = []; // By pickup: whom the player has last drawn or wished for.
     public int lastMailId;
     public List<ServerMailData> mails = [];
 }

@@ -13,18 +13,13 @@ internal static class Pickups
 
     private static int TurnOf(Call call) => (ServerCalendar.DayOf(call.Time) - DateTime.UnixEpoch).Days / Days;
 
-    private static List<ClientPickupRotation> OfTurn(Call call, int turn)
-    {
-        var heroes = Heroes(call).Select(row => row.Id).ToList();
-        var pets = Pets(call);
-        return
-        [
-            Make(turn, 0, CommonDrawType.Character, heroes[turn % heroes.Count]),
-            Make(turn, 1, CommonDrawType.Pet, pets[turn % pets.Count]),
-            MakeCustom(call, turn, 2, CommonDrawType.Character),
-            MakeCustom(call, turn, 3, CommonDrawType.Pet),
-        ];
-    }
+    private static List<ClientPickupRotation> OfTurn(Call call, int turn) =>
+    [
+        MakeFeatured(call, turn, 0, CommonDrawType.Character, [.. Heroes(call).Select(row => row.Id)]),
+        MakeFeatured(call, turn, 1, CommonDrawType.Pet, Pets(call)),
+        MakeCustom(call, turn, 2, CommonDrawType.Character),
+        MakeCustom(call, turn, 3, CommonDrawType.Pet),
+    ];
 
     public static List<ClientCharacterData> Heroes(Call call) => call.Data.GetCharacterDataAll().FindAll(row => row.Drawable == 1);
 
@@ -61,6 +56,14 @@ internal static class Pickups
     public static int DrawsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCount");
 
     public static int CardsFor(Call call) => call.Data.GetGameConfigValueInt("CharacterDrawCeilingCardCount");
+
+    /// <summary>Whoever has drawn there goes on to draw for the same one: a new version may have more of them, and other turns.</summary>
+    private static ClientPickupRotation MakeFeatured(Call call, int turn, int kind, CommonDrawType type, List<int> all)
+    {
+        var pickup = Make(turn, kind, type, all[turn % all.Count]);
+        pickup.did = call.Player.Trade.formerWishes.GetValueOrDefault(pickup.id, pickup.did);
+        return pickup;
+    }
 
     /// <summary>Features whom the player has chosen, at first nobody.</summary>
     private static ClientPickupRotation MakeCustom(Call call, int turn, int kind, CommonDrawType type)

@@ -29,6 +29,7 @@ internal sealed class Summons
         call.Goods.PayItem(Ticket, draws);
         var count = CountOf(call, pickup?.id ?? 0);
         count.summonCount += draws;
+        if (pickup != null) call.Player.Trade.formerWishes[pickup.id] = pickup.did;
         return count;
     }
 
