@@ -16,7 +16,7 @@ internal static class SkillGrowth
         // Both texts have the same numbers at the same places.
         return NumbersAt(last).Zip(NumbersAt(promotion.SkillLevel))
             .Where(static pair => pair.First.Value != pair.Second.Value)
-            .Select(static pair => $"{pair.First.Groups["number"]}\u00A0→\u00A0{pair.Second.Value}")
+            .Select(static pair => $"{pair.First.Groups["number"]}\u00A0→\u00A0{pair.Second.Value.Replace(' ', '\u00A0')}")
             .FirstOrDefault();
 
         MatchCollection NumbersAt(int level) => dataStore.GetSkillDataAtLevel(skillId, level) is { } skill
