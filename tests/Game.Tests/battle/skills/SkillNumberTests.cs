@@ -39,15 +39,20 @@ public class SkillNumberTests
         hero.CreateInfo.serverCharacterData = record;
         hero.ResetStatus(isResetSkill: true);
 
-        var text = ReadPage(battle.World, record);
-        var tooltip = ReadTooltip(battle.World, hero);
-        if (tooltip != text) yield return $"{heroId}: the page says \"{text}\", the tooltip \"{tooltip}\"";
+        var (page, tooltip) = (OpenPage(battle.World, record), OpenTooltip(battle.World, hero));
+        var text = page.skillDescText.Text;
+        var shortText = tooltip.skillGrid.GetComponentsInChildren<UIBattleTooltipSkillSlot>()[0].skillDescText.Text;
+        if (shortText != text) yield return $"{heroId}: the page says \"{text}\", the tooltip \"{shortText}\"";
+        if (!Promotions(page).SequenceEqual(Promotions(tooltip))) yield return $"{heroId}: page and tooltip differ in what promotions bring";
         var numbers = Regex.Matches(text, "[0-9]+([.][0-9]+)?").Select(match => float.Parse(match.Value, CultureInfo.InvariantCulture)).ToList();
         if (numbers.Count == 0) yield return $"{heroId}: no number in \"{text}\"";
         foreach (var number in Fight(battle, hero, numbers)) yield return $"{heroId}: nothing in the fight is {number} as in \"{text}\"";
     }
 
-    private static string ReadPage(World world, ServerCharacterData record)
+    private static IEnumerable<string> Promotions(Component window) =>
+        window.Object.GetComponentsInChildren<UICharacterGradeAbilityNormalSlot>().Select(static slot => slot.descText.Text);
+
+    private static UICharacterInfoWindow OpenPage(World world, ServerCharacterData record)
     {
         ServerDataStore.Destroy();
         ServerDataStore.Instance.characters = [record];
@@ -55,15 +60,15 @@ public class SkillNumberTests
         page.SetDataStore(new UICommonDataStore(), Wishes.Of<IUILobbyEventHandler>().Handler);
         page.selectedCharacterId = record.characterId;
         page.OpenWindow();
-        return page.skillDescText.Text;
+        return page;
     }
 
-    private static string ReadTooltip(World world, BattlePlayer hero)
+    private static UIBattleStatusTooltip OpenTooltip(World world, BattlePlayer hero)
     {
         var tooltip = Make<UIBattleStatusTooltip>(world);
         tooltip.SetDataStore(null!, new UICommonDataStore(), Wishes.Of<IUIBattleEventHandler>().Handler, null, new(1280, 720));
         tooltip.SetStatusInfo(hero, [], default);
-        return tooltip.skillGrid.GetComponentsInChildren<UIBattleTooltipSkillSlot>()[0].skillDescText.Text;
+        return tooltip;
     }
 
     private static T Make<T>(World world) where T : Component

@@ -55,5 +55,6 @@ public sealed partial class UIBattleStatusTooltip
             gradeAbilityNormalSlots, gradeAbilityNormalGrid, isAwakening: false);
         UIHelper.UpdateCharacterGradeAbility("UICharacterGradeAbilityAwakeningBattleSlot", commonDataStore, hero.characterId, hero.grade,
             gradeAbilityAwakeningSlots, gradeAbilityAwakeningGrid, isAwakening: true);
+        UIHelper.SortGradeAbilities([.. gradeAbilityNormalSlots, .. gradeAbilityAwakeningSlots]);
     }
 }

@@ -27,6 +27,12 @@ public static partial class UIHelper
         }
     }
 
+    /// <summary>In the order in which the hero gains them.</summary>
+    public static void SortGradeAbilities(IEnumerable<UICharacterGradeAbilityNormalSlot> slots)
+    {
+        foreach (var (i, slot) in slots.OrderBy(static slot => slot.grade).Index()) slot.Object.SiblingIndex = i;
+    }
+
     public static void CreateGradeAbilityNormalSlot(
         string prefabName, int needCount, List<UICharacterGradeAbilityNormalSlot> slots, SceneObject grid) =>
         CreateSlot(prefabName, slots, grid, 1, needCount);

@@ -63,8 +63,7 @@ public sealed partial class UICharacterInfoWindow
             Template, dataStore, selectedCharacterId, hero.grade, gradeAbilityNormalSlots, gradeAbilityGrid, isAwakening: false);
         UIHelper.UpdateCharacterGradeAbility(
             Template, dataStore, selectedCharacterId, hero.grade, gradeAbilityAwakeningSlots, gradeAbilityGrid, isAwakening: true);
-        var steps = gradeAbilityNormalSlots.Concat(gradeAbilityAwakeningSlots).OrderBy(static slot => slot.grade).ToList();
-        for (var i = 0; i < steps.Count; i++) steps[i].Object.SiblingIndex = i;
+        UIHelper.SortGradeAbilities([.. gradeAbilityNormalSlots, .. gradeAbilityAwakeningSlots]);
 
         var synergies = UIHelper.GetCharacterSynergyData(dataStore, selectedCharacterId);
         UIHelper.CreateSlot(nameof(UILobbySynergySlot), synergySlots, synergyGrid, 1, synergies.Count);
