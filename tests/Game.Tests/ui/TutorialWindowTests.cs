@@ -163,6 +163,24 @@ public class TutorialWindowTests : ScreenTests
         Assert.Equal(asked.ENextRequirement, window.GetCurrentRequirement());
     }
 
+    [Fact]
+    public void The_first_merge_is_seen_and_no_touch_spoils_it_before_the_next_step()
+    {
+        var asked = Karvex.Data.ClientDataStore.Instance.GetTutorials()
+            .First(static step => step.ENextRequirement == TutorialNextRequirement.UpgradeBattleCharacter);
+        GoTo(asked);
+        window.PlayNextAfter(TutorialUIEvent.BattleCharacterUpgrade);
+        for (var i = 0; i < 9; i++)
+        {
+            World.Service<Input>().Tap(World.Service<Screen>().Size / 2);
+            World.Step(0.1f);
+            Assert.Equal((asked.ENextRequirement, false), (window.GetCurrentRequirement(), window.dialog.IsActive));
+        }
+
+        for (var i = 0; i < 3; i++) World.Step(0.1f);
+        Assert.Equal((TutorialNextRequirement.ClickFocusTarget, true), (window.GetCurrentRequirement(), window.dialog.IsActive));
+    }
+
     private bool IsWorkedByTouch(ClientTutorial step)
     {
         var isPressed = false;

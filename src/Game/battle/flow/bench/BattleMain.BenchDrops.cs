@@ -15,13 +15,19 @@ public sealed partial class BattleMain
         }
 
         var isUpgraded = MoveWaitingCharacterToBattleGround(start, end, isAutoPlace: false);
-        if (isUpgraded || !MustMerge) windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterDrag);
+        if (isUpgraded) windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterUpgrade);
+        else if (!MustMerge) windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterDrag);
     }
 
     public void OnDragged_BattleCharacterSlot(int start, int end)
     {
         battleData.ExchangeBattleCharacterPosition(start, end, out var isUpgraded, out var removeCharacterId);
-        if (isUpgraded) RemoveUnit(removeCharacterId);
+        if (isUpgraded)
+        {
+            RemoveUnit(removeCharacterId);
+            windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterUpgrade);
+        }
+
         RefreshWaitingPlayer();
         windowController.RefreshWindow();
     }

@@ -10,7 +10,7 @@ public sealed partial class BattleMain
         var (from, to) = (GetBattleGroundIndexToPosXZ(start), GetBattleGroundIndexToPosXZ(end));
         if (battleData.ChangeGroundToGround(start, end))
         {
-            windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterDrag);
+            windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterUpgrade);
             Board.ForceDeathCharacterPosXZ(from);
         }
         else Board.ExchangeGroundCharacterSpawnPos(from, to);

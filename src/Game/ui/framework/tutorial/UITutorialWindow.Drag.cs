@@ -11,6 +11,9 @@ public sealed partial class UITutorialWindow
     /// <summary>From a cell's corner to its middle, in world units.</summary>
     private const float slotPosOffset = 0.44f;
 
+    /// <summary>Until the light of two heroes who have become one is gone, in seconds of game time.</summary>
+    private const float MergeDuration = 1;
+
     public SceneObject battleDragCharacterEvent = null!;
     public PositionTween battleDragCharacterEventTween = null!;
 
@@ -43,7 +46,17 @@ public sealed partial class UITutorialWindow
     /// <summary>A step that shows how to drag something ends with that, not with whatever else can be done in its hole.</summary>
     public void PlayNextAfter(TutorialUIEvent dragged)
     {
-        if (WithoutMerging(currentTutorialData?.EUIEvent) == WithoutMerging(dragged)) PlayNext();
+        if (WithoutMerging(currentTutorialData?.EUIEvent) != WithoutMerging(dragged)) return;
+        if (dragged == TutorialUIEvent.BattleCharacterUpgrade) LetMergeShine();
+        else PlayNext();
+    }
+
+    /// <summary>The next step would darken it at once. Meanwhile nothing can be touched.</summary>
+    private void LetMergeShine()
+    {
+        dialog.IsActive = battleDragCharacterEvent.IsActive = false;
+        blocker.IsActive = true;
+        CallLater(nameof(PlayNext), MergeDuration);
     }
 
     /// <summary>Heroes merge when one is dragged onto the other. Whether they must is the requirement of the step.</summary>
