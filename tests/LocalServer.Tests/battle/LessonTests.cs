@@ -12,6 +12,9 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
 {
     private const int FirstNight = 500;
 
+    /// <summary>Where the first hero places himself.</summary>
+    private const int FirstCell = 12;
+
     private UITutorialWindow Lesson => Find<UITutorialWindow>()!;
 
     [Fact]
@@ -37,9 +40,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
     public void Fights_can_be_made_faster_when_an_interrupted_first_night_goes_on()
     {
         WinRounds(3, TutorialStartEventType.EnterLobby);
-        InterruptedRun.IsWanted = true;
-        ForgetBattle();
-        Enter(ClientDataStore.Instance.GetBattleScene(FirstNight)!.SceneName);
+        GoOnAfterKill();
         Assert.Equal((4, true), (Run.currentRound, Find<UIBattleHUD>()!.speedUpBtn.Object.IsActive));
     }
 
@@ -53,6 +54,50 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         CloseBanner(BattleUIState.StartStageRound);
         Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.FirstBattle2));
         Assert.Equal(heroes, Run.saleCharacters.ConvertAll(sale => sale.characterData.characterId));
+    }
+
+    /// <summary>It asks for the same heroes each time, so they must be there to buy, and to merge.</summary>
+    [Fact]
+    public void The_first_merge_is_seen_and_can_be_made_however_often_the_program_ends()
+    {
+        BeginSecondLesson();
+        for (var time = 0; time < 4; time++)
+        {
+            ReadAndBuy();
+            Battle.OnDragged_BattleGroundSlot(0, FirstCell);
+            Wait(0.6f);
+            Assert.Equal(TutorialNextRequirement.UpgradeBattleCharacter, Lesson.GetCurrentRequirement());
+            Wait(0.6f);
+            Assert.Equal((true, TutorialNextRequirement.ClickFocusTarget), (Lesson.IsOpened, Lesson.GetCurrentRequirement()));
+            GoOnAfterKill();
+        }
+    }
+
+    /// <summary>Who has given up the first night after its first round begins it anew without the first lesson, and buys whom he likes.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_is_there_to_merge_with_the_lesson_leads_to_the_fight(bool isOneOnBench)
+    {
+        WinRounds(1, TutorialStartEventType.FirstBattle2, isLastShown: false);
+        var (run, asked) = (Run, ClientDataStore.Instance.GetTutorial(TutorialStartEventType.FirstBattle2)!.SaleCharacterIdList[0]);
+        run.battleCharacters = run.battleCharacters[..2];
+        run.squadCapacity = 1;
+        var (fighting, waiting) = (run.battleCharacters[0], run.battleCharacters[1]);
+        (fighting.characterData.characterId, fighting.Grade) = (asked + 1, 1);
+        (waiting.characterData.characterId, waiting.Grade) = (isOneOnBench ? asked : asked + 2, 1);
+        (waiting.place, waiting.waitingPositionIndex, waiting.groundPositionIndex) = (BattleCharacterPlace.WaitingRoom, 0, -1);
+        InterruptedRun.Keep(FirstNight, run, Board.Feats);
+        GoOnAfterKill();
+        ReadAndBuy();
+        if (isOneOnBench)
+        {
+            Assert.Equal(TutorialNextRequirement.UpgradeBattleCharacter, Lesson.GetCurrentRequirement());
+            Battle.OnDragged_BattleCharacterSlot(0, 1);
+            Wait(1.2f);
+        }
+
+        Assert.Equal((true, TutorialNextRequirement.ClickFocusTarget), (Lesson.IsOpened, Lesson.GetCurrentRequirement()));
     }
 
     [Fact]
@@ -79,6 +124,37 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Wait(1);
         Assert.False(Lesson.IsOpened);
         Assert.True(Run.battleGold < gold);
+    }
+
+    private void BeginSecondLesson()
+    {
+        KnowLessons(ClientDataStore.Instance.GetTutorials()
+            .Where(static step => step.EStartEventType is not (TutorialStartEventType.FirstBattle1 or TutorialStartEventType.FirstBattle2))
+            .Select(static step => step.Id));
+        Train();
+        EnterStage(FirstNight);
+        ReadAndBuy();
+        Battle.OnClick_SaleSlot(1, default);
+        Battle.OnDragged_BattleGroundSlot(0, 0);
+        Battle.OnClick_BattleStart();
+        Fight();
+        CloseBanner(BattleUIState.Victory);
+        CloseBanner(BattleUIState.StartStageRound);
+    }
+
+    private void GoOnAfterKill()
+    {
+        InterruptedRun.IsWanted = true;
+        ForgetBattle();
+        Enter(ClientDataStore.Instance.GetBattleScene(FirstNight)!.SceneName);
+        CloseBanner(BattleUIState.StartStageRound);
+    }
+
+    private void ReadAndBuy()
+    {
+        Lesson.OnClick_Blocker(); // Shows the whole text.
+        Lesson.OnClick_Blocker();
+        Battle.OnClick_SaleSlot(0, default);
     }
 
     /// <summary>With a piece of equipment to spare.</summary>

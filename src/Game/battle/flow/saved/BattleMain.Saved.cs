@@ -15,10 +15,11 @@ public sealed partial class BattleMain
     /// <summary>Other runs cannot go on after their first blow. But until then an entry buys one preparation, however often the program ends.</summary>
     private bool IsKept => SceneType.IsSaveBattleType() || (IsRun && InterruptedRun.HasEntry && !SceneType.IsFoughtBySavedFormation());
 
-    /// <summary>During a fight its beginning stays what is stored: it begins again, with all that it may have cost.</summary>
+    /// <summary>During a fight its beginning stays what is stored: it begins again, with all that it may have cost. So does a lesson in which
+    /// heroes are bought, which asks for them anew.</summary>
     private void SaveBattleDataLocal()
     {
-        if (!phase.IsStanding || phase.IsRunOver || Board.IsStartBattle() || !IsKept) return;
+        if (!phase.IsStanding || phase.IsRunOver || Board.IsStartBattle() || IsTaughtToBuy || !IsKept) return;
         var stored = battleData.ToStored();
         stored.PetSkillInfos = Board.GetPetSkills(TeamType.Blue)
             .ConvertAll(static skill => new SavedPetSkillInfo { skillId = skill.GetSkillId(), usableCount = skill.UsableCountStage });

@@ -67,6 +67,8 @@ public sealed partial class BattleMain
         purchasedPlayers.TryAdd(hero.uid, touchPos);
         if (!IsTutorialProgress(TutorialStartEventType.FirstBattle1) || battleData.GetBattleGroundCharacter().Count == 0) PlaceByItself(hero);
         windowController.OnClick_TutorialFocusTarget();
+        // Who begins the first night anew buys whom he likes in its first round: perhaps nobody can merge with the hero of the lesson.
+        if (MustMerge && battleData.GetAutoPromotion() == null) windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterDrag);
         return true;
     }
 

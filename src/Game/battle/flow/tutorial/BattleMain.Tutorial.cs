@@ -26,6 +26,8 @@ public sealed partial class BattleMain
 
     private bool IsTutorialProgress(TutorialStartEventType startEvent) => TutorialWindow?.IsTutorialProgress(startEvent) == true;
 
+    private bool IsTaughtToBuy => IsTutorialProgress(TutorialStartEventType.FirstBattle1) || IsTutorialProgress(TutorialStartEventType.FirstBattle2);
+
     private TutorialStartEventType? LessonOfRound =>
         selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() is <= LessonRounds and not RoundOfFreedom and var round
             ? (TutorialStartEventType)round : null;
