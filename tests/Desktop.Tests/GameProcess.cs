@@ -6,7 +6,7 @@ namespace Karvex.Desktop.Tests;
 internal static class GameProcess
 {
     /// <summary>In milliseconds. Only a hang takes so long, even on a machine that has much else to do.</summary>
-    private const int LongestRun = 300_000;
+    public const int LongestRun = 300_000;
 
     public static (int ExitCode, string Output, string Errors) Run(string? screen, params string[] options)
     {

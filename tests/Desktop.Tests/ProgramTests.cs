@@ -52,7 +52,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     {
         var program = Path.Combine(AppContext.BaseDirectory, "karvex");
         using var game = Process.Start("sh", ["-c", $"exec '{program}' --headless --data '{folder}' --after 1 {output}"]);
-        Assert.Equal((true, 0), (game.WaitForExit(60_000), game.ExitCode));
+        Assert.Equal((true, 0), (game.WaitForExit(GameProcess.LongestRun), game.ExitCode));
     }
 
     [Fact]
