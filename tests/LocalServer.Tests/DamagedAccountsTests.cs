@@ -98,6 +98,26 @@ public sealed class DamagedAccountsTests : DataFolderTests
         Assert.Equal([2], vault.Read(1, "Text"));
     }
 
+    /// <summary>Such as a disk that was pulled out and comes back.</summary>
+    [Fact]
+    public async Task Nothing_is_saved_on_top_of_what_was_lost_until_the_accounts_can_be_read_again()
+    {
+        using var vault = new Vault(folder);
+        var isThere = false;
+        vault.Recover = drop =>
+        {
+            drop();
+            if (!isThere) throw new IOException();
+        };
+        await Assert.ThrowsAsync<InvalidOperationException>(() => vault.Save([new Row(1, null!, [1])]));
+        await Assert.ThrowsAsync<IOException>(() => vault.Save([new Row(1, "Text", [2])]));
+        isThere = true;
+        await Assert.ThrowsAsync<IOException>(() => vault.Save([new Row(1, "Text", [3])]));
+        Assert.Null(vault.Read(1, "Text"));
+        await vault.Save([new Row(1, "Text", [4])]);
+        Assert.Equal([4], vault.Read(1, "Text"));
+    }
+
     /// <summary>As long as some pages.</summary>
     private static byte[] TextOf(string text) => Json.Write(Enumerable.Repeat(text, 5000).ToList());
 

@@ -18,6 +18,9 @@ internal sealed class Vault : IDisposable
     private Task saving = Task.CompletedTask;
     private bool isClosing;
 
+    /// <summary>Why the accounts could not be read again after a failure: what is in memory builds on what is not on disk.</summary>
+    private Exception? unread;
+
     public Vault(string? folder) : this(folder, TimeSpan.FromMinutes(1)) { }
 
     /// <param name="copyPause">The shortest time between two copies of the accounts.</param>
@@ -114,7 +117,7 @@ internal sealed class Vault : IDisposable
         try
         {
             // What is given now would be gone at the next start.
-            if (copy?.Damage is { } damage) throw damage;
+            if ((copy?.Damage ?? unread) is { } earlier) throw earlier;
             lock (connection) Save(batch);
             batch.Saved.SetResult();
             lock (connection) copy?.RenewWhenDue();
@@ -139,10 +142,12 @@ internal sealed class Vault : IDisposable
         try
         {
             Recover(() => Drop(fault));
+            unread = null;
         }
-        catch (SqliteException unreadable) when (VaultFile.IsDamage(unreadable))
+        catch (Exception unreadable)
         {
-            // The state in memory stays, of which nothing will be saved.
+            // The state in memory stays, and nothing of it will be saved. Each attempt to save tries to read again.
+            unread = unreadable;
         }
     }
 
