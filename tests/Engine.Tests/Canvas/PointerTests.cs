@@ -257,92 +257,99 @@ public class PointerTests : CanvasFixture
         }
     }
 
+    /// <summary>Tapped away over what costs something. Nobody stops at once, but after a second whoever still taps there means what is there.</summary>
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void WhoGoesOnTappingPressesNothingThatWaitsForAPause(bool untilPause, int pressed)
+    [InlineData(20, 3)]
+    [InlineData(35, 2)]
+    [InlineData(48, 2)]
+    [InlineData(60, 1)]
+    public void WhoTapsOnPressesWhatCostsSomethingOnceItHasLainThereForAMoment(int pace, int counts)
+    {
+        var (buy, cover) = (AddButton("buy", 500, 500), AddButton("cover", 500, 500));
+        buy.OnClick.Add(() => seen.Add("buy"));
+        cover.OnClick.Add(() => cover.Object.IsActive = false);
+        World.Service<CanvasInput>().AwaitPause(buy.Object);
+        Step(100);
+        Tap(500, 500);
+        Assert.Equal(counts, TapsUntilSomethingIsPressed(pace));
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(48)]
+    public void WhatDoesNotComeBackIsPressedOnlyAfterAPause(int pace)
     {
         Tap(500, 500);
-        AddButton("buy", 500, 500).OnClick.Add(() => seen.Add("buy"));
-        World.Service<CanvasInput>().Rest(untilPause: untilPause);
-        for (var tap = 0; tap < 3; tap++)
-        {
-            Step(14);
-            Tap(500, 500);
-        }
+        AddButton("choose", 500, 500).OnClick.Add(() => seen.Add("choose"));
+        World.Service<CanvasInput>().AwaitPause(Canvas, isForGood: true);
+        Assert.Equal(0, TapsUntilSomethingIsPressed(pace));
+        Assert.Equal(1, TapsUntilSomethingIsPressed(pace: 60));
+    }
 
-        Assert.Equal(pressed, seen.Count);
-        Step(50);
+    /// <summary>Such as a loading picture.</summary>
+    [Fact]
+    public void WhatGoesAwayByItselfIsNoLongerTappedEither()
+    {
+        var buy = AddButton("buy", 500, 500);
+        buy.OnClick.Add(() => seen.Add("buy"));
+        var picture = Add<Image>("picture", 960, 540, 1920, 1080).Object;
+        World.Service<CanvasInput>().AwaitPause(buy.Object);
+        Step(100);
         Tap(500, 500);
-        Assert.Equal(pressed + 1, seen.Count);
+        Step(20);
+        picture.IsActive = false;
+        Assert.Equal(3, TapsUntilSomethingIsPressed(pace: 20));
     }
 
     [Fact]
-    public void AWindowThatAwaitsAPauseTakesNoTapTooMany()
+    public void WhoSlipsFromOneToItsNeighbourWaitsNoLonger()
+    {
+        foreach (var x in new[] { 450, 550 }) AddButton("buy", x, 500).OnClick.Add(() => seen.Add("buy"));
+        World.Service<CanvasInput>().AwaitPause(Canvas);
+        Tap(500, 535); // Just beside them.
+        Assert.Equal(3, TapsUntilSomethingIsPressed(pace: 20, slip: 20));
+    }
+
+    [Fact]
+    public void TheFirstPressThatCountsEndsTheWaitForTheWholeWindow()
     {
         var page = Add<Image>("page", 960, 540, 1920, 1080).Object;
         AddButton("buy", 500, 500, page).OnClick.Add(() => seen.Add("buy"));
         AddButton("leave", 900, 500, page).OnClick.Add(() => seen.Add("leave"));
         Tap(500, 500);
         World.Service<CanvasInput>().AwaitPause(page);
-        for (var tap = 0; tap < 3; tap++)
-        {
-            Step(50);
-            Tap(500, 500);
-        }
-
+        Step(20);
+        Tap(500, 500);
         Assert.Equal(["buy"], seen);
         Tap(900, 500);
-        Step(80);
+        Step(20);
         Tap(500, 500);
         Assert.Equal(["buy", "leave", "buy"], seen);
-    }
-
-    /// <summary>It was too new for the first tap to be meant for it. That one must not count as a look, except of a hand that has rested before.</summary>
-    [Theory]
-    [InlineData(50, false)]
-    [InlineData(70, true)]
-    public void ATapThatPressesNothingDoesNotEndTheWait(int pause, bool hasRested)
-    {
-        Tap(500, 500);
-        Step(pause);
-        AddButton("buy", 500, 500).OnClick.Add(() => seen.Add("buy"));
-        World.Service<CanvasInput>().AwaitPause(Canvas);
-        Tap(500, 500);
-        Step(40);
-        Tap(500, 500);
-        Assert.Equal(hasRested, seen.Count > 0);
-        Step(70);
-        Tap(500, 500);
-        Assert.Equal(hasRested ? 2 : 1, seen.Count);
-    }
-
-    [Fact]
-    public void WhoGoesToAnotherPlaceDoesNotPressItInVainForEver()
-    {
-        AddButton("start", 900, 500).OnClick.Add(() => seen.Add("start"));
-        Tap(500, 500);
-        World.Service<CanvasInput>().Rest();
-        World.Service<CanvasInput>().AwaitPause(Canvas);
-        for (var tap = 0; tap < 2; tap++)
-        {
-            Step(20);
-            Tap(900, 500);
-        }
-
-        Assert.Equal(["start"], seen);
     }
 
     [Fact]
     public void WhoGoesToAnotherPlaceMeansWhatIsThere()
     {
-        AddButton("summon", 500, 500).OnClick.Add(() => seen.Add("summon"));
-        AddButton("again", 700, 500).OnClick.Add(() => seen.Add("again"));
+        AddButton("start", 900, 500).OnClick.Add(() => seen.Add("start"));
         Tap(500, 500);
-        World.Service<CanvasInput>().Rest(untilPause: true);
-        Step(20);
-        Tap(700, 500);
-        Assert.Equal(["summon", "again"], seen);
+        World.Service<CanvasInput>().AwaitPause(Canvas);
+        Step(10);
+        Tap(900, 500);
+        Assert.Equal(["start"], seen);
+    }
+
+    /// <returns>None, if none of five presses anything.</returns>
+    private int TapsUntilSomethingIsPressed(int pace, int slip = 0)
+    {
+        var before = seen.Count;
+        for (var tap = 1; tap <= 5; tap++)
+        {
+            Step(pace);
+            Tap(490 + tap % 2 * slip, 500);
+            if (seen.Count > before) return tap;
+        }
+
+        return 0;
     }
 
     public sealed class Probe : Component, IPointerDown, IPointerUp, IPointerClick, IDraggable

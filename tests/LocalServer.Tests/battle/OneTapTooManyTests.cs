@@ -5,11 +5,15 @@ using Engine.UI;
 using Karvex.LocalServer.Players;
 using Karvex.Scenes;
 using Karvex.UI;
+using Karvex.UI.Slot;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>Whoever taps something away, and taps on at the same place, pays for nothing, begins nothing and chooses nothing.</summary>
+/// <summary>
+/// Whoever taps something away, and taps on at the same place, pays for nothing, begins nothing and chooses nothing. But whoever still taps there after
+/// a second means it.
+/// </summary>
 public sealed class OneTapTooManyTests : ModeTests
 {
     public OneTapTooManyTests() : base("Window")
@@ -41,11 +45,11 @@ public sealed class OneTapTooManyTests : ModeTests
         if (hasNewLevel) Assert.False(Find<UIAccountLevelUpWindow>()!.IsOpened);
         Assert.Equal((BattleKind.None, mode == SceneType.AlchemistDungeon), (Player.Battle.kind, Player.Modes.alchemist.isSelectableBuff));
 
-        // Another place is meant.
-        if (Find<UIBattleStageClearResultWindow>() is not { } result) return;
-        Client.World.Tap(mode == SceneType.Stage ? result.nextBtn : result.nextDailyDungeonBtn);
+        // Another place is meant, and so is the same one now. But no card is taken without a pause.
+        if (Find<UIBattleStageClearResultWindow>() is { } result) Client.World.Tap(mode == SceneType.Stage ? result.nextBtn : result.nextDailyDungeonBtn);
+        else TapAgain(new(x, y));
         Wait(1);
-        Assert.NotEqual(BattleKind.None, Player.Battle.kind);
+        Assert.Equal(mode == SceneType.AlchemistDungeon, Player.Battle.kind == BattleKind.None);
     }
 
     [Fact]
@@ -61,18 +65,18 @@ public sealed class OneTapTooManyTests : ModeTests
         var (start, picture) = (new Vector2(500, 136), CommonObject.FindOrCreate().loadingWindow.Object);
         picture.IsActive = true;
         Wait(0.1f);
-        for (var tap = 0; tap < 6; tap++, Wait(0.4f))
-        {
-            Client.World.Service<Input>().Tap(start);
-            Wait(0.2f);
-            picture.IsActive = false;
-        }
-
+        Client.World.Service<Input>().Tap(start);
+        Wait(0.4f);
+        picture.IsActive = false;
+        TapOn(start);
         Assert.Equal(BattleKind.None, Player.Battle.kind);
     }
 
-    [Fact]
-    public void A_run_is_not_given_up_by_tapping_through_the_title()
+    /// <param name="x">Where "Give it up" comes, or "Go on", which whoever insists on it gets.</param>
+    [Theory]
+    [InlineData(800, false)]
+    [InlineData(1120, true)]
+    public void A_run_is_not_given_up_by_tapping_through_the_title(float x, bool goesOn)
     {
         Arrange(SceneType.Stage);
         Begin(SceneType.Stage);
@@ -80,18 +84,34 @@ public sealed class OneTapTooManyTests : ModeTests
         ClientLocalDataStore.Instance.ClearSavedWindowTypeStack();
         Client.SignIn("fighter");
         CommonObject.FindOrCreate().LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
-        TapOn(new(800, 409));
-        Assert.Equal((true, true), (Find<UIOptionalConfirmWindow>()!.IsOpened, HasRun));
+        for (var tap = 0; tap < 40; tap++, Wait(0.3f + tap % 3 * 0.35f)) Client.World.Service<Input>().Tap(new(x, 409));
+        Assert.Equal((!goesOn, true), (Find<LobbyMain>() != null && Find<UIOptionalConfirmWindow>()!.IsOpened, HasRun));
     }
 
+    /// <summary>It brings all that it is worth, every time.</summary>
     [Fact]
-    public void What_a_sweep_brings_is_tapped_away_without_another_sweep()
+    public void Who_sweeps_again_need_not_wait()
     {
         using var till = new Till(Server);
         Start(static it => it.OnClick_BattleModeBtn(BattleMode.Stage), static it => it.OnClick_BattleChapter(1), static it => it.OnClick_SweepStageBtn(1, 1));
         CommonObject.FindOrCreate().serverConnector.SetIpAddress(till.Address);
-        TapOn(Hand.MiddleOf(Find<UIStageSweepSettingWindow>()!.Object.GetComponentsInChildren<Button>().Find(static one => one.Object.Name == "needMaterialGroup")!));
+        var sweep = Hand.MiddleOf(Find<UIStageSweepSettingWindow>()!.Object.GetComponentsInChildren<Button>().Find(static one => one.Object.Name == "needMaterialGroup")!);
+        for (var tap = 0; tap < 12; tap++, Wait(0.8f)) Client.World.Service<Input>().Tap(sweep);
+        Assert.Equal(4, till.Payments.Count);
+    }
+
+    [Fact]
+    public void What_a_box_brings_is_tapped_away_without_buying_another()
+    {
+        using var till = new Till(Server);
+        Start(static it => it.OnClick_ShopBtn(ShopDisplayCategory.Goods));
+        CommonObject.FindOrCreate().serverConnector.SetIpAddress(till.Address);
+        var box = Hand.MiddleOf(Find<UIShopWindow>()!.Object.GetComponentsInChildren<UIShopGoodsProduct>()
+            .Find(static one => one.buyBtn.IsUsable && ClientDataStore.Instance.GetShopData(one.productId)!.ERewardType == RewardType.RuneRandomBox)!.buyBtn);
+        TapOn(box);
         Assert.Single(till.Payments);
+        TapAgain(box);
+        Assert.Equal(2, till.Payments.Count);
     }
 
     /// <param name="x">Where, at 1920x1080, something comes under the hand that would be bought or taken.</param>
@@ -115,6 +135,8 @@ public sealed class OneTapTooManyTests : ModeTests
         var gold = Run.battleGold;
         TapOn(new(x, y));
         Assert.Equal((round.Round + 1, gold + round.RewardGold, 0), (Run.currentRound, Run.battleGold, Run.items.Count));
+        TapAgain(new(x, y));
+        Assert.NotEqual((gold + round.RewardGold, 0), (Run.battleGold, Run.items.Count));
     }
 
     /// <summary>Whoever has tapped the banners away elsewhere, or rests on the button, wants the next round, and presses too early at first.</summary>
@@ -157,6 +179,8 @@ public sealed class OneTapTooManyTests : ModeTests
         if (isByItself) window.SetAutoDice(false);
         TapOn(end);
         Assert.Empty(till.Payments);
+        TapAgain(end);
+        Assert.Single(till.Payments);
     }
 
     [Fact]
@@ -171,9 +195,12 @@ public sealed class OneTapTooManyTests : ModeTests
         using var till = new Till(Server);
         Start(BattleWays.To(SceneType.Stage)[..^1]);
         CommonObject.FindOrCreate().serverConnector.SetIpAddress(till.Address);
-        TapOn(Hand.MiddleOf(Find<UIStageInfoWindow>()!.Object.GetComponentsInChildren<UIEditSquadPage>()[0].formationArtifactSlots[1]));
+        var place = Hand.MiddleOf(Find<UIStageInfoWindow>()!.Object.GetComponentsInChildren<UIEditSquadPage>()[0].formationArtifactSlots[1]);
+        TapOn(place);
         Assert.True(Find<UIEditSquadWindow>()!.drawArtifactBtn.Object.IsShown);
         Assert.Empty(till.Payments);
+        TapAgain(place);
+        Assert.Single(till.Payments);
     }
 
     /// <summary>Only what costs something waits until the hand rests.</summary>
@@ -228,9 +255,23 @@ public sealed class OneTapTooManyTests : ModeTests
         Assert.IsType<UIShopWindow>(SceneParts.WindowsOf(Find<LobbyMain>()!).Top);
     }
 
-    /// <summary>Now in a hurry, now at an easy pace.</summary>
+    /// <summary>Now in a hurry, now at an easy pace, until a second after he can see that nothing goes away any more.</summary>
     private void TapOn(Vector2 place)
     {
-        for (var tap = 0; tap < 40; tap++, Wait(0.3f + tap % 3 * 0.35f)) Client.World.Service<Input>().Tap(place);
+        var (clock, canvas, tap) = (Client.World.Clock, Client.World.Service<CanvasInput>(), 0);
+        var (seen, since) = (canvas.ObjectAt(place), clock.UnscaledTime);
+        while (clock.UnscaledTime - since < 1 && tap < 40)
+        {
+            Client.World.Service<Input>().Tap(place);
+            for (var next = clock.UnscaledTime + 0.3 + tap++ % 3 * 0.35; clock.UnscaledTime < next; Wait(0.05f))
+                if (canvas.ObjectAt(place) is var now && (now != seen || now?.Rect?.Width >= 1920)) (seen, since) = (now, clock.UnscaledTime);
+        }
+    }
+
+    private void TapAgain(Vector2 place)
+    {
+        Wait(0.1f);
+        Client.World.Service<Input>().Tap(place);
+        Wait(0.5f);
     }
 }

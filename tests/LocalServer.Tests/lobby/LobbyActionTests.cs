@@ -308,6 +308,7 @@ public sealed class LobbyActionTests : LobbyVisit
         Assert.True(result.IsOpened);
         World.StepUntil(() => result.Object.GetComponentsInChildren<UICharacterDrawResultSlot>().TrueForAll(card => !card.back.IsActive));
         LetSecondPass();
+        Do(_ => Tap(button));
         result.OnBackKey();
         Assert.False(result.IsOpened);
         Assert.Empty(Do(_ => Tap(button)));

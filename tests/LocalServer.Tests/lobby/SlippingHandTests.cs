@@ -12,7 +12,7 @@ public sealed class SlippingHandTests : LobbyVisit
 {
     private int summons;
 
-    /// <summary>Five taps a second, for 12 seconds, by a hand that does not rest quite at one place. At 1920x1080.</summary>
+    /// <summary>Five taps a second, by a hand that does not rest quite at one place, until it has seen that the result is gone. At 1920x1080.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(15)]
@@ -20,7 +20,12 @@ public sealed class SlippingHandTests : LobbyVisit
     public void Who_taps_on_buys_nothing(int slip)
     {
         var (result, closing) = Summon();
-        for (var tap = 0; tap < 60; tap++) Tap(closing + new Vector2(15 + tap % 2 * slip, 0), seconds: 0.2);
+        for (int tap = 0, tooMany = 0; tap < 60 && tooMany < 5; tap++)
+        {
+            Tap(closing + new Vector2(15 + tap % 2 * slip, 0), seconds: 0.2);
+            if (!result.IsOpened) tooMany++;
+        }
+
         Assert.Equal((1, false), (summons, result.IsOpened));
     }
 

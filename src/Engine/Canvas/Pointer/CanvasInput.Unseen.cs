@@ -15,51 +15,57 @@ public sealed partial class CanvasInput
     /// <summary>Seconds between two taps of somebody who taps through something.</summary>
     private const double SlowTap = 0.7;
 
-    /// <summary>The same for somebody who takes his time, but does not look any more.</summary>
-    private const double EasyTap = 1.2;
+    /// <summary>Seconds in which somebody who taps on sees that nothing comes or goes there any more, and stops.</summary>
+    private const double Pause = 1.1;
 
-    /// <summary>Until when nobody can have meant it. Weak: windows go with their scene, and not all of them are ever pressed.</summary>
-    private readonly ConditionalWeakTable<SceneObject, StrongBox<double>> awaitingPause = [];
+    /// <summary>What costs something, and whether that is for good. Weak: windows go with their scene, and not all of them are ever pressed.</summary>
+    private readonly ConditionalWeakTable<SceneObject, StrongBox<bool>> awaitingPause = [];
 
     private double restsUntil; // By the world's unscaled time.
-    private bool restsUntilPause;
     private PressNote lastPress = new(default, double.NegativeInfinity, null);
 
-    /// <summary>When the hand has begun to tap where it is, without a pause since then, and what has listened to it first.</summary>
-    private (double Time, SceneObject? On) tapping;
+    /// <summary>What listens to clicks where the hand has last pressed, and since when it has lain there uncovered.</summary>
+    private (SceneObject? On, double Since) underHand;
 
     /// <summary>Something has come that must be seen first.</summary>
     public bool IsResting => world.Clock.UnscaledTime < restsUntil;
 
     /// <summary>Presses reach nothing for a moment: after something that is tapped through, the last tap is one too many.</summary>
     /// <param name="seconds">Until that moment begins.</param>
-    /// <param name="untilPause">It begins anew with every tap at about the same place, and ends with one elsewhere: for what would cost something.</param>
-    public void Rest(double seconds = 0, bool untilPause = false) =>
-        (restsUntil, restsUntilPause) = (world.Clock.UnscaledTime + seconds + SlowTap, untilPause);
+    public void Rest(double seconds = 0) => restsUntil = world.Clock.UnscaledTime + seconds + SlowTap;
 
     /// <summary>
     /// To press it, or what is in it, costs something, and it lies where something else is tapped away: a hand that taps on at the same place does
-    /// not press it before it has paused. The first press that counts ends this, for all of it; nothing else on the screen waits.
+    /// not press it before it has lain there for a moment. The first press that counts ends this, for all of it.
     /// </summary>
-    /// <param name="isInPlaceOfAnother">It has come just where something else could be pressed, which a tap may still be meant for.</param>
-    public void AwaitPause(SceneObject costly, bool isInPlaceOfAnother = false) =>
-        awaitingPause.AddOrUpdate(costly, new(world.Clock.UnscaledTime + (isInPlaceOfAnother ? Glance : 0)));
-
-    private void FollowHand(in PressNote press, in PressNote before)
+    /// <param name="isForGood">What it ends or chooses does not come back: a hand that taps on never presses it.</param>
+    public void AwaitPause(SceneObject costly, bool isForGood = false)
     {
-        var tapsOn = IsNear(press, before) && press.Time - before.Time < EasyTap;
-        tapping = tapsOn ? (tapping.Time, tapping.On ?? press.On) : (press.Time, press.On);
+        awaitingPause.TryAdd(costly, new(isForGood));
+        underHand.Since = world.Clock.UnscaledTime;
     }
 
-    /// <summary>
-    /// To be asked last, for a press that counts. Whoever has gone to another place means what is there, also when the first press has come too early.
-    /// </summary>
-    private bool IsOneTooMany(in PressNote press)
+    private void WatchHand()
     {
+        var now = world.Clock.UnscaledTime;
+        if (now - lastPress.Time >= Pause) return;
+        // While an answer is under way nothing listens there, but it is still to be seen.
+        if (FindAround<IPointerClick>(hits.Find(lastPress.At).Object) is { } on && on != underHand.On) underHand = (on, now);
+    }
+
+    /// <summary>To be asked last, for a press that counts. Whoever has gone to another place means what is there.</summary>
+    private bool IsOneTooMany(in PressNote press, in PressNote before)
+    {
+        var tapsOn = press.Time - before.Time < Pause && IsNear(press, before);
         for (var node = press.On; node != null; node = node.Parent)
         {
-            if (!awaitingPause.TryGetValue(node, out var since)) continue;
-            if (press.Time > tapping.Time && (tapping.Time < since.Value || tapping.On != null && !IsAround(node, tapping.On))) return true;
+            if (!awaitingPause.TryGetValue(node, out var isForGood)) continue;
+            if (tapsOn && (isForGood.Value || press.Time - underHand.Since < Pause))
+            {
+                underHand.On = press.On; // Perhaps the hand has slipped to it, which does not begin the wait anew.
+                return true;
+            }
+
             awaitingPause.Remove(node);
         }
 
@@ -70,14 +76,6 @@ public sealed partial class CanvasInput
     private bool IsNear(in PressNote press, in PressNote before) => Vector2.Distance(press.At, before.At) < 3 * Reach;
 
     private bool IsUnseen(Control control) => world.Clock.UnscaledTime - control.ShownSince < Glance;
-
-    private void PassOver(in PressNote press, in PressNote before)
-    {
-        if (!restsUntilPause) return;
-        // Whoever has moved to another place means what is there.
-        if (IsNear(press, before)) Rest(untilPause: true);
-        else restsUntil = 0;
-    }
 
     private bool IsMeantForWhatWasThere(in PressNote press, in PressNote before)
     {

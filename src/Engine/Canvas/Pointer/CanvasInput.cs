@@ -42,6 +42,7 @@ public sealed partial class CanvasInput
         using var answer = input.Answer();
         hits.Collect();
         ForgetLiftedFingers();
+        WatchHand();
         var hasMouse = false;
         for (var i = 0; i < input.Touches.Length; i++)
         {
@@ -131,9 +132,7 @@ public sealed partial class CanvasInput
         usesKeys = false;
         var before = lastPress;
         lastPress = new(pointer.Position, world.Clock.UnscaledTime, FindAround<IPointerClick>(pointer.Entered));
-        FollowHand(lastPress, before);
-        if (IsResting) PassOver(lastPress, before);
-        if (IsResting || IsMeantForWhatWasThere(lastPress, before) || IsOneTooMany(lastPress)) return;
+        if (IsResting || IsMeantForWhatWasThere(lastPress, before) || IsOneTooMany(lastPress, before)) return;
         // A handler that failed may have left the last drag open.
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
         var control = FindAround<ISelectable>(pointer.Pressed);

@@ -59,8 +59,7 @@ public sealed partial class LobbyMain
     {
         windowController.OpenOptionalConfirmWindow(string.Format(Text("StartSavedBattleDesc"), Text(scene.NameKey)),
             () => GoOnWith(scene), Text("GoOnWithBattle"), GiveUp, Text("GiveUpBattle"), null, "");
-        // Whoever taps on since the title would give it up.
-        windowController.GetWindowType<UIOptionalConfirmWindow>()?.AwaitPause();
+        windowController.GetWindowType<UIOptionalConfirmWindow>()?.AwaitPauseToCancel();
 
         void GiveUp()
         {

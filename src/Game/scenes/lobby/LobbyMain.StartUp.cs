@@ -100,7 +100,13 @@ public sealed partial class LobbyMain
     {
         // Over another window its notice has not led home: the way there asks again.
         if (window is UICommonMessageWindow) isRefused = false;
-        if (window is UIDrawResultWindow) UnseenSummon.Forget();
+        if (window is UIDrawResultWindow)
+        {
+            UnseenSummon.Forget();
+            // It has lain over the buttons that summon again.
+            windowController.GetWindowType<UISummonWindow>()?.AwaitPause();
+        }
+
         if (window is UIAttendanceWindowBase) ShowNextCalendar();
     }
 

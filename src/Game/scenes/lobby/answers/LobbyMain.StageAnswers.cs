@@ -7,7 +7,7 @@ namespace Karvex.Scenes;
 public sealed partial class LobbyMain
 {
     /// <summary>What a sweep brings is shown by the change list.</summary>
-    public void OnSweepStageBattle(SweepStageBattleResponse answer) => windowController.AwaitPauseBehindReward();
+    public void OnSweepStageBattle(SweepStageBattleResponse answer) { }
 
     public void OnRewardStageRound(RewardStageRoundResponse answer)
     {
@@ -42,6 +42,5 @@ public sealed partial class LobbyMain
     {
         State.ChangeDailyDungeon(answer.dailyDungeon);
         windowController.RefreshWindowType<UIStageInfoWindow>();
-        windowController.AwaitPauseBehindReward();
     }
 }

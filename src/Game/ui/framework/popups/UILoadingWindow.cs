@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-public sealed class UILoadingWindow : UIWindowBase, IStep, IPointerClick
+public sealed class UILoadingWindow : UIWindowBase, IStep
 {
     /// <summary>Nobody knows how far a scene is before it is there. Until then the bar goes on towards this, ever more slowly.</summary>
     private const float LongestGuess = 0.9f;
@@ -27,9 +27,6 @@ public sealed class UILoadingWindow : UIWindowBase, IStep, IPointerClick
         goal = progress;
         if (progress <= 0) progressImage.FillAmount = 0;
     }
-
-    /// <summary>Whoever taps on it means nothing that lies behind, nor with the next taps at the same place.</summary>
-    public void OnPointerClick(PointerEvent pointer) { }
 
     public void Step()
     {

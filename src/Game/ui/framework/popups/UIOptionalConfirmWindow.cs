@@ -28,6 +28,13 @@ public sealed class UIOptionalConfirmWindow : UICommonWindowBase
         optionBtnObj.IsActive = onOption != null;
     }
 
+    /// <summary>Whoever taps on since the title would choose what does not come back. The other answers only wait for a moment.</summary>
+    public void AwaitPauseToCancel()
+    {
+        AwaitPause();
+        World.Service<CanvasInput>().AwaitPause(cancelBtnText.Object.GetComponentInParents<Button>()!.Object, isForGood: true);
+    }
+
     /// <summary>One of its answers is needed.</summary>
     public override void OnBackKey() { }
 

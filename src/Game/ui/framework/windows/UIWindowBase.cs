@@ -71,7 +71,7 @@ public abstract partial class UIWindowBase : Widget
     }
 
     /// <summary>What it begins costs something, and it comes, or lies, where something else is tapped away: whoever taps on has to look up first.</summary>
-    public void AwaitPause() => World.Service<CanvasInput>().AwaitPause(Object);
+    public void AwaitPause(bool isForGood = false) => World.Service<CanvasInput>().AwaitPause(Object, isForGood);
 
     /// <summary>Ends what the window still had going on.</summary>
     public virtual void CloseWindow()

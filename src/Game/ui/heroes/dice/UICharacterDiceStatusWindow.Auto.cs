@@ -56,7 +56,7 @@ public sealed partial class UICharacterDiceStatusWindow
     /// <summary>What ends the rolling lies over the button that would roll away what was found. Perhaps it has just ended by itself.</summary>
     private void GuardFinds()
     {
-        World.Service<CanvasInput>().AwaitPause(Object, isInPlaceOfAnother: true);
+        AwaitPause();
         MustBeSeen();
     }
 }

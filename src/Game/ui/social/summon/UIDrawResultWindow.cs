@@ -51,9 +51,9 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     {
         var isSeen = isHasty || directing is not { IsDone: false };
         if (isSeen) base.BackWindow();
+        // Taps in a hurry must not close what they have only just turned over.
+        else World.Service<CanvasInput>().Rest();
         isHasty = true;
-        // Taps in a hurry must neither close what they have only just turned over nor press the button below, which summons again.
-        World.Service<CanvasInput>().Rest(untilPause: isSeen);
     }
 
     public override void Refresh()

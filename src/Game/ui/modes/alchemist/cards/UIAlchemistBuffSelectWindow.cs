@@ -15,7 +15,7 @@ public sealed class UIAlchemistBuffSelectWindow : UILobbyWindowBase
     {
         base.OpenWindow();
         // It comes after a victory, which is tapped away anywhere: nobody takes a card unread.
-        AwaitPause();
+        AwaitPause(isForGood: true);
     }
 
     public override void Refresh()
