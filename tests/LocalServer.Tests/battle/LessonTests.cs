@@ -73,6 +73,19 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         }
     }
 
+    /// <summary>The place to sell lies below the lesson's text, where a hero is dropped easily.</summary>
+    [Fact]
+    public void Nobody_whom_the_lesson_needs_is_sold()
+    {
+        BeginSecondLesson();
+        ReadAndBuy();
+        Battle.OnDragEnd_Waiting_CharacterSellArea(0);
+        Battle.OnDragEnd_Ground_CharacterSellArea(FirstCell);
+        Battle.OnDragged_BattleGroundSlot(0, FirstCell);
+        Wait(1.2f);
+        Assert.Equal(TutorialNextRequirement.ClickFocusTarget, Lesson.GetCurrentRequirement());
+    }
+
     /// <summary>Who has given up the first night after its first round begins it anew without the first lesson, and buys whom he likes.</summary>
     [Theory]
     [InlineData(true)]

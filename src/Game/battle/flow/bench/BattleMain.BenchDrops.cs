@@ -35,7 +35,7 @@ public sealed partial class BattleMain
     public void OnDragEnd_Waiting_CharacterSellArea(int index)
     {
         if (battleData.GetWaitingRoomCharacter(index) is not { } hero) return;
-        if (RefuseToSellLast())
+        if (RefuseToSell())
         {
             Board.GetWaitPlayer(hero.uid)?.SetVisible(true);
             return;
@@ -87,8 +87,10 @@ public sealed partial class BattleMain
         else Board.ForceDeathCharacter(uid);
     }
 
-    private bool RefuseToSellLast()
+    /// <summary>In a lesson, whose text covers the place to sell, it would only be a slip, and the lesson could not go on.</summary>
+    private bool RefuseToSell()
     {
+        if (IsTaughtToBuy) return true;
         if (!battleData.IsOnlyBelowOneCharacter()) return false;
         ShowErrorToastMessage("Fail_Sell_Character_Desc_Not_Enough_Character");
         return true;

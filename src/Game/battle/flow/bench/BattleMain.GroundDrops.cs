@@ -31,7 +31,7 @@ public sealed partial class BattleMain
     public void OnDragEnd_Ground_CharacterSellArea(int groundIndex)
     {
         if (battleData.GetBattleGroundCharacter(groundIndex) is not { } hero) return;
-        if (RefuseToSellLast())
+        if (RefuseToSell())
         {
             ShowOnGround(groundIndex);
             return;
