@@ -255,12 +255,12 @@ public sealed class OneTapTooManyTests : ModeTests
         Assert.IsType<UIShopWindow>(SceneParts.WindowsOf(Find<LobbyMain>()!).Top);
     }
 
-    /// <summary>Now in a hurry, now at an easy pace, until a second after he can see that nothing goes away any more.</summary>
+    /// <summary>Now in a hurry, now at an easy pace, until a second after he can see that nothing fades away any more.</summary>
     private void TapOn(Vector2 place)
     {
         var (clock, canvas, tap) = (Client.World.Clock, Client.World.Service<CanvasInput>(), 0);
         var (seen, since) = (canvas.ObjectAt(place), clock.UnscaledTime);
-        while (clock.UnscaledTime - since < 1 && tap < 40)
+        while (clock.UnscaledTime - since < 1 + OpenEffect.Seconds && tap < 40)
         {
             Client.World.Service<Input>().Tap(place);
             for (var next = clock.UnscaledTime + 0.3 + tap++ % 3 * 0.35; clock.UnscaledTime < next; Wait(0.05f))

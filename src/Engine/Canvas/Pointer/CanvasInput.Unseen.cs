@@ -15,8 +15,12 @@ public sealed partial class CanvasInput
     /// <summary>Seconds between two taps of somebody who taps through something.</summary>
     private const double SlowTap = 0.7;
 
-    /// <summary>Seconds in which somebody who taps on sees that nothing comes or goes there any more, and stops.</summary>
+    /// <summary>Seconds without a tap, after which the next one is meant.</summary>
     private const double Pause = 1.1;
+
+    /// <summary>Seconds in which somebody who taps on sees that nothing comes or goes there any more, and stops. What goes fades for up to a
+    /// quarter of them.</summary>
+    private const double TimeToStop = 1.25;
 
     /// <summary>What costs something, and whether that is for good. Weak: windows go with their scene, and not all of them are ever pressed.</summary>
     private readonly ConditionalWeakTable<SceneObject, StrongBox<bool>> awaitingPause = [];
@@ -60,7 +64,7 @@ public sealed partial class CanvasInput
         for (var node = press.On; node != null; node = node.Parent)
         {
             if (!awaitingPause.TryGetValue(node, out var isForGood)) continue;
-            if (tapsOn && (isForGood.Value || press.Time - underHand.Since < Pause))
+            if (tapsOn && (isForGood.Value || press.Time - underHand.Since < TimeToStop))
             {
                 underHand.On = press.On; // Perhaps the hand has slipped to it, which does not begin the wait anew.
                 return true;
