@@ -86,7 +86,7 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Assert.Equal(TutorialNextRequirement.ClickFocusTarget, Lesson.GetCurrentRequirement());
     }
 
-    /// <summary>Who has given up the first night after its first round begins it anew without the first lesson, and buys whom he likes.</summary>
+    /// <summary>An interrupted first fight begins again without a lesson: there heroes can be sold, and others bought.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

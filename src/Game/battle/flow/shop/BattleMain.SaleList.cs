@@ -67,7 +67,7 @@ public sealed partial class BattleMain
         purchasedPlayers.TryAdd(hero.uid, touchPos);
         if (!IsTutorialProgress(TutorialStartEventType.FirstBattle1) || battleData.GetBattleGroundCharacter().Count == 0) PlaceByItself(hero);
         windowController.OnClick_TutorialFocusTarget();
-        // Who begins the first night anew buys whom he likes in its first round: perhaps nobody can merge with the hero of the lesson.
+        // An interrupted first fight begins again without a lesson, and who could merge with this hero may have been sold there.
         if (MustMerge && battleData.GetAutoPromotion() == null) windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterDrag);
         return true;
     }
