@@ -56,6 +56,9 @@ public sealed class Canvas : Widget, IDrawable
         fading.RemoveAll(static picture => picture.IsOver);
     }
 
+    /// <summary>When nothing that was hidden is seen any more, by the unscaled time.</summary>
+    internal double FadesUntil => fading.Count == 0 ? 0 : fading.Max(static picture => picture.End);
+
     /// <summary>Shows something that was just hidden until it has faded away.</summary>
     internal void Fade(FadingPicture picture) => fading.Add(picture);
 

@@ -32,6 +32,9 @@ internal sealed class FadingPicture
 
     public bool IsOver => left <= 0;
 
+    /// <summary>When it is over, by the unscaled time.</summary>
+    public double End => drawnAt + left;
+
     /// <summary>Ends it at once.</summary>
     /// <returns>The seconds that were left.</returns>
     public float CallBack()

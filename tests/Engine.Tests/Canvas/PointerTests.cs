@@ -263,9 +263,11 @@ public class PointerTests : CanvasFixture
     [InlineData(35, 2)]
     [InlineData(48, 2)]
     [InlineData(60, 1)]
-    public void WhoTapsOnPressesWhatCostsSomethingOnceItHasLainThereForAMoment(int pace, int counts)
+    [InlineData(35, 3, 0.5f)]
+    public void WhoTapsOnPressesWhatCostsSomethingOnceItHasLainThereForAMoment(int pace, int counts, float fading = 0)
     {
         var (buy, cover) = (AddButton("buy", 500, 500), AddButton("cover", 500, 500));
+        if (fading > 0) cover.Object.AddComponent<OpenEffect>(it => it.Length = fading);
         buy.OnClick.Add(() => seen.Add("buy"));
         cover.OnClick.Add(() => cover.Object.IsActive = false);
         World.Service<CanvasInput>().AwaitPause(buy.Object);

@@ -260,17 +260,20 @@ public sealed class OneTapTooManyTests : ModeTests
     {
         var (clock, canvas, tap) = (Client.World.Clock, Client.World.Service<CanvasInput>(), 0);
         var (seen, since) = (canvas.ObjectAt(place), clock.UnscaledTime);
-        while (clock.UnscaledTime - since < 1 + OpenEffect.Seconds && tap < 40)
+        while (tap < 3 || clock.UnscaledTime - since < 0.9 && tap < 40) // A tap arrives two frames later, after a tenth of a second.
         {
             Client.World.Service<Input>().Tap(place);
             for (var next = clock.UnscaledTime + 0.3 + tap++ % 3 * 0.35; clock.UnscaledTime < next; Wait(0.05f))
-                if (canvas.ObjectAt(place) is var now && (now != seen || now?.Rect?.Width >= 1920)) (seen, since) = (now, clock.UnscaledTime);
+            {
+                if (canvas.ObjectAt(place) is var now && now == seen && !(now?.Rect?.Width >= 1920)) continue;
+                (seen, since) = (now, clock.UnscaledTime + (seen?.GetComponentInParents<OpenEffect>()?.Length ?? 0));
+            }
         }
     }
 
     private void TapAgain(Vector2 place)
     {
-        Wait(0.1f);
+        Wait(0.3f);
         Client.World.Service<Input>().Tap(place);
         Wait(0.5f);
     }

@@ -15,12 +15,11 @@ public sealed partial class CanvasInput
     /// <summary>Seconds between two taps of somebody who taps through something.</summary>
     private const double SlowTap = 0.7;
 
-    /// <summary>Seconds without a tap, after which the next one is meant.</summary>
+    /// <summary>Seconds without a tap, after which the next one is no tap too many.</summary>
     private const double Pause = 1.1;
 
-    /// <summary>Seconds in which somebody who taps on sees that nothing comes or goes there any more, and stops. What goes fades for up to a
-    /// quarter of them.</summary>
-    private const double TimeToStop = 1.25;
+    /// <summary>Seconds in which somebody who taps on sees that nothing comes or goes there any more, and stops.</summary>
+    private const double TimeToStop = 1.05;
 
     /// <summary>What costs something, and whether that is for good. Weak: windows go with their scene, and not all of them are ever pressed.</summary>
     private readonly ConditionalWeakTable<SceneObject, StrongBox<bool>> awaitingPause = [];
@@ -28,8 +27,11 @@ public sealed partial class CanvasInput
     private double restsUntil; // By the world's unscaled time.
     private PressNote lastPress = new(default, double.NegativeInfinity, null);
 
-    /// <summary>What listens to clicks where the hand has last pressed, and since when it has lain there uncovered.</summary>
+    /// <summary>What listens to clicks where the hand has last pressed, and since when it has lain there, with nothing over it to be seen.</summary>
     private (SceneObject? On, double Since) underHand;
+
+    /// <summary>When what has just been hidden is not seen any more either.</summary>
+    private double Uncovered => Math.Max(world.Clock.UnscaledTime, world.Service<CanvasSystem>().Canvases.Max(static canvas => canvas.FadesUntil));
 
     /// <summary>Something has come that must be seen first.</summary>
     public bool IsResting => world.Clock.UnscaledTime < restsUntil;
@@ -46,15 +48,15 @@ public sealed partial class CanvasInput
     public void AwaitPause(SceneObject costly, bool isForGood = false)
     {
         awaitingPause.TryAdd(costly, new(isForGood));
-        underHand.Since = world.Clock.UnscaledTime;
+        underHand.Since = Uncovered;
     }
 
     private void WatchHand()
     {
-        var now = world.Clock.UnscaledTime;
-        if (now - lastPress.Time >= Pause) return;
+        if (world.Clock.UnscaledTime - lastPress.Time >= Pause) return;
         // While an answer is under way nothing listens there, but it is still to be seen.
-        if (FindAround<IPointerClick>(hits.Find(lastPress.At).Object) is { } on && on != underHand.On) underHand = (on, now);
+        if (FindAround<IPointerClick>(hits.Find(lastPress.At).Object) is not { } on || on == underHand.On) return;
+        underHand = (on, Uncovered);
     }
 
     /// <summary>To be asked last, for a press that counts. Whoever has gone to another place means what is there.</summary>
