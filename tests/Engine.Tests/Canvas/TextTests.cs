@@ -20,6 +20,7 @@ public class TextTests : CanvasFixture
         Assert.Equal(label.Layout.LineCount - 1, lineStarts.Count());
         Assert.False(LineBreaks.Between('a', ' ') || LineBreaks.Between('伤', '，') || LineBreaks.Between('ก', 0x0E35));
         Assert.False(LineBreaks.Between('(', 'ก') || LineBreaks.Between('ก', ')'));
+        Assert.False(LineBreaks.Between('5', '\u00A0') || LineBreaks.Between('\u00A0', 'ว') || LineBreaks.Between('\u00A0', '秒'));
     }
 
     /// <summary>Smaller letters come before a word in two pieces.</summary>

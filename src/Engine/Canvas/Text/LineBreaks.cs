@@ -4,8 +4,8 @@ namespace Engine.UI;
 /// spaces between words, before signs that can only begin a syllable.</summary>
 internal static class LineBreaks
 {
-    private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー）］｝〕〉》」』】〗’”…‥ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.!?:;)]}%";
-    private const string NeverLast = "（［｛〔〈《「『【〖‘“([{$#";
+    private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー）］｝〕〉》」』】〗’”…‥ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.!?:;)]}%\u00A0";
+    private const string NeverLast = "（［｛〔〈《「『【〖‘“([{$#\u00A0";
 
     public static bool IsSpace(int sign) => sign is ' ' or '\t' or '\u3000' or '\u200B';
 
