@@ -14,17 +14,19 @@ internal sealed class StageRun : IBenchmark
             run.BeginAsGuest("Robin");
             run.EnterLobby();
             var player = new ScriptedPlayer(run.World);
-            var times = new List<double>();
+            var total = 0.0;
             for (var i = 0; i < (isTrial ? 1 : 5); i++)
             {
-                var (watch, worked) = (Stopwatch.StartNew(), ThreadTime.Milliseconds);
+                var (watch, worked, before) = (Stopwatch.StartNew(), ThreadTime.Milliseconds, player.Battles);
                 var round = player.PlayStage(1);
-                times.Add(watch.Elapsed.TotalSeconds);
-                report($"{round} rounds in {times[^1]:0.0} s, of which {(ThreadTime.Milliseconds - worked) / 1000:0.0} s are the game's own work");
+                total += watch.Elapsed.TotalSeconds;
+                // The player may press "Play again".
+                report($"{player.Battles - before} times {round} rounds in {watch.Elapsed.TotalSeconds:0.0} s, "
+                    + $"of which {(ThreadTime.Milliseconds - worked) / 1000:0.0} s are the game's own work");
             }
 
             // Dice decide how long a single one takes, and the first brings all code.
-            report($"on average {times.Average():0.0} s (under 2)");
+            report($"on average {total / player.Battles:0.0} s (under 2)");
         }
 
         Directory.Delete(folder, recursive: true);

@@ -29,6 +29,9 @@ public class ScriptedPlayer(World world, int seed = 1)
     private static string storedText = "";
     private static StoredBattleData? stored;
 
+    /// <summary>How many have been played.</summary>
+    public int Battles { get; private set; }
+
     /// <summary>Of the battle that is saved, 0 without one.</summary>
     public static int Round => Stored?.currentRound ?? 0;
 
@@ -63,7 +66,7 @@ public class ScriptedPlayer(World world, int seed = 1)
         for (var i = 0; (last.OrNone() ?? Find<BattleMain>()) is { } battle; i++)
         {
             // The result may lead into the next battle.
-            if (battle != last) (last, i) = (battle, 0);
+            if (battle != last) (last, i, Battles) = (battle, 0, Battles + 1);
             if (i > MostTaps)
                 throw new TimeoutException($"The battle leads nowhere in round {round}, {BattleMapManager.Instance.BattleState}, at speed {world.Clock.TimeScale}, with "
                     + $"{string.Join(", ", OpenWindows().Select(static window => window.GetType().Name))}. The last taps: {LastTaps}.");
