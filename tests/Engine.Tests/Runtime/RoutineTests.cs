@@ -66,6 +66,17 @@ public class RoutineTests
     }
 
     [Fact]
+    public void WorkForTheMainThreadIsNeverDoneOnTheThreadThatSendsIt()
+    {
+        Exception? refusal = null;
+        var other = new Thread(() => refusal = Record.Exception(() => world.MainThread.Send(_ => seen.Add("sent"), null)));
+        other.Start();
+        other.Join();
+        Assert.IsType<NotSupportedException>(refusal);
+        Assert.Empty(seen);
+    }
+
+    [Fact]
     public void StepsWithinARoutineLoseNoFrameAndEndWithIt()
     {
         var (isOver, routine) = (false, owner.StartRoutine(Outer("a", () => false)));
