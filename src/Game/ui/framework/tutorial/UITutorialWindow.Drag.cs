@@ -51,7 +51,7 @@ public sealed partial class UITutorialWindow
         else PlayNext();
     }
 
-    /// <summary>The next step would darken it at once. Meanwhile nothing can be touched.</summary>
+    /// <summary>The next step would darken it at once. Meanwhile only "Skip" can be touched.</summary>
     private void LetMergeShine()
     {
         dialog.IsActive = battleDragCharacterEvent.IsActive = false;
