@@ -17,6 +17,7 @@ public sealed class GivenUpTests : ModeTests
     public void Nobody_fights_on_behind_the_result(SceneType mode, bool isBetweenSquads)
     {
         Arrange(mode);
+        ClientLocalDataStore.Instance.BattleSpeedUpStep = 3;
         Begin(mode);
         Client.World.StepUntil(Board.IsStartBattle);
         Wait(2);
@@ -26,7 +27,7 @@ public sealed class GivenUpTests : ModeTests
         for (var i = 0; i < 200 && !Client.World.Scenes.FindComponents<UIWindowBase>().Exists(static window =>
             window.IsOpened && window is (UIBattlePvPResultWindow or UIGuildRaidClearResultWindow)); i++) Wait(0.05f);
         Wait(1);
-        Assert.False(Board.IsStartBattle());
+        Assert.Equal((false, GameFixedConfig.DEFAULT_BATTLE_TIME_SCALE), (Board.IsStartBattle(), Client.World.Clock.TimeScale));
         Assert.All(Board.GetAlivePlayers(), static unit => Assert.Equal(IdleState.Instance, unit.GetCurrentState()));
         var before = Health();
         Wait(3);

@@ -44,6 +44,8 @@ public sealed partial class BattleMain
         CancelCalls(nameof(ClearStageProcess));
         CancelCalls(nameof(FailStageProcess));
         Close<UIBattleOptionWindow>();
+        // Whoever gives up leaves a fight that may be fast, or about to be hurried.
+        ResetTimeScale();
         if (report == null) ShowUnreported(isWon);
         else if (!isWon || !TryShowStory(selectedSceneData.ClearStoryDialogId, SendReport)) SendReport();
     }
