@@ -14,6 +14,7 @@ internal sealed class StageRun
     private readonly StageBattleMode mode;
     private readonly WorldDifficulty difficulty;
     private readonly bool isCleared;
+    private readonly int paidRound;
     private readonly ServerBattleScene record;
     private readonly int goldBefore;
     private readonly int levelBefore;
@@ -32,15 +33,17 @@ internal sealed class StageRun
         Refusal.Unless(report.clearedRound >= 0 && report.clearedRound <= rounds);
         Refusal.Unless(report.killMonsterCount is >= 0 and <= MostKills);
         isCleared = report.clearedRound == rounds;
+        // The first night comes only once: it pays also who has lost it.
+        paidRound = scene.IsTutorialScene() ? rounds : report.clearedRound;
         record = FindRecord();
         (goldBefore, levelBefore) = (call.Player.Account.gold, call.Data.GetAccountLevel(call.Player.Account.exp));
     }
 
     public void Reward()
     {
-        var isFirst = isCleared && record.clearedRound < report.clearedRound;
-        record.clearedRound = Math.Max(record.clearedRound, report.clearedRound);
-        if (mode == StageBattleMode.NormalMode) Stages.GiveDrops(call, scene, difficulty, report.clearedRound, isFirst);
+        var isFirst = record.clearedRound < paidRound;
+        record.clearedRound = Math.Max(record.clearedRound, paidRound);
+        if (mode == StageBattleMode.NormalMode) Stages.GiveDrops(call, scene, difficulty, paidRound, isFirst);
         else RewardMode();
         if (isCleared)
         {

@@ -32,8 +32,8 @@ public sealed partial class BattleMain
         SceneType.PvPBattleTotalWar => ("RetreatPvPBattleDesc", () => LoseBattle(true)),
         SceneType.BattleGround => ("RetreatBattleGroundDesc", GoLobbyProcessRetreat),
         SceneType.AlchemistDungeon => ("RetreatAlchemistDungeonDesc", GoLobbyProcessRetreat),
-        // The first night is free.
-        _ => (SceneType.IsPaidAtStart() && !selectedSceneData.IsTutorialScene() ? "RetreatDesc" : "RetreatKeepEntryDesc", GoLobbyProcessRetreat),
+        _ when selectedSceneData.IsTutorialScene() => ("SkipTutorialConfirmDescAll", SkipFirstNight),
+        _ => (SceneType.IsPaidAtStart() ? "RetreatDesc" : "RetreatKeepEntryDesc", GoLobbyProcessRetreat),
     };
 
     /// <summary>The damage done so far counts, unless it was practice.</summary>

@@ -1,4 +1,3 @@
-using Karvex.Battle.AI;
 using Karvex.Misc;
 using Karvex.Server.Protocol;
 
@@ -14,15 +13,18 @@ public sealed partial class BattleMain
     public override void FinishTutorial(int tutorialId, int group, bool isSkip)
     {
         base.FinishTutorial(tutorialId, group, isSkip);
-        if (isSkip) CancelLessons();
-        if (isSkip && IsFirstLesson(tutorialId))
-        {
-            SetTutorialProcess(false);
-            Board.ForceChangeAllPlayerState(IdleState.Instance);
-            EndRun(isWon: true);
-        }
-
+        if (isSkip && IsFirstLesson(tutorialId)) SkipFirstNight();
+        else if (isSkip) CancelLessons();
         ResumeTime();
+    }
+
+    /// <summary>It comes only once: also who leaves it later takes its presents along.</summary>
+    private void SkipFirstNight()
+    {
+        CancelLessons();
+        StopRound(winners: null);
+        SetTutorialProcess(false);
+        EndRun(isWon: true);
     }
 
     private protected override string SkipQuestion(int tutorialId) =>
