@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Engine.Tests;
 using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Rules;
 using Karvex.UI;
@@ -82,6 +83,26 @@ public sealed partial class LongVisitTests : LobbyVisit
         for (var i = 0; i < 150; i++) World.Step(0);
         Do(_ => { });
         Assert.Equal(("Hel", true), (field.Text, Find<UIFriendWindow>()!.IsOpened));
+    }
+
+    [Fact]
+    public void A_new_day_waits_until_what_has_come_is_celebrated()
+    {
+        Server.Change(1, static player =>
+        {
+            player.Account.exp = 0;
+            player.Trade.mails = [new() { id = 1, permanent = true, rewardType = (int)RewardType.AccountExp, rewardCount = 5000 }];
+        });
+        LearnAll();
+        EnterAtRest();
+        Do(it => it.OnClick_MailBtn());
+        Do(it => it.OnClick_MailRewardBtn([1]));
+        World.Options.FixedStart += TimeSpan.FromDays(1);
+        World.StepUntil(() => Find<UIAccountLevelUpWindow>() is { IsOpened: true });
+        Do(_ => { });
+        Assert.Equal((true, true), (Find<UIRewardInfoWindow>()!.IsOpened, Find<UIAccountLevelUpWindow>()!.IsOpened));
+        Windows.CloseAllWindow();
+        World.StepUntil(() => !Store.MustWindowsAskAnew);
     }
 
     /// <summary>And so does one that finds no room.</summary>

@@ -24,8 +24,12 @@ public sealed partial class LobbyMain
             windowController.RefreshWindow();
         }
 
-        if (State.MustWindowsAskAnew && windowController.GetWindowType<UISummonWindow>() is not { isProgressDirecting: true }) Renew();
+        if (State.MustWindowsAskAnew && !IsCelebrating) Renew();
     }
+
+    /// <summary>What has come is still being shown, out of the store.</summary>
+    private bool IsCelebrating => windowController.GetWindowType<UISummonWindow>() is { isProgressDirecting: true }
+        || windowController.IsOpenedWindow<UIRewardInfoWindow>() || windowController.IsOpenedWindow<UIAccountLevelUpWindow>();
 
     private void Renew()
     {
