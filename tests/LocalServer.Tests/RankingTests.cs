@@ -33,6 +33,31 @@ public class RankingTests
         GameServer Start() => GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });
     }
 
+    [Fact]
+    public void Among_equals_everybody_stands_in_the_list_where_the_own_place_says()
+    {
+        using var server = GameServer.Start(new GameServerOptions { HasSpeakers = false });
+        Peer[] equals = [new(server.Address, "Marion"), new(server.Address, "Robin"), new(server.Address, "Kim")];
+        foreach (var one in equals)
+        {
+            var ranking = one.Ask<GetPvPTopRankingResponse>("/pvp/getTopRanking", new GetPvPTopRankingRequest { pvpType = (int)PvPType.Normal });
+            Assert.Equal(ranking.myRank, 1 + ranking.rankerInfos.FindIndex(row => row.accountId == (ulong)one.Id));
+        }
+    }
+
+    [Fact]
+    public void Who_has_as_many_points_in_the_Battleground_as_somebody_else_stands_where_the_own_place_says()
+    {
+        using var server = GameServer.Start(new GameServerOptions { HasSpeakers = false });
+        var marion = new Peer(server.Address, "Marion");
+        var score = Look().topRankers[5].score;
+        server.Change(marion.Id, player => player.Modes.battleGround.bestScore = score);
+        var ranking = Look();
+        Assert.Equal(ranking.myRank, 1 + ranking.topRankers.FindIndex(static row => row.nickName == "Marion"));
+
+        ServerBattleGroundRankingInfo Look() => marion.Ask<GetBattleGroundResponse>("/battle/getBattleGround", new { }).rankingInfo!;
+    }
+
     private static void SetPower(GameServer server, int playerId, int power) =>
         server.Change(playerId, player => player.Profile.battlePowers = [new() { presetId = 1, battlePower = power }]);
 

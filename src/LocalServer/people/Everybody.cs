@@ -14,7 +14,7 @@ internal static class Everybody
 
     /// <summary>Of the real ones: the player's as of now, those of all others as of their last request.</summary>
     public static IEnumerable<PlayerCard> Cards(Call call) =>
-        call.Realm.Players.Cards.Where(card => card.id != call.Player.Id).Append(call.Player.MakeCard());
+        call.Realm.Players.Cards.Where(card => card.id != call.Player.Id).Prepend(call.Player.MakeCard());
 
     /// <summary>Nobody takes a name of the server's own players either.</summary>
     public static bool IsTaken(Call call, string name) =>

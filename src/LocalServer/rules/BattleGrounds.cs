@@ -53,8 +53,8 @@ internal static class BattleGrounds
 
     private static IEnumerable<(Person Person, int Score)> Scores(Call call, IEnumerable<PlayerCard> cards, long weekEnd)
     {
-        foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, computer.PowerIn(weekEnd) / 100 * FallenEnemy);
         foreach (var card in cards)
             if (card.groundScore > 0) yield return (Person.Of(card, call.Realm.Players), card.groundScore);
+        foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, computer.PowerIn(weekEnd) / 100 * FallenEnemy);
     }
 }
