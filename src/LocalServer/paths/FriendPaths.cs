@@ -67,7 +67,9 @@ internal static class FriendPaths
     private static GetRecommendedFriendListResponse Recommend(Call call, GetRecommendedFriendListRequest request)
     {
         var contacts = call.Player.Contacts;
-        var strangers = Everybody.All(call).Where(one => one.Id != call.Player.Id && Friendship.Of(call.Player, (ulong)one.Id) == null).ToList();
+        // Whoever has asked the player stands among the requests.
+        var strangers = Everybody.All(call).Where(one => one.Id != call.Player.Id && !contacts.received.Contains((ulong)one.Id)
+            && Friendship.Of(call.Player, (ulong)one.Id) == null).ToList();
         // Those of about the same level, in another order every day.
         var (level, day) = (call.Player.Account.exp, (ServerCalendar.DayOf(call.Time) - DateTime.UnixEpoch).Days);
         return new GetRecommendedFriendListResponse

@@ -51,6 +51,7 @@ public sealed class FriendTests : RichPlayer
     public void Players_of_the_server_say_yes_and_send_points_back()
     {
         var neighbour = Get<GetReceivedFriendRequestListResponse>(it => it.GetReceivedFriendRequestList()).friends[0].id;
+        Assert.DoesNotContain(Get<GetRecommendedFriendListResponse>(it => it.GetRecommendedFriendList()).recommendedFriends, one => one.id == neighbour);
         Get<AcceptFriendResponse>(it => it.AcceptFriendRequest(neighbour));
         var stranger = Get<GetRecommendedFriendListResponse>(it => it.GetRecommendedFriendList()).recommendedFriends
             .Find(one => one.id != (ulong)peer.Id && one.id != neighbour)!;
