@@ -149,6 +149,19 @@ public sealed class ChatTests : IDisposable
                 server.Address + "/lobby/changeNickname", robin.Token, RecordJson.Write(new ChangeNicknameRequest { nickname = name })).errorCode);
     }
 
+    /// <summary>As much as the client's field holds: letters beyond ASCII count double.</summary>
+    [Fact]
+    public void The_longest_lines_of_all_languages_are_heard_and_no_longer_ones()
+    {
+        var heard = new List<string>();
+        Connect(MakePlayer("Marion"), null, heard.Add);
+        var speaker = Connect(MakePlayer("Robin"), null, _ => { });
+        foreach (var line in new[] { new string('a', 401), new string('a', 400), new string('\uac00', 201), new string('\uac00', 200) })
+            speaker.SendChatMessage(line);
+        world.StepUntil(() => heard.Count == 2);
+        Assert.Equal(["Robin@: ".Length + 400, "Robin@: ".Length + 200], heard.Select(static line => line.Length));
+    }
+
     [Fact]
     public void Speakers_take_up_a_new_language_and_do_not_say_the_same_again_soon()
     {

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Text.Json;
 using Engine;
 using Karvex.LocalServer.Host;
+using Karvex.LocalServer.Rules;
 using Microsoft.AspNetCore.Http;
 
 namespace Karvex.LocalServer.Chat;
@@ -11,7 +12,7 @@ namespace Karvex.LocalServer.Chat;
 /// </summary>
 internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
 {
-    private const int LongestLine = 200;
+    private const int LongestLine = 400; // As in the client's field.
     private const int MostLines = 6; // In the period below; the client allows one less.
     private static readonly TimeSpan period = TimeSpan.FromSeconds(15);
 
@@ -142,7 +143,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
             if (listener != from && (!isGuild || listener.GuildId == line.guildId)) listener.Tell(isGuild ? "chat_guild" : "chat", payload);
     }
 
-    private static bool IsFit(string text) => text.Length is > 0 and <= LongestLine && !text.Any(char.IsControl);
+    private static bool IsFit(string text) => text.Length > 0 && Names.Fits(text, LongestLine) && !text.Any(char.IsControl);
 
     private bool MaySpeak(ChatConnection from)
     {

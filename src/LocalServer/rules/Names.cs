@@ -35,7 +35,7 @@ internal static class Names
             data.GetProhibitedWords().Exists(word => text.Contains(word, StringComparison.OrdinalIgnoreCase)),
             ServerErrorCode.PROHIBITED_WORD_IN_TEXT);
 
-    private static bool Fits(string text, int length) => CodeHelper.TrimStringWithLengthOfByte(text, length).Length == text.Length;
+    public static bool Fits(string text, int length) => CodeHelper.TrimStringWithLengthOfByte(text, length).Length == text.Length;
 
     /// <summary>Marks too: Thai and others write vowels with them.</summary>
     private static bool IsLetterOrDigit(Rune sign) =>

@@ -98,6 +98,17 @@ public class CommunityWindowTests : ScreenTests
     }
 
     [Fact]
+    public void No_line_is_longer_than_the_server_passes_on()
+    {
+        var window = Make<UIChatWindow>("Window/UIChatWindow");
+        window.SetDataStore(handler, DataStore, null, Vector2.One);
+        window.OpenWindow();
+        window.inputField.Text = new string('a', 401);
+        Assert.Equal(400, window.inputField.Text.Length);
+        Assert.StartsWith("OnShowToastMessage(No more fits", heard[^1]);
+    }
+
+    [Fact]
     public void The_chat_follows_new_lines_from_the_first_one_until_the_player_looks_back()
     {
         var window = Make<UIChatWindow>("Window/UIChatWindow");

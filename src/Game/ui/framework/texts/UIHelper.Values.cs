@@ -49,7 +49,7 @@ public static partial class UIHelper
     /// <param name="tell">Shows the player why letters are missing: a name can rarely be changed.</param>
     public static void TrimStringWithLengthOfByte(TextField inputField, Action<string> tell)
     {
-        TellOfMissingSigns(inputField, tell);
+        inputField.LeftSignsOut += () => tell(GetText("InputNotLegible"));
         inputField.OnValueChanged.Add(text =>
         {
             var fitting = CodeHelper.TrimStringWithLengthOfByte(text, inputField.CharacterLimit);
@@ -58,9 +58,6 @@ public static partial class UIHelper
             tell(string.Format(GetText("InputTooLong"), inputField.CharacterLimit, inputField.CharacterLimit / 2));
         });
     }
-
-    public static void TellOfMissingSigns(TextField inputField, Action<string> tell) =>
-        inputField.LeftSignsOut += () => tell(GetText("InputNotLegible"));
 
     /// <summary>No line ends within the range.</summary>
     private static string WithRange(string value, CharacterStatusType stat, ChangeStatusType change, float least, float most) =>

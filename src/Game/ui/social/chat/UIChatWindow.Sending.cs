@@ -17,7 +17,7 @@ public sealed partial class UIChatWindow
     private readonly List<double> lastSendTimes = [];
 
     protected override void OnCreate() =>
-        UIHelper.TellOfMissingSigns(inputField, text => iUICommonEventHandler?.OnShowToastMessage(text));
+        UIHelper.TrimStringWithLengthOfByte(inputField, text => iUICommonEventHandler?.OnShowToastMessage(text));
 
     /// <summary>A line stays in the field until it can be sent.</summary>
     public void OnClick_Send()
