@@ -1,6 +1,7 @@
 using Engine.UI;
 using Karvex.Data;
 using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;
 using Karvex.UI;
@@ -116,6 +117,22 @@ public class SquadPageTests : ScreenTests
 
         var rest = types.Count - 8;
         Assert.Equal([(4, "+4"), (4, $"+{rest}"), (rest, "+4")], pages);
+    }
+
+    [Fact]
+    public void An_empty_squad_says_so_instead_of_listing_its_synergies()
+    {
+        Store.SetAccountResponse(new()
+        {
+            characters = [new() { characterId = 5, grade = 1, level = 1 }],
+            battleFormations = [new() { presetId = 1, formationId = 1, characterId = 5 }],
+        });
+        var page = Open(PresetBattleMode.EditSquad);
+        page.allSynergyBtn.Submit();
+        Assert.True(page.allSynergyObject.IsActive);
+        page.OnClick_PresetNum(2);
+        page.allSynergyBtn.Submit();
+        Assert.Equal((false, $"OnShowToastMessage({TextManagerExtension.GetText("SquadIsEmpty")})"), (page.allSynergyObject.IsActive, heard[^1]));
     }
 
     [Fact]

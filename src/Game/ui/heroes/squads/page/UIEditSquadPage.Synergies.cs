@@ -16,6 +16,7 @@ public sealed partial class UIEditSquadPage
     public SceneObject synergyGrid = null!;
     public Button synergyPageBtn = null!;
     public Label synergyPageCountText = null!;
+    public Button allSynergyBtn = null!;
     public SceneObject allSynergyObject = null!;
     public SceneObject allSynergyGrid = null!;
 
@@ -45,7 +46,10 @@ public sealed partial class UIEditSquadPage
         currentSynergyPage = Math.Min(currentSynergyPage, maxSynergyPage);
         var shown = battleSynergies.Skip((currentSynergyPage - 1) * MAX_SYNERGY_SHOW_COUNT).Take(MAX_SYNERGY_SHOW_COUNT).ToList();
         ShowSynergies(shown, synergySlots, synergyGrid, 0.7f);
-        ShowSynergies(CountSynergies([.. heroes, .. allCharacterIds.FindAll(Fights)]), allSynergySlots, allSynergyGrid, 1);
+        var all = CountSynergies([.. heroes, .. allCharacterIds.FindAll(Fights)]);
+        ShowSynergies(all, allSynergySlots, allSynergyGrid, 1);
+        allSynergyBtn.SetRefusal(eventHandler, all.Count > 0 ? "" : "SquadIsEmpty");
+        allSynergyObject.IsActive &= all.Count > 0;
 
         // How many the button leads to; behind the last page comes the first.
         var before = currentSynergyPage == maxSynergyPage ? 0 : currentSynergyPage * MAX_SYNERGY_SHOW_COUNT;
