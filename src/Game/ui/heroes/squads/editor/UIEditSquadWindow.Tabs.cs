@@ -68,10 +68,11 @@ public sealed partial class UIEditSquadWindow
     private void RefreshAlarm()
     {
         var canChange = !IsLocked(Page.selectedPresetId);
-        ShowAlarm(UICharacterListTabType.Hero, dataStore.GetCharacterDataAll().Exists(hero => CodeHelper.CanCharacterPromotion(hero.Id, out _)));
+        ShowAlarm(UICharacterListTabType.Hero, !IsTrial && dataStore.GetCharacterDataAll().Exists(static hero =>
+            CodeHelper.CanCharacterPromotion(hero.Id, out _) || CodeHelper.CheckCharacterStoryReward(hero.Id)));
         ShowAlarm(UICharacterListTabType.Pet, dataStore.GetPets().Exists(pet => CodeHelper.CanPetPromotion(pet.did)));
-        ShowAlarm(UICharacterListTabType.Artifact, dataStore.GetServerArtifacts().Exists(artifact => CodeHelper.CanEnhanceArtifact(artifact.did))
-            || dataStore.CanDrawArtifact() || canChange && dataStore.CanEquipArtifact(Page.selectedPresetId));
+        var canGrow = dataStore.GetServerArtifacts().Exists(artifact => CodeHelper.CanEnhanceArtifact(artifact.did)) || dataStore.CanDrawArtifact();
+        ShowAlarm(UICharacterListTabType.Artifact, !IsTrial && canGrow || canChange && dataStore.CanEquipArtifact(Page.selectedPresetId));
         ShowAlarm(UICharacterListTabType.Mastery, !IsTrial && canChange && dataStore.GetRemainMasterPoint(Page.selectedPresetId) > 0);
     }
 
