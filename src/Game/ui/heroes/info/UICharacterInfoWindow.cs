@@ -100,6 +100,7 @@ public sealed partial class UICharacterInfoWindow : UILobbyWindowBase
             new() { goodsType = GoodsType.CharacterExp },
             new() { goodsType = GoodsType.CharacterCard, count = hero.card },
             UIHelper.GetGoodsInfo(dataStore.GetItemDataItemType(ItemType.CharacterMasterCard), dataStore),
+            UIHelper.GetGoodsInfo(dataStore.GetItemDataItemType(ItemType.CharacterPromotionMaterial), dataStore),
         ]);
     }
 }
