@@ -21,7 +21,7 @@ public class TemplateTests
         var faults = new List<string>();
         foreach (var key in world.Service<ContentSystem>().Index.Keys.Where(IsShown).Order(StringComparer.Ordinal))
             if (Try(key, canvas) is { } fault) faults.Add($"{key}: {fault}");
-        Assert.Equal("", string.Join('\n', faults));
+        faults.MustBeNone();
     }
 
     /// <summary>The whole battle scene runs only under the name of a stage, and has tests of its own.</summary>

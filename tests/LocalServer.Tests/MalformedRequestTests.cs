@@ -2,7 +2,6 @@ using System.Text.Json;
 using System.Text.RegularExpressions;
 using Engine;
 using Karvex.LocalServer.Paths;
-using Karvex.Tests;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -33,7 +32,7 @@ public sealed partial class MalformedRequestTests : IDisposable
 
     [Fact]
     public void Every_path_of_the_client_is_served() =>
-        Assert.Empty(SentKinds.All.Select(kind => kind.Path).Except(Families.All().Paths));
+        SentKinds.All.Select(kind => kind.Path).Except(Families.All().Paths).MustBeNone();
 
     [Fact]
     public void A_request_that_cannot_be_read_is_refused()
@@ -43,7 +42,7 @@ public sealed partial class MalformedRequestTests : IDisposable
             foreach (var body in new[] { "", "{", "[]", "null", "7", "\"x\"", "{\"a\":", new string('[', 5000), "\0\u0001", large })
                 AssertRefused(path, body, ServerErrorCode.INVALID_REQUEST);
         AssertRefused("/quest/getQuest", new string(' ', 40 << 20), ServerErrorCode.INVALID_REQUEST);
-        Assert.Empty(log);
+        log.MustBeNone();
     }
 
     [Fact]
@@ -53,7 +52,7 @@ public sealed partial class MalformedRequestTests : IDisposable
         foreach (var (path, body) in Spoiled(wrongNumbers)) AssertRefused(path, body, null);
         foreach (var kind in SentKinds.All.Where(kind => kind.Body.Contains("[]")))
             AssertRefused(kind.Path, kind.Body.Replace("[]", "[null]"), ServerErrorCode.INVALID_REQUEST);
-        Assert.Empty(log);
+        log.MustBeNone();
     }
 
     [Fact]

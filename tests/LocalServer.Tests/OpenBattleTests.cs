@@ -1,6 +1,5 @@
 using Karvex.Battle;
 using Karvex.LocalServer.Players;
-using Karvex.Tests;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -111,7 +110,7 @@ public sealed class OpenBattleTests : RichPlayer
                 if (!isOpen && !isReport && !hasAsked) faults.Add($"{kind.Path} ends a battle of the kind {battle}");
             }
 
-        Assert.Empty(faults);
+        faults.MustBeNone();
     }
 
     public static TheoryData<string, Action<OpenBattleTests>> Pastimes => new()

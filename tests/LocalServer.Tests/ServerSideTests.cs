@@ -18,7 +18,7 @@ public sealed class ServerSideTests
         var rules = program.In("Game").Where(IsSharedRule).ToList();
         Assert.NotEmpty(rules);
         var ways = program.WaysTo(IsClientState, [.. program.In("LocalServer"), .. rules]).ToList();
-        Assert.True(ways.Count == 0, string.Join('\n', ways));
+        ways.MustBeNone();
     }
 
     private static bool IsClientState(MethodDefinition method) =>

@@ -93,7 +93,7 @@ public class EffectSizeTests
     {
         _ = new Skirmish(); // reads the tables
         var faults = Rows.Where(static row => row.EffectValue != 0).Select(Measure).OfType<string>().ToList();
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        faults.MustBeNone();
     }
 
     private static IEnumerable<ClientStatusEffectData> Rows =>

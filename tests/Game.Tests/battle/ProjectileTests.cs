@@ -40,8 +40,7 @@ public class ProjectileTests
         foreach (var unit in Enumerable.Range(1, 99999).Select(store.GetCharacterData).OfType<ClientCharacterData>())
             if (unit.NormalProjectile.Length > 0) shots.Add((unit.NormalProjectile, plain));
         Assert.True(shots.Select(shot => shot.Name).Distinct().Count() > 12);
-        var misses = shots.Where(shot => !Hits(shot.Name, shot.Row)).Select(shot => $"{shot.Name} of skill {shot.Row.Id}").Distinct();
-        Assert.Equal("", string.Join(", ", misses));
+        shots.Where(shot => !Hits(shot.Name, shot.Row)).Select(shot => $"{shot.Name} of skill {shot.Row.Id}").Distinct().MustBeNone();
     }
 
     [Fact]

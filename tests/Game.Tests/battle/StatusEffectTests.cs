@@ -24,7 +24,7 @@ public class StatusEffectTests
         var faults = new List<string>();
         foreach (var row in Rows)
             if (Try(row) is { } fault) faults.Add($"{row.Id} {row.EffectType}: {fault}");
-        Assert.Empty(faults);
+        faults.MustBeNone();
     }
 
     [Fact]

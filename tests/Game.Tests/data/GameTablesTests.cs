@@ -23,7 +23,7 @@ public sealed class GameTablesTests : IDisposable
     public void Dispose() => Log.Written -= Note;
 
     [Fact]
-    public void Every_cell_can_be_read() => Assert.Empty(errors);
+    public void Every_cell_can_be_read() => errors.MustBeNone();
 
     [Fact]
     public void Every_class_can_fight_on_both_sides()

@@ -26,7 +26,7 @@ public class RequestKindTests
             bench.Scene.Heard.Clear();
         }
 
-        Assert.Empty(faults);
+        faults.MustBeNone();
     }
 
     private static string WithEnvelope(string body) => body == "{}" ? $"{{{Envelope}}}" : $"{{{Envelope},{body[1..]}";

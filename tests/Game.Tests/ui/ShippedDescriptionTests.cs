@@ -26,7 +26,7 @@ public class ShippedDescriptionTests
         ClientDataStore.Instance.Load(world.Service<ContentSystem>().Load<TextAsset>);
         ClientDataStore.Instance.PreloadText();
         var open = Descriptions().Where(one => one.Text.Contains("<$") || one.Text.EndsWith("_Desc")).Select(one => $"{one.Of}: {one.Text}").ToList();
-        Assert.True(open.Count == 0, string.Join('\n', open));
+        open.MustBeNone();
     }
 
     private IEnumerable<(string Of, string Text)> Descriptions()

@@ -70,7 +70,7 @@ public sealed class TooltipPlaceTests : IDisposable
                 synergy.Refresh();
                 synergy.SetTooltipPosition(place);
             });
-        Assert.True(faults.Count == 0, string.Join('\n', faults.Take(30)));
+        faults.MustBeNone();
     }
 
     private void SetUp(SystemLanguage language, int width, int height)

@@ -72,6 +72,6 @@ public sealed class BackKeyTests : ModeTests
             EnterStage(1);
         }
 
-        Assert.Empty(deadEnds);
+        deadEnds.MustBeNone();
     }
 }

@@ -19,7 +19,7 @@ public sealed class BattleWindowOrderTests : ModeTests
         foreach (var name in SceneWindows.BattleBoard.Concat(SceneWindows.Battle).Concat(SceneWindows.Common).Except([nameof(UISetNicknameWindow)]))
             for (var i = 0; ways.TryUse(Battle, name, i); i++)
                 if (Find<BattleMain>() == null) BeginAnew();
-        Assert.Empty(ways.Faults);
+        ways.Faults.MustBeNone();
         Assert.True(ways.Found.Count >= 10, $"Only {ways.Found.Count} ways between windows were found.");
     }
 
@@ -29,7 +29,7 @@ public sealed class BattleWindowOrderTests : ModeTests
         BeginAnew();
         var hand = new RestlessHand(Client.World, SceneParts.WindowsOf(Battle), () => Wait(0.1f));
         hand.MeetAll(SceneWindows.Battle);
-        Assert.True(hand.Faults.Count == 0, string.Join("\n", hand.Faults));
+        hand.Faults.MustBeNone();
         Assert.True(hand.Windows > 10, $"Only {hand.Windows} windows had something to press.");
     }
 

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Tests;
 using Engine.UI;
 using Karvex.Battle;
-using Karvex.Tests;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
@@ -38,7 +37,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
         HashSet<string> clicked = [];
         while (TryClick(OpenBoard, clicked)) { }
         while (TryClick(OpenEquipmentShop, clicked)) { }
-        Assert.Empty(faults);
+        faults.MustBeNone();
         Assert.True(paid.Count >= 4, $"Only {string.Join(", ", paid)} cost something.");
     }
 
@@ -59,7 +58,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
 
         HashSet<string> clicked = [];
         while (TryClick(OpenAnew, clicked)) { }
-        Assert.Empty(faults);
+        faults.MustBeNone();
         Assert.True(paid.Count >= sells, "Nothing cost anything.");
 
         UIWindowBase OpenAnew()
@@ -80,7 +79,7 @@ public sealed class ManyEntersInBattleTests : ModeTests
         var connector = CommonObject.FindOrCreate().serverConnector;
         HashSet<string> clicked = [];
         while (TryLeave()) { }
-        Assert.Empty(faults);
+        faults.MustBeNone();
         Assert.NotEmpty(paid);
 
         bool TryLeave()

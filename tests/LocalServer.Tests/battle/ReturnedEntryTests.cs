@@ -58,7 +58,7 @@ public sealed class ReturnedEntryTests : ModeTests, IDisposable
         Find<BattleMain>()!.OnClick_BattleReturn(isRetreat: false);
         Client.World.StepUntil(() => Find<LobbyMain>() != null);
         Wait(5);
-        Assert.Equal("", string.Join("\n", StoreText.Differences(Store, Client.FreshStore())));
+        StoreText.Differences(Store, Client.FreshStore()).MustBeNone();
     }
 
     private void Lose(string path, bool isCarriedOut, Action<LobbyMain> wish)

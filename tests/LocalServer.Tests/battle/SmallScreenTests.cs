@@ -35,7 +35,7 @@ public sealed class SmallScreenTests : ModeTests
         Battle.SendCheat("ClearStage", []);
         Client.World.StepUntil(HasResult);
         Wait(2);
-        Assert.Empty(board.Concat(Look()));
+        board.Concat(Look()).MustBeNone();
     }
 
     private List<string> Look() => [.. SmallTexts.Among(Client.World.Scenes.FindComponents<Label>())];

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Engine;
 using Karvex.Battle;
-using Karvex.Tests;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;
 

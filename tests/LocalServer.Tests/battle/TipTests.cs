@@ -38,7 +38,7 @@ public sealed class TipTests : ModeTests
             foreach (var guardian in World.Scenes.FindComponents<UIBattlePetSkillSlot>()) Ask(guardian.OnClick_Block, $"{width}x{height}");
         }
 
-        Assert.True(faults.Count == 0, string.Join("\n", faults));
+        faults.MustBeNone();
         string[] expected = [nameof(UIBattleStatusTooltip), nameof(UIBattleSynergyInfoWindow), nameof(UIBattleWaitingWindow)];
         Assert.Equal(mode == SceneType.Stage ? [nameof(UIBattleItemTooltipWindow), .. expected] : expected, seen);
     }

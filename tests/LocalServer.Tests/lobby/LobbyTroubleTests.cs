@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Tests;
 using Karvex.Scenes;
-using Karvex.Tests;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
@@ -49,7 +48,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
             if (!Do(_ => Connector.GetCountry()).Contains("/account/getCountry")) faults.Add($"Nothing can be done after {kind.Path}");
         }
 
-        Assert.Empty(faults);
+        faults.MustBeNone();
         Assert.Equal(StoreText.Of(Client.FreshStore()), StoreText.Of(Store));
     }
 
@@ -79,7 +78,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
             Windows.CloseAllWindow();
         }
 
-        Assert.Empty(faults);
+        faults.MustBeNone();
     }
 
     [Theory]
@@ -102,7 +101,7 @@ public sealed class LobbyTroubleTests : LobbyVisit
             Settle();
         }
 
-        Assert.Empty(faults);
+        faults.MustBeNone();
         Assert.NotNull(Find<LoginMain>());
         // The next sign-in begins anew.
         Assert.Null(Server.Realm.Players.FindByIdentity((int)PlatformType.GUEST, "rich"));

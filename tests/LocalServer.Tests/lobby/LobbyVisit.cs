@@ -42,7 +42,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
         Log.Written -= NoteRequest;
         base.Dispose();
         // Whatever else a test wants to see.
-        Assert.True(lostRecords.Count == 0, string.Join('\n', lostRecords));
+        lostRecords.MustBeNone();
     }
 
     /// <summary>There may be a line in between.</summary>
@@ -124,7 +124,7 @@ public abstract class LobbyVisit : RichPlayer, IDisposable
             faults.AddRange(StoreText.Differences(Store, Client.FreshStore()).Select(line => $"{path}: {line}"));
         }
 
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        faults.MustBeNone();
     }
 
     protected void Tap(Widget control) => World.Tap(control);

@@ -34,8 +34,8 @@ public sealed partial class LongVisitTests
         EnterAtRest();
         CountPresents();
         var fresh = LookAround(moment);
-        Assert.Empty(seen.Zip(fresh).Where(static pair => pair.First != pair.Second).Select(static pair =>
-            $"{pair.First.Window}: {string.Join(", ", pair.First.Lines.Split('\n').Except(pair.Second.Lines.Split('\n')))}"));
+        seen.Zip(fresh).Where(static pair => pair.First != pair.Second).Select(static pair =>
+            $"{pair.First.Window}: {string.Join(", ", pair.First.Lines.Split('\n').Except(pair.Second.Lines.Split('\n')))}").MustBeNone();
         var unseen = SceneWindows.Lobby.Except(seen.Select(static one => one.Window)).Except(outcomes);
         Assert.DoesNotContain(unseen, static name => !name.EndsWith("ResultWindow"));
     }

@@ -71,8 +71,8 @@ public sealed class ManyEntersTests : LobbyVisit
                 paid.UnionWith(till.Payments);
             }
 
-        Assert.Empty(faults);
-        Assert.Empty(CostlyPaths.All().Except(paid).Select(static path => $"{path} can cost something, but no button tried here leads there"));
+        faults.MustBeNone();
+        CostlyPaths.All().Except(paid).Select(static path => $"{path} can cost something, but no button tried here leads there").MustBeNone();
     }
 
     /// <summary>Who agrees to pay has read how much.</summary>

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Karvex.Battle;
-using Karvex.Tests;
 using Karvex.UI;
 using Karvex.UI.Window;
 using Xunit.Abstractions;
@@ -38,7 +37,7 @@ public sealed class OfferedModesTests(ITestOutputHelper output) : DifferentPlaye
         foreach (var screen in Screens().ToList())
             while (TryPress(screen)) { }
         output.WriteLine($"{pressed} buttons, {string.Join(", ", granted)}");
-        Assert.Empty(faults);
+        faults.MustBeNone();
         if (means == Means.Rich) Assert.Empty(starts.Except(granted));
     }
 

@@ -27,7 +27,7 @@ public sealed partial class ShownPriceTests
             foreach (var (product, shown) in page.Select(product => (product, PricesOf(product))).ToList()) Buy(product, shown);
         }
 
-        Assert.Empty(faults);
+        faults.MustBeNone();
     }
 
     private void Open(ShopDisplayCategory page)

@@ -67,7 +67,7 @@ public sealed partial class ShownPriceTests(ITestOutputHelper output) : LobbyVis
         scrap.scroller.onValueChanged!(runes[0], true);
         scrap.scroller.onValueChanged!(runes[1], true);
         Compare("runes turned into material", scrap.materialCountText, () => -ItemsOf(ItemType.RuneDisassembleMaterial), _ => scrap.OnClick_Sell());
-        Assert.Empty(faults);
+        faults.MustBeNone();
     }
 
     [Fact]
@@ -115,7 +115,7 @@ public sealed partial class ShownPriceTests(ITestOutputHelper output) : LobbyVis
         var guild = Find<UIGuildJoinWindow>()!;
         guild.tabGrid.Object.GetComponentsInChildren<Toggle>()[1].Submit();
         Compare("guild", guild.createCostText, Gems, it => it.OnClick_CreateGuild("Lantern", "Welcome", 1, ""));
-        Assert.Empty(faults);
+        faults.MustBeNone();
     }
 
     private static int Gems() => Store.account.GetTotalGem();

@@ -18,7 +18,7 @@ public sealed class SmallLobbyTests : LobbyVisit
         LearnAll();
         SmallTexts.Begin(World, language);
         EnterAtRest();
-        Assert.Empty(LobbyScreens.All.SelectMany(Look).Distinct());
+        LobbyScreens.All.SelectMany(Look).Distinct().MustBeNone();
     }
 
     private List<string> Look(Action<IUILobbyEventHandler>[] way)

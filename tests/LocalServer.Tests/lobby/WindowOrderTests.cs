@@ -21,7 +21,7 @@ public sealed class WindowOrderTests : LobbyVisit
         foreach (var name in SceneWindows.Lobby.Concat(SceneWindows.Common))
             for (var i = 0; ways.TryUse(Lobby, name, i); i++)
                 if (!Lobby.Exists()) EnterAtRest();
-        Assert.Empty(ways.Faults);
+        ways.Faults.MustBeNone();
         Assert.True(ways.Found.Count > 100, $"Only {ways.Found.Count} ways between windows were found.");
     }
 
@@ -30,7 +30,7 @@ public sealed class WindowOrderTests : LobbyVisit
     {
         var hand = new RestlessHand(World, Windows, Rest);
         hand.MeetAll(SceneWindows.Lobby.Concat(SceneWindows.Common));
-        Assert.True(hand.Faults.Count == 0, string.Join("\n", hand.Faults));
+        hand.Faults.MustBeNone();
         Assert.True(hand.Windows > 80, $"Only {hand.Windows} windows had something to press.");
     }
 
@@ -64,7 +64,7 @@ public sealed class WindowOrderTests : LobbyVisit
                 faults.Add(name);
         }
 
-        Assert.Empty(faults);
+        faults.MustBeNone();
     }
 
     private void PressBackKey()

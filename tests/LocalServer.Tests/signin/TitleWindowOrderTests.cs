@@ -15,7 +15,7 @@ public sealed class TitleWindowOrderTests : DataFolderTests
         foreach (var name in SceneWindows.Login.Concat(SceneWindows.Common))
             for (var i = 0; ways.TryUse(run.Find<LoginMain>()!, name, i); i++)
                 if (run.Find<LoginMain>() == null) run.World.Scenes.Load(BuiltInScenes.Title);
-        Assert.Empty(ways.Faults);
+        ways.Faults.MustBeNone();
         Assert.NotEmpty(ways.Found);
 
         void Rest()

@@ -20,7 +20,7 @@ public class AfterFightTests
         foreach (var skill in SkillTableTests.AllIds)
             foreach (var moment in new[] { 0.3f, 0.7f, 1.3f })
                 faults.AddRange(Win(mode, skill, moment).Select(fault => $"{skill} after {moment} s: {fault}"));
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        faults.MustBeNone();
     }
 
     private List<string> Win(SceneType mode, int skill, float moment)

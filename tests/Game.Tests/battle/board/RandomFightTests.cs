@@ -11,7 +11,7 @@ public class RandomFightTests
     {
         var fight = new RandomFight(new Skirmish(seed, step: 0.05f), seed, hasMonsters, battleGrade);
         fight.Run();
-        Assert.Empty(fight.Faults);
+        fight.Faults.MustBeNone();
         Assert.InRange(fight.Seconds, 5, 90);
     }
 }

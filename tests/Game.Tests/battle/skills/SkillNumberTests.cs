@@ -28,7 +28,7 @@ public class SkillNumberTests
     {
         _ = new Skirmish(); // reads the tables
         var faults = Skirmish.Heroes.SelectMany(hero => Compare(hero, grade)).ToList();
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        faults.MustBeNone();
     }
 
     private static IEnumerable<string> Compare(int heroId, int grade)

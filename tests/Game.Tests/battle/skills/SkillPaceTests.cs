@@ -18,7 +18,7 @@ public class SkillPaceTests
     {
         var acts = SkillTableTests.AllIds.ToDictionary(static id => id, id => Paces.Select(pace => Cast(id, pace)).ToArray());
         Assert.Contains(acts, static skill => skill.Value[0] > 1);
-        Assert.Empty(acts.Where(static skill => skill.Value.Distinct().Count() > 1).Select(static skill => $"{skill.Key}: {string.Join(", ", skill.Value)}"));
+        acts.Where(static skill => skill.Value.Distinct().Count() > 1).Select(static skill => $"{skill.Key}: {string.Join(", ", skill.Value)}").MustBeNone();
     }
 
     /// <summary>Gives the number of its blows and heals. All stand close together, and nobody falls.</summary>

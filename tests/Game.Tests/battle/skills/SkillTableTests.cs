@@ -20,7 +20,7 @@ public class SkillTableTests
     {
         Assert.NotEmpty(AllIds);
         var faults = AllIds.SelectMany(id => Cast(id, 0)).Concat(AllIds.SelectMany(id => Cast(id, 5))).ToList();
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        faults.MustBeNone();
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed partial class PromiseTests
     {
         foreach (var table in (Action[])[Masteries, Artifacts, Guardians, Gear, Jewels, Synergies, Cards, Items, Wheel]) table();
         broken.AddRange(promised.Union(Worths.Keys).SelectMany(Measure));
-        Assert.True(broken.Count == 0, string.Join('\n', broken));
+        broken.MustBeNone();
     }
 
     /// <summary>The health that a hero gains adds up to what all his grades say.</summary>

@@ -1,0 +1,11 @@
+namespace Karvex.Tests;
+
+public static class FoundFaults
+{
+    /// <summary>Fails with all of them, each in full. Assert.Empty would show the beginnings of the first five.</summary>
+    [System.Diagnostics.StackTraceHidden]
+    public static void MustBeNone(this IEnumerable<string> faults)
+    {
+        if (faults.ToList() is { Count: > 0 } all) throw new InvalidOperationException(string.Join('\n', all));
+    }
+}
