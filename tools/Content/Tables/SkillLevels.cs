@@ -31,13 +31,6 @@ internal static class SkillLevels
         (61001, 5, "StatusEffectIds", "416"),
     ];
 
-    /// <summary>These last longer with every level; all other effects grow in value.</summary>
-    private static readonly StatusEffectType[] GrowInDuration =
-    [
-        StatusEffectType.Stun, StatusEffectType.Freezing, StatusEffectType.Fear, StatusEffectType.Provocation,
-        StatusEffectType.Silence, StatusEffectType.Confusion, StatusEffectType.MakeCake, StatusEffectType.HealBan,
-    ];
-
     /// <summary>Stances, and effects whose kind reads the value of the base row only.</summary>
     private static readonly StatusEffectType[] Fixed =
     [
@@ -85,6 +78,7 @@ internal static class SkillLevels
         };
     }
 
+    /// <summary>They grow in value. What has none lasts longer, and so does fear, whose value is how far somebody runs.</summary>
     public static IEnumerable<object> StatusEffects()
     {
         // A skill that names other effects at higher levels needs no levels of them.
@@ -99,7 +93,7 @@ internal static class SkillLevels
             let type = Enum.Parse<StatusEffectType>(effect["EffectType"])
             where !Fixed.Contains(type)
             from level in Enumerable.Range(2, EffectRates.Length - 1)
-            let lasts = GrowInDuration.Contains(type)
+            let lasts = Number(effect["EffectValue"]) == 0 || type == StatusEffectType.Fear
             select (object)new
             {
                 Id = effect["Id"], Level = level,
