@@ -17,6 +17,9 @@ public sealed class CheckTests
     [InlineData("CharacterStatusBase", "Healer|Ally|", "Healer|Ally|660|100|52|595|35|55|3|1.35|1.7|0.05|1.5|0|0|18|0|0|0|0|0|0", "Character.csv:20",
         "expected a hero whose power at level 1")]
     [InlineData("QuestData", "101|", "101|1|LoginGame||||1|PetCard|1|10|Quest_LoginGame|Daily|Daily", "QuestData.csv:2", "PetCard works only in")]
+    [InlineData("QuestData", "101|", "101|1|ReachInfiniteTower|5|||1|Gem|0|10|Quest_LoginGame|Daily|Daily", "QuestData.csv:2", "a kind that the server counts")]
+    [InlineData("SeasonPassQuest", "6001|", "6001|1|DailyQuestComplete||||1|SeasonPassPoint|1|20|Quest_LoginGame|Season|20|Daily", "SeasonPassQuest.csv:2",
+        "a kind that the server counts")]
     [InlineData("PetGradeData", "1|", null, "PetGradeData.csv:2", "Grade: \"2\", expected 1")]
     [InlineData("DispatchBoxReward", "1|", "1|1|Gem|0|10", "DispatchBoxReward.csv:2", "Rate: \"1\", expected 10000 as the sum")]
     [InlineData("GuildRaid", "1|", "1|x", "GuildRaid.csv:2", "2 cells, expected 9")]

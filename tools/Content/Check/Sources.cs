@@ -23,6 +23,9 @@ internal sealed partial class Sources
     /// </summary>
     public List<(string Path, int Line, string Name)> Assets { get; } = [];
 
+    /// <summary>Kinds of quests that the server counts, or that a shared rule reads out of the player's state.</summary>
+    public HashSet<string> QuestKinds { get; } = [];
+
     /// <summary>Whether the name, or its beginning up to a "_" that code completes, stands somewhere. What it is used for is not known.</summary>
     public bool Mention(string name) =>
         words.Contains(name) || Enumerable.Range(1, name.Length - 1).Any(end => name[end - 1] == '_' && words.Contains(name[..end]));
@@ -46,6 +49,7 @@ internal sealed partial class Sources
                     Assets.Add((path, index + 1, match.Groups[1].Value + "_front_SkeletonData"));
                 }
 
+                if (QuestKind().Match(line) is { Success: true } quest) QuestKinds.Add(quest.Groups[1].Value);
                 foreach (Match match in TemplateOfClass().Matches(line)) Assets.Add((path, index + 1, match.Groups[1].Value));
             }
     }
@@ -76,6 +80,10 @@ internal sealed partial class Sources
     /// <summary>Cells lie in templates of their class's name.</summary>
     [GeneratedRegex(@"\bnameof\((UI\w+)\)")]
     private static partial Regex TemplateOfClass();
+
+    /// <summary>Counted by the server, or a line of QuestFacts.</summary>
+    [GeneratedRegex(@"(?:\bQuests\.Count\(|^\s+(?=\S+ =>))QuestEventType\.(\w+)")]
+    private static partial Regex QuestKind();
 
     [GeneratedRegex(@"\bGetText\(""([A-Za-z0-9_]+)""\)")]
     private static partial Regex TextInCode();

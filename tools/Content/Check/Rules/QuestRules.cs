@@ -42,7 +42,7 @@ internal static class QuestRules
     ];
 
     private static TableRules Quest<T>(string name) where T : ClientQuestBase =>
-        new TableRules<T>(name).Texts("NameTextKey").Filled("NameTextKey").Positive("GoalCount").Reward().Rule(Arguments);
+        new TableRules<T>(name).Texts("NameTextKey").Filled("NameTextKey").Positive("GoalCount").Reward().Rule(Arguments).Rule(CanBeDone);
 
     private static TableRules Tier<T>(string name) where T : class =>
         new TableRules<T>(name).Names<PvPType>("Type").Texts("TierNameKey").Sprites("UI_Common", "TierIconName")
@@ -73,6 +73,20 @@ internal static class QuestRules
             _ => row["Arg1"].Length == 0 || int.TryParse(row["Arg1"], out _) ? null : "a number, or nothing",
         };
         if (expected != null) checker.Report.Error(row, "Arg1", expected);
+    }
+
+    /// <summary>Else it would stand at 0 for ever.</summary>
+    private static void CanBeDone(Row row, Checker checker)
+    {
+        var canBeDone = row["EventType"] switch
+        {
+            nameof(QuestEventType.DailyQuestComplete) or nameof(QuestEventType.WeeklyQuestComplete) => row.Table.Name == "QuestData",
+            // The server, which decides, knows no ranks.
+            nameof(QuestEventType.ReachPvPRanking) or nameof(QuestEventType.ReachBattlePowerRank) => false,
+            var kind => checker.Sources.QuestKinds.Contains(kind),
+        };
+        if (!canBeDone)
+            checker.Report.Error(row, "EventType", "a kind that the server counts with Quests.Count, or that QuestFacts reads");
     }
 
     /// <summary>A tap on the lobby's next step opens the place of these and of no others.</summary>
