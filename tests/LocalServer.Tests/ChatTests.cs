@@ -12,8 +12,6 @@ public sealed class ChatTests : IDisposable
     private readonly GameServer server = GameServer.Start(new GameServerOptions { HasSpeakers = false });
     private readonly List<SocketChatClient> clients = [];
 
-    public ChatTests() => ServerDataStore.Destroy();
-
     public void Dispose()
     {
         clients.ForEach(client => client.Close());

@@ -24,7 +24,11 @@ public sealed partial class World
         Routines = new RoutineList(this);
         Graveyard = new Graveyard(this);
         MainThread = new MainThread(Options.ThrowFaults);
+        Started?.Invoke();
     }
+
+    /// <summary>What belongs to the world before must end.</summary>
+    public static event Action? Started;
 
     public static World Current => current ?? throw new InvalidOperationException("No world has been started.");
 

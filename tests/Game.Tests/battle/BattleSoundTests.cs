@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Engine;
 using Karvex.Battle;
-using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.Tests.Battle;
@@ -10,12 +9,6 @@ namespace Karvex.Tests.Battle;
 public class BattleSoundTests
 {
     private const int Frame = SoundMix.Rate / 60;
-
-    public BattleSoundTests()
-    {
-        ClientLocalDataStore.Destroy();
-        SoundFactory.Destroy();
-    }
 
     /// <summary>Above this the mix begins to bend what it adds up.</summary>
     [Theory]

@@ -1,6 +1,5 @@
 using Engine;
 using Karvex.Battle;
-using Karvex.Global;
 
 namespace Karvex.Tests.Battle;
 
@@ -12,10 +11,6 @@ internal sealed class BattleStage
     public BattleStage()
     {
         World = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, Seed = 1 });
-        ClientLocalDataStore.Destroy();
-        BattleMapManager.Destroy();
-        BattleObjectPool.Destroy();
-        VisualEffectFactory.Destroy();
         World.Service<Templates>().Kinds.Add(typeof(BattleObjectPool).Assembly);
         World.Service<Templates>().FindFile = key => templates.TryGetValue(key, out var text) ? (key, () => text) : null;
         PoolParent = new SceneObject("pool");

@@ -12,7 +12,6 @@ public class AccountChooserTests
 
     public AccountChooserTests()
     {
-        ClientLocalDataStore.Destroy();
         GameTemplates.Connect(world);
         connector = CommonObject.FindOrCreate().IdentityConnector;
         connector.Initialize();

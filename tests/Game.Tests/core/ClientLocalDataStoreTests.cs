@@ -7,8 +7,6 @@ public class ClientLocalDataStoreTests
 {
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
 
-    public ClientLocalDataStoreTests() => ClientLocalDataStore.Destroy();
-
     private static ClientLocalDataStore Settings => ClientLocalDataStore.Instance;
 
     [Theory]

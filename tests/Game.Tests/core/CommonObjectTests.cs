@@ -12,7 +12,6 @@ public class CommonObjectTests
 
     public CommonObjectTests()
     {
-        ClientLocalDataStore.Destroy();
         GameTemplates.Connect(world);
         BuiltInScenes.Register(world);
         foreach (var name in new[] { "Scene_Login", "One.scene", "Two.scene" }) world.Scenes.Register(name, _ => { });

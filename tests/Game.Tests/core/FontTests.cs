@@ -12,7 +12,6 @@ public sealed class FontTests : IDisposable
 
     public FontTests()
     {
-        ClientLocalDataStore.Destroy();
         var root = new SceneObject("window", world: world);
         root.AddComponent<RectNode>();
         label = root.AddComponent<Label>();

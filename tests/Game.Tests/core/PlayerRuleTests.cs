@@ -11,8 +11,6 @@ public class PlayerRuleTests
     public PlayerRuleTests()
     {
         _ = new World(new WorldOptions { FixedStep = 0.1f });
-        ServerDataStore.Destroy();
-        ClientLocalDataStore.Destroy();
     }
 
     private static ServerDataStore Player => ServerDataStore.Instance;

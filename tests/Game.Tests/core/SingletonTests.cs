@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.Misc;
 
 namespace Karvex.Tests;
@@ -20,6 +21,15 @@ public class SingletonTests
         Assert.Equal(3, Store.Instance.count);
 
         Store.Destroy();
+        Assert.Equal(0, Store.Instance.count);
+    }
+
+    [Fact]
+    public void A_new_world_finds_nothing_of_the_last_one()
+    {
+        _ = new World();
+        Store.Instance.count = 3;
+        _ = new World();
         Assert.Equal(0, Store.Instance.count);
     }
 

@@ -9,12 +9,6 @@ public class SoundTests
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
     private readonly SoundPlayer player = new();
 
-    public SoundTests()
-    {
-        ClientLocalDataStore.Destroy();
-        SoundFactory.Destroy();
-    }
-
     [Fact]
     public void FourCopiesOfAnEffectShareItsVolumeAndAFifthIsRefused()
     {

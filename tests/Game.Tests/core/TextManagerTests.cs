@@ -9,8 +9,6 @@ public class TextManagerTests
     public TextManagerTests()
     {
         _ = new World(new WorldOptions { FixedStep = 0.1f });
-        ClientLocalDataStore.Destroy();
-        TextManager.Destroy();
     }
 
     [Theory]

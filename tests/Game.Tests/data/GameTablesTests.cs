@@ -42,7 +42,6 @@ public sealed class GameTablesTests : IDisposable
     [Fact]
     public void A_player_can_own_everything_and_ask_for_every_dot()
     {
-        ServerDataStore.Destroy();
         var player = ServerDataStore.Instance;
         player.SetAccountResponse(new() { account = new() { id = 1, exp = int.MaxValue } });
         player.SetAccountResponse(new()

@@ -26,7 +26,6 @@ public sealed class AssetDownloaderTests : IDisposable
 
     public AssetDownloaderTests()
     {
-        ClientLocalDataStore.Destroy();
         host = new TestHost(request =>
         {
             lock (paths) paths.Add(request.Path);

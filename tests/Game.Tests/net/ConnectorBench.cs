@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using Engine;
 using Engine.Tests;
-using Karvex.Global;
 using Karvex.Server;
 
 namespace Karvex.Tests;
@@ -15,8 +14,6 @@ public sealed class ConnectorBench : IDisposable
 
     public ConnectorBench(bool holdsFrames = true)
     {
-        ClientLocalDataStore.Destroy();
-        ServerDataStore.Destroy();
         World = new World(new WorldOptions { FixedStep = 0.02f, ThrowFaults = true });
         World.Service<HttpService>().HoldsFrames = holdsFrames;
         host = new TestHost(request =>

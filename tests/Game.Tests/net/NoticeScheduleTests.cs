@@ -14,7 +14,6 @@ public class NoticeScheduleTests
 
     public NoticeScheduleTests()
     {
-        ServerDataStore.Destroy();
         var client = new SceneObject("Root").AddComponent<SocketChatClient>();
         client.onReceiveNoticeMessage = text => shown.Add(((int)(world.Clock.UtcNow - Start).TotalMinutes, text));
     }

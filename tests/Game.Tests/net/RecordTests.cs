@@ -44,7 +44,6 @@ public class ServerNoticeDataTests
     {
         // 12:00 in server time.
         _ = new World(new WorldOptions { FixedStep = 0.1f, FixedStart = new DateTime(2026, 1, 5, 3, 0, 0, DateTimeKind.Utc) });
-        ClientLocalDataStore.Destroy();
     }
 
     private static List<ServerNoticeData> Read(out int faults)

@@ -14,8 +14,6 @@ public sealed class SocketChatClientTests : IDisposable
 
     public SocketChatClientTests()
     {
-        ClientLocalDataStore.Destroy();
-        ServerDataStore.Destroy();
         ServerDataStore.Instance.account = new() { id = 5, nickName = "Ina", guildId = 3 };
         ServerDataStore.Instance.accessToken = "secret";
         client = new SceneObject("Root").AddComponent<SocketChatClient>();

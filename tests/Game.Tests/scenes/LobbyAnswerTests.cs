@@ -24,8 +24,6 @@ public sealed class LobbyAnswerTests : IDisposable
 
     public LobbyAnswerTests()
     {
-        ClientLocalDataStore.Destroy();
-        ServerDataStore.Destroy();
         GameTemplates.Connect(world);
         BuiltInScenes.Register(world);
         foreach (var name in new[] { "Scene_Login", "Duel.scene" }) world.Scenes.Register(name, _ => { });

@@ -13,8 +13,6 @@ public abstract class StoreTests
     protected StoreTests()
     {
         World = new World(new WorldOptions { FixedStep = 1, FixedStart = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc) });
-        ClientLocalDataStore.Destroy();
-        ServerDataStore.Destroy();
         TestTables.Load(
             ("AccountExpData.csv", "Level|Exp\n1|10\n2|10\n3|10\n4|10\n5|10\n6|10\n7|10\n8|10"),
             ("GameConfig.csv", "Key|Value\nMaxSquadPresetCount|2\nDrawArtifactItemId|9\nDrawArtifactItemCount|5\nDrawArtifactItemIncreaseCount|2"),

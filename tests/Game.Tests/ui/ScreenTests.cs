@@ -17,8 +17,6 @@ public abstract class ScreenTests
         {
             FixedStep = step, ThrowFaults = true, Seed = 1, FixedStart = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc), Library = SharedContent.Library,
         });
-        ClientLocalDataStore.Destroy();
-        ServerDataStore.Destroy();
         ClientDataStore.Instance.Load();
         GameTemplates.Connect(World);
         var camera = new SceneObject("camera").AddComponent<Camera>();

@@ -9,7 +9,6 @@ public class TimeTextTests
     {
         _ = new Engine.World();
         TestTables.Load();
-        Karvex.Global.TextManager.Instance.ResetText();
     }
 
     [Theory]

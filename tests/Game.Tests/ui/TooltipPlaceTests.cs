@@ -75,8 +75,6 @@ public sealed class TooltipPlaceTests : IDisposable
 
     private void SetUp(SystemLanguage language, int width, int height)
     {
-        ClientLocalDataStore.Destroy();
-        ServerDataStore.Destroy();
         ClientLocalDataStore.Instance.SystemLanguage = language;
         world.Service<Screen>().Resize(width, height);
         ClientDataStore.Instance.Load(world.Service<ContentSystem>().Load<TextAsset>);

@@ -11,8 +11,6 @@ internal sealed class WindowStage
 {
     public WindowStage()
     {
-        ClientLocalDataStore.Destroy();
-        ServerDataStore.Destroy();
         GameTemplates.Connect(World);
         Canvas = new SceneObject("canvas", world: World).AddComponent<Canvas>();
         Canvas.Object.AddComponent<CanvasScaler>();

@@ -16,11 +16,8 @@ internal sealed class TestClient
     /// <param name="folder">For settings that outlive the program.</param>
     public TestClient(GameServer server, string? folder = null)
     {
-        ClientLocalDataStore.Destroy();
-        ServerDataStore.Destroy();
         World = new World(new WorldOptions { FixedStep = 0.05f, ThrowFaults = true, DataFolder = folder, Library = SharedContent.Library });
         ClientDataStore.Instance.Load();
-        ClientDataStore.Instance.SelectedStageDifficulty = 1; // An earlier test may have gone on to the next.
         Connector = new SceneObject("Common").AddComponent<HttpServerConnector>(it => it.ipAddress = server.Address);
         (var scene, ear) = SilentScene.Create();
         Connector.SetObserver(scene);

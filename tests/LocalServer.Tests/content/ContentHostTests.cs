@@ -11,7 +11,6 @@ public sealed class ContentHostTests : DataFolderTests
 
     public ContentHostTests()
     {
-        ClientLocalDataStore.Destroy();
         world.Provide(new ContentSystem(world, new ContentIndex()));
         world.Provide(new BundleStore(world, folder));
     }

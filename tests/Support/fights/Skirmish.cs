@@ -17,10 +17,6 @@ public class Skirmish
     public Skirmish(long seed = 1, float step = 1 / 60f)
     {
         World = new(new WorldOptions { FixedStep = step, ThrowFaults = true, Seed = seed, Library = SharedContent.Library });
-        BattleMapManager.Destroy();
-        BattleObjectPool.Destroy();
-        BattleIdIssuer.Destroy();
-        MessageDispatcher.Destroy();
         GameTemplates.Connect(World);
         ClientDataStore.Instance.Load();
         // Before all units, like a battle's controller.

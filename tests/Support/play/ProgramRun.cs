@@ -18,10 +18,6 @@ public sealed class ProgramRun : IDisposable
     public ProgramRun(string folder, string version = "1.0.0", Func<GameServer, string>? contentHost = null, float? step = 0.05f,
         int? seed = null, bool sharesTime = false)
     {
-        ClientLocalDataStore.Destroy();
-        ServerDataStore.Destroy();
-        // An earlier run may have ended in the middle of a fight.
-        BattleMapManager.Destroy();
         World = new World(new WorldOptions
         {
             FixedStep = step, ThrowFaults = true, DataFolder = folder, Seed = seed ?? Environment.TickCount64, Library = SharedContent.Library,

@@ -8,7 +8,7 @@ namespace Karvex.Data;
 /// The design data of the game. Lookups hand out the store's own rows and, for whole tables, its own lists:
 /// callers only read them. A single-row lookup gives the first match in file order, or nothing.
 /// </summary>
-public sealed partial class ClientDataStore : Singleton<ClientDataStore>
+public sealed partial class ClientDataStore : Singleton<ClientDataStore>, IOutlivesWorld
 {
     private ClientDataStore() { }
 
@@ -25,4 +25,12 @@ public sealed partial class ClientDataStore : Singleton<ClientDataStore>
 
     /// <summary>Floor of the tower or battle ground that is being set up.</summary>
     public int SelectedInfiniteTowerFloor { get; set; }
+
+    /// <summary>Only the tables go on.</summary>
+    public void ForgetWorld()
+    {
+        normalChatMsgQueue.Clear();
+        guildChatMsgQueue.Clear();
+        (SelectedStageDifficulty, SelectedInfiniteTowerFloor) = (1, 0);
+    }
 }

@@ -14,10 +14,6 @@ public abstract class RunTests
     protected RunTests()
     {
         World = new World(new WorldOptions { FixedStep = 0.1f, Seed = 1, Library = SharedContent.Library });
-        ClientLocalDataStore.Destroy();
-        ServerDataStore.Destroy();
-        BattleMapManager.Destroy();
-        BattleIdIssuer.Destroy();
         ClientDataStore.Instance.Load();
         var heroIds = Enumerable.Range(1, 8).ToList();
         ServerDataStore.Instance.SetCharacters(heroIds.ConvertAll(id => new ServerCharacterData { characterId = id, level = 1, grade = 1 }));

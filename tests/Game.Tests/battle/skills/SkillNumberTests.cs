@@ -54,7 +54,6 @@ public class SkillNumberTests
 
     private static UICharacterInfoWindow OpenPage(World world, ServerCharacterData record)
     {
-        ServerDataStore.Destroy();
         ServerDataStore.Instance.characters = [record];
         var page = Make<UICharacterInfoWindow>(world);
         page.SetDataStore(new UICommonDataStore(), Wishes.Of<IUILobbyEventHandler>().Handler);

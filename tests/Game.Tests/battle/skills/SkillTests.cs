@@ -14,7 +14,6 @@ public class SkillTests
 
     public SkillTests()
     {
-        BattleMapManager.Destroy();
         BattleMapManager.Instance.SetForceBattleState(BattleState.Battle);
         owner = stage.AddUnit();
     }

@@ -19,8 +19,6 @@ public sealed partial class PromiseTests
 
     public PromiseTests()
     {
-        ClientLocalDataStore.Destroy();
-        ServerDataStore.Destroy();
         foreach (var id in Skirmish.Heroes)
         {
             var hero = heroes[id] = arena.Add(TeamType.Blue, heroes.Count / 7, heroes.Count % 7, id);

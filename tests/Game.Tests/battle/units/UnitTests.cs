@@ -159,7 +159,6 @@ public class UnitTests
     public void AnOpponentFightsWithItsOwnArtifacts()
     {
         const int Banner = 6; // More damage for every strong unit of its side.
-        ServerDataStore.Destroy();
         var store = ServerDataStore.Instance;
         store.artifacts.Add(new() { did = Banner });
         store.battleFormationArtifacts.Add(new() { presetId = 1, did = Banner });
@@ -170,7 +169,6 @@ public class UnitTests
         Assert.Equal(0, DamageIncrease());
         store.SetPvPOpponent(new() { artifacts = [new() { did = Banner }], savedFormationArtifact = [new() { did = Banner }] });
         Assert.Equal(0.03f, DamageIncrease(), 0.001f);
-        ServerDataStore.Destroy();
 
         float DamageIncrease()
         {

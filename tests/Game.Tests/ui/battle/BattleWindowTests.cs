@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Reflection;
 using Engine;
-using Karvex.Battle;
 using Karvex.UI;
 using Karvex.UI.Window;
 
@@ -14,7 +13,6 @@ public abstract class BattleWindowTests : ScreenTests
 
     protected BattleWindowTests()
     {
-        BattleObjectPool.Destroy();
         run = DispatchProxy.Create<IUIBattleDataStore, MadeUpRun>();
         Run = ((MadeUpRun)(object)run).Answers;
         (Events, Heard) = Wishes.Of<IUIBattleEventHandler>();

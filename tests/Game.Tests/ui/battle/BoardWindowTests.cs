@@ -18,8 +18,6 @@ public abstract class BoardWindowTests : RunTests
     protected BoardWindowTests()
     {
         GameTemplates.Connect(World);
-        VisualEffectFactory.Destroy();
-        BattleObjectPool.Destroy();
         World.Service<Screen>().Resize(1920, 1080);
         Run.SelectSaleCharacters(false);
         var camera = new SceneObject("camera").AddComponent<Camera>();
