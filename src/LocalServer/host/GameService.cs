@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine;
 using Karvex.LocalServer.Paths;
 using Karvex.LocalServer.Players;
@@ -35,10 +34,6 @@ internal sealed class GameService(Realm realm)
         catch (Refusal refusal)
         {
             return Refuse(refusal.Code);
-        }
-        catch (JsonException)
-        {
-            return Refuse(ServerErrorCode.INVALID_REQUEST);
         }
         catch (Exception fault)
         {

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Karvex.LocalServer.Rules;
 using Karvex.LocalServer.Storage;
 
@@ -37,12 +38,25 @@ internal sealed class Routes
         where TAnswer : HttpResponse =>
         (call, body) =>
         {
-            var answer = handle(call, Json.Read<TRequest>(body.Span));
+            var answer = handle(call, Read<TRequest>(body.Span));
             answer.isSuccess = true;
             answer.serverMaintenance = call.Realm.Trials.Maintenance;
             answer.changeHavingResults = call.Goods.Changes();
             return Json.Write(answer);
         };
+
+    /// <summary>Only this is the asker's fault: what is kept may be nonsense, too.</summary>
+    private static T Read<T>(ReadOnlySpan<byte> body)
+    {
+        try
+        {
+            return Json.Read<T>(body);
+        }
+        catch (JsonException)
+        {
+            throw new Refusal();
+        }
+    }
 }
 
 /// <param name="Answer">Reads the body, works, and gives the whole answer.</param>
