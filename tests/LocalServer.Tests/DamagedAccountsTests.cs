@@ -118,6 +118,17 @@ public sealed class DamagedAccountsTests : DataFolderTests
         Assert.Equal([4], vault.Read(1, "Text"));
     }
 
+    /// <summary>Whoever asks again, since the first answer was lost, brings the same key. It must not get an answer that never came true.</summary>
+    [Fact]
+    public void What_strangers_were_told_is_forgotten_with_what_could_not_be_saved()
+    {
+        using var vault = new Vault(null);
+        var players = new PlayerRegister(vault);
+        players.GivenToStrangers.Keep("key", [1]);
+        players.ReadAll();
+        Assert.Null(players.GivenToStrangers.Find("key"));
+    }
+
     /// <summary>As long as some pages.</summary>
     private static byte[] TextOf(string text) => Json.Write(Enumerable.Repeat(text, 5000).ToList());
 

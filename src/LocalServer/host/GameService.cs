@@ -14,9 +14,6 @@ internal sealed class GameService(Realm realm)
 {
     private readonly Routes routes = Families.All();
 
-    /// <summary>To those who had not signed in yet, and to those who have ended their account. They run alone.</summary>
-    private readonly GivenAnswers givenToStrangers = new(0, static _ => null);
-
     /// <param name="key">Without one every request is a new one.</param>
     public async Task<byte[]> Answer(string path, string token, string key, string entry, ReadOnlyMemory<byte> body)
     {
@@ -50,11 +47,11 @@ internal sealed class GameService(Realm realm)
 
     /// <summary>Nobody where no sign-in is needed, and where a stranger has had the answer already.</summary>
     private Player? FindAsker(Route route, string token, string key) =>
-        route.Asker == Asker.Anybody || givenToStrangers.Find(key) != null ? null : WhoseIs(token);
+        route.Asker == Asker.Anybody || realm.Players.GivenToStrangers.Find(key) != null ? null : WhoseIs(token);
 
     private (byte[] Answer, Task Saved) Work(Route route, Player? player, string key, string entry, ReadOnlyMemory<byte> body)
     {
-        if ((player?.GivenAnswers ?? givenToStrangers).Find(key) is { } before) return (before, realm.Save([]));
+        if ((player?.GivenAnswers ?? realm.Players.GivenToStrangers).Find(key) is { } before) return (before, realm.Save([]));
         Refusal.If(route.Asker == Asker.Player && player is not { HasAccount: true });
         var call = new Call(realm, player, entry.Length > GivenAnswers.LongestKey ? "" : entry);
         try
@@ -67,7 +64,7 @@ internal sealed class GameService(Realm realm)
             {
                 if (player is { IsErased: false }) return player.GivenAnswers.Keep(key, answer);
                 // Not on the disk: it may hold a token, of which the disk knows only the hash.
-                givenToStrangers.Keep(key, answer);
+                realm.Players.GivenToStrangers.Keep(key, answer);
                 return null;
             }
         }

@@ -26,6 +26,9 @@ internal sealed class PlayerRegister
         ReadAll();
     }
 
+    /// <summary>To those who had not signed in yet, and to those who have ended their account. Only requests that run alone may look at them.</summary>
+    public GivenAnswers GivenToStrangers { get; private set; } = null!;
+
     /// <summary>The number of accounts.</summary>
     public int Count => names.Count;
 
@@ -75,6 +78,7 @@ internal sealed class PlayerRegister
     {
         var saved = vault.ReadAll(nameof(Identity));
         players.Clear();
+        GivenToStrangers = new GivenAnswers(0, static _ => null);
         foreach (var id in known.Keys.ToList()) Forget(id);
         foreach (var (id, text) in saved) Learn(id, Json.Read<Identity>(text));
         cards.ReadAll(names.Values);
