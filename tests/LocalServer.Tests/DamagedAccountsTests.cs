@@ -1,4 +1,7 @@
+using System.Net.WebSockets;
+using System.Text;
 using Engine.Tests;
+using Karvex.LocalServer.Chat;
 using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Storage;
 
@@ -127,6 +130,36 @@ public sealed class DamagedAccountsTests : DataFolderTests
         players.GivenToStrangers.Keep("key", [1]);
         players.ReadAll();
         Assert.Null(players.GivenToStrangers.Find("key"));
+    }
+
+    /// <summary>The server's own players speak on a timer, and what gets out of it ends the program.</summary>
+    [Theory]
+    [InlineData("{\"blocked\":[$]}")]
+    [InlineData("[$]")] // Whole as a part of the file, and yet nonsense.
+    public async Task The_server_goes_on_while_it_cannot_read_who_listens(string contacts)
+    {
+        Peer peer;
+        using (var earlier = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false })) peer = new Peer(earlier.Address, "Ina");
+        var text = contacts.Replace("$", string.Join(',', Enumerable.Range(5000, 10_000)));
+        using (var vault = new Vault(folder)) await vault.Save([new Row(peer.Id, nameof(Contacts), Encoding.UTF8.GetBytes(text))]);
+        using var server = ServeMany();
+        using var web = new ClientWebSocket();
+        await web.ConnectAsync(new Uri(server.Address.Replace("http", "ws") + "/socket.io/?EIO=4&transport=websocket"), default);
+        await web.SendAsync(Encoding.UTF8.GetBytes($$"""40{"token":"{{peer.Token}}"}"""), WebSocketMessageType.Text, endOfMessage: true, default);
+        for (var i = 0; i < 1000 && !server.Chat.Listeners.Any(); i++) await Task.Delay(10);
+        Assert.NotEmpty(server.Chat.Listeners);
+        if (contacts[0] == '{') Damage("all other pages");
+        using var speakers = new ChatSpeakers(server.Realm, server.Chat);
+        speakers.Speak();
+    }
+
+    /// <summary>More accounts than SQLite keeps in memory.</summary>
+    private GameServer ServeMany()
+    {
+        var longToken = new string('t', 40_000);
+        using (var vault = new Vault(folder))
+            vault.Save([.. Enumerable.Range(1001, 500).Select(id => new Row(id, nameof(Identity), Json.Write(new Identity { token = longToken + id })))]).Wait();
+        return GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });
     }
 
     /// <summary>As long as some pages.</summary>

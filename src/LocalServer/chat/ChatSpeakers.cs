@@ -1,5 +1,7 @@
+using System.Text.Json;
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.People;
+using Microsoft.Data.Sqlite;
 
 namespace Karvex.LocalServer.Chat;
 
@@ -29,14 +31,23 @@ internal sealed class ChatSpeakers : IDisposable
 
     public void Speak()
     {
-        if (chat.Listeners.Any())
+        try
         {
-            var everybody = realm.ComputerPlayers.All;
-            SpeakAs(everybody[chance.Next(everybody.Count)], "chat", "Chat_World_", worldLines, static _ => true);
-            foreach (var guildId in chat.Listeners.Select(one => one.GuildId).Where(id => id != 0).Distinct().ToList()) SpeakInGuild(guildId);
+            if (chat.Listeners.Any()) SpeakToAll();
+        }
+        catch (Exception fault) when (fault is SqliteException or JsonException)
+        {
+            // Whom the listeners have blocked cannot be read just now.
         }
 
         WaitForNext();
+    }
+
+    private void SpeakToAll()
+    {
+        var everybody = realm.ComputerPlayers.All;
+        SpeakAs(everybody[chance.Next(everybody.Count)], "chat", "Chat_World_", worldLines, static _ => true);
+        foreach (var guildId in chat.Listeners.Select(one => one.GuildId).Where(id => id != 0).Distinct().ToList()) SpeakInGuild(guildId);
     }
 
     private void SpeakInGuild(int guildId)
