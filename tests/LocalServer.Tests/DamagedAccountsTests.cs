@@ -101,24 +101,44 @@ public sealed class DamagedAccountsTests : DataFolderTests
         Assert.Equal([2], vault.Read(1, "Text"));
     }
 
-    /// <summary>Such as a disk that was pulled out and comes back.</summary>
+    /// <summary>Such as a disk that was pulled out and comes back. There is more than SQLite keeps in memory.</summary>
     [Fact]
-    public async Task Nothing_is_saved_on_top_of_what_was_lost_until_the_accounts_can_be_read_again()
+    public async Task While_the_accounts_cannot_be_read_nobody_hears_of_what_could_not_be_saved()
     {
-        using var vault = new Vault(folder);
-        var isThere = false;
-        vault.Recover = drop =>
+        var longToken = new string('t', 40_000);
+        using (var earlier = new Vault(folder))
+            await earlier.Save([.. Enumerable.Range(1, 100).Select(id => new Row(id, nameof(Identity), Json.Write(new Identity { token = longToken + id })))]);
+        using var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });
+        var peer = new Peer(server.Address, "Ina");
+        var gems = Look().account!.gem;
+        var whole = File.ReadAllBytes(Accounts);
+        Damage("all other pages");
+        await Assert.ThrowsAsync<InvalidOperationException>(() => server.Realm.RunAlone(() =>
         {
-            drop();
-            if (!isThere) throw new IOException();
-        };
-        await Assert.ThrowsAsync<InvalidOperationException>(() => vault.Save([new Row(1, null!, [1])]));
-        await Assert.ThrowsAsync<IOException>(() => vault.Save([new Row(1, "Text", [2])]));
-        isThere = true;
-        await Assert.ThrowsAsync<IOException>(() => vault.Save([new Row(1, "Text", [3])]));
-        Assert.Null(vault.Read(1, "Text"));
-        await vault.Save([new Row(1, "Text", [4])]);
-        Assert.Equal([4], vault.Read(1, "Text"));
+            var player = server.Realm.Players.Find(peer.Id)!;
+            player.Account.gem++;
+            return server.Realm.SaveAll([player], static () => new Row(1, null!, [1]));
+        }));
+        Assert.Equal(ServerErrorCode.SERVER_INTERNAL_ERROR, (ServerErrorCode)Look().errorCode);
+        File.WriteAllBytes(Accounts, whole);
+        Assert.Equal(gems, Look().account!.gem);
+
+        GetAccountResponse Look() => Peer.Send<GetAccountResponse>(server.Address + "/account/getAccount", peer.Token, "{}");
+    }
+
+    /// <summary>SQLite still writes to such a file, and the copy will take its place. A folder in the way stands for a full disk.</summary>
+    [Fact]
+    public async Task Damage_counts_also_where_no_copy_can_be_made()
+    {
+        using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 200).Select(owner => new Row(owner, "Text", TextOf("kept")))]);
+        using (var vault = new Vault(folder, copyPause: TimeSpan.Zero))
+        {
+            Directory.CreateDirectory(Accounts + ".new");
+            Damage("some pages");
+            await vault.Save([new Row(1, "Text", [1])]);
+            for (var i = 0; i < 3; i++) await Assert.ThrowsAsync<Microsoft.Data.Sqlite.SqliteException>(() => vault.Save([new Row(1, "Text", [2])]));
+            Directory.Delete(Accounts + ".new");
+        }
     }
 
     /// <summary>Whoever asks again, since the first answer was lost, brings the same key. It must not get an answer that never came true.</summary>
@@ -153,6 +173,25 @@ public sealed class DamagedAccountsTests : DataFolderTests
         speakers.Speak();
     }
 
+    /// <summary>After a verdict the client gives up what it has asked, such as the reward of a won battle.</summary>
+    [Fact]
+    public async Task Nonsense_among_the_accounts_is_no_verdict_on_a_request()
+    {
+        using var server = ServeMany();
+        var peer = new Peer(server.Address, "Ina");
+        var bytes = File.ReadAllBytes(Accounts);
+        for (var at = 0; (at = bytes.AsSpan().IndexOf("\"links\":["u8)) >= 0;) bytes[at] = (byte)'!';
+        File.WriteAllBytes(Accounts, bytes);
+        await Assert.ThrowsAsync<InvalidOperationException>(() => server.Realm.RunAlone(() =>
+        {
+            var player = server.Realm.Players.Find(peer.Id)!;
+            player.Account.gem++;
+            return server.Realm.SaveAll([player], static () => new Row(1, null!, [1]));
+        }));
+        Assert.Equal(ServerErrorCode.SERVER_INTERNAL_ERROR,
+            (ServerErrorCode)Peer.Send<GetAccountResponse>(server.Address + "/account/getAccount", peer.Token, "{}").errorCode);
+    }
+
     /// <summary>More accounts than SQLite keeps in memory.</summary>
     private GameServer ServeMany()
     {
@@ -178,7 +217,12 @@ public sealed class DamagedAccountsTests : DataFolderTests
         else
         {
             var bytes = File.ReadAllBytes(Accounts);
-            var (start, length) = what == "first page" ? (0, Page) : (Page, bytes.Length - Page);
+            var (start, length) = what switch
+            {
+                "first page" => (0, Page),
+                "some pages" => (bytes.Length / Page / 2 * Page, 100 * Page),
+                _ => (Page, bytes.Length - Page),
+            };
             new Random(1).NextBytes(bytes.AsSpan(start, length));
             File.WriteAllBytes(Accounts, bytes);
         }

@@ -21,7 +21,7 @@ internal sealed class GameService(Realm realm)
         {
             var route = routes.Find(path) ?? throw new Refusal();
             realm.Trials.Check(realm.Clock());
-            realm.KeepUpWithWeek();
+            realm.KeepUp();
             var (answer, saved) = route.IsAlone
                 ? realm.RunAlone(() => Work(route, FindAsker(route, token, key), key, entry, body))
                 : realm.Run(() => WhoseIs(token), player => Work(route, player, key, entry, body));

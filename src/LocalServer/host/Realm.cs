@@ -14,6 +14,9 @@ internal sealed class Realm : IDisposable
     private readonly ServerTables tables;
     private readonly CurrentWeek week;
 
+    /// <summary>A change could not be saved. What is in memory builds on it until the accounts are read again.</summary>
+    private volatile bool isAhead;
+
     public Realm(GameServerOptions options)
     {
         tables = ServerTables.Of(options.Content);
@@ -24,10 +27,7 @@ internal sealed class Realm : IDisposable
         vault.Recover = drop => RunAlone(() =>
         {
             drop();
-            Players!.ReadAll();
-            Guilds!.ReadAll();
-            week!.Read();
-            return 0;
+            return isAhead = true;
         });
         week = new CurrentWeek(vault);
         Players = new PlayerRegister(vault);
@@ -88,10 +88,24 @@ internal sealed class Realm : IDisposable
         }
     }
 
-    /// <summary>Before every request: the first one of a new week finds the old one settled, whoever it is from.</summary>
-    public void KeepUpWithWeek()
+    /// <summary>
+    /// Before every request: the first one after a failure goes on from what is on disk, and is refused as long as that cannot be read. The
+    /// first one of a new week finds the old one settled, whoever it is from.
+    /// </summary>
+    public void KeepUp()
     {
+        if (isAhead) RunAlone(ReadAgain);
         if (week.IsOver(Now)) RunAlone(SettleWeek);
+    }
+
+    private bool ReadAgain()
+    {
+        // Another request may have waited for the same.
+        if (!isAhead) return false;
+        Players.ReadAll();
+        Guilds.ReadAll();
+        week.Read();
+        return isAhead = false;
     }
 
     private Task SettleWeek()
@@ -127,6 +141,8 @@ internal sealed class Realm : IDisposable
 
     private Task Save(List<Row> changes, Func<Row?>? receipt)
     {
+        // Whoever had begun before the failure was known.
+        if (isAhead) return Task.FromException(new IOException("What this builds on could not be saved."));
         if (changes.Count > 0 && receipt?.Invoke() is { } row) changes.Add(row);
         return vault.Save(changes);
     }

@@ -18,9 +18,6 @@ internal sealed class Vault : IDisposable
     private Task saving = Task.CompletedTask;
     private bool isClosing;
 
-    /// <summary>Why the accounts could not be read again after a failure: what is in memory builds on what is not on disk.</summary>
-    private Exception? unread;
-
     public Vault(string? folder) : this(folder, TimeSpan.FromMinutes(1)) { }
 
     /// <param name="copyPause">The shortest time between two copies of the accounts.</param>
@@ -40,8 +37,8 @@ internal sealed class Vault : IDisposable
     public Action<string> TellTrouble { get; set; } = static _ => { };
 
     /// <summary>
-    /// After a failure. Gets what drops the changes still waiting; must run it while nobody makes new ones, and forget the state in
-    /// memory, which is ahead of the disk.
+    /// After a failure. Gets what drops the changes still waiting; must run it while nobody makes new ones. The state in memory is ahead of the
+    /// disk from then on.
     /// </summary>
     public Action<Action> Recover { get; set; } = static drop => drop();
 
@@ -116,17 +113,18 @@ internal sealed class Vault : IDisposable
     {
         try
         {
-            // What is given now would be gone at the next start.
-            if ((copy?.Damage ?? unread) is { } earlier) throw earlier;
+            // What is given now would be gone at the next start, unless it was only a disk that was away for a moment.
+            if (copy is { Damage: not null }) lock (connection) copy.Renew();
+            if (copy?.Damage is { } damage) throw damage;
             lock (connection) Save(batch);
             batch.Saved.SetResult();
             lock (connection) copy?.RenewWhenDue();
-            if (copy?.Damage is { } found) Tell(found);
+            if (copy?.Damage is { } found) throw found;
         }
         catch (Exception fault)
         {
-            Tell(fault);
-            Forget(fault);
+            Tell(VaultFile.IsDamage(fault) ? copy?.TryDisk() ?? fault : fault);
+            Recover(() => Drop(fault));
             batch.Saved.TrySetException(fault);
         }
     }
@@ -135,20 +133,6 @@ internal sealed class Vault : IDisposable
     {
         Log.Error($"The accounts {VaultFile.Describe(fault, copy is { Exists: true })}");
         if (VaultFile.FindText(fault) is { } key) TellTrouble(key);
-    }
-
-    private void Forget(Exception fault)
-    {
-        try
-        {
-            Recover(() => Drop(fault));
-            unread = null;
-        }
-        catch (Exception unreadable)
-        {
-            // The state in memory stays, and nothing of it will be saved. Each attempt to save tries to read again.
-            unread = unreadable;
-        }
     }
 
     /// <summary>What waits builds on what was lost.</summary>

@@ -54,6 +54,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         try
         {
             VaultFile.Check(connection);
+            Damage = null;
             Write(path + ".new");
             File.Move(path + ".new", NameOf(path), overwrite: true);
         }
@@ -68,6 +69,23 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
 
         pause = sinceLast.Elapsed * Rest > shortestPause ? sinceLast.Elapsed * Rest : shortestPause;
         sinceLast.Restart();
+    }
+
+    /// <summary>SQLite takes a disk that is away for a damaged file.</summary>
+    /// <returns>What is wrong with the disk, if anything.</returns>
+    public Exception? TryDisk()
+    {
+        try
+        {
+            using var trial = new FileStream(path + ".new", FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
+            trial.WriteByte(0);
+            trial.Flush(flushToDisk: true);
+            return null;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return fault;
+        }
     }
 
     private void Write(string fresh)
