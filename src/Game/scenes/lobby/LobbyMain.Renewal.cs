@@ -29,7 +29,7 @@ public sealed partial class LobbyMain
 
     /// <summary>What has come is still being shown, out of the store.</summary>
     private bool IsCelebrating => windowController.GetWindowType<UISummonWindow>() is { isProgressDirecting: true }
-        || windowController.IsOpenedWindow<UIRewardInfoWindow>() || windowController.IsOpenedWindow<UIAccountLevelUpWindow>();
+        || windowController.IsOpenedTopWindow<UIRewardInfoWindow>() || windowController.IsOpenedTopWindow<UIAccountLevelUpWindow>();
 
     private void Renew()
     {
