@@ -226,6 +226,18 @@ public class ControlTests : CanvasFixture
         Assert.Equal(0, field.Text.IndexOf('!'));
     }
 
+    [Fact]
+    public void ATextLongerThanTheFieldFillsItAlsoWhenItsEndIsCutOff()
+    {
+        var field = AddTextField(500);
+        field.OnValueChanged.Add(text => field.Text = text[..Math.Min(text.Length, 60)]);
+        Tap(500, 500);
+        Input.Type(new('n', 100));
+        Step();
+        var label = field.Label!;
+        Assert.InRange(label.Rect.AnchoredPosition.X + label.Layout.Size.X, 290, 300);
+    }
+
     [Theory]
     [InlineData(500, "하나", "")]
     [InlineData(300, "하", "나")]

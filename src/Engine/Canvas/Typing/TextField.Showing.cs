@@ -46,11 +46,11 @@ public sealed partial class TextField
         Input.TextArea = Marks.CaretArea;
     }
 
-    /// <summary>A text longer than the field moves along.</summary>
+    /// <summary>A text longer than the field moves along, and leaves no room behind its end.</summary>
     private void KeepCaretInView(float caretX)
     {
         if (Wraps || Label!.Object.Parent?.Rect is not { } view) return;
-        var start = -Label.Rect.AnchoredPosition.X;
+        var start = Math.Min(-Label.Rect.AnchoredPosition.X, Label.Layout.Size.X - view.Width + 4);
         var shift = Math.Clamp(start, caretX - view.Width + 4, caretX);
         if (Label.Layout.Size.X < view.Width) shift = 0;
         Label.Rect.AnchoredPosition = new Vector2(-shift, Label.Rect.AnchoredPosition.Y);
