@@ -33,7 +33,7 @@ internal sealed class StageRun
         Refusal.Unless(report.clearedRound >= 0 && report.clearedRound <= rounds);
         Refusal.Unless(report.killMonsterCount is >= 0 and <= MostKills);
         isCleared = report.clearedRound == rounds;
-        // The first night comes only once: it pays also who has lost it.
+        // The first night comes only once: whoever has lost it is paid, too.
         paidRound = scene.IsTutorialScene() ? rounds : report.clearedRound;
         record = FindRecord();
         (goldBefore, levelBefore) = (call.Player.Account.gold, call.Data.GetAccountLevel(call.Player.Account.exp));

@@ -18,7 +18,7 @@ public sealed partial class BattleMain
         ResumeTime();
     }
 
-    /// <summary>It comes only once: also who leaves it later takes its presents along.</summary>
+    /// <summary>It comes only once: whoever leaves it later takes its presents along, too.</summary>
     private void SkipFirstNight()
     {
         CancelLessons();
