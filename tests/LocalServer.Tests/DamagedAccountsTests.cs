@@ -134,10 +134,15 @@ public sealed class DamagedAccountsTests : DataFolderTests
         using (var vault = new Vault(folder, copyPause: TimeSpan.Zero))
         {
             Directory.CreateDirectory(Accounts + ".new");
+            var whole = File.ReadAllBytes(Accounts);
             Damage("some pages");
-            await vault.Save([new Row(1, "Text", [1])]);
-            for (var i = 0; i < 3; i++) await Assert.ThrowsAsync<Microsoft.Data.Sqlite.SqliteException>(() => vault.Save([new Row(1, "Text", [2])]));
+            await vault.Save([new Row(1, "Text", TextOf("new"))]);
+            for (var i = 0; i < 3; i++)
+                await Assert.ThrowsAsync<Microsoft.Data.Sqlite.SqliteException>(() => vault.Save([new Row(1, "Text", TextOf("newer"))]));
             Directory.Delete(Accounts + ".new");
+            // Only the disk had failed.
+            File.WriteAllBytes(Accounts, whole);
+            await vault.Save([new Row(1, "Text", TextOf("newer"))]);
         }
     }
 

@@ -70,6 +70,7 @@ internal sealed class Vault : IDisposable
     {
         lock (connection)
         {
+            VaultFile.ForgetPages(connection);
             using var query = connection.CreateCommand();
             query.CommandText = "SELECT owner, text FROM state WHERE name = $name ORDER BY owner";
             query.Parameters.AddWithValue("$name", name);

@@ -45,6 +45,8 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     public void RenewWhenDue()
     {
         if (sinceLast.Elapsed > pause) Renew();
+        // A disk that fails for a moment looks damaged.
+        if (Damage != null) Renew();
     }
 
     /// <summary>The old copy stays until the new one is whole.</summary>

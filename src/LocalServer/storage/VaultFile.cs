@@ -29,6 +29,8 @@ internal static class VaultFile
             }
             catch (SqliteException fault) when (IsDamage(fault))
             {
+                // A disk that fails for a moment looks the same, and what has come since the copy would be lost.
+                if (!VaultCopy.IsNeededFor(path) && IsWhole(path)) return Connect(path);
                 isRestored = VaultCopy.Restore(path);
                 if (!isRestored) throw;
                 Log.Warning($"{path} cannot be used: {fault.Message} Its copy takes its place.");
@@ -63,6 +65,7 @@ internal static class VaultFile
     /// <summary>Reads all there is. A page may be whole as a part of the file and yet hold nonsense.</summary>
     public static void Check(SqliteConnection connection)
     {
+        ForgetPages(connection);
         using var command = connection.CreateCommand();
         command.CommandText = "PRAGMA quick_check(1)";
         if (command.ExecuteScalar() is not "ok") throw new SqliteException("Its pages do not fit together.", Damaged);
@@ -72,6 +75,9 @@ internal static class VaultFile
             """;
         if (command.ExecuteScalar() is not 0L) throw new SqliteException("It holds nonsense.", Damaged);
     }
+
+    /// <summary>The next ones come from the disk. What a failing one has given would else be believed for ever.</summary>
+    public static void ForgetPages(SqliteConnection connection) => Run(connection, "PRAGMA shrink_memory");
 
     public static bool IsWhole(string path)
     {
