@@ -126,6 +126,20 @@ public sealed class DamagedAccountsTests : DataFolderTests
         GetAccountResponse Look() => Peer.Send<GetAccountResponse>(server.Address + "/account/getAccount", peer.Token, "{}");
     }
 
+    /// <summary>Texts of less than a page, and more of them than SQLite keeps in memory.</summary>
+    [Fact]
+    public async Task What_a_failing_disk_gave_is_forgotten_when_it_is_back()
+    {
+        var text = Json.Write(Enumerable.Repeat("kept", 400).ToList());
+        using (var earlier = new Vault(folder)) await earlier.Save([.. Enumerable.Range(1, 2000).Select(owner => new Row(owner, "Text", text))]);
+        using var vault = new Vault(folder);
+        var whole = File.ReadAllBytes(Accounts);
+        Damage("all other pages");
+        Assert.Throws<Microsoft.Data.Sqlite.SqliteException>(() => vault.Read(1, "Text"));
+        File.WriteAllBytes(Accounts, whole);
+        Assert.Equal(text, vault.Read(1, "Text"));
+    }
+
     /// <summary>SQLite still writes to such a file, and the copy will take its place. A folder in the way stands for a full disk.</summary>
     [Fact]
     public async Task Damage_counts_also_where_no_copy_can_be_made()

@@ -57,6 +57,7 @@ internal sealed class Vault : IDisposable
     {
         lock (connection)
         {
+            VaultFile.ForgetPages(connection);
             using var query = connection.CreateCommand();
             query.CommandText = "SELECT text FROM state WHERE owner = $owner AND name = $name";
             query.Parameters.AddWithValue("$owner", owner);
