@@ -1,13 +1,10 @@
-using System.Net.WebSockets;
-using System.Text;
 using Engine.Tests;
-using Karvex.LocalServer.Chat;
 using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Tests;
 
-public sealed class DamagedAccountsTests : DataFolderTests
+public sealed partial class DamagedAccountsTests : DataFolderTests
 {
     private const int Page = 4096;
 
@@ -101,31 +98,6 @@ public sealed class DamagedAccountsTests : DataFolderTests
         Assert.Equal([2], vault.Read(1, "Text"));
     }
 
-    /// <summary>Such as a disk that was pulled out and comes back. There is more than SQLite keeps in memory.</summary>
-    [Fact]
-    public async Task While_the_accounts_cannot_be_read_nobody_hears_of_what_could_not_be_saved()
-    {
-        var longToken = new string('t', 40_000);
-        using (var earlier = new Vault(folder))
-            await earlier.Save([.. Enumerable.Range(1, 100).Select(id => new Row(id, nameof(Identity), Json.Write(new Identity { token = longToken + id })))]);
-        using var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });
-        var peer = new Peer(server.Address, "Ina");
-        var gems = Look().account!.gem;
-        var whole = File.ReadAllBytes(Accounts);
-        Damage("all other pages");
-        await Assert.ThrowsAsync<InvalidOperationException>(() => server.Realm.RunAlone(() =>
-        {
-            var player = server.Realm.Players.Find(peer.Id)!;
-            player.Account.gem++;
-            return server.Realm.SaveAll([player], static () => new Row(1, null!, [1]));
-        }));
-        Assert.Equal(ServerErrorCode.SERVER_INTERNAL_ERROR, (ServerErrorCode)Look().errorCode);
-        File.WriteAllBytes(Accounts, whole);
-        Assert.Equal(gems, Look().account!.gem);
-
-        GetAccountResponse Look() => Peer.Send<GetAccountResponse>(server.Address + "/account/getAccount", peer.Token, "{}");
-    }
-
     /// <summary>Texts of less than a page, and more of them than SQLite keeps in memory.</summary>
     [Fact]
     public async Task What_a_failing_disk_gave_is_forgotten_when_it_is_back()
@@ -169,55 +141,6 @@ public sealed class DamagedAccountsTests : DataFolderTests
         players.GivenToStrangers.Keep("key", [1]);
         players.ReadAll();
         Assert.Null(players.GivenToStrangers.Find("key"));
-    }
-
-    /// <summary>The server's own players speak on a timer, and what gets out of it ends the program.</summary>
-    [Theory]
-    [InlineData("{\"blocked\":[$]}")]
-    [InlineData("[$]")] // Whole as a part of the file, and yet nonsense.
-    public async Task The_server_goes_on_while_it_cannot_read_who_listens(string contacts)
-    {
-        Peer peer;
-        using (var earlier = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false })) peer = new Peer(earlier.Address, "Ina");
-        var text = contacts.Replace("$", string.Join(',', Enumerable.Range(5000, 10_000)));
-        using (var vault = new Vault(folder)) await vault.Save([new Row(peer.Id, nameof(Contacts), Encoding.UTF8.GetBytes(text))]);
-        using var server = ServeMany();
-        using var web = new ClientWebSocket();
-        await web.ConnectAsync(new Uri(server.Address.Replace("http", "ws") + "/socket.io/?EIO=4&transport=websocket"), default);
-        await web.SendAsync(Encoding.UTF8.GetBytes($$"""40{"token":"{{peer.Token}}"}"""), WebSocketMessageType.Text, endOfMessage: true, default);
-        for (var i = 0; i < 1000 && !server.Chat.Listeners.Any(); i++) await Task.Delay(10);
-        Assert.NotEmpty(server.Chat.Listeners);
-        if (contacts[0] == '{') Damage("all other pages");
-        using var speakers = new ChatSpeakers(server.Realm, server.Chat);
-        speakers.Speak();
-    }
-
-    /// <summary>After a verdict the client gives up what it has asked, such as the reward of a won battle.</summary>
-    [Fact]
-    public async Task Nonsense_among_the_accounts_is_no_verdict_on_a_request()
-    {
-        using var server = ServeMany();
-        var peer = new Peer(server.Address, "Ina");
-        var bytes = File.ReadAllBytes(Accounts);
-        for (var at = 0; (at = bytes.AsSpan().IndexOf("\"links\":["u8)) >= 0;) bytes[at] = (byte)'!';
-        File.WriteAllBytes(Accounts, bytes);
-        await Assert.ThrowsAsync<InvalidOperationException>(() => server.Realm.RunAlone(() =>
-        {
-            var player = server.Realm.Players.Find(peer.Id)!;
-            player.Account.gem++;
-            return server.Realm.SaveAll([player], static () => new Row(1, null!, [1]));
-        }));
-        Assert.Equal(ServerErrorCode.SERVER_INTERNAL_ERROR,
-            (ServerErrorCode)Peer.Send<GetAccountResponse>(server.Address + "/account/getAccount", peer.Token, "{}").errorCode);
-    }
-
-    /// <summary>More accounts than SQLite keeps in memory.</summary>
-    private GameServer ServeMany()
-    {
-        var longToken = new string('t', 40_000);
-        using (var vault = new Vault(folder))
-            vault.Save([.. Enumerable.Range(1001, 500).Select(id => new Row(id, nameof(Identity), Json.Write(new Identity { token = longToken + id })))]).Wait();
-        return GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });
     }
 
     /// <summary>As long as some pages.</summary>

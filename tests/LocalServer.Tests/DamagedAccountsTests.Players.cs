@@ -1,0 +1,80 @@
+using System.Net.WebSockets;
+using System.Text;
+using Karvex.LocalServer.Chat;
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Storage;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>What players notice of it.</summary>
+public sealed partial class DamagedAccountsTests
+{
+    /// <summary>Such as a disk that was pulled out and comes back.</summary>
+    [Fact]
+    public async Task While_the_accounts_cannot_be_read_nobody_hears_of_what_could_not_be_saved()
+    {
+        using var server = ServeMany();
+        var peer = new Peer(server.Address, "Ina");
+        var gems = Look(server, peer).account!.gem;
+        var whole = File.ReadAllBytes(Accounts);
+        Damage("all other pages");
+        await FailToSave(server, peer);
+        Assert.Equal(ServerErrorCode.SERVER_INTERNAL_ERROR, (ServerErrorCode)Look(server, peer).errorCode);
+        File.WriteAllBytes(Accounts, whole);
+        Assert.Equal(gems, Look(server, peer).account!.gem);
+    }
+
+    /// <summary>The server's own players speak on a timer, and what gets out of it ends the program.</summary>
+    [Theory]
+    [InlineData("{\"blocked\":[$]}")]
+    [InlineData("[$]")] // Whole as a part of the file, and yet nonsense.
+    public async Task The_server_goes_on_while_it_cannot_read_who_listens(string contacts)
+    {
+        Peer peer;
+        using (var earlier = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false })) peer = new Peer(earlier.Address, "Ina");
+        var text = contacts.Replace("$", string.Join(',', Enumerable.Range(5000, 10_000)));
+        using (var vault = new Vault(folder)) await vault.Save([new Row(peer.Id, nameof(Contacts), Encoding.UTF8.GetBytes(text))]);
+        using var server = ServeMany();
+        using var web = new ClientWebSocket();
+        await web.ConnectAsync(new Uri(server.Address.Replace("http", "ws") + "/socket.io/?EIO=4&transport=websocket"), default);
+        await web.SendAsync(Encoding.UTF8.GetBytes($$"""40{"token":"{{peer.Token}}"}"""), WebSocketMessageType.Text, endOfMessage: true, default);
+        for (var i = 0; i < 1000 && !server.Chat.Listeners.Any(); i++) await Task.Delay(10);
+        Assert.NotEmpty(server.Chat.Listeners);
+        if (contacts[0] == '{') Damage("all other pages");
+        using var speakers = new ChatSpeakers(server.Realm, server.Chat);
+        speakers.Speak();
+    }
+
+    /// <summary>After a verdict the client gives up what it has asked, such as the reward of a won battle.</summary>
+    [Fact]
+    public async Task Nonsense_among_the_accounts_is_no_verdict_on_a_request()
+    {
+        using var server = ServeMany();
+        var peer = new Peer(server.Address, "Ina");
+        var bytes = File.ReadAllBytes(Accounts);
+        for (var at = 0; (at = bytes.AsSpan().IndexOf("\"links\":["u8)) >= 0;) bytes[at] = (byte)'!';
+        File.WriteAllBytes(Accounts, bytes);
+        await FailToSave(server, peer);
+        Assert.Equal(ServerErrorCode.SERVER_INTERNAL_ERROR, (ServerErrorCode)Look(server, peer).errorCode);
+    }
+
+    /// <summary>More accounts than SQLite keeps in memory.</summary>
+    private GameServer ServeMany()
+    {
+        var longToken = new string('t', 40_000);
+        using (var vault = new Vault(folder))
+            vault.Save([.. Enumerable.Range(1001, 500).Select(id => new Row(id, nameof(Identity), Json.Write(new Identity { token = longToken + id })))]).Wait();
+        return GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });
+    }
+
+    private static GetAccountResponse Look(GameServer server, Peer peer) =>
+        Peer.Send<GetAccountResponse>(server.Address + "/account/getAccount", peer.Token, "{}");
+
+    /// <summary>One gem more, which is in memory and not on the disk.</summary>
+    private static Task FailToSave(GameServer server, Peer peer) => Assert.ThrowsAsync<InvalidOperationException>(() => server.Realm.RunAlone(() =>
+    {
+        var player = server.Realm.Players.Find(peer.Id)!;
+        player.Account.gem++;
+        return server.Realm.SaveAll([player], static () => new Row(1, null!, [1]));
+    }));
+}
