@@ -62,7 +62,7 @@ public class PopupTests
 
         ServerDataStore.Instance.SetServerMaintenance(new() { startDate = 0, endDate = 5_400_000 });
         Windows.OpenErrorMessagePopup((int)ServerErrorCode.SERVER_MAINTENANCE);
-        Assert.EndsWith("\nFrom 00:00 to 01:30", message.messageText.Text);
+        Assert.EndsWith("\nFrom 00:00 to 01:30 UTC", message.messageText.Text);
         foreach (var button in message.closeBtns) button.Submit();
         Assert.True(message.IsOpened);
         Assert.False(HasQuit);

@@ -69,7 +69,7 @@ public sealed class StartTroubleTests : DataFolderTests
         {
             startDate = today.AddDays(-1).ToUnixTimeMilliseconds(), endDate = today.AddDays(2).AddMinutes(-1).ToUnixTimeMilliseconds(),
         };
-        Assert.EndsWith("From 00:00 to 23:59", run.WaitFor<UICommonConfirmWindow>().messageText.Text);
+        Assert.EndsWith("From 00:00 to 23:59 UTC", run.WaitFor<UICommonConfirmWindow>().messageText.Text);
         run.Server.Trials.IsConnectionDropped = true;
         run.Press<UICommonConfirmWindow>("Retry");
         Step(run, seconds: 9);
