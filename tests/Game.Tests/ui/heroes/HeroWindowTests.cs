@@ -32,6 +32,8 @@ public class HeroWindowTests : ScreenTests
         Store.items.Add(new() { itemDid = MasterCard, stackCount = masterCards });
         var window = OpenInfo(Otto);
         Assert.Equal(canPromote, window.promotionBtn.IsInteractable);
+        // The button would contradict a price in red.
+        Assert.Equal(canPromote ? "15" : "<#eb8d8bff>15</color>", window.needMaterialGroup.slots[0].countText.Text);
         window.OnClick_Promotion();
         Assert.Equal($"OnClick_CharacterPromotion({Otto}, {used})", heard[^1]);
     }

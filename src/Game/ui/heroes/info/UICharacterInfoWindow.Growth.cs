@@ -75,10 +75,14 @@ public sealed partial class UICharacterInfoWindow
         needMaterialGroup.grid.IsActive = price != null;
         promotionBtnText.Text = GetText(hero.IsOpen() ? "Promotion" : "Contract");
 
+        var canPromote = CodeHelper.CanCharacterPromotion(selectedCharacterId, out useMasterCardCount);
+        promotionAlarmImage.Enabled = canPromote;
+        promotionBtn.SetEnable(canPromote);
+
         var materialId = price?.Material.ItemId ?? grades.Find(row => row.Level == hero.grade)?.MaterialItemId ?? 0;
         needMaterialGroup.Show(
         [
-            new() { goodsType = GoodsType.CharacterCard, needCount = price?.Cards ?? 0, curCount = hero.card },
+            new() { goodsType = GoodsType.CharacterCard, needCount = price?.Cards ?? 0, curCount = hero.card + useMasterCardCount },
             new() { goodsType = GoodsType.Gold, needCount = price?.Gold ?? 0, curCount = dataStore.GetAccount().gold },
             new()
             {
@@ -86,9 +90,5 @@ public sealed partial class UICharacterInfoWindow
                 needCount = price?.Material.Count ?? 0, curCount = dataStore.GetItemStackCount(materialId),
             },
         ]);
-
-        var canPromote = CodeHelper.CanCharacterPromotion(selectedCharacterId, out useMasterCardCount);
-        promotionAlarmImage.Enabled = canPromote;
-        promotionBtn.SetEnable(canPromote);
     }
 }
