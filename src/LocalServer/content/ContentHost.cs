@@ -59,14 +59,15 @@ internal sealed class ContentHost(GameServerOptions options, ServerTexts texts, 
     /// <summary>Two servers, so that a player can change them, and the group under the names a client falls back to.</summary>
     private GameServerInfo[] ServerGroups()
     {
-        List<GameServerInfoBody> servers = [ServerNamed("global", "Local"), ServerNamed("asia", "Local 2")];
+        List<GameServerInfoBody> servers = [ServerOf("global"), ServerOf("asia")];
         return [.. new[] { "live", "global", "Global" }.Select(kind => new GameServerInfo { kind = kind, servers = servers })];
     }
 
-    private GameServerInfoBody ServerNamed(string type, string name) => new()
+    /// <summary>A client shows its player the name in the list of servers and the type in the settings.</summary>
+    private GameServerInfoBody ServerOf(string type) => new()
     {
         type = type,
-        name = name,
+        name = type,
         country = "KR,US,JP,TH,TW,CN,VN",
         gameserver = address(),
         chatserver = address(),

@@ -23,6 +23,8 @@ public sealed class ContentHostTests : DataFolderTests
         var own = ClientLocalDataStore.Instance.GetServerInfos("live")!.servers;
         Assert.True(own.Count >= 2);
         Assert.All(own, one => Assert.Equal(server.Address, one.gameserver));
+        // The settings show one, the list of servers the other.
+        Assert.All(own, one => Assert.Equal(one.type, one.name));
     }
 
     [Fact]
