@@ -32,6 +32,9 @@ public static partial class CodeHelper
         return pet != null && Prices.Promotion(pet) is { } price && price.MissingCards(pet.card) == 0 && CanPay(price);
     }
 
+    /// <summary>The key of the text that says why a pet that is not owned cannot join a squad.</summary>
+    public static string WhyNoPet(int petDid) => CanPetPromotion(petDid) ? "SummonFirst" : "NotFoundYet";
+
     public static bool CanEnhanceArtifact(int artifactId)
     {
         var player = ServerDataStore.Instance;

@@ -182,6 +182,41 @@ public class SquadWindowTests : ScreenTests
         Assert.Equal([true, false, true], shown);
     }
 
+    [Theory]
+    [InlineData(9, 0, 300, "Not met yet", "Not found yet")]
+    [InlineData(9, 1, 300, "Not met yet", "Recruit this hero first.")]
+    [InlineData(10, 0, 0, "Ready to join!", "Recruit this hero first.")]
+    public void Who_can_be_recruited_has_to_be_before_joining(int cards, int blankCards, int gold, string says, string refusal)
+    {
+        Store.account.gold = gold;
+        Store.characters.Add(new() { characterId = 6, card = cards });
+        Store.SetItems([new() { itemDid = 19, stackCount = blankCards }]);
+        var slot = Open(PresetBattleMode.None).characterInventorySlots.Find(one => one.characterId == 6)!;
+        slot.OnClick_Slot();
+        slot.engageBtn.Submit();
+        Assert.Equal((says, $"OnShowToastMessage({refusal})"), (slot.noHaveText.Text, heard[^1]));
+    }
+
+    [Theory]
+    [InlineData(4, "Not met yet", "Not found yet")]
+    [InlineData(5, "Ready to join!", "Summon this guardian first.")]
+    public void A_pet_that_is_ready_has_to_be_summoned_before_joining(int cards, string says, string refusal)
+    {
+        Store.account.gold = 1000;
+        Store.pets = [new() { did = 2, card = cards }];
+        var slot = Open(PresetBattleMode.None, it => it.reservedTabType = UICharacterListTabType.Pet).petInventorySlots.Find(one => one.petId == 2)!;
+        slot.OnClick_Slot();
+        slot.engageBtn.Submit();
+        Assert.Equal((says, $"OnShowToastMessage({refusal})"), (slot.noHaveText.Text, heard[^1]));
+
+        var page = Make<UIPetInfoWindow>("Window/UIPetInfoWindow");
+        page.SetDataStore(DataStore, handler);
+        (page.petId, page.presetId) = (2, 1);
+        page.OpenWindow();
+        page.organizationBtn.Submit();
+        Assert.Equal($"OnShowToastMessage({refusal})", heard[^1]);
+    }
+
     [Fact]
     public void The_list_of_heroes_has_no_end()
     {

@@ -70,7 +70,7 @@ public sealed partial class UIPetInfoWindow
         var isLocked = dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true };
         var places = dataStore.GetBattleFormationPets().Select(static one => (one.presetId, one.did));
         SetRefusal(organizationBtn, isLocked ? "SquadIsConfirmed"
-            : !isOwned ? "NotFoundYet"
+            : !isOwned ? CodeHelper.WhyNoPet(petId)
             : SquadPresets.IsInOtherSquad(presetId, places, petId) ? "InOtherSquad" : "");
         SetRefusal(releaseBtn, isLocked ? "SquadIsConfirmed" : "");
         var isMember = dataStore.GetBattleFormationPets(presetId).Exists(one => one.did == petId);

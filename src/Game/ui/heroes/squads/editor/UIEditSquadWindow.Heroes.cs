@@ -154,11 +154,15 @@ public sealed partial class UIEditSquadWindow
     private void ShowButtons(UICharacterInventorySlot slot)
     {
         ShowButtons(slot, presetId => IsInSquad(presetId, slot.characterId),
-            !slot.IsCharacterEnabled() ? "NotFoundYet"
+            !slot.IsCharacterEnabled() ? WhyNoHero(slot)
             : slot.prohibitImage.Enabled ? "BarredFromTrial"
             : IsFull(Page.selectedPresetId) ? "CannotBeOrganizedAnymore" : "");
         characterScrollRect.Reveal(slot.Rect);
     }
+
+    /// <summary>The hero's page also recruits with blank cards, for which the list has no button.</summary>
+    private static string WhyNoHero(UICharacterInventorySlot slot) =>
+        slot.contractBtn.Object.IsActive || CodeHelper.CanCharacterPromotion(slot.characterId, out _) ? "RecruitFirst" : "NotFoundYet";
 
     private bool IsInSquad(int presetId, int characterId) => dataStore.GetServerBattleFormation(presetId, characterId) != null;
 }

@@ -69,7 +69,7 @@ public sealed partial class UIEditSquadWindow
     private void ShowButtons(UIPetInventorySlot slot)
     {
         var pet = IsTrial ? dataStore.GetTrialServerPet(slot.petId) : dataStore.GetServerPet(slot.petId);
-        ShowButtons(slot, presetId => HasPet(presetId, slot.petId), pet is { grade: > 0 } ? "" : "NotFoundYet");
+        ShowButtons(slot, presetId => HasPet(presetId, slot.petId), pet is { grade: > 0 } ? "" : CodeHelper.WhyNoPet(slot.petId));
         petScrollRect.Reveal(slot.Rect);
     }
 
