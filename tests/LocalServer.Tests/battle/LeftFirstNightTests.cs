@@ -35,6 +35,30 @@ public sealed class LeftFirstNightTests : InterruptedBattleTests
         Assert.True(Store.account.exp > before, way);
     }
 
+    /// <summary>It has no report of its own. Events are open to newcomers, too.</summary>
+    [Theory]
+    [InlineData(SceneType.Stage)]
+    [InlineData(SceneType.EventScarecrowDungeon)]
+    public void Whoever_gives_up_the_interrupted_first_night_gets_its_presents_by_mail_once(SceneType next)
+    {
+        Server.Change(1, static player => (player.Progress.scenes, player.Trade.mails) = ([], []));
+        EnterStage(FirstNight);
+        Wait(2);
+        Battle.OnClick_SaleSlot(0, default);
+        Restart();
+        AwaitQuestion().OnClick_Cancel();
+        Assert.Empty(Presents());
+        Start(BattleWays.To(next));
+        Assert.Equal([(RewardType.Item, 3), (RewardType.Gold, 2000), (RewardType.AccountExp, 60)], Presents());
+
+        Client.Get<StartStageBattleResponse>(it => it.StartStageBattle(FirstNight, false, false));
+        Start(BattleWays.To(next));
+        Assert.Equal(3, Presents().Count());
+    }
+
+    private IEnumerable<(RewardType, int)> Presents() =>
+        Server.Realm.Players.Find(1)!.Trade.mails.Select(static mail => ((RewardType)mail.rewardType, mail.rewardCount));
+
     private void Retreat()
     {
         Battle.OnClick_BattleReturn(isRetreat: true);
