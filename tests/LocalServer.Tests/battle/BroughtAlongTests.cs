@@ -1,9 +1,11 @@
 using Karvex.Battle;
+using Karvex.UI.Slot;
+using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>What helps the heroes of a run besides themselves: artifacts, masteries and the place where they fight.</summary>
-public sealed class BroughtAlongTests : ModeTests
+public sealed class BroughtAlongTests() : ModeTests(nameof(UIBattleWaitingWindow), nameof(UICommonMessageWindow))
 {
     private const int Strawman = 3;
 
@@ -47,6 +49,22 @@ public sealed class BroughtAlongTests : ModeTests
         Battle.SendCheat("ClearRound", []);
         Wait(2);
         AssertStrawman();
+    }
+
+    [Fact]
+    public void The_strawman_can_be_dragged_at_once_and_does_not_begin_a_fight_among_strawmen()
+    {
+        WearStrawman();
+        Begin(SceneType.EventScarecrowDungeon);
+        CloseBanner(BattleUIState.StartStageRound);
+        Assert.Single(Find<UIBattleWaitingWindow>()!.Object.GetComponentsInChildren<UIBattleWaitingCharacterSlot>(), static slot => slot.CanDrag);
+        Battle.OnDragged_BattleGroundSlot(0, 14);
+        PressStart();
+        Assert.Equal((true, true), (Board.IsReady(), Find<UICommonMessageWindow>() is { IsOpened: true }));
+        Find<UICommonMessageWindow>()!.CloseWindow();
+        Battle.OnClick_BuyAllCharacter();
+        PressStart();
+        Assert.True(Board.IsStartBattle());
     }
 
     private void WearStrawman()

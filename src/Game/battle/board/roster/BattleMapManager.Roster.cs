@@ -52,7 +52,9 @@ public sealed partial class BattleMapManager
 
     public bool IsExistBattlePlayers(TeamType teamType) => battlePlayers.Exists(unit => unit.TeamType == teamType);
 
-    public bool IsReadyToBattle() => IsExistBattlePlayers(TeamType.Blue) && IsExistBattlePlayers(TeamType.Red);
+    /// <summary>Both sides are there, and somebody will strike: strawmen alone would stand there for ever.</summary>
+    public bool IsReadyToBattle() => IsExistBattlePlayers(TeamType.Blue) && IsExistBattlePlayers(TeamType.Red)
+        && battlePlayers.Exists(static unit => !unit.IsFixedType());
 
     private void Remove(BattlePlayer? unit, List<BattlePlayer> from)
     {

@@ -38,6 +38,7 @@ public sealed partial class BattleMain
         {
             dues.scarecrow = false;
             CreateArtifactScarecrow();
+            WaitingWindow?.Refresh();
         }
 
         GiveStars();
