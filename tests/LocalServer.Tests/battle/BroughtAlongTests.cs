@@ -67,6 +67,25 @@ public sealed class BroughtAlongTests() : ModeTests(nameof(UIBattleWaitingWindow
         Assert.True(Board.IsStartBattle());
     }
 
+    [Fact]
+    public void A_guardian_leaves_the_board_with_its_squad()
+    {
+        Server.Change(1, static player =>
+        {
+            player.Roster.pets = [new() { did = 1, grade = 1 }];
+            player.Squads.pets.Find(static slot => slot.presetId == GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID)!.did = 1;
+        });
+        Client.SignIn("fighter");
+        ArrangeTotalWar();
+        CloseBanner(BattleUIState.StartStageRound);
+        var guardian = Find<UIBattleWaitingWindow>()!.petSpineLoader;
+        Assert.True(guardian.IsEnableSpine());
+        Battle.OnClick_BuyAllCharacter();
+        Battle.OnClick_TotalWarPvPAFormationBtn();
+        SayYes();
+        Assert.False(guardian.IsEnableSpine());
+    }
+
     private void WearStrawman()
     {
         Server.Change(1, static player =>

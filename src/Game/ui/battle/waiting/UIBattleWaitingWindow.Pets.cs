@@ -51,7 +51,9 @@ public sealed partial class UIBattleWaitingWindow
 
     private void RefreshPetSkills()
     {
-        SetPetSkill(battleDataStore.GetPetSkills(TeamType.Blue), TeamType.Blue);
+        var skills = battleDataStore.GetPetSkills(TeamType.Blue);
+        petSpineLoader.EnableSpine(skills.Count > 0); // The second squad of a total war may have no guardian.
+        SetPetSkill(skills, TeamType.Blue);
         SetPetSkill(battleDataStore.GetPetSkills(TeamType.Red), TeamType.Red);
         redTeamPetSkillSlotGrid.Position = redTeamPetSkillSlotGrid.Position with { Y = petSkillSlotGrid.Position.Y };
         if (!battleDataStore.GetCurrentSceneType().IsPvPBattle()) return;
