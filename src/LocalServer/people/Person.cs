@@ -1,6 +1,7 @@
 using Engine;
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.People;
 
@@ -46,11 +47,12 @@ internal sealed class Person
         BattlePower = card.battlePower,
         Scores = card.scores,
         SavedModes = card.savedModes,
-        Army = () => ArmyOf(find(), card.battlePower.presetId),
+        Army = () => ArmyOf(find(), card),
     };
 
-    private static Army ArmyOf(Player player, int preset) => new(
-        player.Roster.characters, player.Roster.pets, player.Roster.artifacts, SquadOf(player, preset), player.Formations.saved);
+    private static Army ArmyOf(Player player, PlayerCard card) => new(
+        player.Roster.characters, player.Roster.pets, player.Roster.artifacts, SquadOf(player, card.battlePower.presetId),
+        SavedFormations.Of(player, [.. card.savedModes]));
 
     /// <summary>The server's own players look in at least every other day.</summary>
     /// <param name="now">Unix milliseconds, as is the answer.</param>

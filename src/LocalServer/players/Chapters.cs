@@ -64,7 +64,8 @@ internal sealed class Squads
 /// <summary>Formations saved for a mode, all modes together.</summary>
 internal sealed class Formations
 {
-    public SavedFormation saved = new();
+    public SavedFormation saved = new(); // Without masteries, but for those of earlier versions.
+    public Dictionary<int, int> squads = []; // By mode: the preset from which it was set up.
 }
 
 internal sealed class Progress

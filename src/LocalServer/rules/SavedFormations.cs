@@ -11,7 +11,13 @@ internal static class SavedFormations
 {
     private const int Cells = GameFixedConfig.BATTLE_ROOM_CAPACITY;
 
-    public static SavedFormation Of(Player player, params int[] modes) => player.Formations.saved.Only(modes);
+    /// <summary>Like levels and weapons, masteries count as they are now: those of the squad from which the formation was set up.</summary>
+    public static SavedFormation Of(Player player, params int[] modes)
+    {
+        var saved = player.Formations.saved.Only(modes);
+        saved.savedFormationMastery = [.. modes.SelectMany(mode => MasteryOf(player, mode))];
+        return saved;
+    }
 
     public static bool Stands(Player player, PvPType type) =>
         SavedFormationModes.Of(type).All(mode => player.Formations.saved.savedFormation.Exists(one => one.battleMode == mode));
@@ -67,7 +73,23 @@ internal static class SavedFormations
             one => new ServerSavedFormationArtifact { position = one.position, did = one.did, battleMode = mode }));
         saved.savedFormationPet.AddRange(squads.pets.Where(one => one.presetId == presetId).Select(
             one => new ServerSavedFormationPet { position = one.position, did = one.did, battleMode = mode }));
-        saved.savedFormationMastery.AddRange(squads.mastery.Where(one => one.presetId == presetId).Select(
-            one => new ServerSavedFormationMastery { presetId = presetId, did = one.did, level = one.level, battleMode = mode }));
+        player.Formations.squads[mode] = presetId;
+    }
+
+    private static IEnumerable<ServerSavedFormationMastery> MasteryOf(Player player, int mode)
+    {
+        var squad = player.Formations.squads.TryGetValue(mode, out var kept) ? kept : GuessSquad(player, mode);
+        return player.Squads.mastery.Where(one => one.presetId == squad).Select(
+            one => new ServerSavedFormationMastery { presetId = squad, did = one.did, level = one.level, battleMode = mode });
+    }
+
+    /// <summary>Earlier versions kept it only with masteries. Where there were none, the squad has most likely the same heroes.</summary>
+    private static int GuessSquad(Player player, int mode)
+    {
+        var saved = player.Formations.saved;
+        if (saved.savedFormationMastery.Find(one => one.battleMode == mode) is { } mastery) return mastery.presetId;
+        var heroes = saved.savedFormationPreset.FindAll(one => one.battleMode == mode);
+        return player.Squads.members.Where(slot => heroes.Exists(one => (one.formationId, one.characterId) == (slot.formationId, slot.characterId)))
+            .GroupBy(static slot => slot.presetId).MaxBy(static squad => squad.Count())?.Key ?? 0;
     }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Tests;
 using Karvex.Battle;
+using Karvex.LocalServer.Rules;
 using Karvex.Scenes;
 using Karvex.UI.Window;
 
@@ -75,6 +76,42 @@ public sealed class SavedAndFoughtTests : ModeTests
         Wait(6);
         Begin(BattleWays.To(SceneType.InfiniteTower)[^1]);
         Assert.Equal(8, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
+    }
+
+    /// <summary>The tower's window leads to the squads, and is still open behind them.</summary>
+    [Fact]
+    public void What_a_squad_learns_counts_at_once_in_the_formation_that_was_saved_from_it()
+    {
+        const int Attack = 11;
+        Save(SavedFormationBattleMode.InfiniteTower);
+        var way = BattleWays.To(SceneType.InfiniteTower);
+        Start(
+            [.. way[..^1], it => it.OnClick_CharacterBtn(), it => it.OnClick_LevelUpMastery(2, Attack), it => it.OnClick_LevelUpMastery(1, Attack)]);
+        Begin(way[^1]);
+        Assert.Equal(8, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
+        Assert.Equal([(1, Attack, 1)], Store.GetMastery(Loadout.Own.Side, presetId: 0).Select(static one => (one.presetId, one.did, one.level)));
+    }
+
+    /// <summary>They do not say from which squad they were saved.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Formations_of_earlier_versions_learn_along_too(bool hadLearned)
+    {
+        const int Third = 3, Attack = 11, Health = 21;
+        Place(Third, 0);
+        Save(SavedFormationBattleMode.GoldDungeon);
+        Server.Change(1, player =>
+        {
+            var (saved, mode) = (player.Formations.saved, (int)SavedFormationBattleMode.GoldDungeon);
+            player.Formations.squads = [];
+            if (hadLearned) saved.savedFormationMastery.Add(new() { presetId = Third, did = Health, level = 5, battleMode = mode });
+            else saved.savedFormationPreset = player.Squads.members.FindAll(static slot => slot.presetId == Third).ConvertAll(
+                slot => new ServerSavedFormationPreset { formationId = slot.formationId, characterId = slot.characterId, battleMode = mode });
+        });
+        foreach (var squad in new[] { 1, Third }) Client.Get<LevelUpMasteryResponse>(it => it.LevelUpMastery(squad, Attack));
+        var formation = Client.Get<GetDailyDungeonResponse>(it => it.GetDailyDungeon()).formation!;
+        Assert.Equal([(Third, Attack, 1)], formation.savedFormationMastery.Select(static one => (one.presetId, one.did, one.level)));
     }
 
     /// <summary>Also the day on which the window is open can end before the button is pressed.</summary>
@@ -154,7 +191,7 @@ public sealed class SavedAndFoughtTests : ModeTests
 
     private void AssertOwn(SceneType mode, int heroes)
     {
-        var saved = Server.Realm.Players.Find(1)!.Formations.saved.Only(SavedFormationModes.Of(ClientDataStore.Instance.GetBattleSceneType(mode)!));
+        var saved = SavedFormations.Of(Server.Realm.Players.Find(1)!, SavedFormationModes.Of(ClientDataStore.Instance.GetBattleSceneType(mode)!));
         Assert.Equal(heroes, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
         Assert.Equal(worn, Loadout.Own.GetArtifacts().Select(static row => row.Id));
         Assert.Single(Board.GetPetSkills(TeamType.Blue));

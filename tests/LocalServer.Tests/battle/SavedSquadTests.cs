@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>A formation that was saved for a mode fights with what it was saved with, whatever was looked at in the lobby.</summary>
+/// <summary>A formation that was saved for a mode fights with what belongs to it, whatever was looked at in the lobby.</summary>
 public sealed class SavedSquadTests() : ModeTests(nameof(UIBattleWaitingWindow))
 {
     private const int LookedAt = 2;

@@ -9,7 +9,7 @@ public static class SceneTypeExtension
     public static bool IsFixedCamera(this SceneType type) =>
         type is PvPBattleNormal or InfiniteTower or GuildRaidBoss or PvPBattleTotalWar;
 
-    /// <summary>The player's side is the formation that was saved for the mode, with all that it was saved with.</summary>
+    /// <summary>The player's side is the formation that was saved for the mode, with the artifacts and the guardian that it was saved with.</summary>
     public static bool IsFoughtBySavedFormation(this SceneType type) => type.IsFixedCamera() || type is DailyDungeon;
 
     public static bool IsUserCanSpeedUp(this SceneType type) => type is

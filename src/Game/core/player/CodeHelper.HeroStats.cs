@@ -49,7 +49,7 @@ public static partial class CodeHelper
     }
 
     /// <summary>Of an owned hero as a member of a squad preset; 0 for one that the player has not.</summary>
-    /// <param name="savedMode">Of a formation that was saved for it, and keeps the masteries that it was saved with; None for the squad itself.</param>
+    /// <param name="savedMode">Of a formation that was saved for it, and has the masteries of its own squad; None for the squad itself.</param>
     public static int GetBattlePower(int characterId, int presetId, SavedFormationBattleMode savedMode = SavedFormationBattleMode.None)
     {
         if (ServerDataStore.Instance.GetCharacter(characterId) is not { } owned
