@@ -1,12 +1,11 @@
-using System.Runtime.CompilerServices;
+[assembly: AssemblyFixture(typeof(Karvex.Content.Tests.ProjectFolder))]
 
 namespace Karvex.Content.Tests;
 
 /// <summary>The tool works from the project's root folder.</summary>
-internal static class ProjectFolder
+public sealed class ProjectFolder
 {
-    [ModuleInitializer]
-    internal static void Enter()
+    public ProjectFolder()
     {
         Directory.SetCurrentDirectory(AppContext.BaseDirectory);
         while (!File.Exists("Karvex.slnx")) Directory.SetCurrentDirectory("..");

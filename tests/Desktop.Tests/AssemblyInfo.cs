@@ -1,2 +1,2 @@
 // They start whole programs; two at a time would only slow each other.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

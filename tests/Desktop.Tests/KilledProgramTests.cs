@@ -15,7 +15,7 @@ public class KilledProgramTests
         var last = 0;
         for (var i = 0; i < Kills; i++)
         {
-            string[] start = [typeof(KilledProgramTests).Assembly.Location, folder];
+            string[] start = [typeof(KilledProgramTests).Assembly.Location, "settings", folder];
             using var writer = Process.Start(new ProcessStartInfo("dotnet", start) { RedirectStandardOutput = true })!;
             writer.StandardOutput.ReadLine();
             Thread.Sleep(chance.Next(20));

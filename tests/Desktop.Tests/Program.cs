@@ -1,25 +1,32 @@
+using Xunit.Runner.InProc.SystemConsole;
+
 namespace Karvex.Desktop.Tests;
 
 /// <summary>
-/// This assembly as a program: what a test starts and kills, and "dotnet run -c Release --project tests/Desktop.Tests -- quits 100", which
-/// starts and quits the game so often and says how long the quits took.
+/// This assembly as a program: its tests, what one of them starts and kills, and
+/// "dotnet run -c Release --project tests/Desktop.Tests -- quits 100", which starts and quits the game so often and says how long the quits took.
 /// </summary>
 internal static class Program
 {
     private const int LongestQuit = 2000; // Milliseconds.
 
-    private static int Main(string[] words)
+    private static async Task<int> Main(string[] words)
     {
-        if (words is not ["quits", var count])
+        switch (words)
         {
-            KilledProgramTests.ChangeSettings(words[0]);
-            return 0;
+            case ["settings", var folder]: KilledProgramTests.ChangeSettings(folder); return 0;
+            case ["quits", var count]: return TimeQuits(int.Parse(count));
+            case [[>= 'a' and <= 'z', ..], ..]: Console.Error.WriteLine("quits COUNT"); return 1;
+            default: return await ConsoleRunner.Run(words); // All its options begin with a sign.
         }
+    }
 
+    private static int TimeQuits(int count)
+    {
         using var screen = new VirtualScreen();
         var folder = Directory.CreateTempSubdirectory("karvex-quits").FullName;
         var chance = new Random(1);
-        var times = Enumerable.Range(0, int.Parse(count))
+        var times = Enumerable.Range(0, count)
             .Select(_ => GameProcess.TimeToQuit(screen.Name, chance.Next(300, 6000), "--size", "640x360", "--data", folder)).ToList();
         Directory.Delete(folder, recursive: true);
         var late = times.Count(static time => time > LongestQuit);

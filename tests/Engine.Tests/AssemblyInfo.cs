@@ -1,2 +1,2 @@
 // One world at a time: game code reaches it through World.Current.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

@@ -16,7 +16,7 @@ public class CrowdTests
         {
             for (var i = 0; i < Purchases; i++) buyer.Ask<BuyShopProductResponse>("/shop/buyProduct",
                 new BuyShopProductRequest { productId = Product, buyCount = 1 });
-        });
+        }, TestContext.Current.CancellationToken);
         await Task.WhenAll(friends.Select(friend => Task.Run(() =>
         {
             while (!buying.IsCompleted) friend.Ask<GetFriendListResponse>("/lobby/community/getFriendList", new { });

@@ -36,9 +36,10 @@ public sealed partial class DamagedAccountsTests
         using (var vault = new Vault(folder)) await vault.Save([new Row(peer.Id, nameof(Contacts), Encoding.UTF8.GetBytes(text))]);
         using var server = ServeMany();
         using var web = new ClientWebSocket();
-        await web.ConnectAsync(new Uri(server.Address.Replace("http", "ws") + "/socket.io/?EIO=4&transport=websocket"), default);
-        await web.SendAsync(Encoding.UTF8.GetBytes($$"""40{"token":"{{peer.Token}}"}"""), WebSocketMessageType.Text, endOfMessage: true, default);
-        for (var i = 0; i < 1000 && !server.Chat.Listeners.Any(); i++) await Task.Delay(10);
+        var stop = TestContext.Current.CancellationToken;
+        await web.ConnectAsync(new Uri(server.Address.Replace("http", "ws") + "/socket.io/?EIO=4&transport=websocket"), stop);
+        await web.SendAsync(Encoding.UTF8.GetBytes($$"""40{"token":"{{peer.Token}}"}"""), WebSocketMessageType.Text, endOfMessage: true, stop);
+        for (var i = 0; i < 1000 && !server.Chat.Listeners.Any(); i++) await Task.Delay(10, stop);
         Assert.NotEmpty(server.Chat.Listeners);
         if (contacts[0] == '{') Damage("all other pages");
         using var speakers = new ChatSpeakers(server.Realm, server.Chat);

@@ -64,7 +64,7 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         {
             Damage("all other pages");
             await vault.Save([new Row(1, "Text", TextOf("lost"))]);
-            Assert.Equal("AccountsDamaged", await told.Task.WaitAsync(TimeSpan.FromSeconds(20)));
+            Assert.Equal("AccountsDamaged", await told.Task.WaitAsync(TimeSpan.FromSeconds(20), TestContext.Current.CancellationToken));
             await Assert.ThrowsAsync<Microsoft.Data.Sqlite.SqliteException>(() => vault.Save([new Row(1, "Text", TextOf("never"))]));
             Assert.All(log, static line => Assert.Contains("At the next start a copy", line));
         }

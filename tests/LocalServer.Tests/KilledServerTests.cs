@@ -19,6 +19,7 @@ public class KilledServerTests
         var folders = Enumerable.Range(0, Servers).Select(static _ => Directory.CreateTempSubdirectory("karvex-kill").FullName).ToList();
         var customers = folders.ConvertAll(Begin);
         var chance = new Random(1);
+        var stop = TestContext.Current.CancellationToken;
         for (var i = 0; i < Kills; i++)
         {
             string[] start = [typeof(KilledServerTests).Assembly.Location, "serve", .. folders];
@@ -32,9 +33,9 @@ public class KilledServerTests
             var enough = visits.Sum(static visit => visit.Customer.Orders) + Servers * chance.Next(5, 60);
             var shopping = visits.ConvertAll(static visit =>
                 Task.Factory.StartNew(() => visit.Customer.Shop(visit.Address), TaskCreationOptions.LongRunning));
-            while (visits.Sum(static visit => visit.Customer.Orders) < enough && shopping.Exists(static one => !one.IsCompleted)) await Task.Delay(1);
+            while (visits.Sum(static visit => visit.Customer.Orders) < enough && shopping.Exists(static one => !one.IsCompleted)) await Task.Delay(1, stop);
             program.Kill();
-            await program.WaitForExitAsync();
+            await program.WaitForExitAsync(stop);
             await Task.WhenAll(shopping);
         }
 

@@ -1,8 +1,8 @@
 using System.Reflection;
-using Xunit.Abstractions;
 using Xunit.Sdk;
+using Xunit.v3;
 
-[assembly: TestFramework("Karvex.LocalServer.Tests.SharedRun", "LocalServer.Tests")]
+[assembly: TestFramework(typeof(Karvex.LocalServer.Tests.SharedRun))]
 
 namespace Karvex.LocalServer.Tests;
 
@@ -10,36 +10,32 @@ namespace Karvex.LocalServer.Tests;
 /// Tests of one program run one after the other. Several programs that are started with the same folder in
 /// <see cref="FolderVariable"/> share the work: each takes the next class that none has taken, the largest first, so that they end together.
 /// </summary>
-public sealed class SharedRun(IMessageSink log) : XunitTestFramework(log)
+public sealed class SharedRun : XunitTestFramework
 {
     private const string FolderVariable = "KARVEX_SHARED_TEST_RUN";
 
-    protected override ITestFrameworkExecutor CreateExecutor(AssemblyName assembly) =>
-        new Executor(assembly, SourceInformationProvider, DiagnosticMessageSink);
+    protected override ITestFrameworkExecutor CreateExecutor(Assembly assembly) => new Executor(new XunitTestAssembly(assembly, configFilePath: null));
 
-    private sealed class Executor(AssemblyName assembly, ISourceInformationProvider sources, IMessageSink log)
-        : XunitTestFrameworkExecutor(assembly, sources, log)
+    private sealed class Executor(IXunitTestAssembly assembly) : XunitTestFrameworkExecutor(assembly)
     {
-        protected override async void RunTestCases(IEnumerable<IXunitTestCase> cases, IMessageSink results, ITestFrameworkExecutionOptions options)
-        {
-            using var share = new Share(TestAssembly, cases, DiagnosticMessageSink, results, options);
-            await share.RunAsync();
-        }
+        public override async ValueTask RunTestCases(
+            IReadOnlyCollection<IXunitTestCase> cases, IMessageSink results, ITestFrameworkExecutionOptions options, CancellationToken stop) =>
+            await new Share().Run(TestAssembly, cases, results, options, stop);
     }
 
     private sealed class Share : XunitTestAssemblyRunner
     {
         private readonly string? folder = Environment.GetEnvironmentVariable(FolderVariable);
 
-        public Share(
-            ITestAssembly assembly, IEnumerable<IXunitTestCase> cases, IMessageSink log, IMessageSink results, ITestFrameworkExecutionOptions options)
-            : base(assembly, cases, log, results, options) => TestCollectionOrderer = new LargestFirst(TestCases);
+        protected override List<(IXunitTestCollection Collection, List<IXunitTestCase> TestCases)> OrderTestCollections(
+            XunitTestAssemblyRunnerContext context) =>
+            [.. base.OrderTestCollections(context).OrderByDescending(static one => one.TestCases.Count)];
 
-        protected override Task<RunSummary> RunTestCollectionAsync(
-            IMessageBus bus, ITestCollection collection, IEnumerable<IXunitTestCase> cases, CancellationTokenSource stop) =>
-            folder == null || TryTake(Path.Combine(folder, collection.DisplayName.Split(' ')[^1]))
-                ? base.RunTestCollectionAsync(bus, collection, cases, stop)
-                : Task.FromResult(new RunSummary());
+        protected override ValueTask<RunSummary> RunTestCollection(
+            XunitTestAssemblyRunnerContext context, IXunitTestCollection collection, IReadOnlyCollection<IXunitTestCase> cases) =>
+            folder == null || TryTake(Path.Combine(folder, collection.UniqueID))
+                ? base.RunTestCollection(context, collection, cases)
+                : new(new RunSummary());
 
         private static bool TryTake(string mark)
         {
@@ -53,13 +49,5 @@ public sealed class SharedRun(IMessageSink log) : XunitTestFramework(log)
                 return false;
             }
         }
-    }
-
-    private sealed class LargestFirst(IEnumerable<IXunitTestCase> cases) : ITestCollectionOrderer
-    {
-        private readonly ILookup<Guid, IXunitTestCase> cases = cases.ToLookup(static one => one.TestMethod.TestClass.TestCollection.UniqueID);
-
-        public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> collections) =>
-            collections.OrderByDescending(one => cases[one.UniqueID].Count());
     }
 }

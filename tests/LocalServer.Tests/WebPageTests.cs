@@ -18,7 +18,7 @@ public sealed class WebPageTests : IDisposable
         using var request = new HttpRequestMessage(HttpMethod.Post, server.Address + "/account/signin") { Content = new StringContent("{}") };
         request.Headers.Host = host;
         if (page != null) request.Headers.Add("Origin", page);
-        using var answer = await web.SendAsync(request);
+        using var answer = await web.SendAsync(request, TestContext.Current.CancellationToken);
         Assert.Equal(expected, answer.StatusCode);
     }
 

@@ -144,8 +144,8 @@ public sealed class PaidBattleTests : InterruptedBattleTests
         Assert.Equal(1, RunOf(Battle).BattleCharacters.Count(static hero => hero.Grade == 2));
     }
 
-    public static TheoryData<Action<PaidBattleTests>> WaysToGiveUp =>
-    [
+    public static TheoryData<Action<PaidBattleTests>> WaysToGiveUp => new()
+    {
         // Past the lobby's question, which then comes here.
         it =>
         {
@@ -159,7 +159,7 @@ public sealed class PaidBattleTests : InterruptedBattleTests
             it.Client.SignIn("fighter");
             it.Begin(SceneType.BattleGround);
         },
-    ];
+    };
 
     /// <summary>Or whoever dislikes the heroes on offer would get others for the same entry.</summary>
     [Theory]

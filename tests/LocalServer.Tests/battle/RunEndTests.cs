@@ -107,11 +107,11 @@ public sealed partial class RunEndTests : ModeTests
         Assert.False(Find<UIBattlePvPResultWindow>()!.cutShortObj.IsActive);
     }
 
-    public static TheoryData<Action<LobbyMain>> Wishes =>
-    [
+    public static TheoryData<Action<LobbyMain>> Wishes => new()
+    {
         it => it.OnClick_OpenPvPWindowBtn(), it => it.OnClick_PvPModeBtn(PvPType.TotalWar), it => it.OnClick_LeaveGuild(),
         it => it.OnClick_ResetAlchemistDungeon(), it => it.OnClick_AlchemistDungeonResetAdsBtn(), it => it.OnClick_GuildRaidPracticeBtn(1),
-    ];
+    };
 
     /// <summary>With each of these the server, or the practice, would forget the raid.</summary>
     [Theory]

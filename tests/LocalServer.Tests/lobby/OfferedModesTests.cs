@@ -3,7 +3,6 @@ using Engine.UI;
 using Karvex.Battle;
 using Karvex.UI;
 using Karvex.UI.Window;
-using Xunit.Abstractions;
 
 namespace Karvex.LocalServer.Tests;
 

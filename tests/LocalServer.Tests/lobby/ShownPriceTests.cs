@@ -4,7 +4,6 @@ using Engine.UI;
 using Karvex.UI;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;
-using Xunit.Abstractions;
 
 namespace Karvex.LocalServer.Tests;
 

@@ -1,14 +1,16 @@
+using Xunit.Runner.InProc.SystemConsole;
+
 namespace Karvex.LocalServer.Tests;
 
 /// <summary>
-/// This assembly as a program: what tests start and kill, and long trials, which say what they found:
+/// This assembly as a program: its tests, what they start and kill, and long trials, which say what they found:
 /// "dotnet run -c Release --project tests/LocalServer.Tests -- kills 200", "line 60" for so many minutes of game time,
 /// "boards 5000" for so many steps, "buttons" for all that the lobby offers, "fresh 1 20" for the random players of these seeds, and "battles 1 20"
 /// for the same on a bad line.
 /// </summary>
 internal static class Program
 {
-    private static int Main(string[] words)
+    private static async Task<int> Main(string[] words)
     {
         switch (words)
         {
@@ -23,9 +25,10 @@ internal static class Program
             case ["buttons"]: return Tell(ButtonWalk.PressAll(Console.WriteLine));
             case ["fresh", var first, var last]: return Tell(FreshStartWalk.Walk(int.Parse(first), int.Parse(last), Console.WriteLine));
             case ["battles", var first, var last]: return Tell(BadLineWalk.Walk(int.Parse(first), int.Parse(last), Console.WriteLine));
-            default:
+            case [[>= 'a' and <= 'z', ..], ..]:
                 Console.Error.WriteLine("kills COUNT | line MINUTES [SEED] | boards STEPS | buttons | fresh FIRST LAST | battles FIRST LAST");
                 return 1;
+            default: return await ConsoleRunner.Run(words); // All its options begin with a sign.
         }
     }
 
