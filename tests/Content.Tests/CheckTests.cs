@@ -87,5 +87,15 @@ public sealed class CheckTests
         Assert.All(spoiled, one => Assert.Contains(errors, error => error.Contains("\"gone\"") && error.Contains(one.Expected)));
     }
 
+    [Fact]
+    public void A_text_that_nobody_names_is_told_but_none_whose_name_the_code_puts_together()
+    {
+        const string Cells = "||1|1|1|1|1|1|1|1|1\n";
+        var report = CheckCommand.Check(name => Read(name) + (name == "TextData" ? $"Forgotten{Cells}CanBuyForgotten{Cells}" : ""));
+
+        var told = report.Warnings.Select(static warning => warning.Split(' ')[^1]);
+        Assert.Equal(["Forgotten", "CanBuyForgotten"], told.Intersect(["CanBuyDaily", "~Score", "Birthday", "None_Name", "Forgotten", "CanBuyForgotten"]));
+    }
+
     private static string Read(string name) => CheckCommand.Read(name);
 }

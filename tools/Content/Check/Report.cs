@@ -13,6 +13,8 @@ internal sealed class Report
 
     public IEnumerable<string> Errors => Sort(errors).Select(error => error.ToString());
 
+    public IEnumerable<string> Warnings => Sort(warnings).Select(warning => warning.ToString());
+
     public bool HasErrors => errors.Count > 0;
 
     public void Error(Row row, string column, string expected) =>
@@ -29,7 +31,7 @@ internal sealed class Report
     {
         foreach (var error in Errors) Console.WriteLine(error);
         if (withWarnings)
-            foreach (var warning in Sort(warnings)) Console.WriteLine($"warning: {warning}");
+            foreach (var warning in Warnings) Console.WriteLine($"warning: {warning}");
         Console.WriteLine($"{errors.Count} errors, {warnings.Count} warnings{(withWarnings || warnings.Count == 0 ? "" : " (show them with: content check warnings)")}");
     }
 

@@ -6,6 +6,7 @@ namespace Karvex.Tools.Content.Check;
 internal sealed partial class Sources
 {
     private readonly HashSet<string> words = [];
+    private readonly HashSet<string> beginnings = [];
 
     public Sources()
     {
@@ -26,9 +27,13 @@ internal sealed partial class Sources
     /// <summary>Kinds of quests that the server counts, or that a shared rule reads out of the player's state.</summary>
     public HashSet<string> QuestKinds { get; } = [];
 
-    /// <summary>Whether the name, or its beginning up to a "_" that code completes, stands somewhere. What it is used for is not known.</summary>
+    /// <summary>
+    /// Whether the name stands somewhere, or can be put together by code: from a beginning up to a "_" and whatever follows, or from any
+    /// other beginning and a word that stands somewhere, too. What it is used for is not known.
+    /// </summary>
     public bool Mention(string name) =>
-        words.Contains(name) || Enumerable.Range(1, name.Length - 1).Any(end => name[end - 1] == '_' && words.Contains(name[..end]));
+        words.Contains(name) || Enumerable.Range(1, name.Length - 1).Any(end =>
+            name[end - 1] == '_' ? words.Contains(name[..end]) : beginnings.Contains(name[..end]) && words.Contains(name[end..]));
 
     private void Read(string folder, string[] patterns)
     {
@@ -37,6 +42,7 @@ internal sealed partial class Sources
             foreach (var (line, index) in File.ReadLines(path).Select((line, index) => (line, index)))
             {
                 foreach (Match match in Name().Matches(line)) words.Add(match.Groups[1].Value);
+                foreach (Match match in Beginning().Matches(line)) beginnings.Add(match.Value);
                 foreach (Match match in SpriteInList().Matches(line)) words.Add(match.Groups[1].Value);
                 if (EnumMember().Match(line) is { Success: true } member) words.Add(member.Groups[1].Value);
                 foreach (Match match in TextInCode().Matches(line)) Texts.Add((path, index + 1, match.Groups[1].Value));
@@ -54,8 +60,12 @@ internal sealed partial class Sources
             }
     }
 
-    [GeneratedRegex(@"([A-Za-z0-9_\-]+)(?:\.\w+)?(?:""|\{)")]
+    [GeneratedRegex(@"([A-Za-z0-9_~\-]+)(?:\.\w+)?(?:""|\{)")]
     private static partial Regex Name();
+
+    /// <summary>What code puts something behind.</summary>
+    [GeneratedRegex(@"(?<=\$"")\w+(?=\{)|(?<="")\w+(?="" \+)")]
+    private static partial Regex Beginning();
 
     [GeneratedRegex(@"\b[A-Z]\w+/(\w+)[,;]")]
     private static partial Regex SpriteInList();
@@ -85,6 +95,6 @@ internal sealed partial class Sources
     [GeneratedRegex(@"(?:\bQuests\.Count\(|^\s+(?=\S+ =>))QuestEventType\.(\w+)")]
     private static partial Regex QuestKind();
 
-    [GeneratedRegex(@"\bGetText\(""([A-Za-z0-9_]+)""\)")]
+    [GeneratedRegex(@"\bGetText\(""([A-Za-z0-9_~]+)""\)")]
     private static partial Regex TextInCode();
 }

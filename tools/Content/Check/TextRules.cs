@@ -84,11 +84,12 @@ internal static partial class TextRules
             (typeof(CommonDrawType), "SummonCustomTab{0}"), (typeof(PvPType), "PvP_{0}_Name"),
             (typeof(PvPType), "PvP_{0}_Desc"), (typeof(GuildPositionType), "{0}"), (typeof(GuildJoinType), "{0}"),
             (typeof(CharacterClassType), "{0}"), (typeof(SystemLanguage), "{0}"), (typeof(CollectionCategory), "{0}"), (typeof(TermOfUseType), "{0}Title"),
+            (typeof(CharacterIntroType), "{0}"),
         ];
         return
             from form in forms
             from member in Enum.GetNames(form.Type)
-            where member != "None" || form.Type == typeof(CharacterStatusType)
+            where member != "None" || form.Type == typeof(CharacterStatusType) || form.Type == typeof(RewardType)
             select (string.Format(form.Form, member), $"{form.Type.Name}.{member}");
     }
 
