@@ -45,6 +45,7 @@ public static class FigureCommand
             AtlasWriter.Write(new($"CharacterSpineAtlas_{facing}", PixelsPerUnit * Rig.UnitsPerCell, sprites, inputs), OutputFolder + "/Atlas");
         }
 
+        DeleteAllBut([.. recipes.SelectMany(static recipe => Enum.GetValues<Facing>().Select(facing => FileOf(recipe, facing)))]);
         inputs.WriteStamp(Stamp);
         Console.WriteLine($"figures: {recipes.Count()} in {watch.Elapsed.TotalSeconds:0.0} s");
     }
@@ -61,9 +62,16 @@ public static class FigureCommand
     private static IEnumerable<Piece> WriteSkeleton(FigureRecipe recipe, Facing facing)
     {
         var skeleton = new FigureSkeleton(recipe, facing);
-        var name = $"{recipe.Name}_{facing.ToString().ToLowerInvariant()}_SkeletonData.asset";
-        File.WriteAllText($"{OutputFolder}/Character/{name}", skeleton.Write());
+        File.WriteAllText($"{OutputFolder}/Character/{FileOf(recipe, facing)}", skeleton.Write());
         return skeleton.Pieces;
+    }
+
+    private static string FileOf(FigureRecipe recipe, Facing facing) => $"{recipe.Name}_{facing.ToString().ToLowerInvariant()}_SkeletonData.asset";
+
+    /// <summary>Else a figure that is gone from the list would still be found here.</summary>
+    private static void DeleteAllBut(HashSet<string> files)
+    {
+        foreach (var path in Directory.GetFiles(OutputFolder + "/Character").Where(path => !files.Contains(Path.GetFileName(path)))) File.Delete(path);
     }
 
     private static Sprite MakeSprite(Piece piece)
