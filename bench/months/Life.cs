@@ -30,10 +30,8 @@ internal sealed class Life
     private readonly Habit habit;
     private readonly Home home;
     private readonly Veteran player;
-    private readonly Gifts gifts;
     private readonly Market market;
-    private readonly Training training;
-    private readonly Armoury armoury;
+    private readonly Chores chores;
     private readonly Ventures ventures;
     private readonly Fellowship fellowship;
     private readonly Course course;
@@ -46,7 +44,8 @@ internal sealed class Life
         home = new Home(program);
         firstMidnight = home.Now.AddHours(ServerHours).Date.AddHours(-ServerHours);
         player = new Veteran(program, seed);
-        (gifts, market, training, armoury) = (new Gifts(home), new Market(home, habit.IsThrifty), new Training(home), new Armoury(home));
+        market = new Market(home, habit.IsThrifty);
+        chores = new Chores(home, market);
         ventures = new Ventures(program, home, player);
         fellowship = new Fellowship(home, ventures);
         course = new Course(home, report);
@@ -107,13 +106,7 @@ internal sealed class Life
         SpendAll();
     }
 
-    private void SpendAll()
-    {
-        gifts.TakeAll();
-        market.Spend(Front?.Difficulty ?? Difficulties);
-        training.Grow();
-        armoury.Equip();
-    }
+    private void SpendAll() => chores.Do(Front?.Difficulty ?? Difficulties);
 
     private (bool IsWon, double Minutes) PlayStage(int difficulty, int scene)
     {

@@ -38,7 +38,7 @@ internal static class TwoMonths
     private const int Days = 60;
 
     /// <summary>Longer than elsewhere: thousands of fights are fought here.</summary>
-    private const float Step = 0.1f;
+    public const float Step = 0.1f;
 
     public static void Play(Habit habit, Action<string> report, bool isTrial)
     {

@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Engine;
-using Engine.Tests;
 using Karvex.Battle;
 using Karvex.Data;
 using Karvex.Data.Client;
@@ -11,8 +10,8 @@ using Karvex.UI.Window;
 namespace Karvex.Tests.Play;
 
 /// <summary>
-/// Somebody sensible who is new: buys copies of the heroes that he has, makes room when somebody waits for it, puts fighters in front,
-/// and raises the whole squad evenly in the lobby. He knows no synergies, calls no guardian, and leaves summons and gear alone.
+/// Somebody sensible who is new: buys copies of the heroes that he has, makes room when somebody waits for it, and puts fighters in
+/// front. He knows no synergies, and calls no guardian.
 /// </summary>
 public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.World, seed)
 {
@@ -51,18 +50,6 @@ public class Beginner(ProgramRun program, int seed) : ScriptedPlayer(program.Wor
         PlayStage(sceneId);
         program.WaitForLobby();
         return ProgramRun.Store.battleScenes.Exists(scene => scene.sceneId == sceneId && scene.clearedRound == GameFixedConfig.MAX_STAGE_ROUND);
-    }
-
-    /// <summary>Spends all experience, always on the hero who is furthest behind.</summary>
-    public void RaiseHeroes()
-    {
-        var server = Find<CommonObject>()!.serverConnector;
-        while (ProgramRun.Store.characters.Where(static hero => hero.IsOpen()).MinBy(static hero => hero.level) is { } last
-            && Data.GetCharacterExp(last.level + 1) is { } next && next.Exp <= ProgramRun.Store.account.characterExp)
-        {
-            server.LevelUpCharacter(last.characterId);
-            program.World.StepUntil(() => !server.IsBusy);
-        }
     }
 
     protected override bool TryChoose(BattleMain battle)
