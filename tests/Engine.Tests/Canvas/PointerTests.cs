@@ -392,6 +392,27 @@ public class PointerTests : CanvasFixture
         Assert.Equal((true, paid), (pay.Object.IsActive, count));
     }
 
+    /// <summary>In a list that is scrolled to its end the rows above come down.</summary>
+    [Theory]
+    [InlineData(10, 0)]
+    [InlineData(20, 1)]
+    public void A_row_that_has_slipped_under_the_hand_takes_any_press_but_a_double_click(int framesBetween, int pressed)
+    {
+        var (gone, next) = (AddButton("gone", 400, 400), AddButton("next", 400, 600));
+        gone.OnClick.Add(() =>
+        {
+            gone.Object.IsActive = false;
+            next.Rect.AnchoredPosition -= new Vector2(0, 200);
+            next.ChangeMeaning();
+        });
+        next.OnClick.Add(() => seen.Add("next"));
+        Step(DoubleClick);
+        Tap(400, 400);
+        Step(framesBetween);
+        Tap(400, 400);
+        Assert.Equal(pressed, seen.Count);
+    }
+
     /// <summary>A result that an answer of the server brings between two slow clicks, and a window that opens by itself.</summary>
     [Theory]
     [InlineData(100, 400)]

@@ -74,9 +74,15 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     /// <summary>By the world's unscaled time.</summary>
     internal double ShownSince { get; private set; }
 
+    /// <summary>When it was shown, or last got another meaning.</summary>
+    internal double ChangedAt { get; private set; }
+
     protected internal override void OnCreate() => ShowState();
 
-    protected internal override void OnEnabled() => ShownSince = World.Clock.UnscaledTime;
+    protected internal override void OnEnabled() => ShownSince = ChangedAt = World.Clock.UnscaledTime;
+
+    /// <summary>It now stands for something else than a moment ago: the second half of a double click does not mean it.</summary>
+    public void ChangeMeaning() => ChangedAt = World.Clock.UnscaledTime;
 
     protected internal override void OnDisabled()
     {

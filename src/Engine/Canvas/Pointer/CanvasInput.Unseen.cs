@@ -90,7 +90,7 @@ public sealed partial class CanvasInput
         if (Vector2.Distance(press.At, before.At) >= Reach) return false;
         var isDoubleClick = press.Time - before.Time < DoubleClickTime;
         // A list may show its cells anew at every click, and whoever goes on clicking the same one means it.
-        return press.On == before.On ? isDoubleClick && control.ShownSince > before.Time : isDoubleClick || IsUnseen(control);
+        return press.On == before.On ? isDoubleClick && control.ChangedAt > before.Time : isDoubleClick || IsUnseen(control);
     }
 
     /// <summary>It is pressed anywhere, so that the place does not tell what is meant.</summary>

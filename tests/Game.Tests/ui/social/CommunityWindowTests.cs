@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine;
+using Engine.UI;
 using Karvex.Data;
 using Karvex.Misc;
 using Karvex.Server.Data;
@@ -46,6 +48,30 @@ public class CommunityWindowTests : ScreenTests
             rows.Select(row => (row.friendId, row.requestText.Text, row.requestBtn.IsInteractable)));
         window.SubmitEditGreeting();
         Assert.Equal("OnSubmit_FindFriendName()", heard[^1]);
+    }
+
+    /// <summary>Where the one was the next has moved up.</summary>
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(5, 2)]
+    public void A_double_click_answers_one_request(int secondClick, int answered)
+    {
+        Store.receivedFriendRequestList = [Friend(2), Friend(3), Friend(4)];
+        var window = Open<UIFriendWindow>(handler);
+        window.tabGrid.Toggles[3].Submit();
+        window.Refresh();
+        for (var i = 0; i < 10; i++) World.Step(0);
+        var button = Shown(window.listGrid.GetComponentsInChildren<UIFriendListSlot>()).First().refuseBtn;
+        var middle = Vector2.Transform((button.Rect.Min + button.Rect.Max) / 2, button.Object.ToWorld);
+        var point = Canvas.GetComponent<Canvas>()!.Camera!.WorldToScreen(new(middle, 0));
+        for (var tenth = 0; tenth < 10; tenth++)
+        {
+            if (tenth == 0 || tenth == secondClick) World.Service<Input>().Tap(new(point.X, point.Y));
+            World.Step(0);
+            if (Store.receivedFriendRequestList.RemoveAll(one => heard.Contains($"OnClick_RefuseFriend({one.id})")) > 0) window.Refresh();
+        }
+
+        Assert.Equal(3 - answered, Store.receivedFriendRequestList.Count);
     }
 
     [Theory]

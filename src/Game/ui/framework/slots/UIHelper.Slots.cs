@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.UI;
 
 namespace Karvex.Misc;
 
@@ -32,11 +33,16 @@ public static partial class UIHelper
     /// <summary>Shows as many slots as there are rows, each filled with its own.</summary>
     public static void ShowSlots<TSlot, TRow>(List<TSlot> slots, IReadOnlyList<TRow> rows, Action<TSlot, TRow> fill) where TSlot : Component
     {
+        var haveMovedUp = rows.Count < slots.Count && slots[rows.Count].Object.IsActive;
         for (var i = 0; i < slots.Count; i++)
         {
             slots[i].Object.IsActive = i < rows.Count;
             if (i < rows.Count) fill(slots[i], rows[i]);
         }
+
+        if (!haveMovedUp) return;
+        foreach (var slot in slots)
+            foreach (var control in slot.Object.GetComponentsInChildren<Control>()) control.ChangeMeaning();
     }
 
     /// <summary>Of a slot, in the slot folder or else the folder above it.</summary>
