@@ -88,6 +88,32 @@ public sealed partial class LongVisitTests : LobbyVisit
     [Fact]
     public void A_new_day_waits_until_what_has_come_is_celebrated()
     {
+        OpenMailWithNewLevel();
+        Do(it => it.OnClick_MailRewardBtn([1]));
+        World.Options.FixedStart += TimeSpan.FromDays(1);
+        World.StepUntil(() => Find<UIAccountLevelUpWindow>() is { IsOpened: true });
+        Do(_ => { });
+        Assert.Equal((true, true), (Find<UIRewardInfoWindow>()!.IsOpened, Find<UIAccountLevelUpWindow>()!.IsOpened));
+        Windows.CloseAllWindow();
+        World.StepUntil(() => !Store.MustWindowsAskAnew);
+    }
+
+    [Fact]
+    public void A_level_is_celebrated_once_although_the_presents_of_the_day_follow()
+    {
+        OpenMailWithNewLevel();
+        World.Options.FixedStart += TimeSpan.FromDays(1);
+        for (var i = 0; i < 150; i++) World.Step(0);
+        Do(_ => { });
+        Do(it => it.OnClick_MailRewardBtn([1]));
+        World.StepUntil(() => Find<UIAccountLevelUpWindow>() is { IsOpened: true });
+        Windows.CloseAllWindow();
+        World.StepUntil(() => Find<UIRewardInfoWindow>() is { IsOpened: true, goOnText.IsActive: true });
+        Assert.False(Find<UIAccountLevelUpWindow>()!.IsOpened);
+    }
+
+    private void OpenMailWithNewLevel()
+    {
         Server.Change(1, static player =>
         {
             player.Account.exp = 0;
@@ -96,13 +122,6 @@ public sealed partial class LongVisitTests : LobbyVisit
         LearnAll();
         EnterAtRest();
         Do(it => it.OnClick_MailBtn());
-        Do(it => it.OnClick_MailRewardBtn([1]));
-        World.Options.FixedStart += TimeSpan.FromDays(1);
-        World.StepUntil(() => Find<UIAccountLevelUpWindow>() is { IsOpened: true });
-        Do(_ => { });
-        Assert.Equal((true, true), (Find<UIRewardInfoWindow>()!.IsOpened, Find<UIAccountLevelUpWindow>()!.IsOpened));
-        Windows.CloseAllWindow();
-        World.StepUntil(() => !Store.MustWindowsAskAnew);
     }
 
     /// <summary>And so does one that finds no room.</summary>

@@ -1,5 +1,6 @@
 using Karvex.Global;
 using Karvex.Misc;
+using Karvex.Server.Protocol;
 using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
@@ -32,7 +33,12 @@ public sealed partial class LobbyMain
 
     public void OnEnd_RewardWindowDirection()
     {
-        if (State.changeHavingResults.Exists(change => change is { reason: (int)ChangeHavingReasonType.AccountLevelUpReward, reasonId: 0 }))
-            windowController.OpenWindowType<UIAccountLevelUpWindow>();
+        if (State.changeHavingResults.Exists(IsLevelUp)) windowController.OpenWindowType<UIAccountLevelUpWindow>();
     }
+
+    /// <summary>It has been celebrated: the presents of a calendar, which join the newest changes, do not bring it again.</summary>
+    private static void ForgetLevelUp() => State.changeHavingResults = State.changeHavingResults.FindAll(static change => !IsLevelUp(change));
+
+    private static bool IsLevelUp(ChangeHavingResult change) =>
+        change is { reason: (int)ChangeHavingReasonType.AccountLevelUpReward, reasonId: 0 };
 }

@@ -107,6 +107,7 @@ public sealed partial class LobbyMain
             windowController.GetWindowType<UISummonWindow>()?.AwaitPause();
         }
 
+        if (window is UIAccountLevelUpWindow) ForgetLevelUp();
         if (window is UIAttendanceWindowBase) ShowNextCalendar();
     }
 
