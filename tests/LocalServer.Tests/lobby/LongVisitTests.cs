@@ -35,6 +35,7 @@ public sealed partial class LongVisitTests : LobbyVisit
         (typeof(UIFriendWindow), static it => it.OnClick_OpenFriendWindow()),
         (typeof(UIGuildWindow), static it => it.OnClick_GuildBtn()),
         (typeof(UIGuildMemberWindow), static it => it.OnClick_GuildMemberBtn()),
+        (typeof(UIGuildRaidRankingWindow), static it => it.OnClick_GuildRaidRankingBtn(0)),
     ];
 
     /// <summary>Both sides live by one clock.</summary>

@@ -54,7 +54,7 @@ public sealed partial class LobbyMain
     public void OnGetGuildRaidRanking(GetGuildRaidRankingResponse answer)
     {
         State.SetGuildRaidRanking(answer.guildRaidRanking);
-        windowController.OpenWindowType<UIGuildRaidRankingWindow>();
+        Show<UIGuildRaidRankingWindow>();
     }
 
     public void OnGetTrialDungeon(GetTrialDungeonResponse answer)

@@ -13,6 +13,9 @@ public sealed class UIGuildRaidRankingWindow : UILobbyWindowBase
 
     private readonly List<UIGuildRaidRankingSlot> slots = [];
 
+    /// <summary>All bosses count for one ranking.</summary>
+    public override void AskAnew() => eventHandler.OnClick_GuildRaidRankingBtn(0);
+
     public override void Refresh()
     {
         base.Refresh();
