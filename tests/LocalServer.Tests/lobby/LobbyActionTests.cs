@@ -69,6 +69,18 @@ public sealed class LobbyActionTests : LobbyVisit
             static line => Assert.Contains("17", line), static line => Assert.Contains("3", line));
     }
 
+    [Fact]
+    public void A_story_read_on_the_way_through_the_summons_shows_what_it_pays()
+    {
+        const int Teller = 5;
+        LearnAll();
+        EnterAtRest();
+        Do(it => it.OnClick_SummonWindowBtn());
+        Do(it => it.OnClick_CharacterSlot(Teller));
+        Do(it => it.OnReward_CharacterStory(Teller, 1));
+        Assert.True(Find<UIRewardInfoWindow>()!.IsOpened);
+    }
+
     [Theory]
     [InlineData(1, 2, false)]
     [InlineData(1, 7, false)]
