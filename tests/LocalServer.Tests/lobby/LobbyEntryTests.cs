@@ -28,6 +28,24 @@ public sealed class LobbyEntryTests : LobbyVisit
     }
 
     [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void Whoever_enters_over_a_failing_line_is_greeted_at_the_second_try_or_left_alone(int failures, bool isGreeted)
+    {
+        Server.Trials.IsConnectionDropped = true;
+        Enter();
+        for (var notice = 1; notice <= failures; notice++)
+        {
+            World.StepUntil(() => Find<UICommonMessageWindow>()!.IsOpened);
+            Server.Trials.IsConnectionDropped = notice < failures;
+            Do(_ => Find<UICommonMessageWindow>()!.BackWindow());
+        }
+
+        for (var i = 0; i < 20; i++) Rest();
+        Assert.Equal((false, isGreeted), (Find<UICommonMessageWindow>()!.IsOpened, Find<UITutorialWindow>() is { IsOpened: true }));
+    }
+
+    [Theory]
     [InlineData(GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID)]
     [InlineData(GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID)]
     [InlineData(GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID)]

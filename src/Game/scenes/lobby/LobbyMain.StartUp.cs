@@ -10,8 +10,11 @@ namespace Karvex.Scenes;
 /// <summary>From the creation of the scene to the first view. Players arrive signed in.</summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>The last request did not reach the server, or was refused, and the notice of it is still to be closed.</summary>
-    private bool isRefused;
+    /// <summary>Why the last request has come to nothing, while the notice of it is still to be closed.</summary>
+    private ServerErrorCode refusal;
+
+    /// <summary>For the first greeting.</summary>
+    private bool hasAskedAgain;
 
     protected override void OnCreate()
     {
@@ -76,9 +79,9 @@ public sealed partial class LobbyMain
 
     private void OnServerRespond(int error)
     {
-        isRefused = error != 0;
+        refusal = (ServerErrorCode)error;
         // What was missed meanwhile would leave wrong numbers. After a refusal the next one would follow at once.
-        if (!isRefused && Server.HasLostAnswers) Server.GetAccount();
+        if (refusal == 0 && Server.HasLostAnswers) Server.GetAccount();
         if (error == (int)ServerErrorCode.NOT_EXIST_RECEIVE_MAIL) ForgetExpiredMails();
         if (((ServerErrorCode)error).EndsSession()) TellSessionEnd((ServerErrorCode)error);
         else windowController.OpenErrorMessagePopup(error);
@@ -91,15 +94,17 @@ public sealed partial class LobbyMain
         if (greeting is { IsDone: false }) return;
         // The battle is about to begin, unless the server has refused it.
         if (InterruptedRun.IsWanted && Server.IsRequested) return;
-        // A player who has closed the notice of it would only get the next one.
-        if (!isRefused) Server.GetContentsAlarm();
-        isRefused = false;
+        // A player who has closed the notice of it would only get the next one. But nobody is left without a greeting after a single failure.
+        var isSecondTry = greeting == null && !hasAskedAgain && refusal.IsWorthRetry();
+        hasAskedAgain |= isSecondTry;
+        if (refusal == 0 || isSecondTry) Server.GetContentsAlarm();
+        refusal = 0;
     }
 
     private void OnCloseWindow(UIWindowBase window)
     {
         // Over another window its notice has not led home: the way there asks again.
-        if (window is UICommonMessageWindow) isRefused = false;
+        if (window is UICommonMessageWindow) refusal = 0;
         if (window is UIDrawResultWindow)
         {
             UnseenSummon.Forget();
