@@ -24,14 +24,32 @@ public sealed partial class DamagedAccountsTests
         Assert.Equal(gems, Look(server, peer).account!.gem);
     }
 
+    /// <summary>The disk fails when everything that the purchase needs is in memory, but not all that the player's card is made of.</summary>
+    [Fact]
+    public void What_was_refused_because_of_the_disk_is_not_paid_for_with_the_next_purchase()
+    {
+        var peer = PlayEarlier();
+        using var server = ServeMany();
+        var gems = Look(server, peer).account!.gem;
+        server.Change(peer.Id, static it =>
+            _ = (it.Roster, it.Pack, it.Gear, it.Squads, it.Progress, it.Battle, it.Tasks, it.Trade, it.Modes, it.Contacts));
+        var whole = File.ReadAllBytes(Accounts);
+        Damage("all other pages");
+        Assert.Equal(ServerErrorCode.SERVER_INTERNAL_ERROR, (ServerErrorCode)Buy().errorCode);
+        File.WriteAllBytes(Accounts, whole);
+        Assert.True(Buy().isSuccess);
+        Assert.Equal(gems - 50, Look(server, peer).account!.gem);
+
+        HttpResponse Buy() => Peer.Send<HttpResponse>(server.Address + "/shop/buyProduct", peer.Token, """{"productId":106,"buyCount":1}""");
+    }
+
     /// <summary>The server's own players speak on a timer, and what gets out of it ends the program.</summary>
     [Theory]
     [InlineData("{\"blocked\":[$]}")]
     [InlineData("[$]")] // Whole as a part of the file, and yet nonsense.
     public async Task The_server_goes_on_while_it_cannot_read_who_listens(string contacts)
     {
-        Peer peer;
-        using (var earlier = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false })) peer = new Peer(earlier.Address, "Ina");
+        var peer = PlayEarlier();
         var text = contacts.Replace("$", string.Join(',', Enumerable.Range(5000, 10_000)));
         using (var vault = new Vault(folder)) await vault.Save([new Row(peer.Id, nameof(Contacts), Encoding.UTF8.GetBytes(text))]);
         using var server = ServeMany();
@@ -57,6 +75,13 @@ public sealed partial class DamagedAccountsTests
         File.WriteAllBytes(Accounts, bytes);
         await FailToSave(server, peer);
         Assert.Equal(ServerErrorCode.SERVER_INTERNAL_ERROR, (ServerErrorCode)Look(server, peer).errorCode);
+    }
+
+    /// <summary>Of that account the next server has nothing in memory.</summary>
+    private Peer PlayEarlier()
+    {
+        using var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });
+        return new Peer(server.Address, "Ina");
     }
 
     /// <summary>More accounts than SQLite keeps in memory.</summary>

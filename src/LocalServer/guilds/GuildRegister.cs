@@ -38,26 +38,24 @@ internal sealed class GuildRegister
         return guild;
     }
 
-    public List<Row> TakeChanges()
+    public List<Row> FindChanges()
     {
         var rows = new List<Row>();
-        foreach (var (id, (guild, talk)) in guilds.ToList())
+        foreach (var (id, (guild, talk)) in guilds)
         {
-            if (guild.TakeChange(-id) is { } change)
+            if (guild.FindChange(-id) is { } change)
             {
-                if (guild.Content.IsOver)
+                if (guild.Seen.IsOver)
                 {
-                    rows.AddRange([new Row(-id, guild.Name, null), new Row(-id, talk.Name, null)]);
-                    guilds.Remove(id);
-                    cards.TryRemove(id, out _);
+                    rows.AddRange([new Row(-id, guild.Name, null).Then(() => Remove(id)), new Row(-id, talk.Name, null)]);
                     continue;
                 }
 
-                rows.Add(change);
-                cards[id] = Json.Read<ServerGuild>(Json.Write(guild.Content.card));
+                var card = Json.Read<ServerGuild>(Json.Write(guild.Seen.card));
+                rows.Add(change.Then(() => cards[id] = card));
             }
 
-            if (talk.TakeChange(-id) is { } lines) rows.Add(lines);
+            if (talk.FindChange(-id) is { } lines) rows.Add(lines);
         }
 
         return rows;
@@ -77,7 +75,7 @@ internal sealed class GuildRegister
         {
             guild.Undo();
             talk.Undo();
-            if (guild.Content.card.id == 0) guilds.Remove(id); // It was never saved.
+            if (!cards.ContainsKey(id)) guilds.Remove(id); // The vault never got it.
         }
     }
 
@@ -87,6 +85,12 @@ internal sealed class GuildRegister
         guilds.Clear();
         cards.Clear();
         foreach (var (owner, _) in saved) cards[-owner] = Open(-owner).card;
+    }
+
+    private void Remove(int id)
+    {
+        guilds.Remove(id);
+        cards.TryRemove(id, out _);
     }
 
     private Guild Open(int id)

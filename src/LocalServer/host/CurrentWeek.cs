@@ -33,12 +33,8 @@ internal sealed class CurrentWeek
         return ended;
     }
 
-    public List<Row> TakeChanges()
-    {
-        if (record.TakeChange(Owner) is not { } change) return [];
-        Volatile.Write(ref end, record.Content.end);
-        return [change];
-    }
+    public IEnumerable<Row> FindChanges() =>
+        record.FindChange(Owner) is { } change ? [change.Then(() => Volatile.Write(ref end, record.Seen.end))] : [];
 
     public void Undo() => record.Undo();
 

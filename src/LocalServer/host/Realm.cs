@@ -130,15 +130,13 @@ internal sealed class Realm : IDisposable
     /// <summary>Ends when all changes of these players are on disk, together with every earlier one.</summary>
     /// <param name="receipt">Saved too if anything has changed.</param>
     public Task Save(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
-        Save([.. touched.SelectMany(Players.TakeChanges)], receipt);
+        Save([.. touched.SelectMany(Players.FindChanges)], receipt);
 
     /// <summary>As above, for what ran alone and so may have changed what belongs to all.</summary>
-    public Task SaveAll(List<Player> touched, Func<Row?>? receipt = null)
-    {
-        touched.ForEach(Players.Follow);
-        return Save([.. touched.SelectMany(Players.TakeChanges), .. Guilds.TakeChanges(), .. week.TakeChanges()], receipt);
-    }
+    public Task SaveAll(IEnumerable<Player> touched, Func<Row?>? receipt = null) =>
+        Save([.. touched.SelectMany(Players.FindAllChanges), .. Guilds.FindChanges(), .. week.FindChanges()], receipt);
 
+    /// <param name="changes">To find them may fail, and then they are undone. Nothing counts as saved before the vault has them all.</param>
     private Task Save(List<Row> changes, Func<Row?>? receipt)
     {
         // Whoever had begun before the failure was known.

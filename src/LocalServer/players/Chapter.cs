@@ -9,8 +9,8 @@ internal abstract class Chapter(string name)
 
     public string Name { get; } = name;
 
-    /// <summary>What has changed since the last time, if anything.</summary>
-    public abstract Row? TakeChange(int owner);
+    /// <summary>What the vault has not got of it, if anything.</summary>
+    public abstract Row? FindChange(int owner);
 
     /// <summary>Back to what was saved.</summary>
     public abstract void Undo();
@@ -41,14 +41,14 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
         }
     }
 
-    public override Row? TakeChange(int owner)
+    public override Row? FindChange(int owner)
     {
         if (!IsTouched) return null;
-        IsTouched = false;
         var text = Json.Write(content!);
-        if (saved != null && text.AsSpan().SequenceEqual(saved)) return null;
-        saved = text;
-        return new Row(owner, Name, text);
+        if (saved == null || !text.AsSpan().SequenceEqual(saved))
+            return new Row(owner, Name, text).Then(() => (saved, IsTouched) = (text, false));
+        IsTouched = false;
+        return null;
     }
 
     public override void Undo()

@@ -67,13 +67,13 @@ internal sealed class Player
 
     public PlayerCard MakeCard() => PlayerCard.Of(Id, profile.Seen, modes.Seen, formations.Seen);
 
-    public IEnumerable<Row> TakeChanges() =>
+    public IEnumerable<Row> FindChanges() =>
         IsErased
             ? chapters.Select(chapter => new Row(Id, chapter.Name, chapter == identity ? Json.Write(new Identity()) : null))
                 .Concat(GivenAnswers.Names.Select(name => new Row(Id, name, null)))
-            : chapters.Select(chapter => chapter.TakeChange(Id)).OfType<Row>();
+            : chapters.Select(chapter => chapter.FindChange(Id)).OfType<Row>();
 
-    /// <summary>Drops all changes since they were last taken.</summary>
+    /// <summary>Drops all changes that the vault has not got.</summary>
     public void Undo()
     {
         IsErased = false;

@@ -26,9 +26,8 @@ internal sealed class PlayerCards(Vault vault)
 
     private Row Renew(Player player)
     {
-        var card = player.IsErased ? null : player.MakeCard();
-        if (card == null) cards.TryRemove(player.Id, out _);
-        else cards[player.Id] = card;
-        return new Row(player.Id, nameof(PlayerCard), card == null ? null : Json.Write(card));
+        if (player.IsErased) return new Row(player.Id, nameof(PlayerCard), null).Then(() => cards.TryRemove(player.Id, out _));
+        var card = player.MakeCard();
+        return new Row(player.Id, nameof(PlayerCard), Json.Write(card)).Then(() => cards[player.Id] = card);
     }
 }

@@ -63,16 +63,6 @@ internal sealed class PlayerRegister
 
     public static string HashOf(string token) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 
-    /// <summary>Finds the player by what its records say now.</summary>
-    public void Follow(Player player)
-    {
-        Forget(player.Id);
-        players.TryRemove(player.Id, out _);
-        if (player.IsErased) return;
-        players[player.Id] = player;
-        Learn(player.Id, player.Identity);
-    }
-
     /// <summary>Starts anew from what is on disk. If that cannot be read, everybody is still known.</summary>
     public void ReadAll()
     {
@@ -84,11 +74,25 @@ internal sealed class PlayerRegister
         cards.ReadAll(names.Values);
     }
 
-    /// <summary>What must be saved of the player. Everybody sees it from now on.</summary>
-    public IEnumerable<Row> TakeChanges(Player player)
+    /// <summary>What must be saved of the player. Everybody sees it once the vault has it.</summary>
+    public IEnumerable<Row> FindChanges(Player player)
     {
-        List<Row> changes = [.. player.TakeChanges()];
+        List<Row> changes = [.. player.FindChanges()];
         return cards.Follow(player, changes) is { } card ? [.. changes, card] : changes;
+    }
+
+    /// <summary>The same for requests that run alone. Only they may change how a player is found.</summary>
+    public IEnumerable<Row> FindAllChanges(Player player) =>
+        FindChanges(player).Select(row => row.Name == nameof(Identity) ? row.Then(() => Follow(player)) : row);
+
+    /// <summary>Finds the player by what its records say now.</summary>
+    private void Follow(Player player)
+    {
+        Forget(player.Id);
+        players.TryRemove(player.Id, out _);
+        if (player.IsErased) return;
+        players[player.Id] = player;
+        Learn(player.Id, player.Identity);
     }
 
     private void Learn(int id, Identity identity)

@@ -45,6 +45,8 @@ internal sealed class Vault : IDisposable
     /// <summary>Ends when the rows and all those given before are on disk.</summary>
     public Task Save(IReadOnlyCollection<Row> rows)
     {
+        // Nothing can fail from here on.
+        foreach (var row in rows) row.OnGiven?.Invoke();
         lock (gate)
         {
             foreach (var row in rows) waiting.Rows[(row.Owner, row.Name)] = row.Text;
