@@ -143,6 +143,15 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Null(players.GivenToStrangers.Find("key"));
     }
 
+    /// <summary>Else it would be saved as nothing with the next request of its owner.</summary>
+    [Fact]
+    public void What_could_not_be_read_has_not_changed()
+    {
+        var chapter = new Chapter<Opinions>(nameof(Opinions), static _ => throw new IOException());
+        Assert.Throws<IOException>(() => chapter.Content);
+        Assert.Null(chapter.FindChange(owner: 1));
+    }
+
     /// <summary>As long as some pages.</summary>
     private static byte[] TextOf(string text) => Json.Write(Enumerable.Repeat(text, 5000).ToList());
 

@@ -25,8 +25,10 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
     {
         get
         {
+            // What cannot be read is not touched: nobody undoes it where a request only looks at others.
+            var seen = Seen;
             IsTouched = true;
-            return Seen;
+            return seen;
         }
     }
 
