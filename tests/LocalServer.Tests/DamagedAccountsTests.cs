@@ -1,4 +1,5 @@
 using Engine.Tests;
+using Karvex.LocalServer.Guilds;
 using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Storage;
 
@@ -150,6 +151,19 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         var chapter = new Chapter<Opinions>(nameof(Opinions), static _ => throw new IOException());
         Assert.Throws<IOException>(() => chapter.Content);
         Assert.Null(chapter.FindChange(owner: 1));
+    }
+
+    [Fact]
+    public async Task Nobody_sees_what_was_undone_in_a_guild()
+    {
+        using var vault = new Vault(null);
+        var guilds = new GuildRegister(vault);
+        guilds.Create("Owls").members.Add(new ServerGuildMember());
+        await vault.Save(guilds.FindChanges());
+        guilds.ReadAll();
+        guilds.Find(1)!.card.exp = 5;
+        guilds.Undo();
+        Assert.Equal(("Owls", 0), (guilds.CardOf(1).name, guilds.CardOf(1).exp));
     }
 
     /// <summary>As long as some pages.</summary>

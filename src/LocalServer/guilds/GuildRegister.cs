@@ -51,7 +51,7 @@ internal sealed class GuildRegister
                     continue;
                 }
 
-                var card = Json.Read<ServerGuild>(Json.Write(guild.Seen.card));
+                var card = CardIn(change.Text!);
                 rows.Add(change.Then(() => cards[id] = card));
             }
 
@@ -84,8 +84,15 @@ internal sealed class GuildRegister
         var saved = vault.ReadAll(nameof(Guild));
         guilds.Clear();
         cards.Clear();
-        foreach (var (owner, _) in saved) cards[-owner] = Open(-owner).card;
+        foreach (var (owner, text) in saved)
+        {
+            Open(-owner);
+            cards[-owner] = CardIn(text);
+        }
     }
+
+    /// <summary>A copy: the guild's own changes with every request, also with one that is refused.</summary>
+    private static ServerGuild CardIn(byte[] guild) => Json.Read<Guild>(guild).card;
 
     private void Remove(int id)
     {
