@@ -77,6 +77,22 @@ public sealed partial class DamagedAccountsTests
         Assert.Equal(ServerErrorCode.SERVER_INTERNAL_ERROR, (ServerErrorCode)Look(server, peer).errorCode);
     }
 
+    /// <summary>Between the look at the whole file and what is read of it. The first guilds ask for the time.</summary>
+    [Fact]
+    public void A_disk_that_fails_while_the_server_starts_is_told_of_as_such()
+    {
+        Save("kept");
+        var fault = Assert.Throws<IOException>(() => GameServer.Start(new GameServerOptions
+        {
+            DataFolder = folder, HasSpeakers = false, Clock = () =>
+            {
+                Damage("all other pages");
+                return DateTime.UtcNow;
+            },
+        }));
+        Assert.Contains("cannot be read at the moment", fault.Message);
+    }
+
     /// <summary>Of that account the next server has nothing in memory.</summary>
     private Peer PlayEarlier()
     {

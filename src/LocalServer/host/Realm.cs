@@ -3,6 +3,7 @@ using Karvex.LocalServer.People;
 using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Rules;
 using Karvex.LocalServer.Storage;
+using Microsoft.Data.Sqlite;
 
 namespace Karvex.LocalServer.Host;
 
@@ -29,16 +30,25 @@ internal sealed class Realm : IDisposable
             drop();
             return isAhead = true;
         });
-        week = new CurrentWeek(vault);
-        Players = new PlayerRegister(vault);
-        Guilds = new GuildRegister(vault);
-        if (!Guilds.Cards.Any())
+        try
         {
-            ComputerGuilds.Found(Guilds, ComputerPlayers, Now);
-            SaveAll([]);
-        }
+            week = new CurrentWeek(vault);
+            Players = new PlayerRegister(vault);
+            Guilds = new GuildRegister(vault);
+            if (!Guilds.Cards.Any())
+            {
+                ComputerGuilds.Found(Guilds, ComputerPlayers, Now);
+                SaveAll([]);
+            }
 
-        Guilds.Mark(ComputerPlayers);
+            Guilds.Mark(ComputerPlayers);
+        }
+        catch (SqliteException fault)
+        {
+            // The accounts were whole a moment ago, whatever SQLite says now.
+            vault.Dispose();
+            throw new IOException($"The accounts in {options.DataFolder} cannot be read at the moment: {fault.Message}", fault);
+        }
     }
 
     public ClientDataStore Data => tables.Data;
