@@ -43,6 +43,23 @@ public sealed partial class DamagedAccountsTests
         HttpResponse Buy() => Peer.Send<HttpResponse>(server.Address + "/shop/buyProduct", peer.Token, """{"productId":106,"buyCount":1}""");
     }
 
+    /// <summary>As when the very first save has failed.</summary>
+    [Fact]
+    public async Task A_server_without_guilds_founds_them_after_a_failure()
+    {
+        using var server = GameServer.Start(new GameServerOptions { DataFolder = folder, HasSpeakers = false });
+        var peer = new Peer(server.Address, "Ina");
+        await server.Realm.RunAlone(() =>
+        {
+            foreach (var guild in server.Realm.Guilds.All) guild.members.Clear();
+            return server.Realm.SaveAll([]);
+        });
+        Assert.Empty(server.Realm.Guilds.Cards);
+        await FailToSave(server, peer);
+        Look(server, peer);
+        Assert.NotEmpty(server.Realm.Guilds.Cards);
+    }
+
     /// <summary>The server's own players speak on a timer, and what gets out of it ends the program.</summary>
     [Theory]
     [InlineData("{\"blocked\":[$]}")]

@@ -35,13 +35,7 @@ internal sealed class Realm : IDisposable
             week = new CurrentWeek(vault);
             Players = new PlayerRegister(vault);
             Guilds = new GuildRegister(vault);
-            if (!Guilds.Cards.Any())
-            {
-                ComputerGuilds.Found(Guilds, ComputerPlayers, Now);
-                SaveAll([]);
-            }
-
-            Guilds.Mark(ComputerPlayers);
+            FillGuilds();
         }
         catch (SqliteException fault)
         {
@@ -114,8 +108,21 @@ internal sealed class Realm : IDisposable
         if (!isAhead) return false;
         Players.ReadAll();
         Guilds.ReadAll();
+        FillGuilds();
         week.Read();
         return isAhead = false;
+    }
+
+    /// <summary>A new server has none, and still none when the first ones could not be saved.</summary>
+    private void FillGuilds()
+    {
+        if (!Guilds.Cards.Any())
+        {
+            ComputerGuilds.Found(Guilds, ComputerPlayers, Now);
+            vault.Save(Guilds.FindChanges());
+        }
+
+        Guilds.Mark(ComputerPlayers);
     }
 
     private Task SettleWeek()
