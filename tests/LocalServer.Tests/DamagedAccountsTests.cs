@@ -75,6 +75,25 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Equal(TextOf("kept"), next.Read(1, "Text"));
     }
 
+    /// <summary>SQLite speaks of damage in both cases.</summary>
+    [Fact]
+    public void A_disk_that_is_back_is_not_taken_for_damage()
+    {
+        Save("kept");
+        using var connection = VaultFile.Open(folder, out _);
+        var copy = new VaultCopy(connection, Accounts, TimeSpan.Zero);
+        Assert.IsType<IOException>(copy.TryDisk());
+        Damage("all other pages");
+        Assert.Null(copy.TryDisk());
+    }
+
+    [Fact]
+    public void A_disk_has_time_to_come_back()
+    {
+        var looks = 0;
+        Assert.Null(VaultFile.LookPatiently(() => _ = ++looks < 3 ? throw new IOException() : looks));
+    }
+
     [Fact]
     public async Task Whoever_plays_while_the_accounts_cannot_be_read_is_still_known()
     {

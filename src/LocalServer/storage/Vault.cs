@@ -127,9 +127,10 @@ internal sealed class Vault : IDisposable
         }
         catch (Exception fault)
         {
-            Tell(VaultFile.IsDamage(fault) ? copy?.TryDisk() ?? fault : fault);
             Recover(() => Drop(fault));
             batch.Saved.TrySetException(fault);
+            // Last, for it may take a second.
+            Tell(VaultFile.IsDamage(fault) ? copy?.TryDisk() ?? fault : fault);
         }
     }
 

@@ -74,20 +74,17 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     }
 
     /// <summary>SQLite takes a disk that is away for a damaged file.</summary>
-    /// <returns>What is wrong with the disk, if anything.</returns>
+    /// <returns>What is wrong with the disk; nothing when the accounts are damaged indeed.</returns>
     public Exception? TryDisk()
     {
-        try
+        var fault = VaultFile.LookPatiently(() =>
         {
             using var trial = new FileStream(path + ".new", FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
             trial.WriteByte(0);
             trial.Flush(flushToDisk: true);
-            return null;
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            return fault;
-        }
+            lock (connection) VaultFile.Check(connection);
+        });
+        return fault == null ? new IOException("The disk has failed for a moment.") : VaultFile.IsDamage(fault) ? null : fault;
     }
 
     private void Write(string fresh)

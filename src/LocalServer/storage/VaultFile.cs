@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Microsoft.Data.Sqlite;
 
@@ -7,6 +8,7 @@ namespace Karvex.LocalServer.Storage;
 internal static class VaultFile
 {
     private const int SecondsToWait = 2;
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
 
     // Result codes of SQLite.
     private const int MayNot = 3, IsLocked = 5, IsReadOnly = 8, Damaged = 11, IsFull = 13, CannotOpen = 14, IsNoDatabase = 26;
@@ -29,8 +31,8 @@ internal static class VaultFile
             }
             catch (SqliteException fault) when (IsDamage(fault))
             {
-                // A disk that fails for a moment looks the same, and what has come since the copy would be lost.
-                if (!VaultCopy.IsNeededFor(path) && IsWhole(path)) return Connect(path);
+                // What has come since the copy would be lost.
+                if (!VaultCopy.IsNeededFor(path) && ConnectAfterAll(path) is { } connection) return connection;
                 isRestored = VaultCopy.Restore(path);
                 if (!isRestored) throw;
                 Log.Warning($"{path} cannot be used: {fault.Message} Its copy takes its place.");
@@ -79,6 +81,25 @@ internal static class VaultFile
     /// <summary>The next ones come from the disk. What a failing one has given would else be believed for ever.</summary>
     public static void ForgetPages(SqliteConnection connection) => Run(connection, "PRAGMA shrink_memory");
 
+    /// <summary>What a disk gives that fails for a moment looks like damage. So it gets a second to come back.</summary>
+    /// <param name="look">Fails when something is wrong.</param>
+    /// <returns>What is still wrong at the end, if anything.</returns>
+    public static Exception? LookPatiently(Action look)
+    {
+        for (var time = Stopwatch.StartNew(); ; Thread.Sleep(patience / 20))
+        {
+            try
+            {
+                look();
+                return null;
+            }
+            catch (Exception fault) when (fault is SqliteException or IOException or UnauthorizedAccessException)
+            {
+                if (time.Elapsed > patience) return fault;
+            }
+        }
+    }
+
     public static bool IsWhole(string path)
     {
         try
@@ -100,6 +121,14 @@ internal static class VaultFile
     }
 
     public static bool IsDamage(Exception fault) => fault is SqliteException { SqliteErrorCode: Damaged or IsNoDatabase };
+
+    /// <returns>Nothing when the file is damaged indeed.</returns>
+    private static SqliteConnection? ConnectAfterAll(string path)
+    {
+        SqliteConnection? connection = null;
+        var fault = LookPatiently(() => connection = Connect(path));
+        return fault == null || IsDamage(fault) ? connection : throw fault;
+    }
 
     /// <summary>A second server would not see what this one keeps in memory, so the file is locked.</summary>
     private static SqliteConnection Connect(string source)
