@@ -108,7 +108,17 @@ internal static class BattleWaves
     {
         var horde = Horde.Of("BattleGround_Spawn");
         for (var round = 1; round <= 30; round++)
-            yield return new([("round", round)], horde.Meet(BossAt(round, 5), round, 2 + round / 5, 1 + round + round * round / 12));
+            yield return new([("round", round)], horde.Meet(BossAt(round, 5), round, 2 + (round - 1) / 5, GroundLevelAt(round)));
+    }
+
+    /// <summary>
+    /// Faster and faster up, so that the last rounds stay out of reach for months. A boss has the level of the round before, or most players would
+    /// fall to one.
+    /// </summary>
+    private static int GroundLevelAt(int round)
+    {
+        var step = round % 5 == 0 ? round - 1 : round;
+        return 1 + 4 * step + step * step * step / 120;
     }
 
     private static IEnumerable<Wave> Event(Horde horde)
