@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+using Engine.Tests;
 using Microsoft.Data.Sqlite;
 
 namespace Karvex.LocalServer.Tests;
@@ -56,6 +58,19 @@ public class RankingTests
         Assert.Equal(ranking.myRank, 1 + ranking.topRankers.FindIndex(static row => row.nickName == "Marion"));
 
         ServerBattleGroundRankingInfo Look() => marion.Ask<GetBattleGroundResponse>("/battle/getBattleGround", new { }).rankingInfo!;
+    }
+
+    [Fact]
+    public void Nobody_has_more_points_in_the_Battleground_than_all_its_rounds_bring()
+    {
+        var now = new DateTime(2026, 3, 4, 5, 0, 0);
+        using var server = GameServer.Start(new GameServerOptions { Clock = () => now, HasSpeakers = false });
+        var marion = new Peer(server.Address, "Marion");
+        Assert.True(SharedContent.Library.Index.TryFind("Assets/Prefabs/Battle/BattleGround_Spawn.prefab", out var layout));
+        var all = XElement.Parse(layout.ReadText()).Elements().Sum(static round => (int)round.Attribute("round")! * round.Elements().Count() * 1000);
+        for (var week = 0; week < 50; week++, now = now.AddDays(7))
+            Assert.All(marion.Ask<GetBattleGroundResponse>("/battle/getBattleGround", new { }).rankingInfo!.topRankers,
+                rival => Assert.InRange(rival.score, 1000, all - 1));
     }
 
     private static void SetPower(GameServer server, int playerId, int power) =>

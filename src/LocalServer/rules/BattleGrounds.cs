@@ -13,6 +13,9 @@ internal static class BattleGrounds
     /// <summary>What one is worth in the first round.</summary>
     private const int FallenEnemy = 1000;
 
+    /// <summary>With so much more power players beat about one such enemy more, from the lower bound on.</summary>
+    private const int PowerForEnemy = 80, PowerWithoutScore = 10_000;
+
     /// <summary>The result of the week is paid for when the player looks at it, and by mail if nobody has looked for another week.</summary>
     public static void EndWeek(Call call, List<Player> players, long weekEnd)
     {
@@ -55,6 +58,10 @@ internal static class BattleGrounds
     {
         foreach (var card in cards)
             if (card.groundScore > 0) yield return (Person.Of(card, call.Realm.Players), card.groundScore);
-        foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, computer.PowerIn(weekEnd) / 100 * FallenEnemy);
+        foreach (var computer in call.Realm.ComputerPlayers.All) yield return (computer, ScoreOf(computer, weekEnd));
     }
+
+    /// <summary>Of one whom the server plays. In his best week the strongest falls in the last round.</summary>
+    private static int ScoreOf(Person computer, long weekEnd) =>
+        (computer.PowerIn(weekEnd) - PowerWithoutScore) / PowerForEnemy * FallenEnemy;
 }
