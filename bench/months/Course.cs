@@ -33,7 +33,8 @@ internal sealed class Course(Home home, Action<string> report)
         if (!isWon) firstLostRun ??= day;
     }
 
-    public void EndDay(int day, (int Difficulty, int Scene)? front)
+    /// <param name="contend">Fights on the battleground, and tells the last round of each. Only on some days, for it takes long.</param>
+    public void EndDay(int day, (int Difficulty, int Scene)? front, Func<List<int>> contend)
     {
         foreach (var row in Home.Data.GetQuestData().Where(static row => row.EQuestType == QuestType.Daily))
         {
@@ -49,6 +50,7 @@ internal sealed class Course(Home home, Action<string> report)
             + $"first lost round {DayOf(firstLostRound)}, first lost run {DayOf(firstLostRun)}, "
             + $"{runs.Values.Sum(static siege => siege.Rounds.Count)} runs, {endangeredRuns} with a lost round, "
             + $"at most {mostCalmStages} stages in a row without, longest wall {LongestWall()}");
+        if (contend() is { Count: > 0 } rounds) report($"   fell on the battleground in the rounds {string.Join(' ', rounds)}");
         report($"   unused: gold {home.Account.gold:N0}, experience {home.Account.characterExp:N0}, gems {home.Account.gem:N0}, "
             + string.Join(", ", home.Player.Pack.items.Where(static item => item.stackCount > 0).OrderBy(static item => item.itemDid)
                 .Select(static item => $"{(ItemType)item.itemDid} {item.stackCount:N0}")));

@@ -71,7 +71,7 @@ internal sealed class Life
                 Come(minutes);
             }
 
-            course.EndDay(day, Front);
+            course.EndDay(day, Front, ventures.Contend);
         }
 
         course.End(days);

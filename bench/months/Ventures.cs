@@ -12,7 +12,7 @@ namespace Karvex.Bench;
 internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
 {
     private const int HighestDungeon = 8, HighestFloor = 30, LastTrial = 10, LastZone = 6, LastEvent = 10;
-    private const int TowerScene = 201, FirstDungeonScene = 101;
+    private const int TowerScene = 201, GroundScene = 203, FirstDungeonScene = 101;
     private const int TrialPreset = GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID;
     private const int CellarPreset = GameFixedConfig.ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID;
     private const int SquadSize = 8;
@@ -27,6 +27,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
 
     private readonly Random random = new(5);
     private AlchemistDifficultyType cellar = AlchemistDifficultyType.Normal;
+    private int lastRound;
 
     public void VisitAll(int day)
     {
@@ -163,6 +164,23 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
         }
     }
 
+    /// <summary>All fights of the day on the battleground.</summary>
+    /// <returns>The rounds in which he fell.</returns>
+    public List<int> Contend()
+    {
+        var rounds = new List<int>();
+        while (home.IsOpen(ContentsOpenType.BattleGround)
+            && home.Player.Modes.dailyDungeons.Exists(static one => one is { entranceType: (int)DailyDungeonType.BattleGround, entranceCount: > 0 }))
+        {
+            home.Refresh();
+            ClientLocalDataStore.Instance.LastSelectedPresetId = 1;
+            if (!Fight(static lobby => lobby.OnClick_StartBattle(GroundScene))) break;
+            rounds.Add(lastRound);
+        }
+
+        return rounds;
+    }
+
     /// <returns>The damage done to the guild's boss.</returns>
     public int Raid(int boss)
     {
@@ -213,7 +231,7 @@ internal sealed class Ventures(ProgramRun program, Home home, Veteran player)
             return false;
         }
 
-        player.PlayToEnd();
+        lastRound = player.PlayToEnd();
         program.WaitForLobby();
         return true;
     }

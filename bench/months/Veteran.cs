@@ -1,11 +1,14 @@
 using Engine;
 using Karvex.Battle;
 using Karvex.Global;
+using Karvex.Misc;
 using Karvex.Tests.Play;
 
 namespace Karvex.Bench;
 
-/// <summary>A beginner who has found out what guardians are for: he calls them once he has lost a life.</summary>
+/// <summary>
+/// A beginner who has found out what guardians are for: he calls them once he has lost a life. Where he prepares only once, he spends all his gold.
+/// </summary>
 internal sealed class Veteran(ProgramRun program, int seed) : Beginner(program, seed)
 {
     public override void PlayOn(BattleMain battle)
@@ -13,5 +16,15 @@ internal sealed class Veteran(ProgramRun program, int seed) : Beginner(program, 
         if (battle.Exists() && FirstLostRound > 0 && BattleMapManager.Instance.IsStartBattle())
             foreach (var pet in BattleMapManager.Instance.GetPet(TeamType.Blue).ToList()) battle.OnClick_PetSkillSlot(pet.DId);
         base.PlayOn(battle);
+    }
+
+    protected override void Prepare(BattleMain battle)
+    {
+        for (var gold = int.MaxValue; Run.battleGold < gold;)
+        {
+            base.Prepare(battle);
+            gold = Run.battleGold;
+            if (BattleMapManager.Instance.SceneType.IsPreparedOnce()) battle.OnClick_RefreshSaleCharacters();
+        }
     }
 }
