@@ -9,7 +9,8 @@ internal static class Attendance
     public static List<ServerAttendanceReward> Attend(Call call)
     {
         var tasks = call.Player.Tasks;
-        if (!HasFought(call)) return [];
+        // Before the guided battle the windows of presents would only keep a newcomer from playing.
+        if (!FirstNight.HasBegun(call)) return [];
         if (ServerCalendar.DayOf(tasks.lastAttendance) == ServerCalendar.DayOf(call.Time)) return [];
         tasks.lastAttendance = call.Time;
         var attended = new List<ServerAttendanceReward>();
@@ -22,11 +23,6 @@ internal static class Attendance
         foreach (var type in Enum.GetValues<AttendanceType>().Except([AttendanceType.None, AttendanceType.Daily])) AttendEvent(call, type, attended);
         return attended;
     }
-
-    /// <summary>Presents come after the guided battle: before it, their windows would only keep a newcomer from playing.</summary>
-    private static bool HasFought(Call call) =>
-        call.Data.GetTutorial(TutorialStartEventType.FirstBattle1) is not { } lesson
-        || call.Player.Progress.tutorials.Exists(one => one.tutorialId == lesson.Id);
 
     private static void AttendEvent(Call call, AttendanceType type, List<ServerAttendanceReward> attended)
     {

@@ -51,9 +51,21 @@ public sealed class LeftFirstNightTests : InterruptedBattleTests
         Start(BattleWays.To(next));
         Assert.Equal([(RewardType.Item, 3), (RewardType.Gold, 2000), (RewardType.AccountExp, 60)], Presents());
 
-        Client.Get<StartStageBattleResponse>(it => it.StartStageBattle(FirstNight, false, false));
-        Start(BattleWays.To(next));
+        BeginStages(FirstNight, 1);
         Assert.Equal(3, Presents().Count());
+    }
+
+    [Fact]
+    public void A_first_night_that_comes_again_brings_its_presents_itself()
+    {
+        Server.Change(1, static player => (player.Progress.scenes, player.Progress.tutorials, player.Trade.mails) = ([], [], []));
+        BeginStages(FirstNight, 1);
+        Assert.Empty(Presents());
+    }
+
+    private void BeginStages(params int[] stages)
+    {
+        foreach (var stage in stages) Client.Get<StartStageBattleResponse>(it => it.StartStageBattle(stage, false, false));
     }
 
     private IEnumerable<(RewardType, int)> Presents() =>
