@@ -185,6 +185,21 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.Equal(("Owls", 0), (guilds.CardOf(1).name, guilds.CardOf(1).exp));
     }
 
+    /// <summary>The vault has heard of its end, and the disk has not.</summary>
+    [Fact]
+    public async Task A_new_guild_has_nothing_of_one_that_is_just_over()
+    {
+        using var vault = new Vault(null);
+        var guilds = new GuildRegister(vault);
+        guilds.Create("Owls").members.Add(new ServerGuildMember());
+        guilds.TalkOf(1).lines.Add(new ServerChatMessage());
+        await vault.Save(guilds.FindChanges());
+        guilds.Find(1)!.members.Clear();
+        foreach (var row in guilds.FindChanges()) row.OnGiven?.Invoke();
+        var next = guilds.Create("Larks");
+        Assert.Equal((0, 0), (next.members.Count, guilds.TalkOf(next.card.id).lines.Count));
+    }
+
     /// <summary>As long as some pages.</summary>
     private static byte[] TextOf(string text) => Json.Write(Enumerable.Repeat(text, 5000).ToList());
 

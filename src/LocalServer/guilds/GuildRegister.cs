@@ -12,6 +12,9 @@ internal sealed class GuildRegister
     private readonly Dictionary<int, (Chapter<Guild> Guild, Chapter<GuildTalk> Talk)> guilds = [];
     private readonly ConcurrentDictionary<int, ServerGuild> cards = [];
 
+    /// <summary>Also of a guild that is over: the disk may not have heard of its end yet.</summary>
+    private int lastId;
+
     public GuildRegister(Vault vault)
     {
         this.vault = vault;
@@ -32,9 +35,9 @@ internal sealed class GuildRegister
 
     public Guild Create(string name)
     {
-        var id = guilds.Keys.DefaultIfEmpty().Max() + 1;
-        var guild = Open(id);
-        (guild.card.id, guild.card.name) = (id, name);
+        lastId = Math.Max(lastId, guilds.Keys.DefaultIfEmpty().Max()) + 1;
+        var guild = Open(lastId);
+        (guild.card.id, guild.card.name) = (lastId, name);
         return guild;
     }
 
