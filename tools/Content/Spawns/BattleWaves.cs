@@ -12,11 +12,11 @@ internal static class BattleWaves
     private const int CaptainsInStage = 3;
     private const int LastCaptain = 15;
 
-    /// <summary>
-    /// From this step on a stage is harder by so many levels, as far as its boss stays above. Where many rounds are dangerous, one of them takes a
-    /// life now and then; a boss who is the only danger takes all three. A short run has half as many such rounds.
-    /// </summary>
-    private const int FirstDanger = 8, Danger = 16, ShortDanger = 24;
+    /// <summary>From here on a run is dangerous. A long one meets a crowd then.</summary>
+    private const int FirstDanger = 8;
+
+    /// <summary>The stage where that crowd shoots, all at once.</summary>
+    private const int ArchersStage = 5;
 
     /// <summary>The path and text of every layout.</summary>
     public static IEnumerable<(string Path, string Text)> Texts() => All().Select(layout => (SpawnFile.PathOf(layout.Name), layout.Text));
@@ -55,7 +55,6 @@ internal static class BattleWaves
         {
             var count = 2 + step / 4 + MoreEnemiesAt(stage, step, isShort);
             var level = LevelAt(stage, step);
-            if (step is >= FirstDanger and < LastStep) level = Math.Min(level + (isShort ? ShortDanger : Danger), LevelAt(stage, LastStep) - 1);
             return type == StageRoundType.Boss && step < LastStep
                 ? horde.MeetCaptain((stage - 1) * CaptainsInStage + step / 5 - 1, step, count, level)
                 : horde.Meet(type, step, count, level);
@@ -63,24 +62,25 @@ internal static class BattleWaves
     }
 
     /// <summary>
-    /// Danger must not hang on the boss alone: from stage 4 on the last captain has one more than others, and the boss of a short run has one fewer.
-    /// From stage 7 on all but the first few fights have one more, the boss only from stage 9 on, or players would stand before the seventh for days.
+    /// Danger must not hang on the boss alone. The first one also costs those who think a life now and then, and leaves them time to make up for it.
+    /// From stage 4 on the last captain has one more than others, and the boss of a short run has one fewer. From stage 7 on all but the first few fights
+    /// have one more, the boss only from stage 9 on, or players would stand before the seventh for days.
     /// </summary>
     private static int MoreEnemiesAt(int stage, int step, bool isShort) => step switch
     {
         < 5 => 0,
+        FirstDanger when !isShort => stage == ArchersStage ? 1 : 2,
         LastCaptain => stage switch { > 6 => 2, > 3 => 1, _ => 0 },
         LastStep => (stage > 8 ? 1 : 0) - (isShort ? 1 : 0),
         _ => stage > 6 ? 1 : 0,
     };
 
     /// <summary>
-    /// Levels rise within a run, ever faster, as merged and equipped boards grow. From stage to stage they rise evenly: after a leap players would
-    /// stand before it for days.
+    /// Levels rise up to the first danger. From there on all are nearly as high as the boss: where many rounds are dangerous, one of them takes a life
+    /// now and then; a boss who is the only danger takes all three. The first stage is gentler; how the others differ says StageDifficultyLevel.
     /// </summary>
-    private static int LevelAt(int stage, int step) => 1 + step * (step + 20) * RiseOf(stage) / 240;
-
-    private static int RiseOf(int stage) => Math.Clamp(8 + (stage - 1) * 3 / 5, 9, 12);
+    private static int LevelAt(int stage, int step) =>
+        1 + (stage > 1 ? 3 : 2) * (step < FirstDanger ? step : 9) + (step == LastStep ? 1 : 0);
 
     private static IEnumerable<Wave> Tutorial()
     {
