@@ -118,7 +118,7 @@ internal static class BattleWaves
     private static int GroundLevelAt(int round)
     {
         var step = round % 5 == 0 ? round - 1 : round;
-        return 1 + 4 * step + step * step * step / 120;
+        return 1 + 4 * step + step * step * step / 90;
     }
 
     private static IEnumerable<Wave> Event(Horde horde)
