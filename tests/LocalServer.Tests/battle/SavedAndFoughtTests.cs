@@ -78,13 +78,17 @@ public sealed class SavedAndFoughtTests : ModeTests
         Assert.Equal(8, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
     }
 
-    /// <summary>The tower's window leads to the squads, and is still open behind them.</summary>
-    [Fact]
-    public void What_a_squad_learns_counts_at_once_in_the_formation_that_was_saved_from_it()
+    /// <summary>The windows of these modes lead to the squads, and are still open behind them.</summary>
+    [Theory]
+    [InlineData(SceneType.InfiniteTower)]
+    [InlineData(SceneType.DailyDungeon)]
+    [InlineData(SceneType.GuildRaidBoss)]
+    [InlineData(SceneType.PvPBattleNormal)]
+    public void What_a_squad_learns_counts_at_once_in_the_formation_that_was_saved_from_it(SceneType mode)
     {
         const int Attack = 11;
-        Save(SavedFormationBattleMode.InfiniteTower);
-        var way = BattleWays.To(SceneType.InfiniteTower);
+        Arrange(mode);
+        var way = BattleWays.To(mode);
         Start(
             [.. way[..^1], it => it.OnClick_CharacterBtn(), it => it.OnClick_LevelUpMastery(2, Attack), it => it.OnClick_LevelUpMastery(1, Attack)]);
         Begin(way[^1]);

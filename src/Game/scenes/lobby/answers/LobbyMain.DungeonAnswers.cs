@@ -48,7 +48,7 @@ public sealed partial class LobbyMain
     public void OnGetGuildRaidBoss(GetGuildRaidBossResponse answer)
     {
         State.SetSavedFormation(answer.formation);
-        windowController.OpenWindowType<UIGuildRaidWindow>();
+        Show<UIGuildRaidWindow>();
     }
 
     public void OnGetGuildRaidRanking(GetGuildRaidRankingResponse answer)

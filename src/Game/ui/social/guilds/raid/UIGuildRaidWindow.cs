@@ -37,6 +37,8 @@ public sealed class UIGuildRaidWindow : UISquadWindowBase
 
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.Normal;
 
+    public override void AskAnew() => eventHandler.OnClick_SelectRaidBossSlot(dataStore.GetLastGuildRaidBossId());
+
     public override void Refresh()
     {
         base.Refresh();
