@@ -20,6 +20,9 @@ internal sealed class Life
 
     private const int Difficulties = 8, StagePrice = 5;
 
+    /// <summary>Seconds in which the lobby sees that it is another day, and asks anew for what its open windows show.</summary>
+    private const double TimeToNotice = 2;
+
     /// <summary>Twice beaten by the same stage, one must grow first.</summary>
     private const int EnoughDefeats = 2;
 
@@ -87,6 +90,7 @@ internal sealed class Life
 
     private void Come(double minutes)
     {
+        player.Wait(TimeToNotice);
         SpendAll();
         if (habit.VisitsDungeons) ventures.VisitAll(day);
         else ventures.VisitBriefly(day);
