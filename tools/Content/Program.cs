@@ -1,3 +1,4 @@
+using Karvex.Tools.Content;
 using Karvex.Tools.Content.Atlases;
 using Karvex.Tools.Content.Check;
 using Karvex.Tools.Content.Effects;
@@ -22,8 +23,7 @@ try
 {
     switch (args)
     {
-        case ["build"]: FigureCommand.Build(); AtlasCommand.Build([]); return 0;
-        case ["build", .. var atlases]: AtlasCommand.Build(atlases); return 0;
+        case ["build"]: DrawCommand.Run(); return 0;
         case ["figures", .. var names]: FigureSheet.Draw(names); return 0;
         case ["film", var figure, var facing, .. var animations]: FilmStrip.Draw(figure, facing, animations); return 0;
         case ["effects", .. var names]: EffectFilm.Draw(names); return 0;
@@ -34,7 +34,7 @@ try
         case ["check"]: return CheckCommand.Run(withWarnings: false);
         case ["check", "warnings"]: return CheckCommand.Run(withWarnings: true);
         default:
-            Console.Error.WriteLine("use: content build|sheet [ATLAS...] | figures [NAME...] | film NAME front|back|side [ANIMATION...]"
+            Console.Error.WriteLine("use: content build | sheet [ATLAS...] | figures [NAME...] | film NAME front|back|side [ANIMATION...]"
                 + " | effects [NAME...] | waves SCENE | sounds [NAME...] | tables | check [warnings]");
             return 2;
     }

@@ -10,14 +10,11 @@ public static class AtlasCommand
 
     private const string CodeFolder = "tools/Content/Atlases";
 
-    /// <param name="names">The atlases to build; all when empty.</param>
-    public static void Build(IReadOnlyCollection<string> names)
+    public static void Build()
     {
         Directory.CreateDirectory(OutputFolder);
         var art = new ArtSources("content/art");
-        var recipes = Directory.GetFiles(art.Folder, "*.recipe")
-            .Where(path => names.Count == 0 || names.Contains(Path.GetFileNameWithoutExtension(path)));
-        var stale = recipes.Where(path => !InputSet.IsCurrent(StampOf(path))).ToList();
+        var stale = Directory.GetFiles(art.Folder, "*.recipe").Where(static path => !InputSet.IsCurrent(StampOf(path))).ToList();
         var errors = new ConcurrentBag<string>();
         Parallel.ForEach(stale, path =>
         {

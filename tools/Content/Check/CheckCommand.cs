@@ -3,7 +3,6 @@ using Karvex.Data;
 using Karvex.Data.Client;
 using Karvex.Tools.Content.Atlases;
 using Karvex.Tools.Content.Check.Rules;
-using Karvex.Tools.Content.Figures;
 using Karvex.Tools.Content.Spawns;
 using Karvex.Tools.Content.Tables;
 using Karvex.UI.Window;
@@ -21,27 +20,10 @@ internal static class CheckCommand
 
     public static int Run(bool withWarnings)
     {
-        var isDrawn = DrawChanged();
         var report = Check(Read);
         TuneRules.CheckAll(report);
         report.Print(withWarnings);
-        return isDrawn && !report.HasErrors ? 0 : 1;
-    }
-
-    /// <summary>Else every picture that is not drawn yet would count as missing.</summary>
-    private static bool DrawChanged()
-    {
-        try
-        {
-            FigureCommand.Build();
-            AtlasCommand.Build([]);
-            return true;
-        }
-        catch (ContentException fault)
-        {
-            Console.WriteLine(fault.Message);
-            return false;
-        }
+        return report.HasErrors ? 1 : 0;
     }
 
     /// <summary>The text of a table or spawn layout by its name; empty for one that does not exist.</summary>
