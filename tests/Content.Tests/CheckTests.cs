@@ -3,7 +3,7 @@ using Karvex.Tools.Content.Check;
 
 namespace Karvex.Content.Tests;
 
-/// <summary>Spoils the real tables and expects the place of each fault.</summary>
+/// <summary>Spoils the real tables and expects the place of each fault; "#" is the spoiled row's own line.</summary>
 public sealed class CheckTests
 {
     [Theory]
@@ -11,46 +11,45 @@ public sealed class CheckTests
     [InlineData("TextData", "Skill_101_Name|", null, "Skill.csv", "NameKey: \"Skill_101_Name\", expected the key of a text")]
     [InlineData("TextData", "KICKING_ACCOUNT|", null, "TextData.csv", "expected one for ServerErrorCode.KICKING_ACCOUNT")]
     [InlineData("TextData", "Character_11_Name|", "Character_11_Name||핌|Pim|皮姆|皮姆|Pim|Pim|พิมเลต|ピム|Pim", "TextData.csv", "TH: \"พิมเลต\", expected a word of")]
-    [InlineData("TextData", "Day|", "Day||일|d| 天| 天| T| j| วัน|日|ngày", "TextData.csv:36", "VN: \"ngày\", expected a space before it")]
+    [InlineData("TextData", "Day|", "Day||일|d| 天| 天| T| j| วัน|日|ngày", "TextData.csv:#", "VN: \"ngày\", expected a space before it")]
     [InlineData("Achievement", "1|1|MonsterKill||||5000|", null, "Achievement.csv", "Step: \"3\", expected 2: no gap after 1")]
     [InlineData("CharacterStatusBase", "Knight|Monster|", null, "Character.csv", "expected a class with a Monster row in CharacterStatusBase")]
     [InlineData("CharacterStatusBase", "Healer|Ally|", "Healer|Ally|660|100|52|595|35|55|3|1.35|1.7|0.05|1.5|0|0|18|0|0|0|0|0|0", "Character.csv:20",
         "expected a hero whose power at level 1")]
-    [InlineData("QuestData", "101|", "101|1|LoginGame||||1|PetCard|1|10|Quest_LoginGame|Daily|Daily", "QuestData.csv:2", "PetCard works only in")]
-    [InlineData("QuestData", "101|", "101|1|ReachInfiniteTower|5|||1|Gem|0|10|Quest_LoginGame|Daily|Daily", "QuestData.csv:2", "a kind that the server counts")]
-    [InlineData("SeasonPassQuest", "6001|", "6001|1|DailyQuestComplete||||1|SeasonPassPoint|1|20|Quest_LoginGame|Season|20|Daily", "SeasonPassQuest.csv:2",
+    [InlineData("QuestData", "101|", "101|1|LoginGame||||1|PetCard|1|10|Quest_LoginGame|Daily|Daily", "QuestData.csv:#", "PetCard works only in")]
+    [InlineData("QuestData", "101|", "101|1|ReachInfiniteTower|5|||1|Gem|0|10|Quest_LoginGame|Daily|Daily", "QuestData.csv:#", "a kind that the server counts")]
+    [InlineData("SeasonPassQuest", "6001|", "6001|1|DailyQuestComplete||||1|SeasonPassPoint|1|20|Quest_LoginGame|Season|20|Daily", "SeasonPassQuest.csv:#",
         "a kind that the server counts")]
-    [InlineData("PetGradeData", "1|", null, "PetGradeData.csv:2", "Grade: \"2\", expected 1")]
-    [InlineData("DispatchBoxReward", "1|", "1|1|Gem|0|10", "DispatchBoxReward.csv:2", "Rate: \"1\", expected 10000 as the sum")]
-    [InlineData("GuildRaid", "1|", "1|x", "GuildRaid.csv:2", "2 cells, expected 9")]
-    [InlineData("DrawInfo", "Pet|", "Pet|one|3", "DrawInfo.csv:3", "MinCount: \"one\"")]
-    [InlineData("EventData", "2|", "2|BossDungeon|1|2000-01-01 00:00:00|2099-01-01 00:00:00|3", "EventData.csv:3",
+    [InlineData("PetGradeData", "1|", null, "PetGradeData.csv:#", "Grade: \"2\", expected 1")]
+    [InlineData("DispatchBoxReward", "1|", "1|1|Gem|0|10", "DispatchBoxReward.csv:#", "Rate: \"1\", expected 10000 as the sum")]
+    [InlineData("GuildRaid", "1|", "1|x", "GuildRaid.csv:#", "2 cells, expected 9")]
+    [InlineData("DrawInfo", "Pet|", "Pet|one|3", "DrawInfo.csv:#", "MinCount: \"one\"")]
+    [InlineData("EventData", "2|", "2|BossDungeon|1|2000-01-01 00:00:00|2099-01-01 00:00:00|3", "EventData.csv:#",
         "ItemId: \"3\", expected the Id of a row in ItemData with ItemType EventItem")]
     [InlineData("StageRound", "Stage|NormalShop|3|", null, "BattleScene.csv:2", "expected a row of StageRound for Stage, round 3, Is10Round 0")]
-    [InlineData("SceneDropData", "1|Hard|2|", "1|Hard|2|91|Normal|Gold|0|10000|65|65|Normal|None|1|65|0|1|0", "SceneDropData.csv:92",
+    [InlineData("SceneDropData", "1|Hard|2|", "1|Hard|2|91|Normal|Gold|0|10000|65|65|Normal|None|1|65|0|1|0", "SceneDropData.csv:#",
         "MaxCount: \"65\", expected at least 79")]
     [InlineData("SceneDropData", "1|Hard|2|98|", "1|Hard|2|98|ExclusiveWeaponRune|ExclusiveWeaponRune|0|2500|1|1|Normal|Common|1|1|0|0|0",
-        "SceneDropData.csv:99", "RuneGrade: \"Common\", expected at least Uncommon")]
+        "SceneDropData.csv:#", "RuneGrade: \"Common\", expected at least Uncommon")]
     [InlineData("ShopData", "203|", "203|Single|Gem|||203|0|Gem|Gem|0|0|100|Gold|0|20000|Weekly|3", "ShopData.csv",
         "Price: \"60\", expected at least 100, which what it gives brings again in the shop")]
     [InlineData("ShopData", "1402|", "1402|Package|DailyReceive|||1402|0|DailyReceive|None|0|0|0|Gem|0|500|None|0", "ShopData.csv",
         "Price: \"500\", expected at least 870, half of what its parts cost singly")]
-    [InlineData("DrawCharacter", "SummonTier_Gold|", "SummonTier_Gold|Gold|-50", "DrawCharacter.csv:4", "CostGem: \"-50\", expected 0 or more")]
+    [InlineData("DrawCharacter", "SummonTier_Gold|", "SummonTier_Gold|Gold|-50", "DrawCharacter.csv:#", "CostGem: \"-50\", expected 0 or more")]
     public void A_spoiled_row_is_told_with_its_place(string table, string rowStart, string? newRow, string place, string text)
     {
-        var isSpoiled = false;
+        var line = 0;
         var report = CheckCommand.Check(name => name == table ? Spoil(name) : Read(name));
 
-        Assert.True(isSpoiled);
-        Assert.Contains(report.Errors, error => error.Contains(place) && error.Contains(text));
+        Assert.Contains(report.Errors, error => error.Contains(place.Replace("#", $"{line}")) && error.Contains(text));
 
         string Spoil(string name)
         {
             var lines = Read(name).Split('\n').ToList();
-            var line = lines.FindIndex(1, row => row.StartsWith(rowStart, StringComparison.Ordinal));
-            isSpoiled = line > 0;
-            if (newRow == null) lines.RemoveAt(line);
-            else lines[line] = newRow;
+            var index = lines.FindIndex(1, row => row.StartsWith(rowStart, StringComparison.Ordinal));
+            line = index + 1;
+            if (newRow == null) lines.RemoveAt(index);
+            else lines[index] = newRow;
             return string.Join('\n', lines);
         }
     }
