@@ -34,6 +34,13 @@ public sealed partial class MalformedRequestTests : IDisposable
     public void Every_path_of_the_client_is_served() =>
         SentKinds.All.Select(kind => kind.Path).Except(Families.All().Paths).MustBeNone();
 
+    /// <summary>But for three whose bodies depend on the device or on what the player has.</summary>
+    [Fact]
+    public void Every_served_path_is_tried_with_all_others() =>
+        Families.All().Paths.Except(SentKinds.All.Select(static kind => kind.Path))
+            .Except(["/account/signin", "/battle/startStageBattle", "/lobby/getContentsAlarm"])
+            .Select(static path => $"{path} has no line in {nameof(SentKinds)}").MustBeNone();
+
     [Fact]
     public void A_request_that_cannot_be_read_is_refused()
     {

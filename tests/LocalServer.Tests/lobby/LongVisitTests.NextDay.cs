@@ -36,8 +36,8 @@ public sealed partial class LongVisitTests
         var fresh = LookAround(moment);
         seen.Zip(fresh).Where(static pair => pair.First != pair.Second).Select(static pair =>
             $"{pair.First.Window}: {string.Join(", ", pair.First.Lines.Split('\n').Except(pair.Second.Lines.Split('\n')))}").MustBeNone();
-        var unseen = SceneWindows.Lobby.Except(seen.Select(static one => one.Window)).Except(outcomes);
-        Assert.DoesNotContain(unseen, static name => !name.EndsWith("ResultWindow"));
+        SceneWindows.Lobby.Except(seen.Select(static one => one.Window)).Except(outcomes).Where(static name => !name.EndsWith("ResultWindow"))
+            .Select(static name => $"{name}: no way in {nameof(LobbyScreens)} leads there").MustBeNone();
     }
 
     /// <summary>As after a new start of the program.</summary>
