@@ -3,16 +3,24 @@ namespace Engine;
 /// <summary>Texts that let somebody in, in a file that only the user can read. They never go into a log or a report.</summary>
 public sealed class SecretStore
 {
+    /// <summary>Seconds between two tries to write what could not be written.</summary>
+    private const double Pause = 5;
+
+    private readonly World world;
     private readonly ValueFile file;
+    private double nextTry;
 
     /// <summary>The last write has failed: the next one is due though nothing was changed.</summary>
-    private bool hasFailed;
+    private volatile bool hasFailed;
 
     public SecretStore(World world)
     {
+        this.world = world;
         file = new(world.Options.DataFolder is { } folder ? Path.Combine(folder, "secrets.json") : null, isSecret: true);
+        world.On(FramePhase.Draw, TryAgainWhenDue);
         world.Service<Application>().Quitting += () =>
         {
+            file.WaitForDisk();
             if (hasFailed) Write();
         };
     }
@@ -28,13 +36,22 @@ public sealed class SecretStore
 
     public string Get(string key) => file.Values.Texts.GetValueOrDefault(key, "");
 
-    /// <summary>Written at once, or when the program ends if that fails; the empty text removes the secret.</summary>
+    /// <summary>Written at once, or as soon as the disk takes it; the empty text removes the secret.</summary>
     public void Set(string key, string value)
     {
         if (Get(key) == value && !hasFailed) return;
         if (value.Length == 0) file.Values.Texts.Remove(key);
         else file.Values.Texts[key] = value;
         Write();
+    }
+
+    /// <summary>Else a program that is killed would take the account along. The log knows already, and the game does not wait for such a disk.</summary>
+    private void TryAgainWhenDue()
+    {
+        if (!hasFailed || world.Clock.UnscaledTime < nextTry) return;
+        nextTry = world.Clock.UnscaledTime + Pause;
+        hasFailed = false;
+        file.SaveSoon(_ => hasFailed = true);
     }
 
     private void Write()

@@ -38,6 +38,7 @@ internal sealed class ValueFile
     public void Read()
     {
         if (Path == null) return;
+        WaitForDisk();
         var (own, copy) = (Look(Path), Look(CopyPath));
         var best = own.Content != null ? own : copy;
         Values = best.Content ?? new();

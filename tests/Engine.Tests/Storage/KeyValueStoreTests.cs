@@ -60,6 +60,27 @@ public sealed class KeyValueStoreTests : IDisposable
         Assert.Equal((1, "abc"), (Open().Service<KeyValueStore>().GetInt("a"), Open().Service<SecretStore>().Get("guest")));
     }
 
+    /// <summary>The program may be killed long after that.</summary>
+    [Fact]
+    public void ASecretIsWrittenAsSoonAsTheDiskTakesIt()
+    {
+        var world = Open();
+        var block = Directory.CreateDirectory(Path.Combine(folder, "secrets.json.new"));
+        using var log = new LogEntries();
+        world.Service<SecretStore>().Set("guest", "abc");
+        Assert.False(PlayUntilWritten(milliseconds: 100));
+        Assert.Single(log);
+        block.Delete();
+        Assert.True(PlayUntilWritten(milliseconds: 10_000));
+        Assert.Equal("abc", Open().Service<SecretStore>().Get("guest"));
+
+        bool PlayUntilWritten(int milliseconds) => SpinWait.SpinUntil(() =>
+        {
+            world.Step(0);
+            return File.Exists(Path.Combine(folder, "secrets.json.copy"));
+        }, milliseconds);
+    }
+
     [Fact]
     public void AFlushWritesOnlyWhatIsNotYetOnTheDisk()
     {
