@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.LocalServer.Players;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -64,5 +65,23 @@ public sealed class LostAnswerTests
             Peer.Send<BuyShopProductResponse>($"{server.Address}/shop/buyProduct", token, """{"productId":304,"buyCount":1}""", key));
 
         int Gems(GameServer server) => Peer.Send<GetAccountResponse>($"{server.Address}/account/getAccount", token, "{}").account!.gem;
+    }
+
+    [Fact]
+    public void The_oldest_answer_makes_room_however_often_the_server_starts()
+    {
+        // As earlier versions have kept it.
+        Dictionary<string, byte[]?> disk = new() { ["Answer3"] = [.. "0\n"u8, 0] };
+        Assert.NotNull(Start().Find("0"));
+        for (byte i = 1; i < 20; i++)
+        {
+            var row = Start().Keep($"{i}", [i])!;
+            disk[row.Name] = row.Text;
+        }
+
+        var found = Enumerable.Range(0, 20).Select(i => Start().Find($"{i}")).OfType<byte[]>().Select(static answer => (int)answer[0]);
+        Assert.Equal(Enumerable.Range(4, 16), found);
+
+        GivenAnswers Start() => new(1, name => disk.GetValueOrDefault(name));
     }
 }

@@ -3,37 +3,45 @@ using Karvex.LocalServer.Storage;
 
 namespace Karvex.LocalServer.Players;
 
-/// <summary>The last answers to requests that changed something, by the keys that the client gave them. Each is kept in a row of its own.</summary>
+/// <summary>
+/// The last answers to requests that changed something, by the keys that the client gave them. Each is kept in a row of its own, with a number
+/// that goes on after a restart: the oldest one makes room.
+/// </summary>
 internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
 {
     public const int LongestKey = 80;
 
     private const int Count = 16;
-    private const byte KeyEnd = (byte)'\n';
+    private const char KeyEnd = '\t';
+    private const char LineEnd = '\n';
 
-    private (string Key, byte[] Answer)[]? answers;
-    private int next;
+    private (string Key, int Number, byte[] Answer)[]? answers;
 
     public IEnumerable<string> Names => Enumerable.Range(0, Count).Select(NameOf);
 
-    private (string Key, byte[] Answer)[] Answers => answers ??= [.. Names.Select(name => Split(read(name)))];
+    private (string Key, int Number, byte[] Answer)[] Answers => answers ??= [.. Names.Select(name => Split(read(name)))];
 
     public byte[]? Find(string key) => key.Length == 0 ? null : Array.Find(Answers, one => one.Key == key).Answer;
 
     /// <returns>What must be saved, if the request had a key.</returns>
     public Row? Keep(string key, byte[] answer)
     {
-        if (key.Length is 0 or > LongestKey || key.Contains((char)KeyEnd)) return null;
-        var place = next++ % Count;
-        Answers[place] = (key, answer);
-        return new Row(owner, NameOf(place), [.. Encoding.UTF8.GetBytes(key), KeyEnd, .. answer]);
+        if (key.Length is 0 or > LongestKey || key.AsSpan().ContainsAny(KeyEnd, LineEnd)) return null;
+        var number = Answers.Max(static one => one.Number) + 1;
+        var place = number % Count;
+        Answers[place] = (key, number, answer);
+        return new Row(owner, NameOf(place), [.. Encoding.UTF8.GetBytes($"{key}{KeyEnd}{number}{LineEnd}"), .. answer]);
     }
 
     private static string NameOf(int place) => $"Answer{place}";
 
-    private static (string, byte[]) Split(byte[]? row)
+    private static (string, int, byte[]) Split(byte[]? row)
     {
-        var end = row == null ? -1 : Array.IndexOf(row, KeyEnd);
-        return end < 0 ? ("", []) : (Encoding.UTF8.GetString(row!, 0, end), row![(end + 1)..]);
+        var end = row == null ? -1 : Array.IndexOf(row, (byte)LineEnd);
+        if (end < 0) return ("", 0, []);
+        var line = Encoding.UTF8.GetString(row!, 0, end).Split(KeyEnd);
+        // Earlier versions have kept no number.
+        _ = int.TryParse(line.ElementAtOrDefault(1), out var number);
+        return (line[0], number, row![(end + 1)..]);
     }
 }
