@@ -100,6 +100,23 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_said_too_much_is_not_heard_through_a_new_connection_either()
+    {
+        var heard = new List<string>();
+        Connect(MakePlayer("Marion"), null, heard.Add);
+        var robin = MakePlayer("Robin");
+        var speaker = Connect(robin, null, _ => { });
+        for (var line = 0; line < 7; line++) speaker.SendChatMessage("buy now");
+        world.StepUntil(() => heard.Count == 6);
+        speaker.Close();
+        world.StepUntil(() => server.Chat.Listeners.Count() == 1);
+        Connect(robin, null, _ => { }).SendChatMessage("buy now");
+        Connect(MakePlayer("Tilda"), null, _ => { }).SendChatMessage("hello");
+        world.StepUntil(() => heard.Count > 6);
+        Assert.Equal("Tilda@: hello", heard[6]);
+    }
+
+    [Fact]
     public void The_server_talks_and_announces()
     {
         var heard = new List<string>();

@@ -26,9 +26,6 @@ internal sealed class ChatConnection(WebSocket web)
     /// <summary>Whose talk it hears; 0 for none.</summary>
     public int GuildId { get; set; }
 
-    /// <summary>When the last lines were sent.</summary>
-    public Queue<DateTime> SentLines { get; } = [];
-
     public void Tell(string name, string payload) => outgoing.Writer.TryWrite($"{Event}[\"{name}\",{payload}]");
 
     public void Tell<T>(string name, T record) where T : notnull => Tell(name, RecordJson.Write(record));

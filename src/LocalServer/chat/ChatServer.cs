@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Text.Json;
 using Engine;
 using Karvex.LocalServer.Host;
@@ -18,6 +19,10 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
 
     private readonly ConcurrentDictionary<ChatConnection, bool> connections = [];
     private readonly CancellationTokenSource closed = new();
+
+    /// <summary>Of the last period. They count for the player: whoever connects anew may not say more.</summary>
+    private readonly Queue<(int PlayerId, long Time)> sentLines = [];
+
     private readonly List<ServerNoticeMessageData> notices = [];
     private List<TimedNotice> timedNotices = [];
 
@@ -135,7 +140,7 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
     private void Speak(ChatConnection from, ChatConnector.chat said, bool isGuild)
     {
         said.msg = CodeHelper.DropInvisible(said.msg);
-        if (!IsFit(said.msg) || !MaySpeak(from)) return;
+        if (!IsFit(said.msg) || !MaySpeak(from.PlayerId)) return;
         var line = realm.RunAlone(() => MakeLine(from, said, isGuild));
         if (line == null) return;
         var payload = RecordJson.Write(line); // Once for all who listen.
@@ -145,13 +150,15 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
 
     private static bool IsFit(string text) => text.Length > 0 && Names.Fits(text, LongestLine) && !text.Any(char.IsControl);
 
-    private bool MaySpeak(ChatConnection from)
+    private bool MaySpeak(int playerId)
     {
-        var now = DateTime.UtcNow;
-        while (from.SentLines.TryPeek(out var first) && now - first > period) from.SentLines.Dequeue();
-        if (from.SentLines.Count >= MostLines) return false;
-        from.SentLines.Enqueue(now);
-        return true;
+        lock (sentLines)
+        {
+            while (sentLines.TryPeek(out var first) && Stopwatch.GetElapsedTime(first.Time) > period) sentLines.Dequeue();
+            if (sentLines.Count(line => line.PlayerId == playerId) >= MostLines) return false;
+            sentLines.Enqueue((playerId, Stopwatch.GetTimestamp()));
+            return true;
+        }
     }
 
     private ServerChatMessage? MakeLine(ChatConnection from, ChatConnector.chat said, bool isGuild)
