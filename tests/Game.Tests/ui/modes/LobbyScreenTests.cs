@@ -168,6 +168,24 @@ public class LobbyScreenTests : ModeScreenTests
         Assert.Equal((2, 840), (strip.CurrentIndex, strip.scrollRect.Offset.X));
     }
 
+    [Theory]
+    [InlineData(2, 420, 1)]
+    [InlineData(4.2f, 420, 2)] // Amid a glide.
+    [InlineData(0.1f, 700, 2)] // Amid a drag.
+    public void Pictures_go_on_where_they_were_hidden(float moment, float offset, int picture)
+    {
+        var strip = Make<LoopingBannerSlider>("Slot/UILoopingBanner");
+        World.Step(0);
+        strip.scrollRect.Offset = new(offset, 0);
+        Wait(moment);
+        strip.Object.IsActive = false;
+        strip.Object.IsActive = true;
+        Wait(1);
+        Assert.Equal((picture, picture * 420), (strip.CurrentIndex, strip.scrollRect.Offset.X));
+        Wait(strip.autoSlideInterval);
+        Assert.Equal(3 - picture, strip.CurrentIndex);
+    }
+
     private void Wait(float seconds)
     {
         for (var i = 0; i < seconds * 10; i++) World.Step(0);

@@ -40,6 +40,14 @@ public sealed class LoopingBannerSlider : Component
         autoSlide = StartRoutine(AutoSlide());
     }
 
+    /// <summary>Hiding has ended what was under way: the wait for the next picture, a glide or a drag.</summary>
+    protected override void OnEnabled()
+    {
+        if (itemWidth == 0) return; // It has not begun yet.
+        CancelCalls(nameof(OnDragEnded));
+        OnDragEnded();
+    }
+
     public void OnDragEnded()
     {
         CurrentIndex = (int)MathF.Round(scrollRect.HorizontalPosition * scrollRect.Room.X / itemWidth);
