@@ -12,11 +12,8 @@ public static partial class CodeHelper
     /// <summary>1234567 as "1,234,567".</summary>
     public static string GetCommaDigit(long number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
 
-    /// <summary>In red where the player has too little.</summary>
-    public static string MarkShort(string amount, bool isShort) => isShort ? $"<#eb8d8bff>{amount}</color>" : amount;
-
-    /// <summary>What something costs. What the player holds is shown apart, at the top of the window.</summary>
-    public static string GetPriceText(long price, long held) => MarkShort(GetCommaDigit(price), held < price);
+    /// <summary>What something costs, in red for who has too little. What the player holds is shown apart, at the top of the window.</summary>
+    public static string GetPriceText(long price, long held) => held < price ? $"<#eb8d8bff>{GetCommaDigit(price)}</color>" : GetCommaDigit(price);
 
     /// <summary>For where room is scarce: 499,978,000 is "499.9M". Never more than there is.</summary>
     public static string GetShortDigit(long number) => number < 10_000_000

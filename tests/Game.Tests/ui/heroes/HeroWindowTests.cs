@@ -42,7 +42,7 @@ public class HeroWindowTests : ScreenTests
     public void Somebody_not_met_yet_can_only_be_looked_at()
     {
         var window = OpenInfo(Otto);
-        Assert.Equal(("0/10", "Recruit"), (window.cardProgressText.Text, window.promotionBtnText.Text));
+        Assert.Equal(("0/10", "Recruit", "110"), (window.cardProgressText.Text, window.promotionBtnText.Text, window.levelUpCostText.Text));
         Assert.All([window.levelUpBtn, window.promotionBtn, window.diceBtn, window.initBtn,
             window.skinBtn, window.resetCharacterBtn, window.exclusiveWeaponBtn],
             button => Assert.False(button.IsInteractable));

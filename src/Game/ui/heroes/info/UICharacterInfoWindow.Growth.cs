@@ -53,13 +53,13 @@ public sealed partial class UICharacterInfoWindow
     private void RefreshLevel()
     {
         var price = dataStore.Prices.Level(hero);
-        var canRise = hero.IsOpen() && dataStore.GetAccount().characterExp >= price;
+        var held = dataStore.GetAccount().characterExp;
         levelText.Text = $"Lv. {hero.level}/{dataStore.GetCharacterExp().Max(row => row.Level)}";
         levelUpCostText.Color = Color.White;
-        levelUpCostText.Text = CodeHelper.MarkShort(CodeHelper.GetCommaDigit(price ?? 0), !canRise);
+        levelUpCostText.Text = CodeHelper.GetPriceText(price ?? 0, held);
         levelUpInner.IsActive = price != null;
         maxLevelObj.IsActive = price == null;
-        levelUpBtn.SetEnable(canRise);
+        levelUpBtn.SetEnable(hero.IsOpen() && held >= price);
         resetCharacterBtn.SetEnable(hero.level > 1);
     }
 
