@@ -1,4 +1,6 @@
 using Karvex.Data.Client;
+using Karvex.Global;
+using Karvex.Misc;
 using Karvex.UI;
 using Karvex.UI.Slot;
 using Karvex.UI.Window;
@@ -9,6 +11,7 @@ public class HeroWindowTests : ScreenTests
 {
     private const int Otto = 5;
     private const int Quill = 16;
+    private const int Dice = 3;
     private const int MasterCard = 19;
 
     private readonly List<string> heard;
@@ -79,16 +82,21 @@ public class HeroWindowTests : ScreenTests
     }
 
     [Theory]
-    [InlineData(0, 1, true)]
-    [InlineData(2, 4, true)]
-    [InlineData(3, 8, false)]
-    public void Each_locked_dice_line_doubles_the_price(int locked, int price, bool canRoll)
+    [InlineData(0, 500, 1, "")]
+    [InlineData(2, 4, 4, "")]
+    [InlineData(2, 3, 4, "NOT_ENOUGH_MATERIAL_ITEM_COUNT")]
+    [InlineData(3, 500, 8, "AllLinesLocked")]
+    public void Each_locked_dice_line_doubles_the_price(int locked, int dice, int price, string refusal)
     {
+        Store.items.Find(static item => item.itemDid == Dice)!.stackCount = dice;
         Store.characters = [new() { characterId = Otto, grade = 10, level = 1 }];
         Store.characterDiceStatus = [Line(3, locked), Line(1, locked), Line(2, locked)];
         var window = Open<UICharacterDiceStatusWindow>(one => one.selectedCharacterId = Otto);
-        Assert.Equal($"{price}", window.materialCountText.Text);
-        Assert.Equal((canRoll, canRoll), (window.diceBtn.IsInteractable, window.autoDiceBtn.IsInteractable));
+        Assert.Equal(CodeHelper.GetPriceText(price, dice), window.materialCountText.Text);
+        Assert.Equal((refusal == "", refusal == ""), (window.diceBtn.IsLit(), window.autoDiceBtn.IsLit()));
+        window.diceBtn.Submit();
+        var answer = refusal == "" ? $"OnClick_DiceCharacterStatus({Otto})" : $"OnShowToastMessage({TextManagerExtension.GetText(refusal)})";
+        Assert.Contains(answer, heard);
         var lines = window.grid.GetComponentsInChildren<UICharacterDiceStatusSlot>();
         Assert.Equal(["Health + 2%", "Health + 3.5%", "Health + 5.5%"], lines.Take(3).Select(line => line.statusText.Text));
         Assert.Equal(["Opens at grade 15", "Opens at grade 20"], lines.Skip(3).Select(line => line.notOpenDesc.Text));

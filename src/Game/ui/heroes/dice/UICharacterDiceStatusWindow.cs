@@ -84,10 +84,10 @@ public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
     {
         var price = dataStore.Prices.DiceRoll(lockedLines);
         var have = dataStore.GetItemStackCount(price.ItemId);
-        var canRoll = price.Count <= have && lockedLines < openLines;
+        var refusal = lockedLines >= openLines ? "AllLinesLocked" : CodeHelper.WhyNotPay(new(0, price));
         materialCountText.Text = CodeHelper.GetPriceText(price.Count, have);
-        diceBtn.SetEnable(canRoll);
-        autoDiceBtn.SetEnable(canRoll);
+        SetRefusal(diceBtn, refusal);
+        SetRefusal(autoDiceBtn, refusal);
 
         ShowGoodsDisplay([UIHelper.GetGoodsInfo(dataStore.GetItemData(price.ItemId), dataStore)]);
     }
