@@ -141,6 +141,6 @@ public partial class Label : Graphic
 
     public float PreferredWidth => Layout.Size.X;
 
-    /// <summary>Whether all of the text is inside the rectangle, at the size it is shown in.</summary>
-    public bool Fits => Layout.Size.X <= Rect.Width + 1 && Layout.Size.Y <= Math.Max(Rect.Height, ShownSize * lineSpacing) + 1;
+    /// <summary>Whether all of the text is inside the rectangle, at the size it is shown in, and no word goes on in the next line.</summary>
+    public bool Fits => !Layout.IsCut && Layout.Size.X <= Rect.Width + 1 && Layout.Size.Y <= Math.Max(Rect.Height, ShownSize * lineSpacing) + 1;
 }
