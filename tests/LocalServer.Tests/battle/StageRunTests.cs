@@ -66,6 +66,26 @@ public sealed class StageRunTests() : BattleTests(nameof(UIBattleStageShopWindow
         Assert.Equal(round - 1, TestClient.Store.battleScenes.Find(scene => scene.sceneId == 1)?.clearedRound ?? 0);
     }
 
+    /// <summary>Its gold helps nobody who stays on the bench.</summary>
+    [Fact]
+    public void After_a_lost_round_the_start_asks_whether_to_make_room()
+    {
+        EnterStage(1);
+        Battle.OnClick_SaleSlot(0, default);
+        for (var isWon = true; isWon;)
+        {
+            DressAll();
+            Battle.OnClick_BattleStart();
+            isWon = Fight() == BattleState.Clear;
+            CloseBanner(isWon ? BattleUIState.Victory : BattleUIState.Fail);
+            CloseBanner(BattleUIState.StartStageRound);
+        }
+
+        Battle.OnClick_BuyAllCharacter();
+        Assert.False(Battle.OnClick_BattleStart());
+        Assert.Equal(TextManagerExtension.GetText("RoomLeftToBattleStartDesc"), Find<UICommonConfirmWindow>()!.messageText.Text);
+    }
+
     [Theory]
     [InlineData(false, "NothingOnSale")]
     [InlineData(true, "NothingOnSaleBehindLock")]

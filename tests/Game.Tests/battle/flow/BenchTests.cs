@@ -58,6 +58,22 @@ public class BenchTests : RunTests
     }
 
     [Fact]
+    public void More_room_helps_only_who_may_stand_there()
+    {
+        Run.Failed = true;
+        for (var grade = 1; grade <= 4; grade++)
+        {
+            Assert.False(Run.CanMakeRoomForBench());
+            var copy = AddHero(1, grade);
+            if (grade <= 3) Place(copy, grade);
+        }
+
+        Assert.False(Run.CanMakeRoomForBench());
+        AddHero(2);
+        Assert.True(Run.CanMakeRoomForBench());
+    }
+
+    [Fact]
     public void TwoCopiesOfOneGradeBecomeOneOfTheNext()
     {
         var (kept, used) = (AddHero(1, 2), AddHero(1, 2));

@@ -26,7 +26,7 @@ public class SavedRunTests : RunTests
 
         var later = new BattleData();
         later.LoadSaveData(GeneralJson.Read<StoredBattleData>(text));
-        Assert.Equal((Run.BattleGold, 2, 2), (later.BattleGold, later.GetCurrentRound(), later.GameLifeCount));
+        Assert.Equal((Run.BattleGold, 2, 2, true), (later.BattleGold, later.GetCurrentRound(), later.GameLifeCount, later.IsTryingAgain));
         Assert.Equal(Run.SaleCharacters.Select(sale => sale.characterData.characterId),
             later.SaleCharacters.Select(sale => sale.characterData.characterId));
         Assert.Equal([(1, 2, 0, -1), (2, 1, -1, 6)], later.BattleCharacters.Select(
@@ -41,6 +41,8 @@ public class SavedRunTests : RunTests
             later.ShopSelectedBattleItems.Select(static offer => (offer.battleItem.Id, offer.sold)));
         Assert.Equal(0, later.GetRefreshCharacterGoldCost());
         Assert.Equal(text.Length, GeneralJson.Write(later.ToStored()).Length);
+        later.IncreaseRound();
+        Assert.False(later.IsTryingAgain);
     }
 
     [Theory]

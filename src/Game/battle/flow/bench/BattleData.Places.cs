@@ -30,6 +30,10 @@ public sealed partial class BattleData
     public bool IsPlaceLeftForBench() =>
         BattleCharacters.Exists(hero => IsWaiting(hero) && (hero.isFixedType || GetAutoPlaceableBattleGroundIndex(hero.characterData.characterId) >= 0));
 
+    /// <summary>Somebody waits because the ground is full, and the gold is there for one more place.</summary>
+    public bool CanMakeRoomForBench() => IsSquadFull && CanExpandSquad()
+        && BattleCharacters.Exists(hero => IsWaiting(hero) && CheckSameBattleGroundCharacterCount(hero.characterData.characterId, 0));
+
     /// <summary>Whether one more copy of a hero may stand on the ground.</summary>
     /// <param name="endCharacterId">The hero that makes room for it, or 0.</param>
     public bool CheckSameBattleGroundCharacterCount(int startCharacterId, int endCharacterId) =>

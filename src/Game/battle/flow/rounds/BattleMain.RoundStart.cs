@@ -26,6 +26,8 @@ public sealed partial class BattleMain
     {
         var isReady = battleData.IsReadyToBattle();
         if (isReady && battleData.IsPlaceLeftForBench()) yield return "PlaceLeftToBattleStartDesc";
+        // Until a round is lost the gold may be saved on purpose.
+        if (isReady && battleData.IsTryingAgain && battleData.CanMakeRoomForBench()) yield return "RoomLeftToBattleStartDesc";
         if (isReady && SceneType.IsPreparedOnce() && battleData.CanGrow) yield return "GoldLeftToBattleStartDesc";
         if (battleData.GetAutoPromotion() != null || battleData.IsExistNoEquipItem()) yield return "NotReadyToBattleStartDesc";
     }

@@ -30,6 +30,7 @@ public sealed partial class BattleData
 
     private int startGold;
     private int currentRound = 1;
+    private int lastLostRound;
     private int freeRefreshCharacterCount;
     private int playRouletteCount;
 
@@ -98,6 +99,9 @@ public sealed partial class BattleData
 
     public void IncreaseRound() => currentRound++;
 
+    /// <summary>The present round has been lost before.</summary>
+    public bool IsTryingAgain => lastLostRound == currentRound;
+
     /// <summary>A stage lets nobody spend its first gold on anything but heroes before a round has been fought.</summary>
     public bool IsFirstTry => BattleMapManager.Instance.IsLimitedRefreshSaleCharacter() && !Failed && currentRound <= 1;
 
@@ -116,7 +120,7 @@ public sealed partial class BattleData
     /// <summary>Called after a lost round.</summary>
     public void FailProcess()
     {
-        Failed = true;
+        (Failed, lastLostRound) = (true, currentRound);
         ChangeLifeCount(-DefeatLifeCount);
     }
 

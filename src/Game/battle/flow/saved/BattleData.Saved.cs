@@ -23,6 +23,7 @@ public sealed partial class BattleData
         isSaleLocked = IsLockCharacterSale,
         equipmentOnOffer = ShopSelectedBattleItems,
         isNextRefreshFree = isNextFreshFree,
+        lastLostRound = lastLostRound,
     };
 
     /// <summary>Goes on with a stored run. Heroes and items get ids of the present battle.</summary>
@@ -40,6 +41,7 @@ public sealed partial class BattleData
         Dues = stored.dues;
         ShopSelectedBattleItems = stored.equipmentOnOffer;
         isNextFreshFree = stored.isNextRefreshFree;
+        lastLostRound = stored.lastLostRound;
         Items = stored.items;
         BattleCharacters = stored.battleCharacters;
         BattleMapManager.Instance.RouletteStatusInfos = stored.rouletteStatusInfos;

@@ -53,6 +53,9 @@ public sealed class StoredBattleData
     public List<ShopBattleItem> equipmentOnOffer = [];
 
     public bool isNextRefreshFree;
+
+    /// <summary>0 for none.</summary>
+    public int lastLostRound;
 }
 
 /// <summary>How often a pet's skill can still be used in the run.</summary>
