@@ -11,7 +11,6 @@ internal static class SavedFormations
 {
     private const int Cells = GameFixedConfig.BATTLE_ROOM_CAPACITY;
 
-    /// <summary>Like levels and weapons, masteries count as they are now: those of the squad from which the formation was set up.</summary>
     public static SavedFormation Of(Player player, params int[] modes)
     {
         var saved = player.Formations.saved.Only(modes);
@@ -79,8 +78,7 @@ internal static class SavedFormations
     private static IEnumerable<ServerSavedFormationMastery> MasteryOf(Player player, int mode)
     {
         var squad = player.Formations.squads.TryGetValue(mode, out var kept) ? kept : GuessSquad(player, mode);
-        return player.Squads.mastery.Where(one => one.presetId == squad).Select(
-            one => new ServerSavedFormationMastery { presetId = squad, did = one.did, level = one.level, battleMode = mode });
+        return squad == 0 ? [] : SavedFormationModes.MasteryOf(squad, mode, player.Squads.mastery);
     }
 
     /// <summary>Earlier versions kept it only with masteries. Where there were none, the squad has most likely the same heroes.</summary>

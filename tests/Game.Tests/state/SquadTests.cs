@@ -89,6 +89,22 @@ public class SquadTests : StoreTests
         Assert.Equal(mastery, Store.GetMastery(side, 1).SingleOrDefault()?.did ?? 0);
     }
 
+    /// <summary>Also of one that had learned nothing when the formation was asked for, and of one that has forgotten all in between.</summary>
+    [Fact]
+    public void SavedFormationsLearnWithTheirSquads()
+    {
+        const int Attack = 11;
+        Store.SetSavedFormation(new() { savedFormationMastery = [new() { presetId = 2, battleMode = 2 }, new() { presetId = 3, battleMode = 101 }] });
+        Store.ChangeMastery(new() { presetId = 3, did = Attack, level = 1 });
+        Assert.Equal([(2, 0), (101, 1)], Known());
+        Store.SetMastery([new() { presetId = 2, did = Attack, level = 4 }]);
+        Assert.Equal([(2, 4), (101, 0)], Known());
+        Store.SetAccountResponse(new() { masteryData = [new() { presetId = 3, did = Attack, level = 7 }] });
+        Assert.Equal([(2, 0), (101, 7)], Known());
+
+        IEnumerable<(int Mode, int Level)> Known() => Store.GetMastery(BattleSpawnType.PvPFormation, 0).Select(static one => (one.battleMode, one.level));
+    }
+
     internal static ServerBattleFormationArtifact Slot(int presetId, int position, int did) =>
         new() { presetId = presetId, position = position, did = did };
 

@@ -69,6 +69,18 @@ public sealed class LobbyActionTests : LobbyVisit
             static line => Assert.Contains("17", line), static line => Assert.Contains("3", line));
     }
 
+    /// <summary>While an answer is under way a press on the next level would be lost.</summary>
+    [Fact]
+    public void A_squad_learns_by_one_request_whatever_lies_behind()
+    {
+        const int Attack = 11;
+        LearnAll();
+        EnterAtRest();
+        Do(it => it.OnClick_BattleModeBtn(BattleMode.InfiniteTower));
+        Do(it => it.OnClick_CharacterBtn());
+        for (var level = 1; level <= 3; level++) Assert.Equal(["/lobby/mastery/levelUp"], Do(it => it.OnClick_LevelUpMastery(1, Attack)));
+    }
+
     [Fact]
     public void A_story_read_on_the_way_through_the_summons_shows_what_it_pays()
     {

@@ -1,4 +1,5 @@
 using Karvex.Data.Client;
+using Karvex.Server.Data;
 using Karvex.Server.Protocol;
 using static Karvex.Misc.SavedFormationBattleMode;
 
@@ -22,6 +23,14 @@ public static class SavedFormationModes
     public static int[] Of(PvPType type) => type == PvPType.TotalWar ? [OfTotalWar(phase: 1), OfTotalWar(phase: 2)] : [(int)PvP_Normal];
 
     public static int OfTotalWar(int phase) => (int)PvP_TotalWar + phase - 1;
+
+    /// <summary>
+    /// Like levels and weapons, masteries count as they are now: those of the squad from which the formation was set up. Where it has learned
+    /// nothing, an empty entry still names it.
+    /// </summary>
+    public static IEnumerable<ServerSavedFormationMastery> MasteryOf(int presetId, int mode, IEnumerable<ServerMasteryData> learned) =>
+        from one in learned.Where(one => one.presetId == presetId).DefaultIfEmpty(new())
+        select new ServerSavedFormationMastery { presetId = presetId, did = one.did, level = one.level, battleMode = mode };
 
     public static SavedFormation Only(this SavedFormation all, params int[] modes) => new()
     {

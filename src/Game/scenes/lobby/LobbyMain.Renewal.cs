@@ -43,13 +43,6 @@ public sealed partial class LobbyMain
         Server.GetAccount();
     }
 
-    /// <summary>Saved formations fight with what their squads have learned. A window behind these may show one.</summary>
-    private void AskForFormations()
-    {
-        windowController.AskAnew();
-        isRenewing = true;
-    }
-
     /// <summary>Opens the window that an answer was asked for. A renewed one is shown anew where it is.</summary>
     private void Show<T>(Action<T>? prepare = null) where T : UIWindowBase
     {

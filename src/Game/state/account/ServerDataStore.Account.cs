@@ -46,7 +46,7 @@ public sealed partial class ServerDataStore
         characterDiceStatus = answer.characterDiceStatus;
         characterStoryRewards = answer.characterStoryRewards;
         SetPets(answer.pets);
-        masteryData = answer.masteryData;
+        SetMastery(answer.masteryData);
         battleSquad = answer.battleFormations;
         battleFormationArtifacts = answer.battleFormationArtifacts;
         battleFormationPets = answer.battleFormationPets;

@@ -7,9 +7,17 @@ namespace Karvex.Global;
 
 public sealed partial class ServerDataStore
 {
-    public void SetMastery(List<ServerMasteryData> mastery) => masteryData = mastery;
+    public void SetMastery(List<ServerMasteryData> mastery)
+    {
+        masteryData = mastery;
+        TeachSavedFormation();
+    }
 
-    public void ChangeMastery(ServerMasteryData? mastery) => masteryData.Upsert(mastery, static one => (one.presetId, one.did));
+    public void ChangeMastery(ServerMasteryData? mastery)
+    {
+        masteryData.Upsert(mastery, static one => (one.presetId, one.did));
+        TeachSavedFormation();
+    }
 
     public ServerMasteryData? GetMastery(int presetId, int masteryId) =>
         masteryData.Find(one => one.presetId == presetId && one.did == masteryId);
@@ -41,6 +49,13 @@ public sealed partial class ServerDataStore
         if (ClientDataStore.Instance.GetMasteryDataEffectType(effectType) is not { } row) return 0;
         return row.EffectValue * (masteryData.Find(one => one.did == row.Id && one.level > 0)?.level ?? 0);
     }
+
+    /// <summary>What its squad has learned since it was asked for.</summary>
+    private void TeachSavedFormation() => savedFormation.savedFormationMastery =
+    [
+        .. savedFormation.savedFormationMastery.DistinctBy(static one => one.battleMode)
+            .SelectMany(one => SavedFormationModes.MasteryOf(one.presetId, one.battleMode, masteryData)),
+    ];
 
     private static int SumLevels(IEnumerable<ServerMasteryBase> learned, MasteryCategory category) =>
         learned.Where(one => ClientDataStore.Instance.GetMasteryData(one.did)?.ECategory == category).Sum(one => one.level);

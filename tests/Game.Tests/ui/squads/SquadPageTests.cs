@@ -146,12 +146,12 @@ public class SquadPageTests : ScreenTests
         });
         Store.SetMastery([new() { presetId = 1, did = PhysicalAttack, level = 9 }]);
         var own = Open(PresetBattleMode.Stage).battlePowerText.Text;
+        Store.SetMastery([]);
         Store.SetSavedFormation(new()
         {
             savedFormationPreset = [new() { formationId = 1, characterId = 5, battleMode = Mode }],
             savedFormationMastery = [new() { did = PhysicalAttack, level = 9, battleMode = Mode }, new() { did = PhysicalAttack, level = 9, battleMode = Mode + 1 }],
         });
-        Store.SetMastery([]);
         Assert.Equal(own, Open(PresetBattleMode.GoldDungeon).battlePowerText.Text);
         Assert.NotEqual(own, Open(PresetBattleMode.Stage).battlePowerText.Text);
     }

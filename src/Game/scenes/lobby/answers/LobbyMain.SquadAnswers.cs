@@ -41,14 +41,12 @@ public sealed partial class LobbyMain
         State.ChangeMastery(answer.mastery);
         windowController.RefreshWindow<UIMasteryInfoWindow>();
         windowController.GetWindowType<UIMasteryInfoWindow>()?.PlayLevelUpEffect();
-        AskForFormations();
     }
 
     public void OnInitMastery(InitMasteryResponse answer)
     {
         State.SetMastery(answer.masteryData);
         windowController.RefreshWindow();
-        AskForFormations();
     }
 
     public void OnEquipFormationPet(EquipFormationPetResponse answer)
