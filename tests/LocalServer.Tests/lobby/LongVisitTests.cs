@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using Engine.Tests;
+using Engine.UI;
 using Karvex.LocalServer.Players;
 using Karvex.LocalServer.Rules;
 using Karvex.UI;
@@ -163,11 +164,13 @@ public sealed partial class LongVisitTests : LobbyVisit
         var next = tower.floorText.Text;
         tower.scroller.onClickFloor!(6);
         var chosen = tower.floorText.Text;
+        var list = tower.scroller.Object.GetComponentInChildren<Scroll>()!;
+        list.VerticalPosition = 0.5f;
         World.Options.FixedStart += TimeSpan.FromDays(1);
         for (var i = 0; i < 150; i++) World.Step(0);
         Do(_ => { });
         Assert.NotEqual(next, chosen);
-        Assert.Equal(chosen, tower.floorText.Text);
+        Assert.Equal((chosen, 0.5), (tower.floorText.Text, Math.Round(list.VerticalPosition, 2)));
     }
 
     /// <summary>Before a formation stands, the window of a total war shows both squads.</summary>

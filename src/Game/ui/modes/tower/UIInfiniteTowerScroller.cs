@@ -21,15 +21,15 @@ public sealed class UIInfiniteTowerScroller : UICellScroller<UIInfiniteTowerFloo
 
     public override int RowCount => data.Count;
 
-    /// <summary>Stands at the next floor then.</summary>
     public void SetData(
         List<ClientInfiniteTower> data, int clearFloor, int selectedFloor, IUICommonDataStore dataStore, IUICommonEventHandler eventHandler)
     {
         (this.data, this.clearFloor, this.selectedFloor) = (data, clearFloor, selectedFloor);
         (this.dataStore, this.eventHandler) = (dataStore, eventHandler);
-        List.Reload();
-        List.JumpTo(data.Count - 1 - clearFloor, rowShare: -RowsAbove);
+        List.Reload(List.ScrollPosition);
     }
+
+    public void JumpToNextFloor() => List.JumpTo(data.Count - 1 - clearFloor, rowShare: -RowsAbove);
 
     public void Select(int floor)
     {

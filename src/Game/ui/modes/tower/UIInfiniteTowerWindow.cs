@@ -30,7 +30,8 @@ public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
     {
         var cleared = dataStore.GetInfiniteTower().floor;
         // Somebody may look at another one while the window asks anew.
-        if (!IsOpened || cleared != clearedFloor) selectedFloorId = Math.Min(cleared + 1, dataStore.GetInfiniteTowerData().Max(row => row.Floor));
+        var isNew = !IsOpened || cleared != clearedFloor;
+        if (isNew) selectedFloorId = Math.Min(cleared + 1, dataStore.GetInfiniteTowerData().Max(row => row.Floor));
         clearedFloor = cleared;
         if (dataStore.GetBattleScene().Find(row => row.ESceneType == SceneType.InfiniteTower) is { } scene)
         {
@@ -42,6 +43,7 @@ public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
         scroller.onClickFloor = SelectFloor;
         var floors = dataStore.GetInfiniteTowerData().OrderByDescending(static row => row.Floor).ToList();
         scroller.SetData(floors, cleared, selectedFloorId, dataStore, eventHandler);
+        if (isNew) scroller.JumpToNextFloor();
     }
 
     public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.InfiniteTower);
