@@ -252,6 +252,8 @@ public class SquadWindowTests : ScreenTests
         windows.RestoreWindowStack();
         Assert.Equal((true, false), (window.petParent.IsActive, window.characterInventory.IsActive));
         Assert.Equal(UICharacterListTabType.Pet, window.mainTabSlots.Single(tab => tab.toggle.IsOn).tabType);
+        window.ChangeTab(UICharacterListTabType.Hero);
+        Assert.Equal(1, window.characterScrollRect.VerticalPosition);
     }
 
     [Fact]

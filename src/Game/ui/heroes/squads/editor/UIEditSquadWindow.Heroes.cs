@@ -146,7 +146,8 @@ public sealed partial class UIEditSquadWindow
     {
         foreach (var slot in characterInventorySlots)
         {
-            slot.clickInfo.IsActive = slot.characterId == lastClickInfoCharacterId && !slot.clickInfo.IsActive;
+            // Before this tab is first shown its cells have no heroes.
+            slot.clickInfo.IsActive = lastClickInfoCharacterId != 0 && slot.characterId == lastClickInfoCharacterId && !slot.clickInfo.IsActive;
             if (slot.clickInfo.IsActive) ShowButtons(slot);
         }
     }
