@@ -70,6 +70,20 @@ public sealed class FailedGoOnTests : InterruptedBattleTests
         Assert.Equal(2, Device.LastSelectedPresetId);
     }
 
+    /// <summary>No window of the cellar has told the new program which squads are confirmed.</summary>
+    [Fact]
+    public void Help_after_a_run_that_went_on_knows_that_its_squad_is_confirmed()
+    {
+        Arrange(SceneType.AlchemistDungeon);
+        Begin(SceneType.AlchemistDungeon);
+        Restart();
+        GoOn();
+        Find<UIBattleFailHelpWindow>()!.OnClick_EnhanceCharacter();
+        Client.World.StepUntil(() => Find<UIEditSquadWindow>() is { IsOpened: true });
+        Wait(3);
+        Assert.False(Find<UIEditSquadWindow>()!.alchemistFormationConfirmBtn.IsLit());
+    }
+
     /// <summary>Neither when it goes on nor when the same stage is fought again after it.</summary>
     [Fact]
     public void A_run_leaves_other_modes_their_squads()

@@ -3,6 +3,7 @@ using Engine.Tests;
 using Karvex.Battle;
 using Karvex.LocalServer.Rules;
 using Karvex.Scenes;
+using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
@@ -94,6 +95,25 @@ public sealed class SavedAndFoughtTests : ModeTests
         Begin(way[^1]);
         Assert.Equal(8, Board.GetAlivePlayersSameTeam(TeamType.Blue).Count);
         Assert.Equal([(1, Attack, 1)], Store.GetMastery(Loadout.Own.Side, presetId: 0).Select(static one => (one.presetId, one.did, one.level)));
+    }
+
+    /// <summary>What another one learns there would not help the next time.</summary>
+    [Theory]
+    [InlineData(SceneType.Stage, 1)]
+    [InlineData(SceneType.InfiniteTower, 3)]
+    [InlineData(SceneType.DailyDungeon, 3)]
+    [InlineData(SceneType.AlchemistDungeon, Cellar)]
+    public void Help_after_a_defeat_leads_to_the_squad_that_has_lost(SceneType mode, int squad)
+    {
+        const int Third = 3;
+        Arrange(mode);
+        for (var place = 0; place < 8; place++) Place(Third, place);
+        foreach (var saved in new[] { SavedFormationBattleMode.InfiniteTower, SavedFormationBattleMode.GoldDungeon })
+            Client.Get<SetPvPFormationResponse>(it => it.SaveBattleFormation(saved, Squad(1), Third));
+        Begin(mode);
+        Find<UIBattleFailHelpWindow>()!.OnClick_EnhanceAccessory();
+        Client.World.StepUntil(() => Find<UIEditSquadWindow>() is { IsOpened: true });
+        Assert.Equal(squad, Find<UIEditSquadWindow>()!.Object.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId);
     }
 
     /// <summary>They do not say from which squad they were saved.</summary>

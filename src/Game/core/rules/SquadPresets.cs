@@ -59,6 +59,16 @@ public static class SquadPresets
         _ => 1,
     };
 
+    /// <summary>In which the squad is edited; None for the ordinary ones.</summary>
+    public static PresetBattleMode ModeOf(int presetId) => KindOf(presetId) switch
+    {
+        PVP_TOTAL_WAR_SQUAD_PRESET_START_ID => PresetBattleMode.PvPTotalWar,
+        TOTAL_WAR_SQUAD_PRESET_START_ID => PresetBattleMode.StageTotalWar,
+        ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID => PresetBattleMode.AlchemistDungeon,
+        TRIAL_DUNGEON_SQUAD_PRESET_START_ID => PresetBattleMode.Trial,
+        _ => PresetBattleMode.None,
+    };
+
     private static int? Suitable(PresetBattleMode mode, int? presetId) =>
         presetId is > 0 and var id && KindOf(id) == KindOf(mode) ? id : null;
 }

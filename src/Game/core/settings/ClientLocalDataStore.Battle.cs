@@ -41,6 +41,9 @@ public sealed partial class ClientLocalDataStore
 
     public BattleFailHelpType BattleFailHelpType { get; set; }
 
+    /// <summary>The squad that has lost, which is to grow stronger.</summary>
+    public int BattleFailHelpPresetId { get; set; } = 1;
+
     // What InterruptedRun keeps. A battle writes its run often: these leave the moment of writing to the store.
 
     /// <summary>Of a battle that has begun and cannot go on after the program's end; 0 for none.</summary>

@@ -1,4 +1,5 @@
 using Engine;
+using Karvex.Battle;
 using Karvex.Global;
 using Karvex.Misc;
 
@@ -33,7 +34,8 @@ public sealed class UIBattleFailHelpWindow : UIBattleWindowBase
     /// <summary>The lobby opens that screen.</summary>
     private void Leave(BattleFailHelpType help)
     {
-        ClientLocalDataStore.Instance.BattleFailHelpType = help;
+        var device = ClientLocalDataStore.Instance;
+        (device.BattleFailHelpType, device.BattleFailHelpPresetId) = (help, Loadout.Own.SquadId);
         iuiBattleEventHandler.OnClick_BattleReturn(false);
     }
 }

@@ -46,13 +46,18 @@ public sealed partial class UIWindowController
             return;
         }
 
-        OpenWindowType<UIEditSquadWindow>(window => window.reservedTabType = help switch
+        var editor = OpenWindowType<UIEditSquadWindow>(window =>
         {
-            BattleFailHelpType.Artifact => UICharacterListTabType.Artifact,
-            BattleFailHelpType.Pet => UICharacterListTabType.Pet,
-            BattleFailHelpType.Mastery => UICharacterListTabType.Mastery,
-            _ => UICharacterListTabType.None,
+            window.presetBattleMode = SquadPresets.ModeOf(Device.BattleFailHelpPresetId);
+            window.reservedTabType = help switch
+            {
+                BattleFailHelpType.Artifact => UICharacterListTabType.Artifact,
+                BattleFailHelpType.Pet => UICharacterListTabType.Pet,
+                BattleFailHelpType.Mastery => UICharacterListTabType.Mastery,
+                _ => UICharacterListTabType.None,
+            };
         });
+        editor?.TurnTo(Device.BattleFailHelpPresetId);
     }
 
     private void Reopen(UIWindowBase? window)

@@ -23,6 +23,9 @@ public readonly record struct Loadout(BattleSpawnType Side, TeamType Team)
     /// <summary>Only the player's own squads have presets.</summary>
     public int PresetId => ClientLocalDataStore.Instance.LastSelectedPresetId;
 
+    /// <summary>Of the player's squads the one that fights, or from which the formation was set up.</summary>
+    public int SquadId => Store.GetMastery(Side, PresetId).FirstOrDefault()?.presetId ?? PresetId;
+
     /// <summary>Each squad of a total war has been saved apart: under which mode. 0 in other battles.</summary>
     public int TotalWarMode => Scene == SceneType.PvPBattleTotalWar ? Board.GetTotalWarMode(Team) : 0;
 

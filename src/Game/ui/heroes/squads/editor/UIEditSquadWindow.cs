@@ -47,6 +47,12 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
         ClientLocalDataStore.Instance.IsOpenEditSquadWindow = false;
     }
 
+    /// <summary>Which squads of the cellar are confirmed is known from its own window, and a lost battle leads here past that.</summary>
+    public override void AskAnew()
+    {
+        if (presetBattleMode == PresetBattleMode.AlchemistDungeon) eventHandler.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);
+    }
+
     public override void Refresh()
     {
         base.Refresh();
