@@ -173,6 +173,20 @@ public sealed partial class LongVisitTests : LobbyVisit
         Assert.Equal((chosen, 0.5), (tower.floorText.Text, Math.Round(list.VerticalPosition, 2)));
     }
 
+    [Fact]
+    public void What_is_pressed_as_soon_as_the_windows_have_asked_anew_opens()
+    {
+        LearnAll();
+        EnterAtRest();
+        Do(it => it.OnClick_BattleModeBtn(BattleMode.InfiniteTower));
+        World.Options.FixedStart += TimeSpan.FromDays(1);
+        var server = CommonObject.FindOrCreate().serverConnector;
+        World.StepUntil(() => server.IsBusy);
+        World.StepUntil(() => !server.IsBusy);
+        Do(it => it.OnClick_QuestBtn());
+        Assert.True(Find<UIQuestWindow>()!.IsOpened);
+    }
+
     /// <summary>Before a formation stands, the window of a total war shows both squads.</summary>
     [Fact]
     public void A_squad_that_somebody_looks_at_stays_as_it_is_when_a_new_day_begins()

@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
@@ -8,7 +9,7 @@ namespace Karvex.Scenes;
 /// </summary>
 public sealed partial class LobbyMain
 {
-    /// <summary>The answers that come now were not asked for by the player.</summary>
+    /// <summary>Answers may come now that were not asked for by the player.</summary>
     private bool isRenewing;
 
     /// <summary>As of the last frame, and as the windows show them.</summary>
@@ -46,7 +47,7 @@ public sealed partial class LobbyMain
     /// <summary>Opens the window that an answer was asked for. A renewed one is shown anew where it is.</summary>
     private void Show<T>(Action<T>? prepare = null) where T : UIWindowBase
     {
-        if (!isRenewing) windowController.OpenWindowType(prepare);
+        if (!isRenewing || World.Service<Input>().IsCause) windowController.OpenWindowType(prepare);
         else if (windowController.GetWindowType<T>() is { IsOpened: true } window)
         {
             prepare?.Invoke(window);
