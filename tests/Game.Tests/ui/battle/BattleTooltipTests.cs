@@ -12,6 +12,7 @@ public class BattleTooltipTests : BattleWindowTests
     [InlineData(CharacterStatusType.PhysicalAttackPower, 1000, 1000, "1,000")]
     [InlineData(CharacterStatusType.CriticalRate, 0.1f, 0.25f, "10% <#9f3d3d>(-15%)</color>")]
     [InlineData(CharacterStatusType.AttackSpeed, 1.25f, 1, "1.25 <#3d9f95>(+0.25)</color>")]
+    [InlineData(CharacterStatusType.AttackSpeed, 1.15f, 1, "1.15 <#3d9f95>(+0.15)</color>")]
     public void A_stat_tells_what_the_battle_has_changed(CharacterStatusType type, float value, float before, string expected)
     {
         var slot = Make<UIBattleStatusSlot>("Slot/UIBattleStatusSlot");

@@ -29,8 +29,8 @@ public sealed class UIBattleStatusSlot : Widget
     {
         if (change == 0) return "";
         var isRate = statusType is CharacterStatusType.CriticalRate or CharacterStatusType.CriticalDamageRate;
-        // Gains are rounded down.
-        var shown = isRate ? change * 100 : change > 0 ? MathF.Floor(change * 100) / 100 : change;
+        // Gains are rounded down, but as a float 1.15 is a little less than 0.15 above 1.
+        var shown = isRate ? change * 100 : change > 0 ? MathF.Floor(MathF.Round(change * 100, 2)) / 100 : change;
         var text = shown.ToString("+0.##;-0.##;+0", CultureInfo.InvariantCulture) + (isRate ? "%" : "");
         return $" {(change > 0 ? Gain : Loss)}({text})</color>";
     }
