@@ -66,7 +66,7 @@ internal static class ShopPaths
         return new RegisterShopOutbreakResponse { productId = request.productId, shopOutbreakProduct = offer };
     }
 
-    /// <summary>The client registers a stage's offer after every report of that stage, so a lost one counts too.</summary>
+    /// <summary>A stage brings its offer in whichever mode it is won: some modes open stages that another has not reached.</summary>
     private static bool HasHappened(Call call, ClientShopData offer)
     {
         var grade = call.Player.Roster.characters.Find(hero => hero.characterId == offer.OutbreakId)?.grade ?? 0;
@@ -75,8 +75,8 @@ internal static class ShopPaths
             ShopOutbreakType.FirstPromotion => grade >= 1,
             ShopOutbreakType.ElevenPromotion => grade >= 11,
             ShopOutbreakType.SeventeenPromotion => grade >= 17,
-            ShopOutbreakType.ClearFirstNormalStage =>
-                Stages.RecordOf(call, StageBattleMode.NormalMode, offer.OutbreakId, (int)WorldDifficulty.Normal) != null,
+            ShopOutbreakType.ClearFirstNormalStage => Enum.GetValues<StageBattleMode>()
+                .Any(mode => Stages.IsCleared(call, mode, Stages.Find(call, offer.OutbreakId), WorldDifficulty.Normal)),
             _ => false,
         };
     }

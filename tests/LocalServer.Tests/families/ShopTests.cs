@@ -50,4 +50,20 @@ public sealed class ShopTests : RichPlayer
         Now += TimeSpan.FromHours(1);
         Refused(ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME, it => it.BuyShopProduct(offer.Id, 1));
     }
+
+    [Fact]
+    public void A_stage_brings_its_offer_in_whichever_mode_it_is_won()
+    {
+        var offer = ClientDataStore.Instance.GetShopData().Find(row => row.EOutBreakType == ShopOutbreakType.ClearFirstNormalStage)!;
+        var rounds = CodeHelper.GetMaxRoundCount(ClientDataStore.Instance.GetBattleScene(offer.OutbreakId), (int)WorldDifficulty.Normal);
+        Play(StageBattleMode.NormalMode, rounds - 1);
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.RegisterShopOutbreak(offer.Id));
+        Play(StageBattleMode.TwoXMode, rounds);
+        Get<RegisterShopOutbreakResponse>(it => it.RegisterShopOutbreak(offer.Id));
+
+        void Play(StageBattleMode mode, int round) => Server.Change(1, player => player.Progress.scenes =
+        [
+            new() { mode = (int)mode, sceneId = offer.OutbreakId, worldDifficulty = (int)WorldDifficulty.Normal, clearedRound = round },
+        ]);
+    }
 }
