@@ -148,6 +148,8 @@ public class HeroWindowTests : ScreenTests
     {
         var window = Open<UICharacterSkinPurchaseWindow>(one => (one.characterId, one.skinId) = (Quill, 1));
         Assert.Equal(("1", true), (window.priceText.Text, window.buyBtn.IsInteractable));
+        // Who has few vouchers has to choose.
+        Assert.Equal("500", Assert.Single(window.Object.GetComponentsInChildren<UILobbyGoodsInfoSlot>()).countText.Text);
         window.skinId = 99;
         window.Refresh();
         Assert.Equal(("", false), (window.priceText.Text, window.buyBtn.IsInteractable));
