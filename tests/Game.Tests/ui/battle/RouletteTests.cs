@@ -35,7 +35,7 @@ public class RouletteTests : BattleWindowTests
         var prize = window.selectedRouletteData!;
         Assert.Equal(RouletteDrawState.Started, window.drawState);
         Assert.DoesNotContain(prize, window.battleRoulettes);
-        Wait(12);
+        World.StepUntil(() => window.resultObj.IsActive);
         var index = drawn.IndexOf(prize);
         Assert.Equal([$"OnClick_RouletteWheelStart({index})", $"OnDrawn_Roulette({prize})"], Reports);
         Assert.Equal(index * 45 + 22.5f, window.wheel.spinAxis.LocalRotation, 0.01f);
@@ -53,13 +53,29 @@ public class RouletteTests : BattleWindowTests
         window.OnClick_WheelStart();
         (Run["GetPlayRouletteCount"], Run["GetBattleGold"]) = (tries, gold);
         Wait(12);
-        Assert.Equal(expected, window.rouletteBtn.IsInteractable);
+        // Else the last prize stays under the pointer.
+        Assert.Equal((expected, expected), (window.rouletteBtn.IsInteractable, window.wheel.spinAxis.LocalRotation == 0));
         if (!expected) return;
         window.OnClick_WheelStart();
         var next = window.selectedRouletteData;
         Assert.False(window.resultObj.IsActive);
         Wait(12);
         Assert.Contains($"OnDrawn_Roulette({next})", Reports);
+    }
+
+    /// <summary>A player who pays for another spin looks at the wheel first.</summary>
+    [Fact]
+    public void The_next_spin_is_offered_with_its_own_prizes()
+    {
+        var window = Open<UIBattleRouletteWindow>();
+        window.OnClick_WheelStart();
+        Wait(12);
+        var offered = Prizes();
+        window.OpenWindow();
+        Assert.Equal(Prizes(), offered);
+
+        string[] Prizes() =>
+            [.. window.wheel.Object.GetComponentsInChildren<UIBattleRouletteWedge>().Select(wedge => $"{wedge.icon.Sprite?.Name} {wedge.count.Text}")];
     }
 
     [Fact]
@@ -74,7 +90,7 @@ public class RouletteTests : BattleWindowTests
 
         // A late click on the button to skip must not buy the next spin.
         Assert.Equal((true, false, false), (window.resultObj.IsActive, window.skipBtn.Object.IsActive, window.rouletteBtn.Object.IsActive));
-        Wait(1);
+        Wait(1.5f);
         Assert.Equal((true, true), (window.resultObj.IsActive, window.rouletteBtn.Object.IsActive));
     }
 

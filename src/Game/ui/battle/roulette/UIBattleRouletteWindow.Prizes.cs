@@ -43,6 +43,7 @@ public sealed partial class UIBattleRouletteWindow
 
     private void LayWedges()
     {
+        wheel.spinAxis.LocalRotation = 0;
         for (var i = 0; i < drawnRouletteData.Count; i++) wheel.AddWedge(i, drawnRouletteData[i]);
         wheel.ClearWedges(drawnRouletteData.Count);
     }

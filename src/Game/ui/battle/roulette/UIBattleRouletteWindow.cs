@@ -67,6 +67,8 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         RefreshPrizes();
     }
 
+    private bool CanSpin => battleDataStore.GetPlayRouletteCount() > 0 && battleDataStore.GetBattleGold() >= commonDataStore.Prices.RouletteTurn;
+
     /// <summary>Spins would be left behind for good: no button on the board opens the wheel again.</summary>
     private bool IsLastChance => rouletteBtn.IsInteractable && !battleDataStore.GetCurrentSceneType().IsFormationRouletteBtnEnabled();
 
@@ -85,7 +87,6 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
     {
         if (drawnRouletteData.Count == 0) return;
         resultObj.IsActive = false;
-        LayWedges();
         drawState = RouletteDrawState.Started;
         drawnIndex = World.Rules.Below(0, drawnRouletteData.Count);
         wheel.Spin(drawnIndex);
@@ -109,9 +110,18 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         StartRoutine(OfferNextSpin());
     }
 
+    /// <summary>Whoever can pay for it sees first what it can bring. For others the last prize stays under the pointer.</summary>
     private IEnumerator<Wait> OfferNextSpin()
     {
         yield return Wait.RealSeconds(PrizeTime);
+        if (CanSpin)
+        {
+            wheel.TurnBack();
+            yield return Wait.Until(() => wheel.IsBack);
+            LayWedges();
+            wheel.newPrizesTween.Play();
+        }
+
         ShowTurning(false);
         ShowPrice();
     }
@@ -141,9 +151,8 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
     private void ShowPrice()
     {
         AwaitPause();
-        var cost = commonDataStore.Prices.RouletteTurn;
-        costText.Text = cost.ToString();
-        rouletteBtn.SetEnable(battleDataStore.GetPlayRouletteCount() > 0 && battleDataStore.GetBattleGold() >= cost);
+        costText.Text = commonDataStore.Prices.RouletteTurn.ToString();
+        rouletteBtn.SetEnable(CanSpin);
         rouletteBtnText.Text = $"{GetText("PlayRoulette")} ({string.Format(GetText("CanCountDesc"), battleDataStore.GetPlayRouletteCount())})";
     }
 }

@@ -12,6 +12,8 @@ public sealed class UIRouletteWheel : Component, IStep
     /// <summary>Holds the wedges.</summary>
     public SceneObject center = null!;
     public SceneObject spinAxis = null!;
+    public RotationTween turnBackTween = null!;
+    public ScaleTween newPrizesTween = null!;
     public int wedgeCount = 8;
 
     /// <summary>Degrees in a second.</summary>
@@ -63,6 +65,15 @@ public sealed class UIRouletteWheel : Component, IStep
     {
         foreach (var wedge in wedges.Skip(from)) wedge.Object.IsActive = false;
     }
+
+    /// <summary>By the shorter way to where it begins each spin: the pointer stands between two wedges.</summary>
+    public void TurnBack()
+    {
+        turnBackTween.From = MathF.IEEERemainder(spinAxis.LocalRotation, 360);
+        turnBackTween.Play();
+    }
+
+    public bool IsBack => !turnBackTween.Enabled;
 
     public void Spin(int index)
     {
