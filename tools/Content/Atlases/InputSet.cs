@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
+using System.Text;
+using Engine;
 
 namespace Karvex.Tools.Content.Atlases;
 
@@ -10,8 +12,9 @@ public sealed class InputSet
 
     public void Add(string path) => paths.TryAdd(path, 0);
 
-    public void WriteStamp(string stamp) =>
-        File.WriteAllLines(stamp, paths.Keys.Order(StringComparer.Ordinal).Select(path => $"{Hash(path)} {path}"));
+    /// <summary>Half a stamp would pass for a whole one, or stop every later build: this one may be ended at any moment.</summary>
+    public void WriteStamp(string stamp) => AtomicFile.Write(stamp, Encoding.UTF8.GetBytes(
+        string.Join('\n', paths.Keys.Order(StringComparer.Ordinal).Select(static path => $"{Hash(path)} {path}"))), isDurable: false);
 
     public static bool IsCurrent(string stamp)
     {
