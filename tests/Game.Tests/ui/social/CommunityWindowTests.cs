@@ -94,14 +94,22 @@ public class CommunityWindowTests : ScreenTests
     [Fact]
     public void Who_writes_too_much_has_to_wait()
     {
-        var window = Make<UIChatWindow>("Window/UIChatWindow");
-        window.SetDataStore(handler, DataStore, null, Vector2.One);
-        window.OpenWindow();
-        for (var i = 0; i < 6; i++) Say($"{i}");
+        var window = OpenChat();
+        for (var i = 0; i < 5; i++) Say($"{i}");
+        window = OpenChat(); // As in the next scene.
+        Say("5");
         Assert.Equal(("OnShowToastMessage(Take a breath. You can write again in 15 s.)", "5"), (heard[^1], window.inputField.Text));
         for (var i = 0; i < 151; i++) World.Step(0);
         Say("6");
         Assert.Equal("OnSend_NormalChatMsg(Normal, 6)", heard[^1]);
+
+        UIChatWindow OpenChat()
+        {
+            var chat = Make<UIChatWindow>("Window/UIChatWindow");
+            chat.SetDataStore(handler, DataStore, null, Vector2.One);
+            chat.OpenWindow();
+            return chat;
+        }
 
         void Say(string text)
         {

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using Engine;
 using Engine.UI;
 using Karvex.Misc;
 using static Karvex.Global.TextManagerExtension;
@@ -13,11 +15,17 @@ public sealed partial class UIChatWindow
     public float chatSpammerLimitTime = 15;
     public int chatLimitCount = 5;
 
-    /// <summary>In seconds since the program's start, the oldest first.</summary>
-    private readonly List<double> lastSendTimes = [];
+    /// <summary>Each scene has a window of its own, but the server counts through all of them.</summary>
+    private static readonly ConditionalWeakTable<World, List<double>> sendTimes = [];
 
-    protected override void OnCreate() =>
+    /// <summary>In seconds since the program's start, the oldest first.</summary>
+    private List<double> lastSendTimes = null!;
+
+    protected override void OnCreate()
+    {
+        lastSendTimes = sendTimes.GetOrCreateValue(World);
         UIHelper.TrimStringWithLengthOfByte(inputField, text => iUICommonEventHandler?.OnShowToastMessage(text));
+    }
 
     /// <summary>A line stays in the field until it can be sent.</summary>
     public void OnClick_Send()
