@@ -24,6 +24,7 @@ internal static class Alchemy
     public static void Lock(Call call)
     {
         var squads = Squads(call);
+        Refusal.If(AlchemistSquads.HaveBegun(squads));
         var full = squads.ConvertAll(static squad => squad.presetId).FindAll(presetId => SquadRules.IsFull(call.Player, presetId));
         Refusal.Unless(AlchemistSquads.CanGo(full), ServerErrorCode.NO_SET_ALCHEMIST_FULL_SQUAD_MEMBER);
         foreach (var squad in squads) (squad.locked, squad.entranceCount) = (true, AlchemistSquads.FightsOf(squad.presetId, full));

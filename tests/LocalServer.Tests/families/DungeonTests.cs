@@ -206,6 +206,8 @@ public sealed class DungeonTests : RichPlayer
         for (var squad = 0; squad < squads.Count; squad++) PlaceAll(First + emptySquads + squad, squads[squad]);
         var confirmed = Get<ConfirmAlchemistDungeonFormationResponse>(it => it.ConfirmAlchemistDungeonFormation()).alchemistDungeonFormations;
         Assert.Equal(entries, string.Join(' ', confirmed.Select(squad => squad.entranceCount)));
+        // They would get their fights again.
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.ConfirmAlchemistDungeonFormation());
     }
 
     [Fact]
