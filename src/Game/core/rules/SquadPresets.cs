@@ -59,13 +59,11 @@ public static class SquadPresets
         _ => 1,
     };
 
-    /// <summary>In which the squad is edited; None for the ordinary ones.</summary>
+    /// <summary>For which the player chooses it among squads that only this mode has; None for all others.</summary>
     public static PresetBattleMode ModeOf(int presetId) => KindOf(presetId) switch
     {
-        PVP_TOTAL_WAR_SQUAD_PRESET_START_ID => PresetBattleMode.PvPTotalWar,
         TOTAL_WAR_SQUAD_PRESET_START_ID => PresetBattleMode.StageTotalWar,
         ALCHEMIST_DUNGEON_SQUAD_PRESET_START_ID => PresetBattleMode.AlchemistDungeon,
-        TRIAL_DUNGEON_SQUAD_PRESET_START_ID => PresetBattleMode.Trial,
         _ => PresetBattleMode.None,
     };
 
