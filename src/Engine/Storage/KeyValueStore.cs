@@ -1,12 +1,15 @@
 namespace Engine;
 
 /// <summary>The settings of this machine: integers, floats and texts by exact key, read from memory. What was set and not
-/// flushed is written a moment later, when the window loses its focus and when the program ends; those two also try again what could not be
-/// written. Only a flush and the end wait for the disk.</summary>
+/// flushed is written a moment later, when the window loses its focus and when the program ends. What could not be written is tried again.
+/// Only a flush and the end wait for the disk.</summary>
 public sealed class KeyValueStore
 {
     /// <summary>Seconds from a change to its writing.</summary>
     private const double WriteDelay = 1;
+
+    /// <summary>Seconds from a write that has failed to the next one.</summary>
+    private const double Pause = 5;
 
     private readonly World world;
     private readonly ValueFile file;
@@ -84,14 +87,17 @@ public sealed class KeyValueStore
 
     private void WriteWhenDue()
     {
+        if (hasFailed) dueAt ??= world.Clock.UnscaledTime + Pause;
         if (dueAt <= world.Clock.UnscaledTime) WriteSoon();
     }
 
     private void WriteSoon()
     {
         if (dueAt == null && !hasFailed) return;
+        // Else a full disk would fill the log, too.
+        Action<Exception> onFailed = hasFailed ? _ => hasFailed = true : TellFailure;
         dueAt = null;
         hasFailed = false;
-        file.SaveSoon(TellFailure);
+        file.SaveSoon(onFailed);
     }
 }

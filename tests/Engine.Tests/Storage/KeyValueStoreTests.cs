@@ -62,22 +62,26 @@ public sealed class KeyValueStoreTests : IDisposable
 
     /// <summary>The program may be killed long after that.</summary>
     [Fact]
-    public void ASecretIsWrittenAsSoonAsTheDiskTakesIt()
+    public void WhatTheDiskHasRefusedIsWrittenAsSoonAsItTakesIt()
     {
+        string[] files = ["secrets.json", "settings.json"];
         var world = Open();
-        var block = Directory.CreateDirectory(Path.Combine(folder, "secrets.json.new"));
+        var blocks = files.Select(name => Directory.CreateDirectory(Path.Combine(folder, name + ".new"))).ToList();
         using var log = new LogEntries();
         world.Service<SecretStore>().Set("guest", "abc");
-        Assert.False(PlayUntilWritten(milliseconds: 100));
-        Assert.Single(log);
-        block.Delete();
-        Assert.True(PlayUntilWritten(milliseconds: 10_000));
-        Assert.Equal("abc", Open().Service<SecretStore>().Get("guest"));
+        world.Service<KeyValueStore>().Set("a", 1);
+        Assert.True(PlayUntil(() => log.Count == 2, milliseconds: 10_000));
+        Assert.False(PlayUntil(IsWritten, milliseconds: 100));
+        Assert.Equal(2, log.Count);
+        blocks.ForEach(static block => block.Delete());
+        Assert.True(PlayUntil(IsWritten, milliseconds: 10_000));
+        Assert.Equal((1, "abc"), (Open().Service<KeyValueStore>().GetInt("a"), Open().Service<SecretStore>().Get("guest")));
 
-        bool PlayUntilWritten(int milliseconds) => SpinWait.SpinUntil(() =>
+        bool IsWritten() => files.All(name => File.Exists(Path.Combine(folder, name + ".copy")));
+        bool PlayUntil(Func<bool> isSo, int milliseconds) => SpinWait.SpinUntil(() =>
         {
             world.Step(0);
-            return File.Exists(Path.Combine(folder, "secrets.json.copy"));
+            return isSo();
         }, milliseconds);
     }
 
