@@ -26,8 +26,11 @@ internal static class Program
                 return 0;
             }
 
-            data = options.Data ?? DefaultFolder;
-            if (options.Data != null || !options.Headless) MakeFolder(data);
+            var home = options.Data ?? DefaultFolder;
+            data = options.Server == null || options.Serve ? home : ServerFolder.Find(home, options.Server);
+            // What one headless run left behind would change the next, unless that is asked for.
+            var keepsData = options.Data != null || !options.Headless;
+            using var hold = keepsData ? OpenFolder(data, home) : null;
             Log.Written += Write;
             if (options.Serve)
             {
@@ -35,7 +38,7 @@ internal static class Program
                 return 0;
             }
 
-            run = new GameRun(options, data);
+            run = new GameRun(options, keepsData ? data : null);
             run.Run();
             return 0;
         }
@@ -56,14 +59,16 @@ internal static class Program
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Karvex");
 
     /// <summary>A folder that is there may still belong to somebody else, or lie on a disk that only reads.</summary>
-    private static void MakeFolder(string path)
+    /// <returns>To be kept as long as the folder is in use.</returns>
+    private static IDisposable? OpenFolder(string path, string home)
     {
         try
         {
             Directory.CreateDirectory(path);
             var trial = Path.Combine(path, $".trial-{Environment.ProcessId}");
-            using var file = new FileStream(trial, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
-            file.WriteByte(0);
+            using (var file = new FileStream(trial, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose))
+                file.WriteByte(0);
+            return path == home ? null : ServerFolder.Enter(path, home);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

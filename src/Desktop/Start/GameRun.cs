@@ -21,15 +21,14 @@ internal sealed class GameRun
     private readonly ScriptPlayer? script;
     private GameWindow? window;
 
-    public GameRun(StartOptions options, string dataFolder)
+    public GameRun(StartOptions options, string? dataFolder)
     {
         this.options = options;
         World = new World(new WorldOptions
         {
             Seed = options.Seed,
             FixedStep = options.Headless ? HeadlessStep : null,
-            // What one headless run left behind would change the next, unless that is asked for.
-            DataFolder = options.Headless ? options.Data : dataFolder,
+            DataFolder = dataFolder,
         });
         application = World.Service<Application>();
         GameTemplates.Connect(World);

@@ -8,6 +8,7 @@ namespace Karvex.Desktop.Start;
 internal static class Servers
 {
     private const int UsualPort = 7350;
+    private const string AccountsFolder = "server";
 
     /// <summary>Starts a server of its own on a free port unless another one is wanted.</summary>
     public static GameServer? Connect(StartOptions options, World world)
@@ -23,6 +24,8 @@ internal static class Servers
         world.Provide(new BundleStore(world, BundleFolder(world.Options.DataFolder)));
         return own;
     }
+
+    public static bool HaveAccountsIn(string dataFolder) => Directory.Exists(Path.Combine(dataFolder, AccountsFolder));
 
     /// <summary>Serves until the program is told to end.</summary>
     public static void RunAlone(StartOptions options, string dataFolder)
@@ -51,5 +54,5 @@ internal static class Servers
     private static string BundleFolder(string? dataFolder) =>
         dataFolder == null ? Path.Combine(Path.GetTempPath(), $"karvex-bundles-{Environment.ProcessId}") : Path.Combine(dataFolder, "bundles");
 
-    private static string? FolderIn(string? dataFolder) => dataFolder == null ? null : Path.Combine(dataFolder, "server");
+    private static string? FolderIn(string? dataFolder) => dataFolder == null ? null : Path.Combine(dataFolder, AccountsFolder);
 }

@@ -10,7 +10,7 @@ internal sealed partial record StartOptions
 
           --size WIDTHxHEIGHT    size of the window, such as 1280x720, instead of one that fits the screen
           --data FOLDER          where settings and the local server's data are kept
-          --server ADDRESS       another game server instead of the one inside the program
+          --server ADDRESS       another game server instead of the one inside the program, with a sign-in of its own
           --demo                 the wheel of fortune
           --gallery [TEMPLATE]   any window or cell template with sample data; arrow keys switch
           --serve [--port N]     only the server, without a window; for trials it can make trouble:

@@ -11,6 +11,8 @@ public sealed class KeyValueStore
     /// <summary>Seconds from a write that has failed to the next one.</summary>
     private const double Pause = 5;
 
+    private const string FileName = "settings.json";
+
     private readonly World world;
     private readonly ValueFile file;
     private double? dueAt;
@@ -21,7 +23,7 @@ public sealed class KeyValueStore
     public KeyValueStore(World world)
     {
         this.world = world;
-        file = new(world.Options.DataFolder is { } folder ? Path.Combine(folder, "settings.json") : null);
+        file = new(world.Options.DataFolder is { } folder ? Path.Combine(folder, FileName) : null);
         world.On(FramePhase.Draw, WriteWhenDue);
         var application = world.Service<Application>();
         application.FocusLost += WriteSoon;
@@ -29,6 +31,12 @@ public sealed class KeyValueStore
     }
 
     private ValueFile.Content Values => file.Values;
+
+    public static bool IsIn(string folder) => File.Exists(Path.Combine(folder, FileName));
+
+    /// <inheritdoc cref="ValueFile.Copy"/>
+    public static void Copy(string from, string to, Func<string, bool> isWanted) =>
+        ValueFile.Copy(Path.Combine(from, FileName), new(Path.Combine(to, FileName)), isWanted);
 
     public bool Has(string key) => Values.Integers.ContainsKey(key) || Values.Floats.ContainsKey(key) || Values.Texts.ContainsKey(key);
 

@@ -6,6 +6,8 @@ public sealed class SecretStore
     /// <summary>Seconds between two tries to write what could not be written.</summary>
     private const double Pause = 5;
 
+    private const string FileName = "secrets.json";
+
     private readonly World world;
     private readonly ValueFile file;
     private double nextTry;
@@ -16,7 +18,7 @@ public sealed class SecretStore
     public SecretStore(World world)
     {
         this.world = world;
-        file = new(world.Options.DataFolder is { } folder ? Path.Combine(folder, "secrets.json") : null, isSecret: true);
+        file = new(world.Options.DataFolder is { } folder ? Path.Combine(folder, FileName) : null, isSecret: true);
         world.On(FramePhase.Draw, TryAgainWhenDue);
         world.Service<Application>().Quitting += () =>
         {
@@ -30,6 +32,10 @@ public sealed class SecretStore
 
     /// <summary>Nothing when they last as long as the program.</summary>
     public string? FilePath => file.Path;
+
+    /// <inheritdoc cref="ValueFile.Copy"/>
+    public static void Copy(string from, string to) =>
+        ValueFile.Copy(Path.Combine(from, FileName), new(Path.Combine(to, FileName), isSecret: true), static _ => true);
 
     /// <summary>Looks at the file anew.</summary>
     public void Read() => file.Read();

@@ -33,7 +33,23 @@ internal sealed class ValueFile
 
     public FileCondition Condition { get; private set; }
 
-    private string CopyPath => Path + ".copy";
+    private string CopyPath => CopyOf(Path!);
+
+    /// <summary>Takes values out of files that may be in use, and leaves them as they are.</summary>
+    public static void Copy(string from, ValueFile to, Func<string, bool> isWanted)
+    {
+        if ((Look(from).Content ?? Look(CopyOf(from)).Content) is not { } values) return;
+        Add(values.Integers, to.Values.Integers);
+        Add(values.Floats, to.Values.Floats);
+        Add(values.Texts, to.Values.Texts);
+        to.Save();
+
+        void Add<T>(SortedDictionary<string, T> some, SortedDictionary<string, T> all)
+        {
+            foreach (var (key, value) in some)
+                if (isWanted(key)) all[key] = value;
+        }
+    }
 
     public void Read()
     {
@@ -94,6 +110,8 @@ internal sealed class ValueFile
         // To wait for the disk twice would be felt while playing.
         AtomicFile.Write(CopyPath, bytes, isSecret, isDurable: isSecret);
     }
+
+    private static string CopyOf(string path) => path + ".copy";
 
     private static Found Look(string path)
     {

@@ -1,0 +1,107 @@
+using Engine;
+using Karvex.Desktop.Start;
+using Karvex.LocalServer;
+
+namespace Karvex.Desktop.Tests;
+
+public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<VirtualScreen>, IDisposable
+{
+    private const string Address = "http://localhost:9";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("karvex-servers").FullName;
+
+    /// <summary>If nobody has ever played at home, all that is known is of servers elsewhere, which once shared one folder.</summary>
+    [Theory]
+    [InlineData(true, "")]
+    [InlineData(false, "Robin's")]
+    public void AVisitElsewhereLeavesHomeAsItIs(bool hasPlayedAtHome, string known)
+    {
+        if (hasPlayedAtHome) Assert.Equal(0, GameProcess.Run(null, "--headless", "--after", "1", "--data", folder).ExitCode);
+        var (settings, secrets) = Open(folder);
+        settings.Set("SystemLanguage", 23);
+        settings.Set("SoundBgmVolume", 0.25f);
+        settings.Set("IsCheckedTermOfUse", 1);
+        settings.Set("BattleData", "Robin's");
+        settings.Flush();
+        secrets.Set("LastLoginPlatformId", "Robin's");
+        // The visit must neither use nor mend what is damaged at home.
+        foreach (var file in new[] { "settings.json", "secrets.json" }) File.WriteAllText(Path.Combine(folder, file), "?");
+        var home = ReadHome();
+
+        using var server = GameServer.Start(new GameServerOptions { HasSpeakers = false });
+        Assert.Equal(0, Visit(server.Address).ExitCode);
+
+        Assert.Equal(home, ReadHome());
+        (settings, secrets) = Open(ServerFolder.Find(folder, server.Address));
+        Assert.Equal((23, 0.25f, "global"),
+            (settings.GetInt("SystemLanguage"), settings.GetFloat("SoundBgmVolume"), settings.GetText("LastSelectedServerType")));
+        Assert.Equal((known, known), (settings.GetText("BattleData"), secrets.Get("LastLoginPlatformId")));
+        // The terms are that server's own.
+        Assert.Equal(hasPlayedAtHome, !settings.Has("IsCheckedTermOfUse"));
+    }
+
+    /// <summary>A disk that was full for a moment, for example.</summary>
+    [Fact]
+    public void AFirstVisitThatFailsCostsNoAccount()
+    {
+        var (settings, secrets) = Open(folder);
+        settings.Set("SystemLanguage", 23);
+        settings.Flush();
+        secrets.Set("LastLoginPlatformId", "Robin's");
+        var elsewhere = ServerFolder.Find(folder, Address);
+        var obstacle = Directory.CreateDirectory(Path.Combine(elsewhere, "secrets.json.new"));
+        Assert.StartsWith($"Nothing can be kept in the folder '{elsewhere}': ", Visit(Address).Errors);
+        obstacle.Delete();
+        Assert.Equal(0, Visit(Address).ExitCode);
+        Assert.Equal("Robin's", Open(elsewhere).Secrets.Get("LastLoginPlatformId"));
+    }
+
+    [Fact]
+    public void OnlyGamesAtDifferentServersRunAtTheSameTime()
+    {
+        var (script, shown) = (Path.Combine(folder, "script.txt"), Path.Combine(folder, "shown.png"));
+        File.WriteAllText(script, $"shot {shown}\nsleep 1000");
+        var (same, other) = ((ExitCode: 0, Output: "", Errors: ""), -1);
+        GameProcess.End("KILL", screen.Name, () =>
+        {
+            if (!File.Exists(shown)) return false;
+            (same, other) = (Visit(Address), Visit("http://localhost:10").ExitCode);
+            return true;
+        }, "--size", "640x360", "--script", script, "--server", Address, "--data", folder);
+        Assert.Equal((1, $"The folder '{ServerFolder.Find(folder, Address)}' is in use; does the game run already? Another one can be named with --data.\n"),
+            (same.ExitCode, same.Errors));
+        Assert.Equal((0, 0), (other, Visit(Address).ExitCode));
+    }
+
+    [Theory]
+    [InlineData("https://example.org", "https://user@Example.ORG:443/?a=b", true)]
+    [InlineData("https://example.org", "https://example.org:8443", false)]
+    [InlineData("https://example.org/a/b", "https://example.org/a/c/../b/", true)]
+    [InlineData("https://example.org/a/b", "https://example.org/a_b", false)]
+    [InlineData("http://localhost:7350", "http://127.0.0.1:7350", true)]
+    [InlineData("http://localhost:7350", "http://[::1]:7350/", true)]
+    [InlineData("https://[2001:db8::1]", "https://[2001:0DB8::0:1]/", true)]
+    public void AServerIsKnownHoweverItsAddressIsWritten(string one, string other, bool isSame)
+    {
+        Assert.Equal(isSame, ServerFolder.Find(folder, one) == ServerFolder.Find(folder, other));
+        Assert.Matches("^[a-zA-Z0-9._%-]+$", Path.GetRelativePath(Path.Combine(folder, "elsewhere"), ServerFolder.Find(folder, one)));
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private static (KeyValueStore Settings, SecretStore Secrets) Open(string folder)
+    {
+        var world = new World(new WorldOptions { DataFolder = folder });
+        return (world.Service<KeyValueStore>(), world.Service<SecretStore>());
+    }
+
+    private string[] ReadHome() =>
+    [
+        .. Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
+            .Where(file => !file.StartsWith(Path.Combine(folder, "elsewhere"))).Order()
+            .Select(file => $"{file} {File.GetLastWriteTimeUtc(file):O} {Convert.ToHexString(File.ReadAllBytes(file))}"),
+    ];
+
+    private (int ExitCode, string Output, string Errors) Visit(string address) =>
+        GameProcess.Run(null, "--headless", "--after", "5", "--server", address, "--data", folder);
+}
