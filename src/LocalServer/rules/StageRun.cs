@@ -27,8 +27,7 @@ internal sealed class StageRun
         (mode, difficulty) = ((StageBattleMode)report.mode, (WorldDifficulty)report.worldDifficulty);
         Refusal.Unless(Enum.IsDefined(mode) && difficulty is >= WorldDifficulty.Normal and <= WorldDifficulty.Hell5);
         Refusal.Unless(Stages.IsOpen(call, mode, scene, difficulty));
-        if (mode == StageBattleMode.TwoXMode) Stages.NeedOpen(call, ContentsOpenType.TwoXMode);
-        if (mode == StageBattleMode.TotalWarMode) Stages.NeedOpen(call, ContentsOpenType.StageTotalWar);
+        Stages.NeedOpen(call, mode.GetContentsOpenType());
         var rounds = Stages.RoundsOf(call, scene, difficulty);
         Refusal.Unless(report.clearedRound >= 0 && report.clearedRound <= rounds);
         Refusal.Unless(report.killMonsterCount is >= 0 and <= MostKills);

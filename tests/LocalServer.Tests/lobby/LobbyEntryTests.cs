@@ -59,6 +59,20 @@ public sealed class LobbyEntryTests : LobbyVisit
         Assert.Equal((2, 2), (Device.LastSelectedPresetId, Find<UIEditSquadWindow>()!.editSquadPagePivot.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId));
     }
 
+    /// <summary>Another player of the same machine has chosen it.</summary>
+    [Theory]
+    [InlineData(4, StageBattleMode.TwoXMode, StageBattleMode.NormalMode)]
+    [InlineData(5, StageBattleMode.TwoXMode, StageBattleMode.TwoXMode)]
+    [InlineData(9, StageBattleMode.TotalWarMode, StageBattleMode.NormalMode)]
+    [InlineData(10, StageBattleMode.TotalWarMode, StageBattleMode.TotalWarMode)]
+    public void Nobody_is_led_into_a_mode_that_is_still_closed(int clearedStage, StageBattleMode chosen, StageBattleMode expected)
+    {
+        Store.battleScenes = [new() { sceneId = clearedStage, worldDifficulty = 1, mode = 1, clearedRound = 99 }];
+        Device.StageBattleMode = chosen;
+        Enter();
+        Assert.Equal(expected, Device.StageBattleMode);
+    }
+
     [Fact]
     public void What_a_battle_has_brought_is_not_celebrated_again()
     {

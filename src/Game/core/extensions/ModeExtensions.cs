@@ -19,6 +19,17 @@ public static class BattleModeExt
         TextManagerExtension.GetText($"BattleMode_{mode}_Desc");
 }
 
+public static class StageBattleModeExt
+{
+    /// <summary>What opens the way to play; the normal one is always open.</summary>
+    public static ContentsOpenType GetContentsOpenType(this StageBattleMode mode) => mode switch
+    {
+        StageBattleMode.TwoXMode => ContentsOpenType.TwoXMode,
+        StageBattleMode.TotalWarMode => ContentsOpenType.StageTotalWar,
+        _ => ContentsOpenType.None,
+    };
+}
+
 public static class DailyDungeonTypeExt
 {
     public static string GetImageName(this DailyDungeonType type) => type switch

@@ -65,6 +65,7 @@ public sealed partial class LobbyMain
         windowController.LateInit();
         // A battle leaves its own; the windows on the way to the next one choose again.
         Device.LastSelectedPresetId = Device.LobbyPresetId;
+        LeaveClosedMode();
         windowController.RestoreWindowStack();
         restoredWindow = windowController.Top;
         MarkNewDays();

@@ -23,6 +23,12 @@ public sealed partial class LobbyMain
 
     public void OnClick_StageBattleMode(StageBattleMode battleMode) => Device.StageBattleMode = battleMode;
 
+    /// <summary>Somebody else on this machine may have chosen it, or the account is older than the choice: the server would refuse every victory.</summary>
+    private static void LeaveClosedMode()
+    {
+        if (!State.CheckContentsOpen(Device.StageBattleMode.GetContentsOpenType(), out _)) Device.StageBattleMode = StageBattleMode.NormalMode;
+    }
+
     public void OnClick_BattleChapter(int sceneId)
     {
         Device.SelectScene(sceneId, SceneType.Stage);

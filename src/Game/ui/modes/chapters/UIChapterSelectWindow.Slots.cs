@@ -24,12 +24,7 @@ public sealed partial class UIChapterSelectWindow
         slot.nameText.Text = GetText(mode.ToString());
         slot.toggle.Group = modeGrid;
         slot.onValueChanged = OnSelect_Mode;
-        slot.contentsOpen.contentsOpenType = mode switch
-        {
-            StageBattleMode.TwoXMode => ContentsOpenType.TwoXMode,
-            StageBattleMode.TotalWarMode => ContentsOpenType.StageTotalWar,
-            _ => slot.contentsOpen.contentsOpenType,
-        };
+        slot.contentsOpen.contentsOpenType = mode.GetContentsOpenType();
     }
 
     private void AddTab(WorldDifficulty difficulty)
