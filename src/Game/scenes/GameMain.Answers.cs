@@ -16,7 +16,11 @@ public abstract partial class GameMain
 
     public virtual void OnNotExistAccount() => windowController.OpenWindowType<UISetNicknameWindow>();
 
-    public virtual void OnGetAccount(GetAccountResponse answer) => State.SetAccountResponse(answer);
+    public virtual void OnGetAccount(GetAccountResponse answer)
+    {
+        if (answer.account is { } account) Device.Welcome(account.id);
+        State.SetAccountResponse(answer);
+    }
 
     public virtual void OnGetCountry(GetCountryResponse answer) { }
 

@@ -18,11 +18,16 @@ public sealed partial class ClientLocalDataStore : Singleton<ClientLocalDataStor
     /// <summary>Called for a new account and at logout. Reports of battles stay: each waits for the return of its own player.</summary>
     public void Reset()
     {
+        EffectVolume = 1;
+        SkillEffectVisible = true;
+        ResetChoices();
+    }
+
+    private void ResetChoices()
+    {
         LastSelectedPresetId = 1;
         lastOfKind.Clear();
         SelectedWorldDifficulty = 1;
-        EffectVolume = 1;
-        SkillEffectVisible = true;
         ResetGuildEmblem();
         SetLastGuildRaidBossId(0);
         InterruptedRun.SignOut();

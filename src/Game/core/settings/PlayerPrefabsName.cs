@@ -34,4 +34,5 @@ public enum PlayerPrefabsName
     UnsavedBattleSceneId = 28,
     LastEventShopDay = 29,
     LobbyPresetId = 30,
+    LastAccountId = 31,
 }

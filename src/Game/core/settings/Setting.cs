@@ -19,6 +19,13 @@ internal sealed class Setting<T>(string key, Func<KeyValueStore, string, T> read
         }
     }
 
+    /// <summary>Keeps the value for the account that has played, and takes up that of the one which comes back.</summary>
+    public void HandOver(string from, string to)
+    {
+        write(Setting.Store, key + from, value);
+        Value = read(Setting.Store, key + to);
+    }
+
     /// <summary>Until the program ends; the stored value stays.</summary>
     public void ChangeInMemory(T next) => value = next;
 }

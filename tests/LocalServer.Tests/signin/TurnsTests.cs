@@ -1,0 +1,95 @@
+using Engine;
+using Engine.Tests;
+using Karvex.Battle;
+using Karvex.Scenes;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Several players take turns on one machine: each finds what is his own, and only that.</summary>
+public sealed class TurnsTests : DataFolderTests
+{
+    private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
+
+    private static DateTime Today => World.Current.Clock.UtcNow.ToLocalTime().Date;
+
+    /// <summary>The last one's account ends on another device, so that nobody signs out here.</summary>
+    [Fact]
+    public void Nobody_meets_the_choices_of_the_last_player()
+    {
+        using var run = new ProgramRun(folder, sharesTime: true);
+        run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
+        BeginWithGoogle(run, "Marion");
+        run.EnterLobby();
+        run.Find<LobbyMain>()!.LogoutProcess(isLogoutIdentity: true);
+        SignInAsGuest(run);
+        Begin(run, "Robin");
+        run.EnterLobby();
+        LeaveAll();
+        Peer.Send<HttpResponse>($"{run.Server.Address}/account/deleteAccount", ProgramRun.Store.accessToken, "{}");
+        run.Find<CommonObject>()!.serverConnector.GetAccount();
+        run.Press<UICommonConfirmWindow>("Confirm");
+        run.Press<UISetNicknameWindow>("closeBtn");
+        run.Press<UISelectPlatformWindow>("LoginGOOGLE");
+        run.World.StepUntil(() => ProgramRun.Store.IsAlreadyLogin());
+
+        Assert.Equal(("Marion", StageBattleMode.NormalMode, AlchemistDifficultyType.Normal, 1, InterruptedRunState.None), (ProgramRun.Store.account.nickName,
+            Device.StageBattleMode, Device.SelectedAlchemistDifficultyType, Device.LobbyPresetId, InterruptedRun.State));
+        // Nobody has signed out: the machine is as loud as before.
+        Assert.Equal((0.5f, false), (Device.EffectVolume, Device.SkillEffectVisible));
+        Assert.Empty(Device.OutBreakInfos);
+        Assert.Empty(Device.SavedWindowTypeStack);
+        Assert.NotEqual(Today, Device.LastNoticeTime);
+        ClientLocalDataStore.Destroy(); // The program begins anew.
+        Assert.Equal(StageBattleMode.NormalMode, Device.StageBattleMode);
+    }
+
+    /// <summary>What he has seen today is not shown to him once more because somebody else has played in between.</summary>
+    [Fact]
+    public void Whoever_comes_back_finds_his_account_and_has_read_todays_news()
+    {
+        using var run = new ProgramRun(folder, sharesTime: true);
+        run.BeginAsGuest("Robin");
+        run.EnterLobby();
+        LeaveAll();
+        var left = StoreText.Of(ProgramRun.Store);
+        run.Find<LobbyMain>()!.LogoutProcess(isLogoutIdentity: true);
+        BeginWithGoogle(run, "Marion");
+        Assert.NotEqual(Today, Device.LastNoticeTime);
+        run.EnterLobby();
+        run.Find<LobbyMain>()!.LogoutProcess(isLogoutIdentity: true);
+        SignInAsGuest(run);
+        run.World.StepUntil(() => ProgramRun.Store.IsAlreadyLogin());
+        Assert.Equal(left, StoreText.Of(ProgramRun.Store));
+        Assert.Equal(("Robin", Today), (ProgramRun.Store.account.nickName, Device.LastNoticeTime));
+    }
+
+    private static void LeaveAll()
+    {
+        (Device.StageBattleMode, Device.SelectedAlchemistDifficultyType) = (StageBattleMode.TwoXMode, AlchemistDifficultyType.Hell3);
+        (Device.LastSelectedPresetId, Device.LastNoticeTime) = (3, Today);
+        (Device.EffectVolume, Device.SkillEffectVisible) = (0.5f, false);
+        Device.AddShopOutbreakInfo(new(1, ShopOutbreakType.FirstPromotion));
+        Device.PushWindowTypeStack(nameof(UIMailWindow));
+        InterruptedRun.KeepLost(1);
+    }
+
+    private static void SignInAsGuest(ProgramRun run)
+    {
+        run.Press<UISelectPlatformWindow>("LoginGUEST");
+        run.Press<UICommonConfirmWindow>("Confirm");
+    }
+
+    private static void BeginWithGoogle(ProgramRun run, string name)
+    {
+        run.Press<UISelectPlatformWindow>("LoginGOOGLE");
+        Begin(run, name);
+    }
+
+    private static void Begin(ProgramRun run, string name)
+    {
+        run.WaitFor<UISetNicknameWindow>().inputField.Text = name;
+        run.Press<UISetNicknameWindow>("Confirm");
+        run.World.StepUntil(() => run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
+    }
+}
