@@ -141,6 +141,7 @@ public sealed class LobbyAnswerTests : IDisposable
         var device = ClientLocalDataStore.Instance;
         (device.IsAutoLogin, device.LastLoginPlatformType, device.LastLoginGuestId) = (true, PlatformType.GUEST, "secret");
         Store.account.id = 7;
+        Store.platformLinks = [new() { platformId = "secret" }];
         lobby.OnDeleteAccount(new DeleteAccountResponse());
         Assert.Equal((false, PlatformType.NONE, ""), (device.IsAutoLogin, device.LastLoginPlatformType, device.LastLoginGuestId));
         Assert.False(Store.IsAlreadyLogin());

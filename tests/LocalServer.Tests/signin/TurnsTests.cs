@@ -64,6 +64,49 @@ public sealed class TurnsTests : DataFolderTests
         Assert.Equal(("Robin", Today), (ProgramRun.Store.account.nickName, Device.LastNoticeTime));
     }
 
+    [Fact]
+    public void The_end_of_another_account_leaves_the_guest_of_this_machine()
+    {
+        using var run = new ProgramRun(folder, sharesTime: true);
+        run.BeginAsGuest("Robin");
+        run.EnterLobby();
+        run.Find<LobbyMain>()!.LogoutProcess(isLogoutIdentity: true);
+        BeginWithGoogle(run, "Marion");
+        run.EnterLobby();
+        run.Find<CommonObject>()!.serverConnector.DeleteAccount();
+
+        SignInAsGuest(run);
+        run.World.StepUntil(() => ProgramRun.Store.IsAlreadyLogin() || run.Find<UISetNicknameWindow>() != null);
+        Assert.Equal("Robin", ProgramRun.Store.account.nickName);
+    }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void After_the_end_of_the_guests_own_account_the_next_guest_begins_anew(bool isLinked, bool isAnswerLost)
+    {
+        using var run = new ProgramRun(folder, sharesTime: true);
+        run.BeginAsGuest("Robin");
+        run.EnterLobby();
+        if (isLinked) Link(run);
+        var guest = Device.LastLoginGuestId;
+        run.Server.Trials.IsAnswerDropped = isAnswerLost;
+        var server = run.Find<CommonObject>()!.serverConnector;
+        server.DeleteAccount();
+        if (isAnswerLost)
+        {
+            run.WaitFor<UICommonMessageWindow>();
+            run.Server.Trials.IsAnswerDropped = false;
+            server.DeleteAccount();
+        }
+
+        SignInAsGuest(run);
+        run.WaitFor<UISetNicknameWindow>();
+        Assert.NotEqual(guest, Device.LastLoginGuestId);
+    }
+
     private static void LeaveAll()
     {
         (Device.StageBattleMode, Device.SelectedAlchemistDifficultyType) = (StageBattleMode.TwoXMode, AlchemistDifficultyType.Hell3);
@@ -91,5 +134,13 @@ public sealed class TurnsTests : DataFolderTests
         run.WaitFor<UISetNicknameWindow>().inputField.Text = name;
         run.Press<UISetNicknameWindow>("Confirm");
         run.World.StepUntil(() => run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
+    }
+
+    private static void Link(ProgramRun run)
+    {
+        run.Find<LobbyMain>()!.OnClick_OptionBtn();
+        run.WaitFor<UILobbyOptionWindow>().OnClick_Google();
+        run.World.StepUntil(() => ProgramRun.Store.GetPlatformLinks().Count > 1 || run.Find<UICommonMessageWindow>() != null);
+        Assert.Null(run.Find<UICommonMessageWindow>()?.messageText.Text);
     }
 }

@@ -51,9 +51,11 @@ public sealed partial class LobbyMain
 
     public void OnDeleteAccount(DeleteAccountResponse answer)
     {
+        // The guest of this machine may be somebody else, and nothing but the id leads to that account.
+        var isGuest = State.GetPlatformLinks().Exists(static link => link.platformId == Device.LastLoginGuestId);
         // Before the store is dropped: the guild's chat room is left by its id.
         LogoutProcess(isLogoutIdentity: true);
         Device.LastLoginPlatformType = PlatformType.NONE;
-        Device.LastLoginGuestId = "";
+        if (isGuest) Device.LastLoginGuestId = "";
     }
 }
