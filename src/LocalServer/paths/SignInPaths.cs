@@ -94,10 +94,15 @@ internal static class SignInPaths
     {
         Refusal.If(request.platformType == (int)PlatformType.GUEST, ServerErrorCode.NOT_EXIST_PLATFOR);
         var (type, id) = Verify(call, (PlatformType)request.platformType, "", request.idToken);
-        var links = call.Player.Identity.links;
-        Refusal.If(
-            call.Realm.Players.FindByIdentity(type, id) != null || links.Exists(link => link.platformType == type),
-            ServerErrorCode.ALREADY_LINK_OTHER_PLATFORM);
+        var (links, owner) = (call.Player.Identity.links, call.Realm.Players.FindByIdentity(type, id));
+        Refusal.If(owner is { HasAccount: true } || links.Exists(link => link.platformType == type), ServerErrorCode.ALREADY_LINK_OTHER_PLATFORM);
+        if (owner != null)
+        {
+            // Somebody has signed in with it once, and gone back before choosing a name.
+            call.Touched.Add(owner);
+            owner.Erase();
+        }
+
         links.Add(new ServerPlatformLink { accountId = call.Player.Id, platformType = type, platformId = id });
         return new LinkPlatformResponse { platformLinks = links };
     }

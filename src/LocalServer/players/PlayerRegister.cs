@@ -109,7 +109,8 @@ internal sealed class PlayerRegister
     private void Forget(int id)
     {
         if (!known.Remove(id, out var keys)) return;
-        foreach (var link in keys.Links) identities.Remove(link);
+        // Somebody else may have taken over what leads to the player, in the same request.
+        foreach (var link in keys.Links.Where(link => identities.GetValueOrDefault(link) == id)) identities.Remove(link);
         tokens.Remove(keys.Token);
         foreach (var former in keys.FormerTokens) tokens.Remove(former);
         names.Remove(keys.Name);

@@ -107,6 +107,24 @@ public sealed class TurnsTests : DataFolderTests
         Assert.NotEqual(guest, Device.LastLoginGuestId);
     }
 
+    [Fact]
+    public void A_sign_in_with_which_nobody_has_begun_can_be_linked()
+    {
+        using var run = new ProgramRun(folder, sharesTime: true);
+        run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
+        run.Press<UISelectPlatformWindow>("LoginGOOGLE");
+        run.Press<UISetNicknameWindow>("closeBtn");
+        SignInAsGuest(run);
+        Begin(run, "Robin");
+        run.EnterLobby();
+        Link(run);
+
+        run.Find<LobbyMain>()!.LogoutProcess(isLogoutIdentity: true);
+        run.Press<UISelectPlatformWindow>("LoginGOOGLE");
+        run.World.StepUntil(() => ProgramRun.Store.IsAlreadyLogin() || run.Find<UISetNicknameWindow>() != null);
+        Assert.Equal("Robin", ProgramRun.Store.account.nickName);
+    }
+
     private static void LeaveAll()
     {
         (Device.StageBattleMode, Device.SelectedAlchemistDifficultyType) = (StageBattleMode.TwoXMode, AlchemistDifficultyType.Hell3);
