@@ -47,6 +47,31 @@ public class AccountChooserTests
     }
 
     [Fact]
+    public void WhoeverFindsNoRoomInTheListComesBackByName()
+    {
+        foreach (var name in (string[])["Mia", "Tom", "Ida", "Ben", "Ann", "tom"]) SignIn(name);
+        Assert.Equal(Id(tokens[1].Item2), Id(tokens[5].Item2));
+        connector.OnSignInGoogle();
+        Steps();
+        Chooser.accountBtns[0].Submit();
+        Steps();
+        Assert.Equal(Id(tokens[1].Item2), Id(tokens[6].Item2));
+    }
+
+    /// <summary>Earlier versions have made two accounts of them.</summary>
+    [Fact]
+    public void NamesThatDifferOnlyInCapitalsLeadEachToItsOwnAccount()
+    {
+        SignIn("Ida");
+        SignIn("Ben");
+        var secrets = world.Service<SecretStore>();
+        secrets.Set("IdentityAccounts", secrets.Get("IdentityAccounts").Replace("\"Ben\"", "\"ida\""));
+        SignIn("Ida");
+        SignIn("ida");
+        Assert.Equal(tokens.Take(2).Select(token => Id(token.Item2)), tokens.Skip(2).Select(token => Id(token.Item2)));
+    }
+
+    [Fact]
     public void CancellingTellsNothing()
     {
         connector.SignInApple();
@@ -59,6 +84,15 @@ public class AccountChooserTests
         connector.onAutoSignInFailed = () => failed++;
         connector.AutoSignIn();
         Assert.Equal(1, failed);
+    }
+
+    private void SignIn(string name)
+    {
+        connector.OnSignInGoogle();
+        Steps();
+        Chooser.nameField.Text = name;
+        Chooser.nameField.OnSubmit.Invoke(name);
+        Steps();
     }
 
     private string? Id(string token) => IdentityToken.Verify(token, world.Clock.UtcNow)?.Id;

@@ -16,15 +16,18 @@ internal sealed class IdentityAccounts(SecretStore secrets)
 
     public IdentityUser? Find(string id) => All.Find(account => account.Id == id) is { } known ? UserOf(known) : null;
 
+    /// <summary>Whoever has signed in last comes first, for the list has not room for all. The others type their names, in any capitals.</summary>
     public IdentityUser FindOrMake(IdentityProvider provider, string name)
     {
         var accounts = All;
-        if (accounts.Find(account => account.Provider == provider && account.Name == name) is { } known) return UserOf(known);
-        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-        var made = new Account(IdentityToken.IdOf(key), provider, name, key.ExportPkcs8PrivateKey());
-        accounts.Add(made);
+        var chosen = Named(StringComparison.Ordinal) ?? Named(StringComparison.OrdinalIgnoreCase) ?? Make(provider, name);
+        accounts.Remove(chosen);
+        accounts.Insert(0, chosen);
         secrets.Set(SecretKey, JsonSerializer.Serialize(accounts));
-        return UserOf(made);
+        return UserOf(chosen);
+
+        Account? Named(StringComparison comparison) =>
+            accounts.Find(account => account.Provider == provider && string.Equals(account.Name, name, comparison));
     }
 
     public string MakeToken(IdentityUser user, DateTime utcNow)
@@ -32,6 +35,12 @@ internal sealed class IdentityAccounts(SecretStore secrets)
         using var key = ECDsa.Create();
         key.ImportPkcs8PrivateKey(All.Find(account => account.Id == user.Id)!.PrivateKey, out _);
         return IdentityToken.Create(key, user.Provider, user.Name, utcNow);
+    }
+
+    private static Account Make(IdentityProvider provider, string name)
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        return new(IdentityToken.IdOf(key), provider, name, key.ExportPkcs8PrivateKey());
     }
 
     private static IdentityUser UserOf(Account account) => new(account.Id, account.Provider, account.Name);
