@@ -113,8 +113,10 @@ public sealed class TurnsTests : DataFolderTests
         using var run = new ProgramRun(folder, sharesTime: true);
         run.Press<UIAgreeTermOfUseWindow>("allAgreeStartBtn");
         run.Press<UISelectPlatformWindow>("LoginGOOGLE");
+        run.WaitFor<UISetNicknameWindow>().inputField.Text = "Half a na";
         run.Press<UISetNicknameWindow>("closeBtn");
         SignInAsGuest(run);
+        Assert.Equal("", run.WaitFor<UISetNicknameWindow>().inputField.Text);
         Begin(run, "Robin");
         run.EnterLobby();
         Link(run);

@@ -17,6 +17,13 @@ public sealed class UISetNicknameWindow : UICommonWindowBase
         UIHelper.TrimStringWithLengthOfByte(inputField, text => warningText.Text = text);
     }
 
+    /// <summary>Whoever was asked before may have gone back with a name half typed.</summary>
+    public override void OpenWindow()
+    {
+        inputField.Text = "";
+        base.OpenWindow();
+    }
+
     /// <summary>No stray key or touch throws the name away.</summary>
     public override void OnBackKey() { }
 
