@@ -164,6 +164,15 @@ public sealed class ChatTests : IDisposable
                 server.Address + "/lobby/changeNickname", robin.Token, RecordJson.Write(new ChangeNicknameRequest { nickname = name })).errorCode);
     }
 
+    [Fact]
+    public void Those_who_are_gone_leave_room_for_others_to_be_blocked()
+    {
+        var (marion, robin) = (MakePlayer("Marion"), MakePlayer("Robin"));
+        server.Change(marion.Id, player => player.Contacts.blocked = [.. Enumerable.Range(100, 50).Select(static id => (ulong)id)]);
+        var answer = marion.Ask<AddChatBlockUserResponse>("/lobby/addChatBlockUser", new AddChatBlockUserRequest { blockId = (ulong)robin.Id });
+        Assert.Equal("Robin", Assert.Single(answer.chatBlockUsers).nickname);
+    }
+
     /// <summary>As much as the client's field holds: letters beyond ASCII count double.</summary>
     [Fact]
     public void The_longest_lines_of_all_languages_are_heard_and_no_longer_ones()

@@ -27,6 +27,8 @@ internal static class ChatPaths
     {
         var blocked = call.Player.Contacts.blocked;
         Refusal.Unless(Everybody.Find(call, request.blockId) is { } other && other.Id != call.Player.Id && !blocked.Contains(request.blockId));
+        // Those who have ended their account are no longer among those shown, and could not be released.
+        blocked.RemoveAll(id => Everybody.Find(call, id) == null);
         Refusal.Unless(blocked.Count < call.Data.GetGameConfigValueInt("MaxChatBlockCount"), ServerErrorCode.EXCEED_MAX_CHAT_BLOCK_USER_COUNT);
         blocked.Add(request.blockId);
         return new AddChatBlockUserResponse { chatBlockUsers = Blocked(call) };
