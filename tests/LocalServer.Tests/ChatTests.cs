@@ -164,6 +164,20 @@ public sealed class ChatTests : IDisposable
                 server.Address + "/lobby/changeNickname", robin.Token, RecordJson.Write(new ChangeNicknameRequest { nickname = name })).errorCode);
     }
 
+    [Theory]
+    [InlineData("robin", 0)]
+    [InlineData("Robin", (int)ServerErrorCode.ALREADY_EXIST_NICK_NAME)]
+    [InlineData("marion", (int)ServerErrorCode.ALREADY_EXIST_NICK_NAME)]
+    public void Only_the_own_name_can_be_had_in_other_capitals(string name, int expected)
+    {
+        MakePlayer("Marion");
+        var robin = MakePlayer("Robin");
+        server.MakeRich(robin.Id);
+        Assert.Equal(expected, Peer.Send<HttpResponse>(
+            server.Address + "/lobby/changeNickname", robin.Token, RecordJson.Write(new ChangeNicknameRequest { nickname = name })).errorCode);
+        Assert.Equal(expected == 0 ? name : "Robin", robin.Ask<GetAccountResponse>("/account/getAccount", new { }).account!.nickName);
+    }
+
     [Fact]
     public void Those_who_are_gone_leave_room_for_others_to_be_blocked()
     {

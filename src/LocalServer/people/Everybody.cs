@@ -16,9 +16,9 @@ internal static class Everybody
     public static IEnumerable<PlayerCard> Cards(Call call) =>
         call.Realm.Players.Cards.Where(card => card.id != call.Player.Id).Prepend(call.Player.MakeCard());
 
-    /// <summary>Nobody takes a name of the server's own players either.</summary>
+    /// <summary>Nobody takes a name of the server's own players either. The own one can be had in other capitals.</summary>
     public static bool IsTaken(Call call, string name) =>
-        call.Realm.Players.FindByName(name) != null
+        (call.Realm.Players.FindByName(name) is { } holder && (holder != call.Player || holder.Identity.nickName == name))
         || call.Realm.ComputerPlayers.All.Exists(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Finds people by a part of their name, the shortest name first: that is the whole one if there is it.</summary>
