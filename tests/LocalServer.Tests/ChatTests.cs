@@ -159,7 +159,7 @@ public sealed class ChatTests : IDisposable
         speaker.SendChatMessage("he\u200bllo\u202e");
         world.StepUntil(() => heard.Count > 0);
         Assert.Equal("Robin@: hello", Assert.Single(heard));
-        foreach (var name in new[] { "a\u202eb", "\u3164\u3164", "Mari\u0301n" })
+        foreach (var name in new[] { "a\u202eb", "\u3164\u3164", "Mari\u0301n", "\u05d3\u05df", "\u0639\u0644\u064a", "\u10d0\u10d1" })
             Assert.Equal((int)ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME, Peer.Send<HttpResponse>(
                 server.Address + "/lobby/changeNickname", robin.Token, RecordJson.Write(new ChangeNicknameRequest { nickname = name })).errorCode);
     }

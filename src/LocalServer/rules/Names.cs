@@ -39,6 +39,13 @@ internal static class Names
 
     /// <summary>Marks too: Thai and others write vowels with them.</summary>
     private static bool IsLetterOrDigit(Rune sign) =>
-        !CodeHelper.IsInvisible(sign)
+        !CodeHelper.IsInvisible(sign) && IsInFonts(sign)
         && (Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark);
+
+    /// <summary>
+    /// Latin, Greek and Cyrillic, Thai, Vietnamese, then Japanese with Chinese, Korean, wide forms. The game's fonts draw all others as boxes, and
+    /// such names would look the same.
+    /// </summary>
+    private static bool IsInFonts(Rune sign) => sign.Value is < 0x0530 or (>= 0x0E00 and < 0x0E80) or (>= 0x1E00 and < 0x1F00)
+        or (>= 0x3000 and < 0xA000) or (>= 0xAC00 and < 0xD7A4) or (>= 0xFF00 and < 0xFFF0);
 }
