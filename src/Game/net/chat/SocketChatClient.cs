@@ -80,7 +80,7 @@ public sealed partial class SocketChatClient : Component
     {
         events.On(EventSocket.Connect, OnConnected);
         events.On(EventSocket.Disconnect, OnDisconnected);
-        events.On(EventSocket.Error, _ => Log.Warning("[SIO] connect_error: "));
+        events.On(EventSocket.Error, reason => Log.Warning($"[SIO] connect_error: {Log.Escape(reason)}"));
         events.On<ServerChatMessage>("chat", line => Receive("chat", line, onReceiveMessage));
         events.On<ServerChatMessage>("chat_guild", line => Receive("chat_guild", line, onReceiveGuildMessage));
         events.On("notice", OnNotice);
