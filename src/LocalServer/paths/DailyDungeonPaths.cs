@@ -55,6 +55,7 @@ internal static class DailyDungeonPaths
         Refusal.Unless((battle.sceneId, battle.difficulty) == (request.sceneId, request.difficulty));
         var gold = call.Player.Account.gold;
         var isNew = request.difficulty > BestOf(call, request.sceneId);
+        DailyEntries.UseAfter(call.Player, TypeOf(call, request.sceneId), battle);
         var entries = Reward(call, request.sceneId, request.difficulty, isNew);
         return new ClearDailyDungeonResponse
         {
@@ -70,17 +71,19 @@ internal static class DailyDungeonPaths
     private static SweepDailyDungeonResponse Sweep(Call call, SweepDailyDungeonRequest request)
     {
         Refusal.Unless(request.difficulty >= 1 && request.difficulty <= BestOf(call, request.sceneId));
+        DailyEntries.Use(call.Player, TypeOf(call, request.sceneId));
         return new SweepDailyDungeonResponse { dailyDungeon = Reward(call, request.sceneId, request.difficulty, isFirst: false) };
     }
 
+    private static DailyDungeonType TypeOf(Call call, int sceneId) =>
+        call.Data.GetBattleScene(sceneId) is { ESceneType: SceneType.DailyDungeon } scene ? scene.EDailyDungeonType : throw new Refusal();
+
     private static ServerDailyDungeon Reward(Call call, int sceneId, int difficulty, bool isFirst)
     {
-        var type = call.Data.GetBattleScene(sceneId) is { ESceneType: SceneType.DailyDungeon } scene ? scene.EDailyDungeonType : throw new Refusal();
-        DailyEntries.Use(call.Player, type);
         foreach (var drop in call.Data.GetSceneDrop(sceneId))
             if (drop.Difficulty == difficulty && (drop.IsFirstReward == 0 || isFirst)) Drops.Give(call, drop);
         call.Quests.Count(QuestEventType.DailyDungeonClear);
-        return DailyEntries.Of(call.Player, type);
+        return DailyEntries.Of(call.Player, TypeOf(call, sceneId));
     }
 
     private static int BestOf(Call call, int sceneId) => Find(call, sceneId)?.clearDifficulty ?? 0;

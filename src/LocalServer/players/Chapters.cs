@@ -91,6 +91,7 @@ internal sealed class OpenBattle
     public int presetId;
     public int subId; // Floor, node, boss or rival, by the kind.
     public long started;
+    public bool isEntryGone; // With its day, before a daily dungeon had to pay with it.
 }
 
 /// <summary>The last report of a battle with its answer, which may have been lost on the way. The next battle drops both.</summary>

@@ -15,7 +15,7 @@ internal static class Battles
         var isSame = IsUnfought(call) && (battle.kind, battle.sceneId, battle.subId) == (kind, sceneId, subId) && !IsOtherPurse(battle, presetId);
         if (!isSame) GiveBack(call, isReplaced: true);
         (battle.kind, battle.sceneId, battle.presetId, battle.difficulty, battle.subId) = (kind, sceneId, presetId, difficulty, subId);
-        battle.started = call.Time;
+        (battle.started, battle.isEntryGone) = (call.Time, false);
         if (!isSame) Begin(call, battle, isGoingOn);
         Keep(call.Player, "", default, []);
         return new ServerStageBattle { token = battle.token, sceneId = sceneId };
@@ -86,6 +86,7 @@ internal static class Battles
             difficulty = battle.difficulty,
             subId = battle.subId,
             started = battle.started,
+            isEntryGone = battle.isEntryGone,
         };
         Abandon(call.Player, kind);
         return closed;

@@ -15,7 +15,7 @@ internal static class DayStart
         var isNewMonth = ServerCalendar.MonthOf(last) != ServerCalendar.MonthOf(call.Time);
 
         Friendship.RenewDay(call.Player, call.Time);
-        DailyEntries.Renew(call.Player);
+        DailyEntries.Renew(call);
         QuestPeriods.Renew(call, isNewWeek, isNewMonth);
         SeasonPasses.Renew(call); // After the quests, whose points still count for a season that has ended.
         ShopLimits.Renew(call, isNewWeek, isNewMonth);

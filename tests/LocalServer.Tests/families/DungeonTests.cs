@@ -23,6 +23,34 @@ public sealed class DungeonTests : RichPlayer
         Get<SweepDailyDungeonResponse>(it => it.SweepDailyDungeon(battle.sceneId, 1));
     }
 
+    /// <summary>While it is fought its day may end, and on another device the player may sweep and watch adverts.</summary>
+    /// <param name="left">When it begins, its own entry among them.</param>
+    [Theory]
+    [InlineData(2, 0, 0, 0, 1)]
+    [InlineData(1, 0, 1, 0, 0)]
+    [InlineData(1, 1, 0, 0, 3)]
+    [InlineData(1, -1, 0, 0, 3)]
+    [InlineData(1, 1, 0, 2, 5)]
+    [InlineData(5, 1, 0, 0, 4)]
+    [InlineData(5, 1, 2, 0, 2)]
+    public void A_won_dungeon_counts_and_takes_no_other_entry_than_its_own(int left, int days, int sweeps, int adverts, int leftThen)
+    {
+        const int MoreGoldDungeons = 1;
+        Win(Start(1), 1);
+        Server.Change(1, player => player.Modes.dailyDungeons.ForEach(one => one.entranceCount = left));
+        var battle = Start(2);
+        Now += TimeSpan.FromDays(days);
+        for (; sweeps > 0; sweeps--) Get<SweepDailyDungeonResponse>(it => it.SweepDailyDungeon(battle.sceneId, 1));
+        for (; adverts > 0; adverts--) Get<RewardAdvertisementResponse>(it => it.RewardAdvertisementReward(MoreGoldDungeons));
+        var won = Win(battle, 2);
+        Assert.Equal((true, 2, leftThen), (won.isClearNewDifficulty, won.battleScene!.clearDifficulty, won.dailyDungeon!.entranceCount));
+
+        ServerStageBattle Start(int difficulty) =>
+            Get<StartDailyDungeonResponse>(it => it.StartDailyDungeon(DailyDungeonType.GoldDungeon, difficulty)).stageBattle!;
+        ClearDailyDungeonResponse Win(ServerStageBattle begun, int difficulty) =>
+            Get<ClearDailyDungeonResponse>(it => it.ClearDailyDungeon(begun, difficulty));
+    }
+
     [Fact]
     public void The_tower_goes_up_a_floor_for_every_battle_won()
     {
