@@ -128,6 +128,25 @@ public sealed partial class RunEndTests : ModeTests
         Assert.True(Store.HasGuild());
     }
 
+    /// <summary>A daily dungeon takes its entry when it is won, and a sweep takes one too.</summary>
+    [Fact]
+    public void A_sweep_leaves_the_last_entry_to_a_waiting_report()
+    {
+        var scene = SceneOf(SceneType.DailyDungeon);
+        Server.Change(1, player =>
+        {
+            player.Progress.scenes.RemoveAll(one => one.sceneId == scene);
+            player.Progress.scenes.Add(new() { sceneId = scene, worldDifficulty = 1, mode = 1, clearDifficulty = 1 });
+            player.Modes.dailyDungeons.ForEach(static one => one.entranceCount = 1);
+        });
+        Client.SignIn("fighter");
+        Arrange(SceneType.DailyDungeon);
+        PutOff(SceneType.DailyDungeon);
+        for (var press = 0; press < 2; press++) Find<LobbyMain>()!.OnClick_SweepDailyDungeon(scene, 1);
+        WaitForResult(SceneType.DailyDungeon);
+        Assert.Equal(2, Store.battleScenes.Find(one => one.sceneId == scene)!.clearDifficulty);
+    }
+
     /// <summary>The server has heard the report, and answers it with the gems of then.</summary>
     [Fact]
     public void What_is_spent_before_a_report_is_sent_again_stays_spent()

@@ -67,7 +67,11 @@ public sealed partial class LobbyMain
         else start();
     }
 
-    public void OnClick_SweepDailyDungeon(int sceneId, int difficulty) => Server.SweepDailyDungeon(sceneId, difficulty);
+    /// <summary>A victory in this dungeon that waits to be reported takes its entry first: it may be the last one.</summary>
+    public void OnClick_SweepDailyDungeon(int sceneId, int difficulty)
+    {
+        if (FindFoughtScene()?.Id != sceneId || !TrySendReport()) Server.SweepDailyDungeon(sceneId, difficulty);
+    }
 
     public void OnClick_StageBattleMissionBtn(int sceneId) =>
         windowController.OpenWindowType<UIStageBattleMissionWindow>(window => window.sceneId = sceneId);
