@@ -83,6 +83,28 @@ public sealed partial class RunEndTests
         Assert.Equal(chosen, GeneralJson.Write(BattleChoices.TakeDown()));
     }
 
+    [Fact]
+    public void Whoever_has_put_off_the_report_of_a_duel_still_looks_at_the_duels()
+    {
+        Arrange(SceneType.PvPBattleNormal);
+        PutOff(SceneType.PvPBattleNormal);
+        Find<LobbyMain>()!.OnClick_PvPModeBtn(PvPType.Normal);
+        Wait(1);
+        Store.LetWindowsAskAnew(); // As with a new day.
+        Wait(3);
+        Assert.True(Find<UIPvPInfoWindow>() is { IsOpened: true });
+
+        Find<LobbyMain>()!.OnClick_StartPvPSetFormation(PvPType.Normal);
+        Client.World.StepUntil(() => Find<BattleMain>() != null);
+        Wait(1);
+        GoBack(nameof(UIPvPInfoWindow));
+        Find<LobbyMain>()!.OnClick_PvPModeBtn(PvPType.TotalWar);
+        Wait(1);
+        Find<LobbyMain>()!.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, PvPType.TotalWar);
+        WaitForResult(SceneType.PvPBattleNormal);
+        Assert.Equal(1, Store.GetPvPStatus(PvPType.Normal)!.winCount);
+    }
+
     /// <summary>Nothing is left but what lies on the disk and on the server.</summary>
     private void Kill()
     {

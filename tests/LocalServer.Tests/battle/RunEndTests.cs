@@ -109,8 +109,8 @@ public sealed partial class RunEndTests : ModeTests
 
     public static TheoryData<Action<LobbyMain>> Wishes => new()
     {
-        it => it.OnClick_OpenPvPWindowBtn(), it => it.OnClick_PvPModeBtn(PvPType.TotalWar), it => it.OnClick_LeaveGuild(),
-        it => it.OnClick_ResetAlchemistDungeon(), it => it.OnClick_AlchemistDungeonResetAdsBtn(), it => it.OnClick_GuildRaidPracticeBtn(1),
+        it => it.OnClick_LeaveGuild(), it => it.OnClick_ResetAlchemistDungeon(), it => it.OnClick_AlchemistDungeonResetAdsBtn(),
+        it => it.OnClick_GuildRaidPracticeBtn(1),
     };
 
     /// <summary>With each of these the server, or the practice, would forget the raid.</summary>
@@ -163,7 +163,7 @@ public sealed partial class RunEndTests : ModeTests
         lobby.OnClick_ConfirmBuyProductId(304, 1);
         Wait(1);
         Assert.True(Store.account.gem < before);
-        lobby.OnClick_OpenPvPWindowBtn();
+        lobby.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, PvPType.Normal);
         WaitForResult(SceneType.Stage);
         Assert.Equal(StoreText.Of(Client.FreshStore()), StoreText.Of(Store));
     }
@@ -227,7 +227,7 @@ public sealed partial class RunEndTests : ModeTests
         device.FormerBattleReport = report.ToJsonString();
         device.SaveBattleReport("");
         Start();
-        Find<LobbyMain>()!.OnClick_OpenPvPWindowBtn();
+        Find<LobbyMain>()!.OnClick_PvPBattleStartBtn(isUseAdditionalCount: false, PvPType.Normal);
         WaitForResult(SceneType.InfiniteTower);
         Assert.Equal((1, ""), (Store.infiniteTower.floor, device.FormerBattleReport));
     }

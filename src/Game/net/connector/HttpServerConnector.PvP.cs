@@ -6,7 +6,7 @@ namespace Karvex.Server;
 public sealed partial class HttpServerConnector
 {
     public void GetPvPStatus(PvPType pvpType) =>
-        SendAfterReport("/pvp/getPvPStatus", new GetPvPStatusRequest { pvpType = (int)pvpType }, GetPvPStatusResponseHandler.Instance);
+        Send("/pvp/getPvPStatus", new GetPvPStatusRequest { pvpType = (int)pvpType }, GetPvPStatusResponseHandler.Instance);
 
     public void StartSetPvPFormation(PvPType pvpType) =>
         Send("/pvp/startSetFormation",
