@@ -117,7 +117,8 @@ public sealed partial class PromiseTests
         foreach (var row in Tables.GetBattleSynergyAll())
         {
             var hasMore = row.ETargetType != SynergyTargetType.SynergyType && row.MoreStatusTypeList.Count + row.MoreStatusEffectIdList.Count > 0;
-            Check($"synergy {row.Type} {row.NeedCount}", hero => Wake(hero, row), hasMore ? row.GetMoreChangeStatusInfos() : row.GetChangeStatusInfos(),
+            var side = row.ETargetType == SynergyTargetType.AllEnemy ? TeamType.Red : TeamType.Blue;
+            Check($"synergy {row.Type} {row.NeedCount}", hero => Wake(hero, row, side), hasMore ? row.GetMoreChangeStatusInfos() : row.GetChangeStatusInfos(),
                 hasMore ? row.MoreStatusEffectIdList : row.StatusEffectIdList, row.SkillIdList, Carrier(row.GetSynergyType()));
         }
     }
@@ -130,7 +131,7 @@ public sealed partial class PromiseTests
             Check($"card {row.Id}", _ => Store.SetAlchemistDungeonBuff([new() { buffId = row.Id }]), row.GetChangeStatusInfos(), hero: carrier, before: hero =>
             {
                 Board.SetSceneType(SceneType.AlchemistDungeon);
-                Wake(hero, Tables.GetBattleSynergyAll().First(synergy => synergy.GetSynergyType() == row.ESynergyType));
+                Wake(hero, Tables.GetBattleSynergyAll().First(synergy => synergy.GetSynergyType() == row.ESynergyType), TeamType.Blue);
             });
             foreach (var info in row.GetEnhanceSynergyStatusEffectInfos())
                 Assert.Equal(info.enhanceValue, heroes[carrier].GetEnhanceStatusEffectValue(info.statusEffectId));
@@ -139,10 +140,10 @@ public sealed partial class PromiseTests
 
     private int Carrier(SynergyType type) => heroes.First(hero => hero.Value.ContainSynergy(type)).Key;
 
-    private static void Wake(BattlePlayer hero, ClientBattleSynergy row)
+    private static void Wake(BattlePlayer hero, ClientBattleSynergy row, TeamType side)
     {
         hero.SetSynergyPriority(row.GetSynergyType(), 0);
-        hero.AddSynergyCreateInfo(new() { data = row, teamType = row.ETargetType == SynergyTargetType.AllEnemy ? TeamType.Red : TeamType.Blue });
+        hero.AddSynergyCreateInfo(new() { data = row, teamType = side });
     }
 
     private void Items()

@@ -196,4 +196,22 @@ public class UnitTests
         arena.Run(2);
         Assert.Equal(1, casts);
     }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 1.2f)]
+    public void AnAlchemistsCardCountsOnceForTheOwnSynergyWhateverTheFoesHave(int carriers, float rate)
+    {
+        const int MoreHealthForTheBrave = 1;
+        Board.SetSceneType(SceneType.AlchemistDungeon);
+        var brave = ClientDataStore.Instance.GetCharacterDataAll().FindAll(static row => row.SynergyList.Contains(SynergyType.Brave));
+        var heroes = brave.Take(carriers).Select((row, z) => arena.Add(TeamType.Blue, 1, z, row.Id)).ToList();
+        foreach (var (z, row) in brave.Take(2).Index()) arena.Add(TeamType.Red, 12, z, row.Id);
+        ServerDataStore.Instance.alchemistDungeonBuffs = [];
+        BattleMain.ResetPlayerStatus(TeamType.Blue);
+        var before = heroes[0].Status.MaxHp;
+        ServerDataStore.Instance.alchemistDungeonBuffs = [new() { buffId = MoreHealthForTheBrave }];
+        BattleMain.ResetPlayerStatus(TeamType.Blue);
+        Assert.Equal(before * rate, heroes[0].Status.MaxHp, 2f);
+    }
 }

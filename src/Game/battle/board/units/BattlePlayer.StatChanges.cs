@@ -33,7 +33,9 @@ public sealed partial class BattlePlayer
         foreach (var synergy in CreateInfo.synergyData)
         {
             changes.Merge(synergyApplier.GetChangeStatusInfos(this, synergy));
-            if (loadout.Scene == SceneType.AlchemistDungeon && TeamType == TeamType.Blue) AddAlchemistBuffs(changes, synergy);
+            // Tiers of the foes are there as well, for what they do to this side.
+            if (loadout.Scene == SceneType.AlchemistDungeon && TeamType == TeamType.Blue && synergy.teamType == TeamType.Blue)
+                AddAlchemistBuffs(changes, synergy);
         }
 
         synergyApplier.Apply(this, CreateInfo.synergyData);
