@@ -1,3 +1,5 @@
+using Karvex.LocalServer.Players;
+
 namespace Karvex.LocalServer.Tests;
 
 public sealed class GrowthTests : RichPlayer
@@ -27,6 +29,16 @@ public sealed class GrowthTests : RichPlayer
         Assert.Equal(locked, Assert.Single(reset.artifacts).did);
         Assert.DoesNotContain(reset.battleFormationArtifacts, slot => slot.did == raised);
         Assert.Equal(items, Items());
+    }
+
+    [Fact]
+    public void Who_hands_in_all_artifacts_keeps_those_that_are_lent()
+    {
+        var artifact = Store.artifacts.Find(static one => TrialLoans.HasArtifact(ClientDataStore.Instance, one.did))!.did;
+        Get<GetTrialDungeonResponse>(it => it.GetTrialDungeon());
+        foreach (var preset in new[] { 1, Presets.Trial }) Get<EquipFormationArtifactResponse>(it => it.EquipFormationArtifact(preset, 0, artifact));
+        Assert.Equal(Presets.Trial, Assert.Single(Get<ResetArtifactDrawResponse>(it => it.ResetArtifactDraw()).battleFormationArtifacts,
+            static slot => slot.did != 0).presetId);
     }
 
     [Fact]
