@@ -16,6 +16,7 @@ internal static class DayStart
 
         Friendship.RenewDay(call.Player, call.Time);
         DailyEntries.Renew(call);
+        SavedFormations.SendHome(call); // Earlier versions have left scarecrows without their artifact.
         QuestPeriods.Renew(call, isNewWeek, isNewMonth);
         SeasonPasses.Renew(call); // After the quests, whose points still count for a season that has ended.
         ShopLimits.Renew(call, isNewWeek, isNewMonth);

@@ -41,7 +41,7 @@ internal static class SavedFormations
         Refusal.Unless(heroes.Count > 0 && heroes.Select(one => (one.phase, one.positionIndex)).Distinct().Count() == heroes.Count);
         foreach (var hero in heroes)
         {
-            Refusal.Unless(SquadRules.Owns(call.Player, hero.characterId) || IsScarecrow(call, hero.characterId));
+            Refusal.Unless(MayStand(call, hero.characterId));
             Refusal.Unless(hero.positionIndex is >= 0 and < Cells && hero.phase is 1 or 2);
             Refusal.Unless(hero.battleGrade is >= 1 and <= GameFixedConfig.MAX_BATTLE_CHARACTER_GRADE);
             Refusal.Unless(hero.equipItemIds.Length == 0
@@ -50,8 +50,16 @@ internal static class SavedFormations
         }
     }
 
-    /// <summary>An artifact puts one up beside the heroes.</summary>
-    private static bool IsScarecrow(Call call, int characterId) => call.Player.Roster.artifacts.Exists(
+    /// <summary>A scarecrow goes with its artifact. Where it stood alone, a formation must be set up again.</summary>
+    public static void SendHome(Call call)
+    {
+        var saved = call.Player.Formations.saved;
+        saved.savedFormation.RemoveAll(one => !MayStand(call, one.characterId));
+        saved.savedFormationPreset.RemoveAll(one => !saved.savedFormation.Exists(hero => hero.battleMode == one.battleMode));
+    }
+
+    /// <summary>An artifact puts up a scarecrow beside the heroes.</summary>
+    private static bool MayStand(Call call, int characterId) => SquadRules.Owns(call.Player, characterId) || call.Player.Roster.artifacts.Exists(
         one => call.Data.GetArtifact(one.did, one.grade) is { EArtifactEffectType: ArtifactEffectType.Scarecrow } row
             && (int)row.EffectValue == characterId);
 

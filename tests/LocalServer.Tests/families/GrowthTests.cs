@@ -42,6 +42,36 @@ public sealed class GrowthTests : RichPlayer
     }
 
     [Fact]
+    public void A_scarecrow_leaves_all_formations_with_its_artifact()
+    {
+        const int Artifact = 3, Hero = 1, Scarecrow = 501;
+        Server.Change(1, static player => player.Roster.artifacts = [new() { did = Artifact }, new() { did = Artifact + 1 }]);
+        Save(SavedFormationBattleMode.InfiniteTower, Hero, Scarecrow);
+        Save(SavedFormationBattleMode.GoldDungeon, Scarecrow);
+        Get<ToggleLockArtifactResponse>(it => it.ToggleLockArtifact(Artifact));
+        Get<ResetArtifactDrawResponse>(it => it.ResetArtifactDraw());
+        Assert.Equal([Hero, Scarecrow], Heroes(Tower()));
+
+        Get<ToggleLockArtifactResponse>(it => it.ToggleLockArtifact(Artifact));
+        Get<ResetArtifactDrawResponse>(it => it.ResetArtifactDraw());
+        Assert.Equal([Hero], Heroes(Tower()));
+        var dungeon = Get<GetDailyDungeonFormationResponse>(it => it.GetDailyDungeonFormation(DailyDungeonType.GoldDungeon)).formation!;
+        Store.SetSavedFormation(dungeon);
+        Assert.Equal((0, false), (dungeon.savedFormation.Count, Store.IsFullSavedSquadMember((int)SavedFormationBattleMode.GoldDungeon)));
+
+        // As an earlier version has left it.
+        Server.Change(1, static player => player.Formations.saved.savedFormation.Add(
+            new() { characterId = Scarecrow, battleMode = (int)SavedFormationBattleMode.InfiniteTower }));
+        Now += TimeSpan.FromDays(1);
+        Assert.Equal([Hero], Heroes(Tower()));
+
+        SavedFormation Tower() => Get<GetInfiniteTowerResponse>(it => it.GetInfiniteTower()).formation!;
+        static IEnumerable<int> Heroes(SavedFormation formation) => formation.savedFormation.Select(static one => one.characterId);
+        void Save(SavedFormationBattleMode mode, params int[] heroes) => Get<SetPvPFormationResponse>(it => it.SaveBattleFormation(
+            mode, [.. heroes.Select(static (id, cell) => new ServerSavedFormationCharacter { characterId = id, battleGrade = 1, positionIndex = cell })], 1));
+    }
+
+    [Fact]
     public void Enough_draws_on_a_pick_up_give_the_featured_hero()
     {
         var pickup = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation.Find(one => one is { drawType: 1, isCustom: false })!;

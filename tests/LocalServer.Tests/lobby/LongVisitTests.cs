@@ -88,6 +88,21 @@ public sealed partial class LongVisitTests : LobbyVisit
     }
 
     [Fact]
+    public void A_window_behind_hears_that_the_scarecrow_has_left_its_formation()
+    {
+        const int Artifact = 3, Scarecrow = 501;
+        Server.Change(1, static player => player.Roster.artifacts = [new() { did = Artifact }]);
+        Get<SetPvPFormationResponse>(it => it.SetPvPFormation(SavedFormationBattleMode.PvP_Normal, PvPType.Normal,
+            [new() { characterId = 1, battleGrade = 1 }, new() { characterId = Scarecrow, battleGrade = 1, positionIndex = 1 }], 1));
+        LearnAll();
+        EnterAtRest();
+        Do(it => it.OnClick_PvPModeBtn(PvPType.Normal));
+        Do(it => it.OnClick_ResetArtifactConfirmBtn());
+        Windows.CloseWindow(Find<UIRewardInfoWindow>()!);
+        World.StepUntil(static () => Store.savedFormation.savedFormation.Count == 1);
+    }
+
+    [Fact]
     public void A_new_day_waits_until_what_has_come_is_celebrated()
     {
         OpenMailWithNewLevel();

@@ -44,6 +44,7 @@ public sealed partial class LobbyMain
     {
         State.SetArtifact(answer.artifacts);
         State.SetBattleFormationArtifact(answer.battleFormationArtifacts);
+        State.LetWindowsAskAnew(); // A scarecrow may have left a formation.
         Close<UIArtifactResetWindow>();
         windowController.RefreshWindowType<UIEditSquadWindow>();
     }
