@@ -51,7 +51,7 @@ internal sealed class Person
     };
 
     private static Army ArmyOf(Player player, PlayerCard card) => new(
-        player.Roster.characters, player.Roster.pets, player.Roster.artifacts, SquadOf(player, card.battlePower.presetId),
+        player.Roster.characters.FindAll(static one => one.IsOpen()), player.Roster.pets, player.Roster.artifacts, SquadOf(player, card.battlePower.presetId),
         SavedFormations.Of(player, [.. card.savedModes]));
 
     /// <summary>The server's own players look in at least every other day.</summary>

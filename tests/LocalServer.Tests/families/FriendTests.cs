@@ -37,6 +37,16 @@ public sealed class FriendTests : RichPlayer
     }
 
     [Fact]
+    public void A_hero_of_whom_somebody_has_only_cards_is_not_among_his()
+    {
+        const int Unknown = 20;
+        Server.Change(peer.Id, static player => player.Roster.characters.Add(new() { characterId = Unknown, card = 3 }));
+        var heroes = Get<GetOtherAccountInfoResponse>(it => it.GetOtherAccountInfo((ulong)peer.Id)).otherAccount!.characters;
+        Assert.NotEmpty(heroes);
+        Assert.DoesNotContain(heroes, static one => one.characterId == Unknown);
+    }
+
+    [Fact]
     public void A_gift_before_the_first_visit_of_a_day_counts_for_that_day()
     {
         Server.Change(1, player => player.Contacts.friends = [new() { id = (ulong)peer.Id }]);
