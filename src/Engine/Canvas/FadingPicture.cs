@@ -11,19 +11,20 @@ internal sealed class FadingPicture
     private readonly OpenEffect effect;
     private readonly Vector2 middle;
     private readonly int layer;
+    private readonly long frame;
     private float left;
     private double drawnAt; // By the unscaled time.
 
     public FadingPicture(SceneObject source, Clock clock, OpenEffect effect)
     {
-        (this.clock, this.effect) = (clock, effect);
+        (this.clock, this.effect, frame) = (clock, effect, clock.DrawnFrame);
         (left, drawnAt) = (effect.Length, clock.UnscaledTime);
         layer = source.Layer;
         foreach (var part in source.GetComponentsInChildren<IPictured>(includeHidden: true))
         {
             var last = part.LastPicture;
             // What the last picture did not show is no part of the picture.
-            if (last.Mesh == null || last.Frame < clock.DrawnFrame) continue;
+            if (last.Mesh == null || last.Frame < frame) continue;
             var mesh = last.Mesh.Copy();
             meshes.Add((mesh, last.Shading, last.Clip));
             if (meshes.Count == 1) middle = mesh.ToScreen.Translation;
@@ -46,6 +47,8 @@ internal sealed class FadingPicture
 
     public void Draw(Painter painter)
     {
+        // In a window of another size it would lie beside its place, and show other letters.
+        if (frame <= effect.World.Service<Screen>().ResizedAfter) left = 0;
         if (IsOver || (painter.LayerMask >> layer & 1) == 0) return;
         var delta = Math.Min((float)(clock.UnscaledTime - drawnAt), left);
         var scale = effect.Grows ? 1 - ShrinkPerSecond * delta : 1;

@@ -10,6 +10,9 @@ public sealed class Screen(World world)
     public int Height { get; private set; } = 1080;
     public Vector2 Size => new(Width, Height);
 
+    /// <summary>The last frame before it got its size.</summary>
+    internal long ResizedAfter { get; private set; } = -1;
+
     /// <summary>Raised after the window has got another size.</summary>
     public event Action? Resized;
 
@@ -17,6 +20,7 @@ public sealed class Screen(World world)
     {
         if (width <= 0 || height <= 0 || (width, height) == (Width, Height)) return;
         (Width, Height) = (width, height);
+        ResizedAfter = World.Clock.Frame;
         Resized?.Invoke();
     }
 }

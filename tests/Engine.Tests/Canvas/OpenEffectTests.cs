@@ -18,4 +18,22 @@ public class OpenEffectTests : CanvasFixture
         effect.Object.IsActive = true;
         Assert.Equal(isOpen, effect.IsOpen);
     }
+
+    /// <summary>It would lie beside its place, and its letters have made room for those of the new size.</summary>
+    [Theory]
+    [InlineData(false, false, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    public void NothingFadesInAWindowOfAnotherSize(bool isResizedBefore, bool isResizedAfter, bool fades)
+    {
+        World.Service<Renderer>().Painter = new(new NoGraphics());
+        var effect = Add<OpenEffect>("window", 50, 30, 100, 60);
+        Step(30);
+        if (isResizedBefore) World.Service<Screen>().Resize(1280, 720);
+        effect.Object.IsActive = false;
+        Step();
+        if (isResizedAfter) World.Service<Screen>().Resize(1280, 720);
+        Step();
+        Assert.Equal(fades, Canvas.GetComponent<UI.Canvas>()!.FadesUntil > 0);
+    }
 }

@@ -131,5 +131,56 @@ public class TextTests : CanvasFixture
         static MeshRun RunOf(IPictured label) => label.LastPicture.Mesh.Runs[0];
     }
 
+    /// <summary>Somebody drags its border, there and back.</summary>
+    [Fact]
+    public void LettersForEachSizeOfTheWindowLieInTheSameTextureAndNoOthers()
+    {
+        World.Service<Renderer>().Painter = new(new NoGraphics());
+        IPictured label = AddLabel("Wide", 200);
+        var texture = Resize(1000);
+        var atFirst = texture.Pixels.ToArray();
+        for (var width = 1100; width < 2000; width += 100) Assert.Same(texture, Resize(width));
+        Assert.Same(texture, Resize(1000));
+        Assert.True(texture.Pixels.AsSpan().SequenceEqual(atFirst));
+
+        Texture Resize(int width)
+        {
+            World.Service<Screen>().Resize(width, width / 2);
+            Step();
+            return label.LastPicture.Mesh.Runs[0].Texture;
+        }
+    }
+
+    [Fact]
+    public void LettersStayWhenOthersOfTheSameFrameFillAllTextures()
+    {
+        World.Service<Renderer>().Painter = new(new NoGraphics());
+        IPictured label = AddLabel("Wide", 200);
+        Step(2);
+        var ink = InkOf(label);
+        foreach (var size in new[] { 360, 380, 400 }) AddLabel(string.Concat(Enumerable.Range('!', 94).Select(static letter => (char)letter)), 200).FontSize = size;
+        for (var frame = 0; frame < 3; frame++)
+        {
+            Step();
+            Assert.Equal(ink, InkOf(label));
+        }
+
+        static int InkOf(IPictured label)
+        {
+            var (mesh, ink) = (label.LastPicture.Mesh, 0);
+            for (var run = 0; run < mesh.Runs.Count; run++)
+                foreach (var quad in mesh.VerticesOf(run).ToArray().Chunk(4)) ink += InkIn(mesh.Runs[run].Texture, quad[0].Texture, quad[2].Texture);
+            return ink;
+        }
+
+        static int InkIn(Texture page, Vector2 from, Vector2 to)
+        {
+            var ink = 0;
+            for (var y = (int)(from.Y * page.Height); y < (int)(to.Y * page.Height); y++)
+                for (var x = (int)(from.X * page.Width); x < (int)(to.X * page.Width); x++) ink += page.Pixels[(y * page.Width + x) * 4];
+            return ink;
+        }
+    }
+
     private Label AddLabel(string text, float width) => Add<Label>("label", 500, 500, width, 40, setUp: label => label.Text = text);
 }

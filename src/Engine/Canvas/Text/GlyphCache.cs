@@ -14,7 +14,10 @@ internal sealed class GlyphCache
     private readonly Dictionary<Key, Glyph> glyphs = [];
     private readonly List<GlyphPage> pages = [];
 
-    public GlyphCache(World world) => world.Service<Screen>().Resized += Clear;
+    /// <summary>So many pages hold letters; those behind them wait for more.</summary>
+    private int begun;
+
+    public GlyphCache(World world) => world.Service<Screen>().Resized += BeginAnew;
 
     /// <summary>Rises when all glyphs were dropped: whoever holds some must ask for them again.</summary>
     public int Version { get; private set; }
@@ -31,16 +34,25 @@ internal sealed class GlyphCache
 
     private Glyph Store(GlyphPicture picture)
     {
-        if (pages.Count > 0 && pages[^1].TryAdd(picture, out var glyph)) return glyph;
-        if (pages.Count == MostPages) Clear();
-        pages.Add(new());
-        return pages[^1].TryAdd(picture, out glyph) ? glyph : default;
+        if (begun > 0 && pages[begun - 1].TryAdd(picture, out var glyph)) return glyph;
+        if (begun == MostPages)
+        {
+            // What this frame has drawn already, and what fades, still shows them.
+            pages.Clear();
+            BeginAnew();
+        }
+
+        if (begun == pages.Count) pages.Add(new());
+        else pages[begun].Empty();
+        return pages[begun++].TryAdd(picture, out glyph) ? glyph : default;
     }
 
-    private void Clear()
+    /// <summary>In the same pages: while somebody drags the window's border this happens in every frame, and the device keeps for a while what
+    /// nobody draws any more.</summary>
+    private void BeginAnew()
     {
         glyphs.Clear();
-        pages.Clear();
+        begun = 0;
         Version++;
     }
 
@@ -59,6 +71,13 @@ internal sealed class GlyphPage
     private int x = Gap, y = Gap, rowHeight;
 
     public GlyphPage() => texture = new("glyphs", Width, Height, () => pixels);
+
+    public void Empty()
+    {
+        (x, y, rowHeight) = (Gap, Gap, 0);
+        Array.Clear(pixels);
+        texture.MarkChanged(0, Height);
+    }
 
     public bool TryAdd(in GlyphPicture picture, out Glyph glyph)
     {
