@@ -27,6 +27,9 @@ public sealed class CheckTests
     [InlineData("EventData", "2|", "2|BossDungeon|1|2000-01-01 00:00:00|2099-01-01 00:00:00|3", "EventData.csv:#",
         "ItemId: \"3\", expected the Id of a row in ItemData with ItemType EventItem")]
     [InlineData("StageRound", "Stage|NormalShop|3|", null, "BattleScene.csv:2", "expected a row of StageRound for Stage, round 3, Is10Round 0")]
+    [InlineData("BattleScene", "101|",
+        "11|BattleDailyGold|BattleDailyGold_Spawn|12|Scene_1_Name|stage_01|Stage|None|0|101@102|211|1|5|common_icon_meat|BG_Battle_Forest|BG_Battle_Forest_Sub|Battle_Stage_01.wav|lobby_img_monster_01|3||1|0|Stage|0|0|0|0",
+        "BattleScene.csv:#", "expected a row of SceneDropData for each difficulty: nothing can be won at 1, 2, 3, 4, 5, 6, 7, 8")]
     [InlineData("SceneDropData", "1|Hard|2|", "1|Hard|2|91|Normal|Gold|0|10000|65|65|Normal|None|1|65|0|1|0", "SceneDropData.csv:#",
         "MaxCount: \"65\", expected at least 79")]
     [InlineData("SceneDropData", "1|Hard|2|98|", "1|Hard|2|98|ExclusiveWeaponRune|ExclusiveWeaponRune|0|2500|1|1|Normal|Common|1|1|0|0|0",

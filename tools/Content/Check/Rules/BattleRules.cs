@@ -1,4 +1,5 @@
 using Karvex.Data.Client;
+using Karvex.Global;
 using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Check.Rules;
@@ -28,7 +29,7 @@ internal static class BattleRules
                 if (row["SceneType"] == "GuildRaidBoss" && !checker.Use("GuildRaid", "Id", row["SubId"]))
                     checker.Report.Error(row, "SubId", "the id of a row in GuildRaid");
             })
-            .Rule(Rounds).Rule(WaveRules.Check).Whole(Scenes),
+            .Rule(Rounds).Rule(Loot).Rule(WaveRules.Check).Whole(Scenes),
         new TableRules<ClientSceneBattleInfo>("SceneBattleInfo").Key("SceneType/Difficulty").Positive("MaxRoundCount")
             .Every<WorldDifficulty>("SceneType/Difficulty", "Stage/"),
         new TableRules<ClientStageRound>("StageRound").Key("SceneType/Round/Is10Round").Sprites(U, "ResourceIcon")
@@ -147,6 +148,16 @@ internal static class BattleRules
             TableRules.Expect(table, "SceneType", type, checker);
         foreach (var type in Enum.GetNames<DailyDungeonType>().Except([nameof(DailyDungeonType.None), nameof(DailyDungeonType.BattleGround)]))
             TableRules.Expect(table, "SceneType/DailyDungeonType", $"DailyDungeon/{type}", checker);
+    }
+
+    /// <summary>Other battles have tables of their own for what they give. A stage can be fought at every difficulty, but for the tutorial.</summary>
+    private static void Loot(Row row, Checker checker)
+    {
+        if (row["SceneType"] is not ("Stage" or "DailyDungeon")) return;
+        var isStage = row["SceneType"] == "Stage" && row.Int("Id") != GameFixedConfig.TUTORIAL_SCENE_ID;
+        var last = isStage ? (int)Enum.GetValues<WorldDifficulty>().Max() : row.Int("MaxDifficulty");
+        var without = Enumerable.Range(1, last).Where(difficulty => !checker.Use("SceneDropData", "SceneId/Difficulty", $"{row["Id"]}/{difficulty}")).ToList();
+        if (without.Count > 0) checker.Report.Error(row, "Id", $"a row of SceneDropData for each difficulty: nothing can be won at {string.Join(", ", without)}");
     }
 
     private static void Rounds(Row row, Checker checker)
