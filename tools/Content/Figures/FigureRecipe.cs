@@ -13,7 +13,6 @@ public sealed record FigureRecipe
 {
     public required string Name { get; init; }
     public required string Who { get; init; }
-    public string Class { get; init; } = "";
 
     /// <summary>Another figure that gives whatever this one does not set.</summary>
     public string? Like { get; init; }
