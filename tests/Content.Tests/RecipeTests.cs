@@ -1,5 +1,7 @@
 using Engine;
+using Karvex.Tools.Content;
 using Karvex.Tools.Content.Atlases;
+using Karvex.Tools.Content.Figures;
 using SkiaSharp;
 using Sprite = Karvex.Tools.Content.Atlases.Sprite;
 
@@ -53,9 +55,42 @@ public sealed class RecipeTests : IDisposable
         var fault = Assert.Throws<ContentException>(() =>
             Read("one = nothing", "two = square size=2", "three = $unknown", "four", "five = square", "five = square"));
 
-        Assert.Equal(["1: ", "2: ", "3: ", "4: "], fault.Message.Split('\n')[..4].Select(line => line.Split("test.recipe:")[1][..3]));
-        Assert.Contains("sprite five is made 2 times", fault.Message);
+        Assert.Equal(["1", "2", "3", "4", "6"], fault.Message.Split('\n').Select(static line => line.Split("test.recipe:")[1].Split(": ")[0]));
     }
+
+    [Fact]
+    public void A_slip_that_many_sprites_meet_is_told_once_and_where_it_stands()
+    {
+        WriteArt("broken", "<svg>\n<rect>\n</svg>");
+        var fault = Assert.Throws<ContentException>(() =>
+            Read("let wide = size=2", "b_{1..9} = square $wide", "c_{1..9} = broken", "d = broken"));
+
+        Assert.Equal(["broken.svg:3", "test.recipe:2"],
+            ContentException.FaultsIn(new AggregateException(fault, fault)).Select(static line => Path.GetFileName(line.Split(": ")[0])));
+    }
+
+    [Fact]
+    public void A_slip_in_a_figure_is_told_with_its_line()
+    {
+        var list = Path.Combine(folder, "figures.json");
+        File.WriteAllText(list, """
+            { "figures": [
+              { "name": "one", "who": "" },
+              { "name": "two", "who": "", "like": "three" },
+              { "name": "one", "who": "" } ] }
+            """);
+        WriteArt("part", "<svg>\n<g>\n<circle r='1O'/>\n</g>\n</svg>");
+        var faults = Assert.Throws<ContentException>(() => FigureRecipe.ReadAll(list)).Message.Split('\n')
+            .Append(Assert.Throws<ContentException>(() => PartReader.Read(Path.Combine(folder, "part.svg"), Facing.Front)).Message);
+
+        Assert.Equal(["figures.json:3", "figures.json:2", "part.svg:3"], faults.Select(static fault => Path.GetFileName(fault.Split(": ")[0])));
+    }
+
+    [Theory]
+    [InlineData("content/art/Icons.recipe:16: 'x' is no layer word", "content/art/Icons.recipe(16): error : 'x' is no layer word")]
+    [InlineData("content/art/a b.svg: no drawable SVG", "content/art/a b.svg(1): error : no drawable SVG")]
+    public void A_build_leads_editors_to_the_file_with_the_fault(string fault, string told) =>
+        Assert.Equal(Path.GetFullPath(told), DrawCommand.ForEditors(fault));
 
     [Fact]
     public void A_written_atlas_holds_each_sprite_where_its_index_says()

@@ -1,19 +1,42 @@
+using System.Text.RegularExpressions;
 using Karvex.Tools.Content.Atlases;
 using Karvex.Tools.Content.Figures;
 
 namespace Karvex.Tools.Content;
 
 /// <summary>Part of every build, so that whatever is started finds pictures and figures. Draws only what has changed.</summary>
-internal static class DrawCommand
+internal static partial class DrawCommand
 {
     private const string TurnFile = "artifacts/drawing";
 
-    public static void Run()
+    /// <returns>The exit code. A build hears of faults in the form by which it leads an editor to their file and line.</returns>
+    public static int Run()
     {
         using var turn = AwaitTurn();
-        FigureCommand.Build();
-        AtlasCommand.Build();
+        try
+        {
+            FigureCommand.Build();
+            AtlasCommand.Build();
+            return 0;
+        }
+        catch (Exception fault) when (ContentException.FaultsIn(fault) is { Count: > 0 } faults)
+        {
+            faults.ForEach(static one => Console.WriteLine(ForEditors(one)));
+            return 1;
+        }
     }
+
+    /// <param name="fault">As a <see cref="ContentException"/> tells it: the file, perhaps with a line, and what is wrong there.</param>
+    internal static string ForEditors(string fault)
+    {
+        var place = Place().Match(fault);
+        if (!place.Success) return $"error : {fault}";
+        var line = place.Groups[2].Success ? place.Groups[2].Value : "1";
+        return $"{Path.GetFullPath(place.Groups[1].Value)}({line}): error : {fault[place.Length..]}";
+    }
+
+    [GeneratedRegex(@"^(content/[^:]+)(?::(\d+))?: ")]
+    private static partial Regex Place();
 
     /// <summary>An editor and a command may build at the same time: whoever comes second finds all drawn.</summary>
     private static FileStream AwaitTurn()

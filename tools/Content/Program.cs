@@ -23,7 +23,7 @@ try
 {
     switch (args)
     {
-        case ["build"]: DrawCommand.Run(); return 0;
+        case ["build"]: return DrawCommand.Run();
         case ["figures", .. var names]: FigureSheet.Draw(names); return 0;
         case ["film", var figure, var facing, .. var animations]: FilmStrip.Draw(figure, facing, animations); return 0;
         case ["effects", .. var names]: EffectFilm.Draw(names); return 0;

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.RegularExpressions;
+using System.Xml;
 using System.Xml.Linq;
 using Karvex.Tools.Content.Figures;
 using SkiaSharp;
@@ -26,7 +27,14 @@ public sealed partial class ArtSources(string folder)
     {
         if (FigurePicture.IsName(name)) return FigurePicture.Record(name, inputs);
         var text = recolour.Apply(SetVariables(Compose(name, inputs), variables));
-        return SvgPicture.Read(text);
+        try
+        {
+            return SvgPicture.Read(text);
+        }
+        catch (Exception fault)
+        {
+            throw new ContentException($"{PathOf(name)}: cannot be drawn: {fault.Message}");
+        }
     }
 
     /// <summary>The SVG text of a file with all files that it shows put in their places.</summary>
@@ -35,7 +43,7 @@ public sealed partial class ArtSources(string folder)
         if (FigurePicture.IsName(name)) return FigurePicture.Check(name, inputs);
         var path = PathOf(name);
         inputs.Add(path);
-        var text = texts.GetOrAdd(path, p => File.Exists(p) ? File.ReadAllText(p) : throw new ContentException($"{p}: missing picture"));
+        var text = texts.GetOrAdd(path, Read);
         Lettering.AddTo(inputs, text);
         if (!text.Contains("<image"))
             return text;
@@ -43,6 +51,21 @@ public sealed partial class ArtSources(string folder)
         foreach (var image in root.Descendants(Svg + "image").ToList())
             image.ReplaceWith(Insert(image, name, inputs));
         return root.ToString(SaveOptions.DisableFormatting);
+    }
+
+    private static string Read(string path)
+    {
+        if (!File.Exists(path)) throw new FormatException($"there is no picture {path}");
+        var text = File.ReadAllText(path);
+        try
+        {
+            XElement.Parse(text);
+            return text;
+        }
+        catch (XmlException fault)
+        {
+            throw new ContentException($"{path}:{fault.LineNumber}: {fault.Message}");
+        }
     }
 
     private string PathOf(string name) => Path.Combine(folder, name + ".svg");

@@ -22,13 +22,9 @@ public static class AtlasCommand
             {
                 BuildOne(path, art);
             }
-            catch (ContentException e)
+            catch (Exception e) when (ContentException.FaultsIn(e) is { Count: > 0 } faults)
             {
-                errors.Add(e.Message);
-            }
-            catch (AggregateException e) when (e.Flatten().InnerException is ContentException)
-            {
-                errors.Add($"{path}: {e.Flatten().InnerException!.Message}");
+                faults.ForEach(errors.Add);
             }
         });
         if (!errors.IsEmpty)

@@ -61,7 +61,7 @@ internal sealed class Layer
         var text = art.Compose(Source, inputs);
         foreach (var name in variables.Keys)
             if (!text.Contains($"var(--{name},"))
-                throw new ContentException($"'{name}' is neither a layer word nor a variable of {Source}.svg");
+                throw new FormatException($"'{name}' is neither a layer word nor a variable of the picture");
     }
 
     public SKSize Measure(ArtSources art, InputSet inputs)

@@ -20,7 +20,9 @@ public sealed class Recipe
     private readonly InputSet inputs = new();
     private readonly RecipeText text = new();
     private readonly List<Sprite> sprites = [];
-    private readonly List<string> errors = [];
+    private readonly HashSet<string> names = [];
+    private readonly List<(string Place, string Line, string Reason)> slips = [];
+    private readonly List<string> faultsElsewhere = [];
     private float unit = 100;
     private SKSizeI? size = new SKSizeI(128, 128);
 
@@ -30,7 +32,7 @@ public sealed class Recipe
     {
         var recipe = new Recipe(path, art);
         recipe.ReadLines(path);
-        recipe.ReportErrors();
+        if (recipe.Faults().ToList() is { Count: > 0 } faults) throw new ContentException(string.Join('\n', faults));
         return new AtlasPlan(Path.GetFileNameWithoutExtension(path), recipe.unit, recipe.sprites, recipe.inputs);
     }
 
@@ -45,20 +47,23 @@ public sealed class Recipe
             {
                 ReadLine(line.Trim());
             }
-            catch (Exception e) when (e is FormatException or ArgumentException or IndexOutOfRangeException or ContentException)
+            catch (ContentException e)
             {
-                errors.Add($"{path}:{number}: {e.Message} in '{line}'");
+                faultsElsewhere.Add(e.Message);
+            }
+            catch (Exception e) when (e is FormatException or ArgumentException or IndexOutOfRangeException or FileNotFoundException)
+            {
+                slips.Add(($"{path}:{number}", line, e.Message));
             }
         }
     }
 
-    private void ReportErrors()
-    {
-        errors.AddRange(sprites.GroupBy(sprite => sprite.Name).Where(group => group.Count() > 1)
-            .Select(group => $"{path}: sprite {group.Key} is made {group.Count()} times"));
-        if (errors.Count > 0)
-            throw new ContentException(string.Join('\n', errors));
-    }
+    /// <summary>A slip in a definition is met by every sprite that uses it, and told once.</summary>
+    private IEnumerable<string> Faults() => faultsElsewhere.Concat(
+        from slip in slips
+        group slip by slip.Reason into same
+        let first = same.First()
+        select $"{first.Place}: {same.Key} in '{first.Line}'{(same.Count() > 1 ? $" and {same.Count() - 1} more" : "")}");
 
     private void ReadLine(string line)
     {
@@ -83,7 +88,10 @@ public sealed class Recipe
             throw new FormatException("expected: name = layers");
         var head = halves[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
         foreach (var (name, layers) in text.Expand(head[0], halves[1]))
+        {
+            if (!names.Add(name)) throw new FormatException($"sprite {name} is made twice");
             sprites.Add(MakeSprite(name, head.AsSpan(1), [.. layers.Split(" + ").Select(ParseLayer)]));
+        }
     }
 
     private Layer ParseLayer(string words)

@@ -12,7 +12,7 @@ public static partial class SvgPicture
     {
         using var svg = new SKSvg();
         Lettering.AddTo(svg, text);
-        var picture = svg.FromSvg(ColourMatrix().Replace(text, Repair)) ?? throw new ContentException("no drawable SVG");
+        var picture = svg.FromSvg(ColourMatrix().Replace(text, Repair)) ?? throw new FormatException("no drawable SVG");
         // The picture dies with its SKSvg, so hand out a recording of it.
         using var recorder = new SKPictureRecorder();
         recorder.BeginRecording(picture.CullRect).DrawPicture(picture);

@@ -36,9 +36,9 @@ public static class FigurePicture
     private static (FigureRecipe Recipe, Facing Facing) Find(string source)
     {
         var words = source[Folder.Length..].Split('/');
-        if (!Recipes.Value.TryGetValue(words[0], out var recipe)) throw new ContentException($"{source}: there is no figure '{words[0]}'");
+        if (!Recipes.Value.TryGetValue(words[0], out var recipe)) throw new FormatException($"{source}: there is no figure '{words[0]}'");
         if (words.Length == 1) return (recipe, Facing.Front);
         return Enum.TryParse<Facing>(words[1], true, out var facing) ? (recipe, facing)
-            : throw new ContentException($"{source}: '{words[1]}' is none of front, back and side");
+            : throw new FormatException($"{source}: '{words[1]}' is none of front, back and side");
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Karvex.Tools.Content.Atlases;
 using Karvex.Tools.Content.Figures.Motions;
 using SkiaSharp;
@@ -48,9 +49,11 @@ public sealed record FigureRecipe
                 UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
                 ReadCommentHandling = JsonCommentHandling.Skip,
             };
-            var recipes = JsonSerializer.Deserialize<RecipeFile>(File.ReadAllText(file), options)!.Figures.ToDictionary(r => r.Name);
-            var faults = recipes.Values.SelectMany(recipe => recipe.Faults(recipes)).ToList();
-            if (faults.Count > 0) throw new ContentException(string.Join('\n', faults.Select(fault => $"{file}: {fault}")));
+            var text = File.ReadAllText(file);
+            var figures = JsonSerializer.Deserialize<RecipeFile>(text, options)!.Figures;
+            var recipes = figures.DistinctBy(r => r.Name).ToDictionary(r => r.Name);
+            var faults = figures.SelectMany(recipe => recipe.Faults(recipes).Select(fault => $"{file}:{recipe.LineIn(text)}: {recipe.Name}: {fault}")).ToList();
+            if (faults.Count > 0) throw new ContentException(string.Join('\n', faults));
             return recipes.ToDictionary(r => r.Key, r => r.Value.Complete(recipes));
         }
         catch (JsonException fault)
@@ -59,15 +62,19 @@ public sealed record FigureRecipe
         }
     }
 
+    /// <summary>Where it begins.</summary>
+    private int LineIn(string text) => 1 + text.AsSpan(0, Regex.Match(text, $"\"name\"\\s*:\\s*\"{Regex.Escape(Name)}\"").Index).Count('\n');
+
     private IEnumerable<string> Faults(Dictionary<string, FigureRecipe> all)
     {
-        if (Like != null && !all.ContainsKey(Like)) yield return $"{Name}: there is no figure '{Like}' to be like";
+        if (!ReferenceEquals(all[Name], this)) yield return "another figure has this name";
+        if (Like != null && !all.ContainsKey(Like)) yield return $"there is no figure '{Like}' to be like";
         if (Motion is not (null or "none") && !Blow.Kinds.ContainsKey(Motion))
-            yield return $"{Name}: motion '{Motion}' is none of none, {string.Join(", ", Blow.Kinds.Keys)}";
+            yield return $"motion '{Motion}' is none of none, {string.Join(", ", Blow.Kinds.Keys)}";
         foreach (var (name, value) in Colors.Append(new("magic", Magic)))
-            if (!SKColor.TryParse(value, out _)) yield return $"{Name}: {name} '{value}' is no colour";
+            if (!SKColor.TryParse(value, out _)) yield return $"{name} '{value}' is no colour";
         foreach (var part in string.Join(' ', Back, Mane, Body, Head, Face, Right, Left).Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            if (!File.Exists($"{FigureCommand.PartFolder}/{part}.svg")) yield return $"{Name}: there is no part '{part}'";
+            if (!File.Exists($"{FigureCommand.PartFolder}/{part}.svg")) yield return $"there is no part '{part}'";
     }
 
     private FigureRecipe Complete(Dictionary<string, FigureRecipe> all)

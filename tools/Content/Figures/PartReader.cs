@@ -20,6 +20,7 @@ public sealed record PartShape(SKPath Path, SKColor Color, string? ColorName, Fi
 public sealed partial class PartReader(string file, Facing facing, Mood mood)
 {
     private readonly List<PartShape> shapes = [];
+    private XElement? current;
 
     /// <param name="mirrored">Draws it as seen in a mirror, for the other hand; the light stays where it is.</param>
     public static IReadOnlyList<PartShape> Read(string file, Facing facing, Mood mood = Mood.Calm, bool mirrored = false)
@@ -35,12 +36,17 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
         {
             throw new ContentException($"{file}:{fault.LineNumber}: {fault.Message}");
         }
+        catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException)
+        {
+            throw reader.Fault(reader.current!, fault.Message);
+        }
 
         return reader.shapes;
     }
 
     private void Add(XElement element, SKMatrix place, Look look)
     {
+        current = element;
         if (!IsAmong(facing, Text(element, "data-in")) || !IsAmong(mood, Text(element, "data-mood"))) return;
         if (facing == Facing.Side && Text(element, "data-side") is { } shift)
         {
