@@ -53,9 +53,9 @@ public sealed class RecipeTests : IDisposable
     public void All_faults_of_a_recipe_are_reported_with_their_lines()
     {
         var fault = Assert.Throws<ContentException>(() =>
-            Read("one = nothing", "two = square size=2", "three = $unknown", "four", "five = square", "five = square"));
+            Read("one = nothing", "two = square size=2", "three = $unknown", "four", "five = square", "five = square", "six = square colour=#GG0000"));
 
-        Assert.Equal(["1", "2", "3", "4", "6"], fault.Message.Split('\n').Select(static line => line.Split("test.recipe:")[1].Split(": ")[0]));
+        Assert.Equal(["1", "2", "3", "4", "6", "7"], fault.Message.Split('\n').Select(static line => line.Split("test.recipe:")[1].Split(": ")[0]));
     }
 
     [Fact]
@@ -63,9 +63,9 @@ public sealed class RecipeTests : IDisposable
     {
         WriteArt("broken", "<svg>\n<rect>\n</svg>");
         var fault = Assert.Throws<ContentException>(() =>
-            Read("let wide = size=2", "b_{1..9} = square $wide", "c_{1..9} = broken", "d = broken"));
+            Read("let red = colour=#FF000", "let wide = size=2", "a_{1..9} = square $red", "b_{1..9} = square $wide", "c_{1..9} = broken", "d = broken"));
 
-        Assert.Equal(["broken.svg:3", "test.recipe:2"],
+        Assert.Equal(["broken.svg:3", "test.recipe:1", "test.recipe:4"],
             ContentException.FaultsIn(new AggregateException(fault, fault)).Select(static line => Path.GetFileName(line.Split(": ")[0])));
     }
 

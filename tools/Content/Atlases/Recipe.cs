@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Engine;
 using SkiaSharp;
 
@@ -13,7 +14,7 @@ namespace Karvex.Tools.Content.Atlases;
 ///   NAME [WIDTHxHEIGHT] [border=LEFT,TOP,RIGHT,BOTTOM] [pivot=X,Y] [world] = LAYER + LAYER ...
 /// "world" is for large pictures that stand in the world and in no widget: they are kept in parts, without what is empty between them.
 /// </summary>
-public sealed class Recipe
+public sealed partial class Recipe
 {
     private readonly string path;
     private readonly ArtSources art;
@@ -79,6 +80,7 @@ public sealed class Recipe
             size = line[5..] == "picture" ? null : ParseSize(line[5..]);
         else
             ReadSprites(line);
+        CheckColours(line);
     }
 
     private void ReadSprites(string line)
@@ -92,6 +94,13 @@ public sealed class Recipe
             if (!names.Add(name)) throw new FormatException($"sprite {name} is made twice");
             sprites.Add(MakeSprite(name, head.AsSpan(1), [.. layers.Split(" + ").Select(ParseLayer)]));
         }
+    }
+
+    /// <summary>Where they stand: a definition may be used by many sprites, and what an SVG cannot read it draws without a word.</summary>
+    private static void CheckColours(string line)
+    {
+        foreach (Match colour in Colour().Matches(line))
+            if (!SKColor.TryParse(colour.Value, out _)) throw new FormatException($"'{colour.Value}' is no colour");
     }
 
     private Layer ParseLayer(string words)
@@ -135,4 +144,7 @@ public sealed class Recipe
     }
 
     private static float[] Numbers(string text) => [.. text.Split(',').Select(n => float.Parse(n, CultureInfo.InvariantCulture))];
+
+    [GeneratedRegex(@"(?<=[=,])#\w*")]
+    private static partial Regex Colour();
 }
