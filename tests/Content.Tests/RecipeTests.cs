@@ -20,6 +20,17 @@ public sealed class RecipeTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
+    public void Nothing_stays_of_an_atlas_whose_recipe_is_gone()
+    {
+        string[] others = ["UI.0.png", "UI.atlas", "UI.New.12.png", "UI.New.stamp", "notes.txt"];
+        foreach (var file in others.Concat(["UI_Old.atlas", "UI_Old.0.png", "UI_Old.stamp", "UI.Old.0.png"])) File.WriteAllText(Path.Combine(folder, "out-" + file), "");
+
+        AtlasCommand.DeleteAllBut(["out-UI", "out-UI.New"], folder);
+
+        Assert.Equal(others.Order(), Directory.GetFiles(folder, "out-*").Select(static path => Path.GetFileName(path)[4..]).Order());
+    }
+
+    [Fact]
     public void Short_hand_makes_one_sprite_for_each_choice()
     {
         var plan = Read("let tint(colour) = square colour=$colour", "let low = #00FF00", "let high = #0000FF",

@@ -1,10 +1,11 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 
 namespace Karvex.Tools.Content.Atlases;
 
 /// <summary>Builds the atlases whose sources changed since the last time.</summary>
-public static class AtlasCommand
+public static partial class AtlasCommand
 {
     public const string OutputFolder = "artifacts/content/Assets/Images/Atlas";
 
@@ -14,7 +15,9 @@ public static class AtlasCommand
     {
         Directory.CreateDirectory(OutputFolder);
         var art = new ArtSources("content/art");
-        var stale = Directory.GetFiles(art.Folder, "*.recipe").Where(static path => !InputSet.IsCurrent(StampOf(path))).ToList();
+        var recipes = Directory.GetFiles(art.Folder, "*.recipe");
+        DeleteAllBut([.. recipes.Select(static path => Path.GetFileNameWithoutExtension(path))], OutputFolder);
+        var stale = recipes.Where(static path => !InputSet.IsCurrent(StampOf(path))).ToList();
         var errors = new ConcurrentBag<string>();
         Parallel.ForEach(stale, path =>
         {
@@ -31,6 +34,13 @@ public static class AtlasCommand
             throw new ContentException(string.Join('\n', errors.Order(StringComparer.Ordinal)));
     }
 
+    /// <summary>Else the pictures of a recipe that is gone, or has another name now, would still be found, but only here.</summary>
+    internal static void DeleteAllBut(HashSet<string> atlases, string folder)
+    {
+        foreach (var path in Directory.GetFiles(folder))
+            if (FileOfAtlas().Match(Path.GetFileName(path)) is { Success: true } file && !atlases.Contains(file.Groups[1].Value)) File.Delete(path);
+    }
+
     private static void BuildOne(string path, ArtSources art)
     {
         var watch = Stopwatch.StartNew();
@@ -44,4 +54,7 @@ public static class AtlasCommand
     }
 
     private static string StampOf(string recipe) => Path.Combine(OutputFolder, Path.GetFileNameWithoutExtension(recipe) + ".stamp");
+
+    [GeneratedRegex(@"^(.+)\.(?:atlas|stamp|\d+\.png)$")]
+    private static partial Regex FileOfAtlas();
 }
