@@ -11,6 +11,9 @@ namespace Karvex.Tests.UI;
 /// <summary>Bars, numbers and notices over the battle, from their real templates.</summary>
 public class UnitOverlayTests
 {
+    /// <summary>Width of a cell of the board on the canvas.</summary>
+    private const float BattleCell = 108;
+
     private readonly World world = new(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true, Seed = 1 });
     private readonly SceneObject canvas;
     private readonly Camera camera;
@@ -51,6 +54,32 @@ public class UnitOverlayTests
         BattleMapManager.Instance.SetForceBattleState(state);
         bar.LateStep();
         Assert.Equal((areShown, true), (bar.gauges.IsActive, bar.gradeImage1.Object.IsActive));
+    }
+
+    /// <summary>Over the head they would lie on whoever stands behind, and be read as his; and between two who fight an item could be either's.</summary>
+    [Theory]
+    [InlineData(TeamType.Blue, -1)]
+    [InlineData(TeamType.Red, 1)]
+    public void GradeAndItemLieOnTheirOwnFigureUntilTheFight(TeamType team, int back)
+    {
+        var bar = Create<UIPlayerHPBar>();
+        bar.Init(team);
+        bar.SetCamera(camera, camera);
+        bar.SetFollow(new SceneObject("head") { Position = new(0, 1.4f, 0) }, new SceneObject("brow") { Position = new(0, 0.8f, 0) });
+        (float Bar, Vector2 Item) PlacesIn(BattleState state)
+        {
+            BattleMapManager.Instance.SetForceBattleState(state);
+            bar.LateStep();
+            return (bar.Object.Position.Y, bar.itemGrid.Object.Rect!.AnchoredPosition * new Vector2(back, 1));
+        }
+
+        var (before, fight) = (PlacesIn(BattleState.Ready), PlacesIn(BattleState.Battle));
+        Assert.Equal(0.8f, before.Bar, 1e-3f);
+        Assert.Equal(1.4f, fight.Bar, 1e-3f);
+        Assert.True(before.Item.Y < fight.Item.Y - 32 && before.Item.X + 16 <= BattleCell / 2 && fight.Item.X > 0, $"{before} {fight}");
+        Assert.Equal(before, PlacesIn(BattleState.Ready));
+        var grade = bar.gradeImage1.Object.Rect!;
+        Assert.True(grade.AnchoredPosition.Y > grade.Size.Y / 2, "The grade hides what is below the brow.");
     }
 
     /// <summary>Heroes, elites and bosses: whatever they wear, those in the rows behind show their faces.</summary>

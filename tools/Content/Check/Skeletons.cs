@@ -9,8 +9,8 @@ internal sealed class Skeletons(AssetFiles assets)
     private const string Folder = "Assets/SpineAsset/Character/";
     private const string Impact = "HitFreeze";
 
-    /// <summary>Where shots start, where effects sit, and above what the bar hangs.</summary>
-    private static readonly string[] Points = ["projectile_point", "effect_point", "hpbar"];
+    /// <summary>Where shots start, where effects sit, above what the bar hangs, and where it lies until the fight.</summary>
+    private static readonly string[] Points = ["projectile_point", "effect_point", "hpbar", "brow"];
 
     private readonly Dictionary<string, Skeleton?> sets = [];
 

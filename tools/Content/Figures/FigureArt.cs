@@ -8,6 +8,9 @@ public sealed class FigureArt
     /// <summary>What the right hand shows while an archer aims.</summary>
     public const string DrawnBow = "right_drawn";
 
+    /// <summary>Height of the brow of those who look out of a helmet, or look away.</summary>
+    private const float UsualBrow = 92;
+
     private readonly FigureRecipe recipe;
     private readonly Facing facing;
     private readonly Dictionary<string, SKColor> colors;
@@ -27,9 +30,10 @@ public sealed class FigureArt
             Add("face", recipe.Face, mood == Mood.Calm ? "face" : $"face_{mood.ToString().ToLowerInvariant()}", mood);
 
         var top = Pieces.Where(p => p.Slot is "head" or "body").Select(p => -p.Piece.Box.Top).DefaultIfEmpty(100).Max();
+        var brow = Pieces.Where(p => p.Slot == "face").Select(p => -p.Piece.Box.Top).FirstOrDefault(UsualBrow);
         var weapon = Pieces.Where(p => p.Slot == "right").Select(p => -p.Piece.Box.Top).FirstOrDefault(10);
         // An arrow leaves a bow beside the hand that holds it.
-        Rig = Rig.Of(facing, top, HasBow ? 6 : weapon, flashesAtTip: recipe.Motion is "bow" or "gun" or "cast" or "heal");
+        Rig = Rig.Of(facing, top, brow, HasBow ? 6 : weapon, flashesAtTip: recipe.Motion is "bow" or "gun" or "cast" or "heal");
     }
 
     /// <summary>The first one of a slot is what it shows at rest.</summary>

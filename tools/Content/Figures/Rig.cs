@@ -21,9 +21,10 @@ public sealed class Rig
     public RigBone Bone(string name) => Bones.First(bone => bone.Name == name);
 
     /// <param name="top">Height of the figure with its hat.</param>
+    /// <param name="brow">Height of the upper edge of its face. What lies above hides no eyes.</param>
     /// <param name="weaponLength">From the right hand to the tip, where shots start.</param>
     /// <param name="flashesAtTip">Shots and spells flash at the tip of the weapon, blows where they land.</param>
-    public static Rig Of(Facing facing, float top, float weaponLength, bool flashesAtTip)
+    public static Rig Of(Facing facing, float top, float brow, float weaponLength, bool flashesAtTip)
     {
         // The right hand is left for the viewer of a front, and near him when the figure looks to the right.
         var (right, left, tilt) = facing switch
@@ -45,6 +46,7 @@ public sealed class Rig
                 new("root", null, 0, 0),
                 new("ground", "root", 0, 0),
                 new("hpbar", "root", 0, top + 8),
+                new("brow", "root", 0, brow),
                 new("aura", "root", 0, 50),
                 new("figure", "root", 0, 0),
                 new("body", "figure", 0, 10),

@@ -193,4 +193,18 @@ public class SkirmishTests
         var fighting = Board.GetAlivePlayers().FindAll(unit => unit.GetCurrentState() is AttackTargetState);
         Assert.All(fighting, unit => Assert.True(Vector3.Distance(unit.GetPosition(), unit.LastOccupiedNode!.pos) < 0.75f));
     }
+
+    /// <summary>Over the head it would lie on whoever stands one row behind, and mark him; higher on the chest it would hide the eyes.</summary>
+    [Fact]
+    public void TheMarkForMergingLiesOnItsOwnHero()
+    {
+        var skirmish = new Skirmish();
+        var hero = skirmish.Add(1, TeamType.Blue, 1, 1);
+        hero.PlayUpgradableVisualEffect();
+        skirmish.Step();
+        var marks = hero.Object.GetComponentsInChildren<VisualEffect>().Where(effect => effect.ResourcePath.Contains(hero.upgradableEffectName))
+            .SelectMany(effect => effect.Object.GetComponentsInChildren<ParticleSystem>()).ToList();
+        Assert.NotEmpty(marks);
+        Assert.All(marks, mark => Assert.InRange(mark.Object.Position.Y - hero.Object.Position.Y, -0.3f, 0.07f));
+    }
 }

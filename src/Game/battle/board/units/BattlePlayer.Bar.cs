@@ -1,5 +1,5 @@
-using System.Numerics;
 using Engine;
+using Karvex.Misc;
 using Karvex.UI;
 
 namespace Karvex.Battle;
@@ -7,8 +7,11 @@ namespace Karvex.Battle;
 /// <summary>The bar over its head.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>What the bar follows.</summary>
+    /// <summary>What the bar follows in a fight.</summary>
     public SceneObject hpBarPos = null!;
+
+    /// <summary>What it follows before.</summary>
+    public SceneObject browPos = null!;
 
     /// <summary>Where the face of a hero begins and ends, in rows above the feet.</summary>
     private const float FaceBottom = 0.65f, FaceTop = 0.95f;
@@ -42,8 +45,11 @@ public sealed partial class BattlePlayer
     }
 
     /// <summary>Over the head, but between the faces of those who stand in the rows behind.</summary>
-    private void PlaceBar(Vector3 head)
+    private void PlaceBar(SkeletonAnimationInfo figure)
     {
+        var (head, brow) = (figure.GetBonePos(AnimDirection.LEFT, "hpbar"), figure.GetBonePos(AnimDirection.FRONT, "brow"));
+        if (brow != SkeletonAnimationInfo.NoPoint) browPos.Position = brow;
+        if (head == SkeletonAnimationInfo.NoPoint) return;
         hpBarPos.Position = head;
         var place = hpBarPos.LocalPosition;
         hpBarPos.LocalPosition = place with { Y = figurePosition.Y + BetweenFaces(place.Y - figurePosition.Y, CharacterData?.HpBarRate ?? 1) };

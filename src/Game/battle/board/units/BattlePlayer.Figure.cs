@@ -76,8 +76,7 @@ public sealed partial class BattlePlayer
     public void SetSpineSize(float size)
     {
         animController.SetScale(size * figureScale);
-        var head = animController.AnimationInfo?.GetBonePos(AnimDirection.LEFT, "hpbar") ?? SkeletonAnimationInfo.NoPoint;
-        if (head != SkeletonAnimationInfo.NoPoint) PlaceBar(head);
+        if (animController.AnimationInfo is { } figure) PlaceBar(figure);
     }
 
     public void SetSpineLayerName(SortingLayer layer) => animController.SetSortLayerName(layer);

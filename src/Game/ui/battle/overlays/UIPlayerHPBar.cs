@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.UI;
 using Karvex.Battle;
@@ -13,6 +14,9 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     /// <summary>Kept free at the top of the screen, for the name of the scene. Only tall bosses reach it.</summary>
     private const float TitleHeight = 134;
 
+    /// <summary>From the brow to the elbow, where no neighbour can seem to carry the item.</summary>
+    private static readonly Vector2 elbow = new(-38, -44);
+
     public Image gradeImage1 = null!;
 
     /// <summary>Takes the grade's place on a boss that comes back stronger.</summary>
@@ -26,11 +30,20 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
 
     private readonly List<UIBattleItemSlot> itemSlots = [];
     private SceneObject? followTarget;
+    private SceneObject? browTarget;
     private Camera? uiCamera;
     private Camera? characterCamera;
+    private Vector2 besideGauges;
+
+    /// <summary>Each side carries its item at its back: between two who fight it could be either's.</summary>
+    private Vector2 side = Vector2.One;
+
+    /// <summary>Until the fight the grade lies on the brow: over the head it would lie on whoever stands behind, and seem to be his.</summary>
+    private static bool IsWaiting => BattleMapManager.Instance.IsReady();
 
     protected override void OnCreate()
     {
+        besideGauges = itemGrid.Object.Rect!.AnchoredPosition;
         UIHelper.CreateSlot(nameof(UIBattleItemSlot), itemSlots, itemGrid.Object, 1, GameFixedConfig.MAX_BATTLE_EQUIPMENT_COUNT);
         SetItemIcon([]);
         EnableArrow(0, 0);
@@ -42,26 +55,31 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         var isAlly = teamType == TeamType.Blue;
         allyHPBarProgress.Object.IsActive = allyHPBarProgressAnimation.Object.IsActive = isAlly;
         enemyHPBarProgress.Object.IsActive = enemyHPBarProgressAnimation.Object.IsActive = !isAlly;
+        side.X = isAlly ? 1 : -1;
+        Arrange();
     }
 
-    public void SetFollow(SceneObject? followTarget) => this.followTarget = followTarget;
+    /// <param name="followTarget">Over the head.</param>
+    /// <param name="browTarget">Takes its place until the fight.</param>
+    public void SetFollow(SceneObject? followTarget, SceneObject? browTarget) => (this.followTarget, this.browTarget) = (followTarget, browTarget);
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
 
     /// <summary>A tall boss far up would have its bar under the name of the scene.</summary>
     public void ForceUpdatePosition()
     {
-        if (!followTarget.Exists() || !uiCamera.Exists() || !characterCamera.Exists()) return;
-        Object.Position = CodeHelper.WorldToUIPosition(characterCamera, uiCamera, followTarget.Position);
+        var target = IsWaiting ? browTarget : followTarget;
+        if (!target.Exists() || !uiCamera.Exists() || !characterCamera.Exists()) return;
+        Object.Position = CodeHelper.WorldToUIPosition(characterCamera, uiCamera, target.Position);
         var (place, highest) = (Object.LocalPosition, Object.Parent!.Rect!.Max.Y - TitleHeight);
-        if (place.Y > highest) Object.LocalPosition = place with { Y = highest };
+        if (place.Y > highest && !IsWaiting) Object.LocalPosition = place with { Y = highest };
     }
 
     /// <summary>Follows the unit after all units have moved.</summary>
     public void LateStep()
     {
         ForceUpdatePosition();
-        gauges.IsActive = !BattleMapManager.Instance.IsReady();
+        Arrange();
         StepLostHealth();
     }
 
@@ -83,4 +101,10 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     }
 
     public void ChangeBossStep(int step) => bossLevelText.Text = $"{step}";
+
+    private void Arrange()
+    {
+        gauges.IsActive = !IsWaiting;
+        itemGrid.Object.Rect!.AnchoredPosition = side * (IsWaiting ? elbow : besideGauges);
+    }
 }
