@@ -10,7 +10,7 @@ namespace Karvex.UI.Slot;
 public sealed class UIBattleWaitingDragCharacter : Widget
 {
     private const int OverBoard = 3000;
-    private const float ItemScale = 0.6f;
+    private const float ItemScale = 0.9f;
 
     public UISpineLoader spineLoader = null!;
     public Image gradeImage1 = null!;
