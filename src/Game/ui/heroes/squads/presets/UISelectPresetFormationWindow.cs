@@ -1,5 +1,6 @@
 using Engine.UI;
 using Karvex.Misc;
+using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
@@ -8,6 +9,7 @@ public sealed class UISelectPresetFormationWindow : UISquadWindowBase
 {
     public SavedFormationBattleMode battleMode;
     public int guildBossId;
+    public Label titleText = null!;
     public Button startBtn = null!;
 
     protected override PresetBattleMode SquadMode =>
@@ -18,6 +20,8 @@ public sealed class UISelectPresetFormationWindow : UISquadWindowBase
     public override void Refresh()
     {
         base.Refresh();
+        // Both squads of a total war are set up, one after the other: there is none to choose.
+        titleText.Text = GetText(battleMode == SavedFormationBattleMode.PvP_TotalWar ? "Scene_304_Name" : "ChooseSquad");
         var areBothFull = SquadPresets.WithoutSharing(SquadMode).TrueForAll(IsFull);
         SetStart(startBtn, areBothFull ? "" : nameof(ClientErrorCode.ERROR_NOT_ENOUGH_PVP_TOTAL_WAR_SQUAD_MEMBER));
     }
