@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Tests;
 using Karvex.LocalServer.Guilds;
 using Karvex.LocalServer.Players;
@@ -137,12 +138,14 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
     public async Task Damage_counts_also_where_no_copy_can_be_made()
     {
         using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 200).Select(owner => new Row(owner, "Text", TextOf("kept")))]);
-        using (var vault = new Vault(folder, copyPause: TimeSpan.Zero))
+        var told = new TaskCompletionSource<string>();
+        using (var vault = new Vault(folder, copyPause: TimeSpan.Zero) { TellTrouble = key => told.TrySetResult(key) })
         {
             Directory.CreateDirectory(Accounts + ".new");
             var whole = File.ReadAllBytes(Accounts);
             Damage("some pages");
             await vault.Save([new Row(1, "Text", TextOf("new"))]);
+            Assert.Equal("AccountsDamaged", await told.Task.WaitAsync(TimeSpan.FromSeconds(20), TestContext.Current.CancellationToken));
             for (var i = 0; i < 3; i++)
                 await Assert.ThrowsAsync<Microsoft.Data.Sqlite.SqliteException>(() => vault.Save([new Row(1, "Text", TextOf("newer"))]));
             Directory.Delete(Accounts + ".new");
@@ -150,6 +153,57 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
             File.WriteAllBytes(Accounts, whole);
             await vault.Save([new Row(1, "Text", TextOf("newer"))]);
         }
+    }
+
+    /// <summary>All have the same text at any moment.</summary>
+    [Fact]
+    public async Task Accounts_change_while_they_are_copied_and_the_copy_does_not()
+    {
+        using (var vault = new Vault(folder)) await vault.Save([.. Enumerable.Range(1, 200).Select(owner => new Row(owner, "Text", TextOf("a")))]);
+        using var connection = VaultFile.Open(folder, out _);
+        var hasChangedMeanwhile = false;
+        for (var copies = 0; copies < 3 || !hasChangedMeanwhile; copies++)
+        {
+            Assert.True(copies < 50, "Changes wait for the copy.");
+            File.Delete(Accounts + ".copy");
+            // At once, also where the clock has not moved yet.
+            var copy = new VaultCopy(connection, Accounts, TimeSpan.FromTicks(-1));
+            copy.RenewWhenDue(onDoubt: static () => { });
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                lock (connection)
+                {
+                    hasChangedMeanwhile |= File.Exists(Accounts + ".new");
+                    VaultFile.Run(connection, "UPDATE state SET text = iif(instr(text, 'a'), replace(text, 'a', 'b'), replace(text, 'b', 'a'))");
+                }
+
+                return File.Exists(Accounts + ".copy");
+            }, TimeSpan.FromMinutes(1)));
+            using (var still = VaultFile.ConnectToStill(Accounts + ".copy"))
+            {
+                using var command = still.CreateCommand();
+                command.CommandText = "SELECT count(DISTINCT text) FROM state";
+                Assert.Equal(1L, command.ExecuteScalar());
+            }
+
+            copy.End();
+        }
+    }
+
+    /// <summary>Whatever else in this program opens and closes the file would give up its lock.</summary>
+    [Fact]
+    public async Task A_second_program_is_refused_also_after_a_copy()
+    {
+        var stop = TestContext.Current.CancellationToken;
+        using var vault = new Vault(folder, copyPause: TimeSpan.Zero);
+        await vault.Save([new Row(1, "Text", TextOf("kept"))]);
+        while (!File.Exists(Accounts + ".copy")) await Task.Delay(10, stop);
+        string[] start = [typeof(KilledServerTests).Assembly.Location, "serve", folder];
+        using var second = Process.Start(new ProcessStartInfo("dotnet", start) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var address = await second.StandardOutput.ReadLineAsync(stop);
+        second.Kill();
+        Assert.Null(address);
+        Assert.Contains("does the game run already", await second.StandardError.ReadToEndAsync(stop));
     }
 
     /// <summary>Whoever asks again, since the first answer was lost, brings the same key. It must not get an answer that never came true.</summary>

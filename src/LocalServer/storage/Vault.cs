@@ -90,7 +90,7 @@ internal sealed class Vault : IDisposable
         lock (gate) isClosing = true;
         hasWork.Set();
         writer.Join();
-        copy?.Renew();
+        copy?.End();
         connection.Dispose();
         hasWork.Dispose();
     }
@@ -109,7 +109,7 @@ internal sealed class Vault : IDisposable
                 if (isClosing) hasWork.Set();
             }
 
-            if (batch.Rows.Count > 0) Write(batch);
+            if (batch.Rows.Count > 0 || copy is { IsInDoubt: true }) Write(batch);
         }
     }
 
@@ -118,12 +118,11 @@ internal sealed class Vault : IDisposable
         try
         {
             // What is given now would be gone at the next start, unless it was only a disk that was away for a moment.
-            if (copy is { Damage: not null }) lock (connection) copy.Renew();
+            if (copy is { Damage: not null } or { IsInDoubt: true }) lock (connection) copy.Renew();
             if (copy?.Damage is { } damage) throw damage;
             lock (connection) Save(batch);
             batch.Saved.SetResult();
-            lock (connection) copy?.RenewWhenDue();
-            if (copy?.Damage is { } found) throw found;
+            copy?.RenewWhenDue(onDoubt: () => hasWork.Set());
         }
         catch (Exception fault)
         {

@@ -4,15 +4,17 @@ using Microsoft.Data.Sqlite;
 
 namespace Karvex.LocalServer.Storage;
 
-/// <summary>A copy of all accounts beside their file, never more than a few minutes of play behind it.</summary>
+/// <summary>A copy of all accounts beside their file, a few minutes old. Those who play don't wait for it.</summary>
 internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSpan shortestPause)
 {
-    /// <summary>Nobody is answered meanwhile, so the pauses are this many times as long as the copying.</summary>
-    private const int Rest = 1000;
+    /// <summary>The pauses are this many times as long as the copying, which keeps the disk busy.</summary>
+    private const int Rest = 120;
 
     private readonly TimeSpan shortestPause = shortestPause;
     private readonly Stopwatch sinceLast = Stopwatch.StartNew();
     private TimeSpan pause = shortestPause;
+    private Task renewal = Task.CompletedTask;
+    private volatile bool isInDoubt;
 
     /// <summary>The accounts were there once, and their file is gone or empty.</summary>
     public static bool IsNeededFor(string path) => File.Exists(NameOf(path)) && new FileInfo(path) is not { Exists: true, Length: > 0 };
@@ -42,35 +44,38 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     /// <summary>Of the accounts themselves. At the next start the last good copy takes their place, and what comes after it is lost.</summary>
     public SqliteException? Damage { get; private set; }
 
-    public void RenewWhenDue()
+    /// <summary>The copying has met damage. A disk that fails for a moment looks the same, so <see cref="Renew"/> must look again.</summary>
+    public bool IsInDoubt => isInDoubt;
+
+    /// <param name="onDoubt">Runs on another thread.</param>
+    public void RenewWhenDue(Action onDoubt)
     {
-        if (sinceLast.Elapsed > pause) Renew();
-        // A disk that fails for a moment looks damaged.
-        if (Damage != null) Renew();
+        if (isInDoubt || !renewal.IsCompleted || sinceLast.Elapsed <= pause) return;
+        renewal = Task.Factory.StartNew(() =>
+        {
+            if (FindDamage(CopyAside) == null) return;
+            isInDoubt = true;
+            onDoubt();
+        }, TaskCreationOptions.LongRunning);
     }
 
-    /// <summary>The old copy stays until the new one is whole.</summary>
+    /// <summary>Nobody else may use the connection meanwhile.</summary>
     public void Renew()
     {
-        sinceLast.Restart();
-        try
+        isInDoubt = false;
+        Damage = FindDamage(() =>
         {
             VaultFile.Check(connection);
             Damage = null;
-            Write(path + ".new");
-            File.Move(path + ".new", NameOf(path), overwrite: true);
-        }
-        catch (SqliteException fault) when (VaultFile.IsDamage(fault))
-        {
-            Damage = fault;
-        }
-        catch (Exception fault) when (fault is SqliteException or IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The accounts could not be copied: {fault.Message}");
-        }
+            Write(connection);
+        }) ?? Damage;
+    }
 
-        pause = sinceLast.Elapsed * Rest > shortestPause ? sinceLast.Elapsed * Rest : shortestPause;
-        sinceLast.Restart();
+    /// <summary>The last copy has all that was saved.</summary>
+    public void End()
+    {
+        renewal.Wait();
+        Renew();
     }
 
     /// <summary>SQLite takes a disk that is away for a damaged file.</summary>
@@ -79,7 +84,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     {
         var fault = VaultFile.LookPatiently(() =>
         {
-            using var trial = new FileStream(path + ".new", FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
+            using var trial = new FileStream(path + ".trial", FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
             trial.WriteByte(0);
             trial.Flush(flushToDisk: true);
             lock (connection) VaultFile.Check(connection);
@@ -87,12 +92,67 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         return fault == null ? new IOException("The disk has failed for a moment.") : VaultFile.IsDamage(fault) ? null : fault;
     }
 
-    private void Write(string fresh)
+    private SqliteException? FindDamage(Action copy)
     {
+        sinceLast.Restart();
+        SqliteException? damage = null;
+        try
+        {
+            copy();
+        }
+        catch (SqliteException fault) when (VaultFile.IsDamage(fault))
+        {
+            damage = fault;
+        }
+        catch (Exception fault)
+        {
+            Log.Warning($"The accounts could not be copied: {fault.Message}");
+        }
+
+        pause = sinceLast.Elapsed * Rest > shortestPause ? sinceLast.Elapsed * Rest : shortestPause;
+        sinceLast.Restart();
+        return damage;
+    }
+
+    /// <summary>While others save. What they do waits in the log, and the file itself stays as it is.</summary>
+    private void CopyAside()
+    {
+        try
+        {
+            lock (connection) VaultFile.HoldStill(connection);
+            using var still = VaultFile.ConnectToStill(path);
+            VaultFile.Check(still);
+            File.Delete(path + ".new"); // Of a server that was killed: it takes the room of the next one.
+            if (!HasRoom()) throw new IOException("The disk has too little room.");
+            Write(still);
+        }
+        finally
+        {
+            lock (connection) VaultFile.LetGo(connection);
+        }
+    }
+
+    /// <summary>For the copy and what is saved meanwhile. Else it is the players who would find the disk full.</summary>
+    private bool HasRoom()
+    {
+        try
+        {
+            return new DriveInfo(path).AvailableFreeSpace > 1.25 * new FileInfo(path).Length;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return true; // Nobody knows, as for a shared folder on Windows, which belongs to no drive.
+        }
+    }
+
+    /// <summary>The old copy stays until the new one is whole.</summary>
+    private void Write(SqliteConnection source)
+    {
+        var fresh = path + ".new";
         File.Delete(fresh);
         try
         {
-            VaultFile.Run(connection, $"VACUUM INTO '{fresh.Replace("'", "''")}'");
+            VaultFile.Run(source, $"VACUUM INTO '{fresh.Replace("'", "''")}'");
             using var file = File.OpenWrite(fresh);
             file.Flush(flushToDisk: true);
         }
@@ -102,6 +162,8 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
             File.Delete(fresh);
             throw;
         }
+
+        File.Move(fresh, NameOf(path), overwrite: true);
     }
 
     private static string NameOf(string path) => path + ".copy";

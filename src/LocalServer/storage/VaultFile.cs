@@ -100,6 +100,32 @@ internal static class VaultFile
         }
     }
 
+    /// <summary>From now on nothing is written into the file, only into its log.</summary>
+    public static void HoldStill(SqliteConnection connection)
+    {
+        Run(connection, "PRAGMA wal_autocheckpoint = 0");
+        using var command = connection.CreateCommand();
+        command.CommandText = "PRAGMA wal_checkpoint(TRUNCATE)";
+        if (command.ExecuteScalar() is not 0L) throw new SqliteException("The log is in use.", IsLocked);
+    }
+
+    /// <summary>The next change takes the log over into the file again.</summary>
+    public static void LetGo(SqliteConnection connection) => Run(connection, "PRAGMA wal_autocheckpoint = 1000");
+
+    /// <summary>
+    /// Reads the file alone, past the lock and the log of the connection that uses it. Only for as long as that <see cref="HoldStill">holds it
+    /// still</see>: else what is read does not fit together.
+    /// </summary>
+    public static SqliteConnection ConnectToStill(string path)
+    {
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder
+        {
+            DataSource = $"file:{Uri.EscapeDataString(path)}?immutable=1", Mode = SqliteOpenMode.ReadOnly, Pooling = false,
+        }.ToString());
+        connection.Open();
+        return connection;
+    }
+
     public static bool IsWhole(string path)
     {
         try
