@@ -2,12 +2,19 @@ namespace Karvex.LocalServer.Tests;
 
 public class CrowdTests
 {
-    /// <summary>A request that runs alone takes up everybody whom it concerns, at any moment.</summary>
+    /// <summary>
+    /// A request that runs alone takes up everybody whom it concerns, at any moment. The clock jumps so much that all the time something leaves
+    /// the memory.
+    /// </summary>
     [Fact]
     public async Task Requests_of_others_are_never_in_the_way()
     {
         const int Product = 304, Price = 60, Purchases = 1000; // Gold for gems, as often as one likes.
-        using var server = GameServer.Start(new GameServerOptions { HasSpeakers = false });
+        var (start, looks) = (new DateTime(2026, 3, 4, 5, 0, 0), 0);
+        using var server = GameServer.Start(new GameServerOptions
+        {
+            Clock = () => start.AddMinutes(Interlocked.Increment(ref looks) % 2 * 11), HasSpeakers = false,
+        });
         var buyer = new Peer(server.Address, "Marion");
         var friends = Enumerable.Range(1, 4).Select(i => new Peer(server.Address, $"Friend{i}")).ToList();
         server.Change(buyer.Id, player => player.Account.gem = Purchases * Price);
@@ -23,5 +30,24 @@ public class CrowdTests
         })));
         await buying;
         Assert.Equal(0, buyer.Ask<GetAccountResponse>("/account/getAccount", new { }).account!.gem);
+    }
+
+    [Fact]
+    public void What_nobody_looks_at_leaves_the_memory_and_comes_back_unchanged()
+    {
+        var now = new DateTime(2026, 3, 4, 5, 0, 0);
+        using var server = GameServer.Start(new GameServerOptions { Clock = () => now, HasSpeakers = false });
+        Peer away = new(server.Address, "Marion"), here = new(server.Address, "Robin");
+        server.Change(away.Id, static player => player.Account.gem = 12345);
+        var before = (server.Realm.Players.Find(away.Id)!.Pack, server.Realm.Players.Find(here.Id)!.Profile);
+        for (var i = 0; i < 3; i++)
+        {
+            now = now.AddMinutes(11);
+            here.Ask<GetAccountResponse>("/account/getAccount", new { });
+        }
+
+        Assert.Same(before.Profile, server.Realm.Players.Find(here.Id)!.Profile);
+        Assert.NotSame(before.Pack, server.Realm.Players.Find(away.Id)!.Pack);
+        Assert.Equal(12345, away.Ask<GetAccountResponse>("/account/getAccount", new { }).account!.gem);
     }
 }

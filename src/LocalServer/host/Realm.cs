@@ -15,6 +15,9 @@ internal sealed class Realm : IDisposable
     private readonly ServerTables tables;
     private readonly CurrentWeek week;
 
+    /// <summary>When what nobody needs last left the memory, and whether all that was saved until then is on disk.</summary>
+    private (long Time, Task Saved) lastLook = (0, Task.CompletedTask);
+
     /// <summary>A change could not be saved. What is in memory builds on it until the accounts are read again.</summary>
     private volatile bool isAhead;
 
@@ -100,6 +103,21 @@ internal sealed class Realm : IDisposable
     {
         if (isAhead) RunAlone(ReadAgain);
         if (week.IsOver(Now)) RunAlone(SettleWeek);
+        if (IsTimeToForget) RunAlone(ForgetUnwanted);
+    }
+
+    /// <summary>Every ten minutes, also after the clock was set back.</summary>
+    private bool IsTimeToForget => Math.Abs(Now - lastLook.Time) > TimeSpan.FromMinutes(10).TotalMilliseconds;
+
+    private bool ForgetUnwanted()
+    {
+        // Another request may have waited for the same.
+        if (!IsTimeToForget) return false;
+        var isOnDisk = lastLook.Saved.IsCompletedSuccessfully;
+        lastLook = (Now, vault.Save([]));
+        // What nobody has looked at since the last time has not changed since then, either.
+        if (isOnDisk) Players.ForgetUnwanted();
+        return true;
     }
 
     private bool ReadAgain()

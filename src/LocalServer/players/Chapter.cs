@@ -14,12 +14,16 @@ internal abstract class Chapter(string name)
 
     /// <summary>Back to what was saved.</summary>
     public abstract void Undo();
+
+    /// <summary>Leaves the memory if nobody has looked into it since the last time. All that was saved until then must be on disk.</summary>
+    public abstract void ForgetUnwanted();
 }
 
 internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chapter(name) where T : class, new()
 {
     private byte[]? saved;
     private T? content;
+    private bool isWanted;
 
     public T Content
     {
@@ -37,6 +41,7 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
     {
         get
         {
+            isWanted = true;
             if (content != null) return content;
             saved ??= read(Name);
             return content = saved == null ? new T() : Json.Read<T>(saved);
@@ -57,5 +62,12 @@ internal sealed class Chapter<T>(string name, Func<string, byte[]?> read) : Chap
     {
         if (IsTouched) content = null;
         IsTouched = false;
+    }
+
+    public override void ForgetUnwanted()
+    {
+        // Touched, but not saved: somebody has only looked at another player.
+        if (!isWanted && FindChange(owner: 0) == null) (saved, content) = (null, null);
+        isWanted = false;
     }
 }

@@ -16,10 +16,18 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
     private const char LineEnd = '\n';
 
     private (string Key, int Number, byte[] Answer)[]? answers;
+    private bool isWanted;
 
     public IEnumerable<string> Names => Enumerable.Range(0, Count).Select(NameOf);
 
-    private (string Key, int Number, byte[] Answer)[] Answers => answers ??= [.. Names.Select(name => Split(read(name)))];
+    private (string Key, int Number, byte[] Answer)[] Answers
+    {
+        get
+        {
+            isWanted = true;
+            return answers ??= [.. Names.Select(name => Split(read(name)))];
+        }
+    }
 
     public byte[]? Find(string key) => key.Length == 0 ? null : Array.Find(Answers, one => one.Key == key).Answer;
 
@@ -31,6 +39,13 @@ internal sealed class GivenAnswers(int owner, Func<string, byte[]?> read)
         var place = number % Count;
         Answers[place] = (key, number, answer);
         return new Row(owner, NameOf(place), [.. Encoding.UTF8.GetBytes($"{key}{KeyEnd}{number}{LineEnd}"), .. answer]);
+    }
+
+    /// <summary>As with a <see cref="Chapter"/>.</summary>
+    public void ForgetUnwanted()
+    {
+        if (!isWanted) answers = null;
+        isWanted = false;
     }
 
     private static string NameOf(int place) => $"Answer{place}";

@@ -80,5 +80,12 @@ internal sealed class Player
         foreach (var chapter in chapters) chapter.Undo();
     }
 
+    /// <summary>What nobody has looked at since the last time leaves the memory. All that was saved until then must be on disk.</summary>
+    public void ForgetUnwanted()
+    {
+        foreach (var chapter in chapters) chapter.ForgetUnwanted();
+        GivenAnswers.ForgetUnwanted();
+    }
+
     private Chapter<T> Make<T>() where T : class, new() => new(typeof(T).Name, name => vault.Read(Id, name));
 }

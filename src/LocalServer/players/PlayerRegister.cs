@@ -40,6 +40,12 @@ internal sealed class PlayerRegister
 
     public Player? Find(int id) => known.ContainsKey(id) ? players.GetOrAdd(id, key => new Player(key, vault)) : null;
 
+    /// <summary>See <see cref="Player.ForgetUnwanted"/>. The players themselves stay: whoever has found one must not miss what another does.</summary>
+    public void ForgetUnwanted()
+    {
+        foreach (var (_, player) in players) player.ForgetUnwanted();
+    }
+
     /// <param name="isFormer">The token was valid until the player signed in on another device.</param>
     public Player? FindByToken(string token, out bool isFormer)
     {
