@@ -62,10 +62,11 @@ public class UnitOverlayTests
     [InlineData(TeamType.Red, 1)]
     public void GradeAndItemLieOnTheirOwnFigureUntilTheFight(TeamType team, int back)
     {
+        var isOnBench = false;
         var bar = Create<UIPlayerHPBar>();
         bar.Init(team);
         bar.SetCamera(camera, camera);
-        bar.SetFollow(new SceneObject("head") { Position = new(0, 1.4f, 0) }, new SceneObject("brow") { Position = new(0, 0.8f, 0) });
+        bar.SetFollow(new SceneObject("head") { Position = new(0, 1.4f, 0) }, new SceneObject("brow") { Position = new(0, 0.8f, 0) }, () => isOnBench);
         (float Bar, Vector2 Item) PlacesIn(BattleState state)
         {
             BattleMapManager.Instance.SetForceBattleState(state);
@@ -78,6 +79,9 @@ public class UnitOverlayTests
         Assert.Equal(1.4f, fight.Bar, 1e-3f);
         Assert.True(before.Item.Y < fight.Item.Y - 32 && before.Item.X + 16 <= BattleCell / 2 && fight.Item.X > 0, $"{before} {fight}");
         Assert.Equal(before, PlacesIn(BattleState.Ready));
+        isOnBench = true;
+        Assert.Equal(before, PlacesIn(BattleState.Battle));
+        Assert.False(bar.gauges.IsActive);
         var grade = bar.gradeImage1.Object.Rect!;
         Assert.True(grade.AnchoredPosition.Y > grade.Size.Y / 2, "The grade hides what is below the brow.");
     }

@@ -16,7 +16,7 @@ public sealed partial class CharacterFactory
         bar.Object.LocalScale = new(row.HpBarRate);
         bar.EnableBossLevel(row.IsGuildRaidBoss == 1);
         bar.Init(unit.TeamType);
-        bar.SetFollow(unit.hpBarPos, unit.browPos);
+        bar.SetFollow(unit.hpBarPos, unit.browPos, () => unit.IsWaitPlayer);
         bar.SetCamera(info.uiCamera, info.characterCamera);
         bar.Object.SetParent(info.uiParent, keepWorld: false);
         // Numbers fly over all bars.

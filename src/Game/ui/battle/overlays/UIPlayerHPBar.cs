@@ -31,6 +31,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     private readonly List<UIBattleItemSlot> itemSlots = [];
     private SceneObject? followTarget;
     private SceneObject? browTarget;
+    private Func<bool> isOnBench = static () => false;
     private Camera? uiCamera;
     private Camera? characterCamera;
     private Vector2 besideGauges;
@@ -39,7 +40,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     private Vector2 side = Vector2.One;
 
     /// <summary>Until the fight the grade lies on the brow: over the head it would lie on whoever stands behind, and seem to be his.</summary>
-    private static bool IsWaiting => BattleMapManager.Instance.IsReady();
+    private bool IsWaiting => isOnBench() || BattleMapManager.Instance.IsReady();
 
     protected override void OnCreate()
     {
@@ -61,7 +62,9 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
 
     /// <param name="followTarget">Over the head.</param>
     /// <param name="browTarget">Takes its place until the fight.</param>
-    public void SetFollow(SceneObject? followTarget, SceneObject? browTarget) => (this.followTarget, this.browTarget) = (followTarget, browTarget);
+    /// <param name="isOnBench">Whoever sits there fights in no round, but is looked at during each.</param>
+    public void SetFollow(SceneObject? followTarget, SceneObject? browTarget, Func<bool> isOnBench) =>
+        (this.followTarget, this.browTarget, this.isOnBench) = (followTarget, browTarget, isOnBench);
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
 
