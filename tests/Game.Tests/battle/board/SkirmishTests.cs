@@ -3,6 +3,7 @@ using Engine;
 using Karvex.Battle;
 using Karvex.Battle.AI;
 using Karvex.Battle.AI.State;
+using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
 using Script.Karvex.Battle.Projectiles;
@@ -206,5 +207,19 @@ public class SkirmishTests
             .SelectMany(effect => effect.Object.GetComponentsInChildren<ParticleSystem>()).ToList();
         Assert.NotEmpty(marks);
         Assert.All(marks, mark => Assert.InRange(mark.Object.Position.Y - hero.Object.Position.Y, -0.3f, 0.07f));
+    }
+
+    /// <summary>Keeping clear of the faces in the rows behind must press no bar down over the own eyes.</summary>
+    [Fact]
+    public void NoBarCoversTheEyesOfItsOwnFigure()
+    {
+        const float BarBelow = 0.11f;
+        var skirmish = new Skirmish();
+        foreach (var row in ClientDataStore.Instance.GetCharacterDataAll())
+        {
+            var unit = skirmish.Add(row.Id, TeamType.Red, 3, 3);
+            Assert.True(unit.hpBarPos.LocalPosition.Y - BarBelow * row.HpBarRate > unit.browPos.LocalPosition.Y, $"{row.Id}: {row.SpineName}");
+            skirmish.Clear();
+        }
     }
 }
