@@ -27,7 +27,7 @@ internal sealed class BattleStage
     {
         var unit = new SceneObject("unit") { LocalPosition = new(x, 0, 0) };
         var chest = new SceneObject("chest", unit) { LocalPosition = new(0, 0.5f, 0) }.AddComponent<PointFollower>();
-        return unit.AddComponent<BattlePlayer>(it => it.effectPointFollower = chest);
+        return unit.AddComponent<BattlePlayer>(it => (it.effectPointFollower, it.browPos) = (chest, new SceneObject("brow", unit)));
     }
 
     public void Run(float seconds)

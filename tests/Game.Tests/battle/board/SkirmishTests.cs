@@ -209,15 +209,27 @@ public class SkirmishTests
         Assert.All(marks, mark => Assert.InRange(mark.Object.Position.Y - hero.Object.Position.Y, -0.3f, 0.07f));
     }
 
+    /// <summary>While a figure is still above its cell, they would lie on its chest and feet.</summary>
+    [Fact]
+    public void GradeAndItemComeDownWithTheirFigure()
+    {
+        var skirmish = new Skirmish();
+        var brow = skirmish.Add(1, TeamType.Blue, 1, 1).browPos;
+        var above = brow.Position.Y;
+        skirmish.Run(Gesture.Drop.Seconds + 0.1f);
+        Assert.Equal(0.5f, above - brow.Position.Y, 0.01f);
+    }
+
     /// <summary>Keeping clear of the faces in the rows behind must press no bar down over the own eyes.</summary>
     [Fact]
     public void NoBarCoversTheEyesOfItsOwnFigure()
     {
         const float BarBelow = 0.11f;
-        var skirmish = new Skirmish();
+        var skirmish = new Skirmish(step: Gesture.Drop.Seconds);
         foreach (var row in ClientDataStore.Instance.GetCharacterDataAll())
         {
             var unit = skirmish.Add(row.Id, TeamType.Red, 3, 3);
+            skirmish.Run(Gesture.Drop.Seconds);
             Assert.True(unit.hpBarPos.LocalPosition.Y - BarBelow * row.HpBarRate > unit.browPos.LocalPosition.Y, $"{row.Id}: {row.SpineName}");
             skirmish.Clear();
         }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Karvex.Misc;
 using Karvex.UI;
@@ -23,6 +24,7 @@ public sealed partial class BattlePlayer
     private const float LongestRise = 0.3f;
 
     private UIPlayerHPBar? hpBar;
+    private Vector3 brow;
 
     public void SetHPBar(UIPlayerHPBar bar)
     {
@@ -47,13 +49,24 @@ public sealed partial class BattlePlayer
     /// <summary>Over the head, but between the faces of those who stand in the rows behind.</summary>
     private void PlaceBar(SkeletonAnimationInfo figure)
     {
-        var (head, brow) = (figure.GetBonePos(AnimDirection.LEFT, "hpbar"), figure.GetBonePos(AnimDirection.FRONT, "brow"));
-        if (brow != SkeletonAnimationInfo.NoPoint) browPos.Position = brow;
+        PlaceBrow(figure.GetBonePos(AnimDirection.FRONT, "brow"));
+        var head = figure.GetBonePos(AnimDirection.LEFT, "hpbar");
         if (head == SkeletonAnimationInfo.NoPoint) return;
         hpBarPos.Position = head;
         var place = hpBarPos.LocalPosition;
         hpBarPos.LocalPosition = place with { Y = figurePosition.Y + BetweenFaces(place.Y - figurePosition.Y, CharacterData?.HpBarRate ?? 1) };
     }
+
+    private void PlaceBrow(Vector3 point)
+    {
+        if (point == SkeletonAnimationInfo.NoPoint) return;
+        browPos.Position = point;
+        brow = browPos.LocalPosition;
+        CarryBrow();
+    }
+
+    /// <summary>Who is set down from above at the beginning of a round takes along what lies on the brow.</summary>
+    private void CarryBrow() => browPos.LocalPosition = brow + new Vector3(skeletonEffector.Carried, 0);
 
     /// <param name="height">In rows above the feet, as the result.</param>
     internal static float BetweenFaces(float height, float barScale)

@@ -87,6 +87,7 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
     {
         UpdateSpineSorting();
         skeletonEffector.Step();
+        CarryBrow();
         if (GetCurrentState() is KnockbackJumpState) knockBackJumpUpdater.Update();
         if (PlayerState != PlayerState.Play || !Board.IsStartBattle()) return;
         if (!IsFixedType()) statusEffectController.Update();

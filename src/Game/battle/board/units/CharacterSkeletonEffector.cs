@@ -20,6 +20,9 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
     private Vector2 way;
     private float angle, height;
 
+    /// <summary>How far a gesture has carried the figure away from its place, in cells.</summary>
+    public Vector2 Carried { get; private set; }
+
     private static double Now => World.Current.Clock.Time;
 
     /// <summary>Blows that follow at once don't begin anew.</summary>
@@ -62,7 +65,8 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
     {
         var share = gesture == null ? 1 : Math.Clamp((float)(Now - gestureStart) / gesture.Seconds, 0, 1);
         var (moved, stretch) = gesture == null ? (0, Vector2.One) : (gesture.Away.At(share), gesture.StretchAt(share));
-        figure.AnimationInfo?.Bend(new(way * moved, stretch, angle, height));
+        Carried = way * moved;
+        figure.AnimationInfo?.Bend(new(Carried, stretch, angle, height));
         if (share >= 1) gesture = null;
     }
 }
