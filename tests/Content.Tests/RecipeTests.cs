@@ -80,6 +80,17 @@ public sealed class RecipeTests : IDisposable
             ContentException.FaultsIn(new AggregateException(fault, fault)).Select(static line => Path.GetFileName(line.Split(": ")[0])));
     }
 
+    [Theory]
+    [InlineData("<path d='N0 0L9 9'/>")]
+    [InlineData("<path d='M0 0L9 9' fill='#5D7CBX'/>")]
+    [InlineData("<path d='M0 0L9 9' stroke='var(--rim, #12345)'/>")]
+    public void What_a_drawing_would_lack_without_a_word_is_told(string shape)
+    {
+        WriteArt("slip", $"<svg>\n{shape}\n</svg>");
+
+        Assert.Contains("slip.svg:2: ", Assert.Throws<ContentException>(() => Read("one = slip")).Message);
+    }
+
     [Fact]
     public void A_slip_in_a_figure_is_told_with_its_line()
     {

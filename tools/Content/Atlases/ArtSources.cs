@@ -59,13 +59,29 @@ public sealed partial class ArtSources(string folder)
         var text = File.ReadAllText(path);
         try
         {
-            XElement.Parse(text);
+            foreach (var element in XElement.Parse(text, LoadOptions.SetLineInfo).DescendantsAndSelf())
+                if (FaultOf(element) is { } fault) throw new ContentException($"{path}:{((IXmlLineInfo)element).LineNumber}: {fault}");
             return text;
         }
         catch (XmlException fault)
         {
             throw new ContentException($"{path}:{fault.LineNumber}: {fault.Message}");
         }
+    }
+
+    /// <summary>What would be left out or drawn black without a word.</summary>
+    private static string? FaultOf(XElement element)
+    {
+        if ((string?)element.Attribute("d") is { } data)
+        {
+            using var outline = SKPath.ParseSvgPathData(Variable().Replace(data, "$1"));
+            if (outline == null) return "cannot read the path";
+        }
+
+        return element.Attributes().Where(static one => one.Name.LocalName is "fill" or "stroke" or "stop-color" or "flood-color")
+            .Select(static one => Variable().Replace(one.Value, "$1").Trim())
+            .Where(static colour => colour.StartsWith('#') && !SKColor.TryParse(colour, out _))
+            .Select(static colour => $"'{colour}' is no colour").FirstOrDefault();
     }
 
     private string PathOf(string name) => Path.Combine(folder, name + ".svg");
