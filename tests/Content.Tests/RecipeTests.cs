@@ -92,6 +92,15 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
+    public void A_part_names_only_facings_that_there_are()
+    {
+        WriteArt("part", "<svg>\n<circle r='10' data-in='frnt side'/>\n</svg>");
+
+        Assert.Contains("part.svg:2: facing 'frnt' is none of",
+            Assert.Throws<ContentException>(() => PartReader.Read(Path.Combine(folder, "part.svg"), Facing.Side)).Message);
+    }
+
+    [Fact]
     public void A_slip_in_a_figure_is_told_with_its_line()
     {
         var list = Path.Combine(folder, "figures.json");

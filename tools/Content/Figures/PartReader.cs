@@ -47,7 +47,7 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
     private void Add(XElement element, SKMatrix place, Look look)
     {
         current = element;
-        if (!IsAmong(facing, Text(element, "data-in")) || !IsAmong(mood, Text(element, "data-mood"))) return;
+        if (!IsAmong(facing, element, "data-in") || !IsAmong(mood, element, "data-mood")) return;
         if (facing == Facing.Side && Text(element, "data-side") is { } shift)
         {
             var numbers = Numbers(shift);
@@ -126,8 +126,11 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
         return matrix;
     }
 
-    private static bool IsAmong<T>(T one, string? names) where T : struct, Enum =>
-        names == null || names.Split(' ').Contains(one.ToString(), StringComparer.OrdinalIgnoreCase);
+    private bool IsAmong<T>(T one, XElement element, string attribute) where T : struct, Enum =>
+        Text(element, attribute) is not { } names || names.Split(' ').Select(name => Named<T>(element, name)).ToList().Contains(one);
+
+    private T Named<T>(XElement element, string name) where T : struct, Enum => Enum.TryParse<T>(name, true, out var known) ? known
+        : throw Fault(element, $"{typeof(T).Name.ToLowerInvariant()} '{name}' is none of {string.Join(", ", Enum.GetNames<T>())}");
 
     private ContentException Fault(XElement element, string message) => new($"{file}:{((IXmlLineInfo)element).LineNumber}: {message}");
 
@@ -153,9 +156,7 @@ public sealed partial class PartReader(string file, Facing facing, Mood mood)
             Stroke = Text(element, "stroke") ?? Stroke,
             StrokeWidth = Text(element, "stroke-width") is { } width ? Numbers(width)[0] : StrokeWidth,
             Opacity = Text(element, "opacity") is { } opacity ? Opacity * Numbers(opacity)[0] : Opacity,
-            Finish = Text(element, "data-finish") is not { } finish ? Finish
-                : Enum.TryParse<Finish>(finish, true, out var known) ? known
-                : throw reader.Fault(element, $"finish '{finish}' is none of {string.Join(", ", Enum.GetNames<Finish>())}"),
+            Finish = Text(element, "data-finish") is { } finish ? reader.Named<Finish>(element, finish) : Finish,
         };
     }
 }
