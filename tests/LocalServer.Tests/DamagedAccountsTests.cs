@@ -31,6 +31,24 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         Assert.False(again.IsRestored);
     }
 
+    /// <summary>SQLite would undo in the file what the journal of that name has begun: all.</summary>
+    [Fact]
+    public void A_copy_that_was_cut_off_does_not_empty_the_one_that_takes_the_place()
+    {
+        Save("kept");
+        File.Delete(Accounts);
+        var other = Path.Combine(folder, "other.db");
+        using (var cutOff = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={other};Pooling=False"))
+        {
+            cutOff.Open();
+            VaultFile.Run(cutOff, "PRAGMA cache_size = 1; BEGIN; CREATE TABLE state (text); INSERT INTO state SELECT zeroblob(1000000)");
+            File.Copy(other + "-journal", Accounts + ".new-journal");
+        }
+
+        using var vault = new Vault(folder);
+        Assert.Equal(TextOf("kept"), vault.Read(1, "Text"));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

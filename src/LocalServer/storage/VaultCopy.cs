@@ -10,6 +10,9 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     /// <summary>The pauses are this many times as long as the copying, which keeps the disk busy.</summary>
     private const int Rest = 120;
 
+    /// <summary>SQLite finds the rest of a file by its name, and takes over what belongs to an earlier one.</summary>
+    private static readonly string[] parts = ["", "-wal", "-shm", "-journal"];
+
     private readonly TimeSpan shortestPause = shortestPause;
     private readonly Stopwatch sinceLast = Stopwatch.StartNew();
     private TimeSpan pause = shortestPause;
@@ -27,7 +30,9 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     {
         if (!File.Exists(NameOf(path))) return false;
         var fresh = path + ".new";
-        File.Copy(NameOf(path), fresh, overwrite: true);
+        // The journal of a copy that was cut off would empty this one.
+        foreach (var part in parts) File.Delete(fresh + part);
+        File.Copy(NameOf(path), fresh);
         if (!VaultFile.IsWhole(fresh))
         {
             File.Delete(fresh);
@@ -35,7 +40,7 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
         }
 
         // What the old file still had to take over is no part of the copy.
-        foreach (var part in new[] { "", "-wal", "-shm" })
+        foreach (var part in parts)
             if (File.Exists(path + part)) File.Move(path + part, $"{path}.broken{part}", overwrite: true);
         File.Move(fresh, path);
         return true;
