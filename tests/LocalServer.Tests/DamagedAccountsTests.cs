@@ -208,6 +208,17 @@ public sealed partial class DamagedAccountsTests : DataFolderTests
         }
     }
 
+    [Fact]
+    public async Task Accounts_are_copied_also_when_their_file_was_deleted_under_the_server()
+    {
+        if (OperatingSystem.IsWindows()) return; // There nobody can.
+        using var vault = new Vault(folder, copyPause: TimeSpan.Zero);
+        File.Delete(Accounts);
+        await vault.Save([new Row(1, "Text", TextOf("kept"))]);
+        var hasCopy = SpinWait.SpinUntil(() => File.Exists(Accounts + ".copy"), TimeSpan.FromSeconds(20));
+        Assert.True(hasCopy);
+    }
+
     /// <summary>Whatever else in this program opens and closes the file would give up its lock.</summary>
     [Fact]
     public async Task A_second_program_is_refused_also_after_a_copy()

@@ -124,7 +124,17 @@ internal sealed class VaultCopy(SqliteConnection connection, string path, TimeSp
     {
         try
         {
-            lock (connection) VaultFile.HoldStill(connection);
+            lock (connection)
+            {
+                VaultFile.HoldStill(connection);
+                if (!File.Exists(path))
+                {
+                    // Somebody has deleted it. Only the connection still has what was in it.
+                    Write(connection);
+                    return;
+                }
+            }
+
             using var still = VaultFile.ConnectToStill(path);
             VaultFile.Check(still);
             File.Delete(path + ".new"); // Of a server that was killed: it takes the room of the next one.
