@@ -10,6 +10,8 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
 
     private readonly string folder = Directory.CreateTempSubdirectory("karvex-servers").FullName;
 
+    private string Elsewhere => ServerFolder.Find(folder, Address);
+
     /// <summary>If nobody has ever played at home, all that is known is of servers elsewhere, which once shared one folder.</summary>
     [Theory]
     [InlineData(true, "")]
@@ -41,19 +43,46 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     }
 
     /// <summary>A disk that was full for a moment, for example.</summary>
-    [Fact]
-    public void AFirstVisitThatFailsCostsNoAccount()
+    [Theory]
+    [InlineData("secrets.json")]
+    [InlineData("settings.json")]
+    public void AFirstVisitThatFailsCostsNothing(string file)
     {
-        var (settings, secrets) = Open(folder);
-        settings.Set("SystemLanguage", 23);
-        settings.Flush();
-        secrets.Set("LastLoginPlatformId", "Robin's");
-        var elsewhere = ServerFolder.Find(folder, Address);
-        var obstacle = Directory.CreateDirectory(Path.Combine(elsewhere, "secrets.json.new"));
-        Assert.StartsWith($"Nothing can be kept in the folder '{elsewhere}': ", Visit(Address).Errors);
+        SignInAtHome();
+        var obstacle = Directory.CreateDirectory(Path.Combine(Elsewhere, file + ".new"));
+        Assert.StartsWith($"Nothing can be kept in the folder '{Elsewhere}': ", Visit(Address).Errors);
         obstacle.Delete();
         Assert.Equal(0, Visit(Address).ExitCode);
-        Assert.Equal("Robin's", Open(elsewhere).Secrets.Get("LastLoginPlatformId"));
+        var (settings, secrets) = Open(Elsewhere);
+        Assert.Equal((1, "Robin's"), (settings.GetInt("IsAutoLogin"), secrets.Get("LastLoginPlatformId")));
+    }
+
+    /// <summary>It is a newer one, none since its account was deleted, or damaged, which the player is told.</summary>
+    [Theory]
+    [InlineData("""{ "Texts": { "LastLoginPlatformId": "Robin's newer one" } }""")]
+    [InlineData("""{ "Texts": { } }""")]
+    [InlineData("?")]
+    public void TheSignInElsewhereOutlivesTheSettingsThere(string secrets)
+    {
+        SignInAtHome();
+        var file = Path.Combine(Directory.CreateDirectory(Elsewhere).FullName, "secrets.json");
+        File.WriteAllText(file, secrets);
+        Assert.Equal(0, Visit(Address).ExitCode);
+        Assert.Equal(secrets, File.ReadAllText(file));
+        var settings = Open(Elsewhere).Settings;
+        Assert.Equal((23, 0), (settings.GetInt("SystemLanguage"), settings.GetInt("IsAutoLogin")));
+    }
+
+    [Fact]
+    public void SettingsOfWhichOnlyTheCopyIsLeftAreNotTakenFromHome()
+    {
+        SignInAtHome();
+        var settings = Open(Elsewhere).Settings;
+        settings.Set("SystemLanguage", 10);
+        settings.Flush();
+        File.Delete(Path.Combine(Elsewhere, "settings.json"));
+        Assert.Equal(0, Visit(Address).ExitCode);
+        Assert.Equal(10, Open(Elsewhere).Settings.GetInt("SystemLanguage"));
     }
 
     [Fact]
@@ -93,6 +122,15 @@ public sealed class ServerFolderTests(VirtualScreen screen) : IClassFixture<Virt
     {
         var world = new World(new WorldOptions { DataFolder = folder });
         return (world.Service<KeyValueStore>(), world.Service<SecretStore>());
+    }
+
+    private void SignInAtHome()
+    {
+        var (settings, secrets) = Open(folder);
+        settings.Set("SystemLanguage", 23);
+        settings.Set("IsAutoLogin", 1);
+        settings.Flush();
+        secrets.Set("LastLoginPlatformId", "Robin's");
     }
 
     private string[] ReadHome() =>

@@ -33,8 +33,8 @@ internal static class ServerFolder
     {
         if (KeyValueStore.IsIn(folder)) return;
         // Whoever has no accounts at home may have one there, from the time when all servers shared these files.
-        var isFromThere = !Servers.HaveAccountsIn(home);
-        if (isFromThere) SecretStore.Copy(home, folder);
+        // If only the settings were lost there, the sign-in is maybe a newer one: what home remembers of the old one does not belong to it.
+        var isFromThere = !Servers.HaveAccountsIn(home) && SecretStore.TryCopy(home, folder);
         // Last: once they are there, nothing more is taken along.
         KeyValueStore.Copy(home, folder, key => isFromThere || OfMachineAttribute.Marks(key));
     }

@@ -32,7 +32,7 @@ public sealed class KeyValueStore
 
     private ValueFile.Content Values => file.Values;
 
-    public static bool IsIn(string folder) => File.Exists(Path.Combine(folder, FileName));
+    public static bool IsIn(string folder) => ValueFile.Exists(Path.Combine(folder, FileName));
 
     /// <inheritdoc cref="ValueFile.Copy"/>
     public static void Copy(string from, string to, Func<string, bool> isWanted) =>

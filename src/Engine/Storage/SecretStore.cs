@@ -33,9 +33,14 @@ public sealed class SecretStore
     /// <summary>Nothing when they last as long as the program.</summary>
     public string? FilePath => file.Path;
 
-    /// <inheritdoc cref="ValueFile.Copy"/>
-    public static void Copy(string from, string to) =>
-        ValueFile.Copy(Path.Combine(from, FileName), new(Path.Combine(to, FileName), isSecret: true), static _ => true);
+    /// <summary>All or none: where there are some already, they stay as they are.</summary>
+    /// <returns>Whether both folders hold the same ones now.</returns>
+    public static bool TryCopy(string from, string to)
+    {
+        var (source, target) = (Path.Combine(from, FileName), Path.Combine(to, FileName));
+        if (!ValueFile.Exists(target)) ValueFile.Copy(source, new(target, isSecret: true), static _ => true);
+        return ValueFile.AreSame(source, target);
+    }
 
     /// <summary>Looks at the file anew.</summary>
     public void Read() => file.Read();

@@ -35,10 +35,15 @@ internal sealed class ValueFile
 
     private string CopyPath => CopyOf(Path!);
 
+    /// <summary>Also when it is damaged, or when only its copy is left.</summary>
+    public static bool Exists(string path) => File.Exists(path) || File.Exists(CopyOf(path));
+
+    public static bool AreSame(string one, string other) => Serialize(Peek(one)).AsSpan().SequenceEqual(Serialize(Peek(other)));
+
     /// <summary>Takes values out of files that may be in use, and leaves them as they are.</summary>
     public static void Copy(string from, ValueFile to, Func<string, bool> isWanted)
     {
-        if ((Look(from).Content ?? Look(CopyOf(from)).Content) is not { } values) return;
+        if (Peek(from) is not { } values) return;
         Add(values.Integers, to.Values.Integers);
         Add(values.Floats, to.Values.Floats);
         Add(values.Texts, to.Values.Texts);
@@ -71,7 +76,7 @@ internal sealed class ValueFile
     {
         WaitForDisk();
         if (Path == null || Condition == FileCondition.Locked) return;
-        Write(JsonSerializer.SerializeToUtf8Bytes(Values, Options));
+        Write(Serialize(Values));
         Condition = FileCondition.Readable;
     }
 
@@ -79,7 +84,7 @@ internal sealed class ValueFile
     public void SaveSoon(Action<Exception> onFailed)
     {
         if (Path == null || Condition == FileCondition.Locked) return;
-        var bytes = JsonSerializer.SerializeToUtf8Bytes(Values, Options);
+        var bytes = Serialize(Values);
         lastWrite = lastWrite.ContinueWith(_ => TryWrite(bytes, onFailed), TaskScheduler.Default);
         Condition = FileCondition.Readable;
     }
@@ -112,6 +117,11 @@ internal sealed class ValueFile
     }
 
     private static string CopyOf(string path) => path + ".copy";
+
+    private static byte[] Serialize(Content? values) => JsonSerializer.SerializeToUtf8Bytes(values, Options);
+
+    /// <summary>Mends nothing.</summary>
+    private static Content? Peek(string path) => Look(path).Content ?? Look(CopyOf(path)).Content;
 
     private static Found Look(string path)
     {
