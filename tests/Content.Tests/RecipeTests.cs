@@ -114,7 +114,7 @@ public sealed class RecipeTests : IDisposable
         var faults = Assert.Throws<ContentException>(() => FigureRecipe.ReadAll(list)).Message.Split('\n')
             .Append(Assert.Throws<ContentException>(() => PartReader.Read(Path.Combine(folder, "part.svg"), Facing.Front)).Message);
 
-        Assert.Equal(["figures.json:3", "figures.json:2", "part.svg:3"], faults.Select(static fault => Path.GetFileName(fault.Split(": ")[0])));
+        Assert.Equal(["figures.json:3", "figures.json:4", "part.svg:3"], faults.Select(static fault => Path.GetFileName(fault.Split(": ")[0])));
     }
 
     [Theory]

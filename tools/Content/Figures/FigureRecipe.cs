@@ -52,7 +52,7 @@ public sealed record FigureRecipe
             var text = File.ReadAllText(file);
             var figures = JsonSerializer.Deserialize<RecipeFile>(text, options)!.Figures;
             var recipes = figures.DistinctBy(r => r.Name).ToDictionary(r => r.Name);
-            var faults = figures.SelectMany(recipe => recipe.Faults(recipes).Select(fault => $"{file}:{recipe.LineIn(text)}: {recipe.Name}: {fault}")).ToList();
+            var faults = figures.SelectMany(recipe => recipe.Faults(recipes).Select(fault => $"{file}:{recipe.LineIn(text, figures)}: {recipe.Name}: {fault}")).ToList();
             if (faults.Count > 0) throw new ContentException(string.Join('\n', faults));
             return recipes.ToDictionary(r => r.Key, r => r.Value.Complete(recipes));
         }
@@ -62,8 +62,13 @@ public sealed record FigureRecipe
         }
     }
 
-    /// <summary>Where it begins.</summary>
-    private int LineIn(string text) => 1 + text.AsSpan(0, Regex.Match(text, $"\"name\"\\s*:\\s*\"{Regex.Escape(Name)}\"").Index).Count('\n');
+    /// <summary>Where it begins. Others before it may have the same name.</summary>
+    private int LineIn(string text, List<FigureRecipe> all)
+    {
+        var before = all.TakeWhile(other => !ReferenceEquals(other, this)).Count(other => other.Name == Name);
+        var begin = Regex.Matches(text, $"\"name\"\\s*:\\s*\"{Regex.Escape(Name)}\"").ElementAtOrDefault(before)?.Index ?? 0;
+        return 1 + text.AsSpan(0, begin).Count('\n');
+    }
 
     private IEnumerable<string> Faults(Dictionary<string, FigureRecipe> all)
     {
