@@ -1,3 +1,7 @@
+using System.Text;
+using Karvex.LocalServer.Players;
+using Karvex.LocalServer.Storage;
+
 namespace Karvex.LocalServer.Tests;
 
 public class CrowdTests
@@ -49,5 +53,19 @@ public class CrowdTests
         Assert.Same(before.Profile, server.Realm.Players.Find(here.Id)!.Profile);
         Assert.NotSame(before.Pack, server.Realm.Players.Find(away.Id)!.Pack);
         Assert.Equal(12345, away.Ask<GetAccountResponse>("/account/getAccount", new { }).account!.gem);
+    }
+
+    /// <summary>Else it would be saved as nothing with the next request of its owner.</summary>
+    /// <param name="saved">As it is written now, or as an earlier version has written it.</param>
+    [Theory]
+    [InlineData("""{"scores":[],"comments":[],"likes":[{"accountId":2,"characterId":1}]}""")]
+    [InlineData("""{"likes":[{"accountId":2,"characterId":1}]}""")]
+    public void What_others_have_only_looked_at_is_not_lost_when_it_leaves_the_memory(string saved)
+    {
+        var text = Encoding.UTF8.GetBytes(saved);
+        var chapter = new Chapter<Opinions>(nameof(Opinions), _ => text);
+        Assert.Single(chapter.Content.likes);
+        for (var i = 0; i < 2; i++) chapter.ForgetUnwanted();
+        Assert.Single(Json.Read<Opinions>(chapter.FindChange(owner: 1)?.Text ?? text).likes);
     }
 }
