@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine;
+using Engine.UI;
 using Karvex.UI;
+using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
@@ -8,7 +10,7 @@ public sealed class ResizedWindowTests : ModeTests
 {
     public ResizedWindowTests() : base("Window") { }
 
-    /// <summary>The drawn board follows the window; figures and paths must still stand on its cells.</summary>
+    /// <summary>The drawn board follows the window; figures and paths must still stand on its cells, and those who wait on its seats.</summary>
     [Theory]
     [InlineData(1280, 720, 1024, 768)]
     [InlineData(1024, 768, 2560, 1080)]
@@ -27,6 +29,14 @@ public sealed class ResizedWindowTests : ModeTests
             var cell = Battle.pathGrid.NodeAt(0, 0)!.Position;
             var half = Battle.pathGrid.NodeSize / 2;
             Assert.True(Vector2.Distance(corner, new(cell.X - half, cell.Y - half)) < 0.02f, $"{w}x{h}: {corner} and {cell}");
+            Assert.Equal(DrawnSeats(), BenchPlaces(), static (seat, place) => Vector3.Distance(seat, place) < 0.02f);
         }
     }
+
+    private IEnumerable<Vector3> DrawnSeats() => Find<BattleUI>()!.bench.Object.GetComponentsInChildren<Image>()
+        .Where(static image => image.Sprite?.Name == "battle_ui_seat").Select(static seat => seat.Object.Position);
+
+    /// <summary>Where those who wait are put, in the world of the figures.</summary>
+    private IEnumerable<Vector3> BenchPlaces() => Find<UIBattleWaitingWindow>()!.battleWaitingSlotPos
+        .Select(place => CodeHelper.WorldToUIPosition(Battle.uiCamera, Battle.characterCamera, place));
 }
