@@ -33,13 +33,16 @@ public sealed class DungeonTests : RichPlayer
     [InlineData(1, 1, 0, 2, 5)]
     [InlineData(5, 1, 0, 0, 4)]
     [InlineData(5, 1, 2, 0, 2)]
-    public void A_won_dungeon_counts_and_takes_no_other_entry_than_its_own(int left, int days, int sweeps, int adverts, int leftThen)
+    [InlineData(1, 1, 0, 0, 2, true)]
+    public void A_won_dungeon_counts_and_takes_no_other_entry_than_its_own(
+        int left, int days, int sweeps, int adverts, int leftThen, bool isBegunAgain = false)
     {
         const int MoreGoldDungeons = 1;
         Win(Start(1), 1);
         Server.Change(1, player => player.Modes.dailyDungeons.ForEach(one => one.entranceCount = left));
         var battle = Start(2);
         Now += TimeSpan.FromDays(days);
+        if (isBegunAgain) battle = Start(2);
         for (; sweeps > 0; sweeps--) Get<SweepDailyDungeonResponse>(it => it.SweepDailyDungeon(battle.sceneId, 1));
         for (; adverts > 0; adverts--) Get<RewardAdvertisementResponse>(it => it.RewardAdvertisementReward(MoreGoldDungeons));
         var won = Win(battle, 2);
