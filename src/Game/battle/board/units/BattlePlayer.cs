@@ -49,6 +49,10 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
 
     public bool IsDuplicatedCharacter { get; set; }
     public bool IsSummonedCharacter { get; set; }
+
+    /// <summary>It leaves after the fight.</summary>
+    public bool IsPassing => IsDuplicatedCharacter || IsSummonedCharacter;
+
     public bool IsArtifactScarecrow { get; set; }
 
     /// <summary>Share of its team's best stats that a scarecrow takes.</summary>

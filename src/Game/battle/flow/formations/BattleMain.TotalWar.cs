@@ -35,7 +35,15 @@ public sealed partial class BattleMain
         RepositionPlayers(winner);
         windowController.RefreshWindow();
         ResetTimeScale();
-        windowController.OpenBattleStateWindow(BattleUIState.PvPTotalWarRoundStart, battleData.GetCurrentRound());
+        if (Board.IsExistBattlePlayers(winner))
+            windowController.OpenBattleStateWindow(BattleUIState.PvPTotalWarRoundStart, battleData.GetCurrentRound());
+        // Only copies had survived, who have left by now: this squad is beaten, too.
+        else if (winner == TeamType.Red) OnClearStage();
+        else
+        {
+            Toast("CopyCannotGoOn");
+            OnFailStage(isForce: false);
+        }
     }
 
     /// <summary>Who has fallen stands beside nobody any more.</summary>

@@ -13,7 +13,9 @@ public sealed partial class BattleMain
         StopRound(winners: TeamType.Blue);
         if (TryNextTotalWarSquad(TeamType.Red, BattleUIState.PvPTotalWarRoundWin)) return;
         if (!phase.TryGo(BattleMainState.BattleFinish)) return;
-        if (IsLastRound) DecideRun(isWon: true);
+        var isDeserted = !IsLastRound && HasOnlyCopies;
+        if (isDeserted) Toast("CopyCannotGoOn");
+        if (isDeserted || IsLastRound) DecideRun(isWon: true);
         else KeepResult(RoundResult.Won);
         Restart(nameof(ClearStageProcess), PauseAfterRound);
     }
@@ -89,13 +91,17 @@ public sealed partial class BattleMain
     private bool IsLastRound => SceneType.IsPvPBattle()
         || battleData.GetCurrentRound() >= CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty);
 
+    /// <summary>In the battleground the fallen stay down. Copies can win a round alone, but leave after it: nobody could fight the next one.</summary>
+    private bool HasOnlyCopies => SceneType == SceneType.BattleGround
+        && Board.GetAlivePlayersSameTeam(TeamType.Blue).TrueForAll(static unit => unit.IsPassing);
+
     /// <summary>Only stages and dungeons can be tried again.</summary>
     private bool IsLastLife =>
         SceneType.IsPvPBattle() || SceneType is SceneType.GuildRaidBoss or SceneType.BattleGround || battleData.IsLastLife;
 
     private void ClearProcess()
     {
-        if (IsLastRound)
+        if (phase.IsRunOver || IsLastRound)
         {
             EndRun(isWon: true);
             return;

@@ -67,7 +67,7 @@ public sealed partial class BattleMain
     {
         foreach (var unit in Board.GetAlivePlayersSameTeam(teamType))
         {
-            if (unit.IsDuplicatedCharacter || unit.IsSummonedCharacter)
+            if (unit.IsPassing)
             {
                 unit.ForceDeath();
                 continue;

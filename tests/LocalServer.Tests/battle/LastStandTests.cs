@@ -1,0 +1,67 @@
+using Engine.Tests;
+using Karvex.Battle;
+using Karvex.UI.Window;
+
+namespace Karvex.LocalServer.Tests;
+
+/// <summary>Not everybody who is left at the end of a fight can go on. A copy can win it alone, but leaves after it.</summary>
+public sealed class LastStandTests() : ModeTests("Window")
+{
+    /// <summary>Nothing that happens between its blow and the result can cost the score.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_battleground_that_a_copy_wins_alone_is_over(bool isLeftAtOnce)
+    {
+        KnowLessons();
+        Begin(SceneType.BattleGround);
+        Battle.OnClick_BuyAllCharacter();
+        for (PressStart(); !Board.IsStartBattle();) SayYes();
+        WinWithCopy(TeamType.Blue);
+        Assert.Equal((InterruptedRunState.Fought, 2000), (InterruptedRun.State, InterruptedRun.FindReport()?.score));
+        if (isLeftAtOnce) Battle.OnClick_BattleReturn(isRetreat: true);
+        Client.World.StepUntil(IsShown<UIBattleGroundClearWindow>);
+        Assert.Equal(2000, Store.battleGround!.bestScore);
+    }
+
+    [Theory]
+    [InlineData(TeamType.Blue)]
+    [InlineData(TeamType.Red)]
+    public void In_a_total_war_both_next_squads_take_the_field(TeamType winner)
+    {
+        BeginDuel(SceneType.PvPBattleTotalWar);
+        WinWithCopy(winner);
+        Client.World.StepUntil(Board.IsStartBattle);
+        Assert.Equal((8, 8), (Board.GetAlivePlayersSameTeam(TeamType.Blue).Count, Board.GetAlivePlayersSameTeam(TeamType.Red).Count));
+    }
+
+    [Theory]
+    [InlineData(TeamType.Blue, PvPResult.Lose)]
+    [InlineData(TeamType.Red, PvPResult.Win)]
+    public void A_total_war_is_lost_by_the_side_without_another_squad(TeamType winner, PvPResult result)
+    {
+        BeginDuel(SceneType.PvPBattleTotalWar);
+        var squads = winner == TeamType.Blue ? Store.savedFormation.savedFormation : Store.pvpOpponent!.savedFormation;
+        squads.RemoveAll(static hero => hero.battleMode == (int)SavedFormationBattleMode.PvP_TotalWar2);
+        WinWithCopy(winner);
+        Client.World.StepUntil(() => IsShown<UIBattlePvPResultWindow>() || Board.IsStartBattle());
+        Assert.Equal((false, result), (Board.IsStartBattle(), Store.GetPvPResult().pvpResult));
+    }
+
+    private void BeginDuel(SceneType mode)
+    {
+        Arrange(mode);
+        Begin(mode);
+        Client.World.StepUntil(Board.IsStartBattle);
+    }
+
+    private static void WinWithCopy(TeamType winner)
+    {
+        var units = Board.GetAlivePlayers().OrderBy(unit => unit.TeamType != winner).ToList();
+        Board.DuplicateCharacter(units[0], 1);
+        foreach (var unit in units) unit.Death();
+        Assert.False(Board.IsStartBattle());
+    }
+
+    private bool IsShown<T>() where T : UIWindowBase => Client.World.Scenes.FindComponent<T>() is { IsOpened: true };
+}
