@@ -48,6 +48,29 @@ public sealed class LastStandTests() : ModeTests("Window")
         Assert.Equal((false, result), (Board.IsStartBattle(), Store.GetPvPResult().pvpResult));
     }
 
+    /// <summary>They strike nobody, so it is as if both sides had fallen. What still flies may decide it first.</summary>
+    [Theory]
+    [InlineData(false, PvPResult.Lose)]
+    [InlineData(true, PvPResult.Win)]
+    public void Scarecrows_alone_do_not_stand_for_ever(bool isHitLate, PvPResult result)
+    {
+        const int Scarecrow = 501;
+        BeginDuel(SceneType.PvPBattleNormal);
+        foreach (var unit in Board.GetAlivePlayers().DistinctBy(static unit => unit.TeamType))
+        {
+            var info = unit.CreateInfo.Clone();
+            info.characterId = Scarecrow;
+            Board.AddSummonPlayer(CharacterFactory.Instance.CreateCharacter(info)!);
+        }
+
+        foreach (var unit in Board.GetAlivePlayers().FindAll(static unit => !unit.IsFixedType())) unit.Death();
+        Wait(1);
+        Assert.True(Board.IsStartBattle());
+        if (isHitLate) Board.GetAlivePlayersSameTeam(TeamType.Red).Single().Death();
+        Client.World.StepUntil(IsShown<UIBattlePvPResultWindow>);
+        Assert.Equal(result, Store.GetPvPResult().pvpResult);
+    }
+
     private void BeginDuel(SceneType mode)
     {
         Arrange(mode);

@@ -52,9 +52,11 @@ public sealed partial class BattleMapManager
 
     public bool IsExistBattlePlayers(TeamType teamType) => battlePlayers.Exists(unit => unit.TeamType == teamType);
 
-    /// <summary>Both sides are there, and somebody will strike: strawmen alone would stand there for ever.</summary>
-    public bool IsReadyToBattle() => IsExistBattlePlayers(TeamType.Blue) && IsExistBattlePlayers(TeamType.Red)
-        && battlePlayers.Exists(static unit => !unit.IsFixedType());
+    /// <summary>Strawmen alone would stand there for ever.</summary>
+    public bool HasFighter => battlePlayers.Exists(static unit => !unit.IsFixedType());
+
+    /// <summary>Both sides are there, and somebody will strike.</summary>
+    public bool IsReadyToBattle() => IsExistBattlePlayers(TeamType.Blue) && IsExistBattlePlayers(TeamType.Red) && HasFighter;
 
     private void Remove(BattlePlayer? unit, List<BattlePlayer> from)
     {

@@ -27,6 +27,9 @@ public sealed partial class BattleMapManager
     /// <summary>Blue has lost the round; the flag says that it was forced.</summary>
     public Action<bool>? OnFailStage { get; set; }
 
+    /// <summary>Only strawmen are left on both sides.</summary>
+    public Action? OnStandstill { get; set; }
+
     /// <summary>Red units that have died in this battle, between rounds too.</summary>
     public int KillMonsterCount { get => Feats.toppledFoes; set => Feats.toppledFoes = value; }
 
@@ -96,6 +99,7 @@ public sealed partial class BattleMapManager
         if (!IsStartBattle()) return;
         if (!HasValidPlayer(TeamType.Blue)) BattleOverProcess(false);
         else if (!HasValidPlayer(TeamType.Red)) BattleOverProcess(true);
+        else if (!HasFighter) OnStandstill?.Invoke();
     }
 
     public void ClearStageProcess(bool isRemovePlayer)

@@ -56,6 +56,7 @@ public sealed partial class BattleMain
         Board.ProjectileParent = projectileParent;
         Board.OnClearStage = OnClearStage;
         Board.OnFailStage = OnFailStage;
+        Board.OnStandstill = OnStandstill;
         Board.onChangeAttackDamageLog = () => Hud?.RefreshDamage();
         battleUI.mapAllGrid.IsActive = Device.ShowBattleGrid;
     }

@@ -11,6 +11,9 @@ public sealed partial class BattleMain
     /// <summary>Seconds of game time. Hardly any fight lasts half as long.</summary>
     private const float StalemateTime = 90;
 
+    /// <summary>Seconds of game time, in which what the fallen have fired still strikes.</summary>
+    private const float TimeOfLastShots = 5;
+
     /// <summary>The fight lasts long, and runs faster than any player's choice.</summary>
     private bool isHurried;
 
@@ -76,6 +79,14 @@ public sealed partial class BattleMain
     {
         Board.DamageUpPlayers();
         ScheduleDamageUp(GameFixedConfig.DAMAGE_UP_PVP_LIMIT_TIME_REPEAT);
+    }
+
+    private void OnStandstill() => Restart(nameof(EndStandstill), TimeOfLastShots);
+
+    /// <summary>As if both sides had fallen.</summary>
+    private void EndStandstill()
+    {
+        if (Board.IsStartBattle() && !Board.HasFighter) Board.RemoveAllPlayers(TeamType.Blue);
     }
 
     private void InitRoundLimit()
