@@ -105,6 +105,18 @@ public sealed partial class RunEndTests
         Assert.Equal(1, Store.GetPvPStatus(PvPType.Normal)!.winCount);
     }
 
+    [Fact]
+    public void After_practice_the_raid_knows_what_the_guild_has_done_meanwhile()
+    {
+        Arrange(SceneType.GuildRaidBoss);
+        Start(it => it.OnClick_GuildRaidBtn(), it => it.OnClick_SelectRaidBossSlot(1), it => it.OnClick_GuildRaidPracticeBtn(1));
+        Server.Realm.RunAlone(() => Server.Realm.Guilds.All.First(static guild => guild.raids.Count > 0).raids[0].damage = 123_456_789);
+        Battle.OnClick_BattleReturn(isRetreat: true);
+        SayYes();
+        GoBack(nameof(UIGuildRaidWindow));
+        Assert.Contains("123,456,789", Find<UIGuildRaidWindow>()!.totalScoreText.Text);
+    }
+
     /// <summary>Nothing is left but what lies on the disk and on the server.</summary>
     private void Kill()
     {

@@ -53,7 +53,11 @@ public sealed partial class BattleMain
     private void ShowUnreported(bool isWon)
     {
         phase.TryGo(BattleMainState.Answered);
-        if (SceneType == SceneType.GuildRaidBoss) ShowGuildRaidResult(guildRaidDamage);
+        if (SceneType == SceneType.GuildRaidBoss)
+        {
+            State.LetWindowsAskAnew(); // Others have fought the boss meanwhile.
+            ShowGuildRaidResult(guildRaidDamage);
+        }
         else ShowClearResultWindow(isWon);
     }
 
