@@ -111,6 +111,34 @@ public class SummonWindowTests : ModeScreenTests
         Assert.Contains(Heard, static wish => wish.StartsWith("BackWindow"));
     }
 
+    /// <summary>Large summons have more rows than the view.</summary>
+    [Theory]
+    [InlineData(20)]
+    [InlineData(24)]
+    public void Each_card_is_in_sight_when_its_face_comes_and_the_one_above_it_still_is(int count)
+    {
+        Store.drawnCharacters = [.. Enumerable.Range(1, count).Select(static id => new ServerDrawnCharacter { characterId = id, card = 1 })];
+        var window = Open<UICharacterDrawResultWindow>();
+        var cards = CellsOf<UICharacterDrawResultSlot>(window);
+        for (int turned = 0, i = 0; turned < count; i++)
+        {
+            Assert.True(i < 500, $"Only {turned} cards have turned.");
+            World.Step(0);
+            if (!cards[turned].IsFaceUp) continue;
+            Assert.True(IsInSight(turned, height: 0.5f), $"Card {turned} turns out of sight.");
+            Assert.True(turned < window.grid.Columns || IsInSight(turned - window.grid.Columns, height: 0.9f), $"The one above card {turned} has gone.");
+            turned++;
+        }
+
+        Assert.Equal(0, window.scrollRect.VerticalPosition);
+
+        bool IsInSight(int card, float height)
+        {
+            var place = card / window.grid.Columns * (window.grid.Cell.Y + window.grid.Gap.Y) + height * window.grid.Cell.Y - window.scrollRect.Offset.Y;
+            return place > 0 && place < window.scrollRect.ViewSize.Y;
+        }
+    }
+
     [Fact]
     public void The_featured_one_leads_the_odds()
     {

@@ -35,6 +35,7 @@ public class UIDrawResultSlot : Widget
     private VisualEffect? visualEffect;
     private VisualEffect? specialEffect;
     private VisualEffect? normalEffect;
+    private Action? faceShown;
 
     public bool IsFaceUp => inner.IsActive;
 
@@ -86,7 +87,12 @@ public class UIDrawResultSlot : Widget
         EnableSpine(false);
     }
 
-    public void TurnOver() => backTurn.Play();
+    /// <param name="faceShown">The face comes later than the next card begins to turn.</param>
+    public void TurnOver(Action faceShown)
+    {
+        this.faceShown = faceShown;
+        backTurn.Play();
+    }
 
     private void ShowFace()
     {
@@ -96,6 +102,7 @@ public class UIDrawResultSlot : Widget
         specialObj.IsActive = isSpecial;
         PlayEffect();
         EnableSpine(true);
+        faceShown?.Invoke();
     }
 
     private VisualEffect? CreateEffect(string name) =>

@@ -71,8 +71,7 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     {
         var count = LoadCards();
         foreach (var card in Cards) card.Object.LocalScale = Vector3.One * (count == 1 ? SingleCardScale : 1);
-        var rows = (count + grid.Columns - 1) / grid.Columns;
-        var height = rows * (grid.Cell.Y + grid.Gap.Y) - grid.Gap.Y;
+        var height = RowsOf(count) * (grid.Cell.Y + grid.Gap.Y) - grid.Gap.Y;
         grid.Padding = grid.Padding with { Top = Math.Max(0, scrollRect.ViewSize.Y - height) / 2 };
         return count;
     }
@@ -84,8 +83,9 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
         if (count == 1) yield return Wait.Seconds(SecondsPerCard);
         for (; directingIndex < count; directingIndex++)
         {
-            Cards[directingIndex].TurnOver();
-            ShowRow(directingIndex / grid.Columns, count / grid.Columns);
+            // The row before stays in sight until its last card has turned.
+            var row = directingIndex / grid.Columns;
+            Cards[directingIndex].TurnOver(() => ShowRow(row, RowsOf(count)));
             if (!isHasty) yield return Wait.Seconds(SecondsPerCard);
         }
 
@@ -93,9 +93,11 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
         scrollRect.IsDraggable = true;
     }
 
+    /// <summary>One that is not full counts, too.</summary>
+    private int RowsOf(int count) => (count + grid.Columns - 1) / grid.Columns;
+
     private void ShowRow(int row, int rows)
     {
-        if (rows == 0) return;
         var left = rows - row;
         scrollRect.Position = new(left == 1 ? 0 : left / (float)rows);
     }
