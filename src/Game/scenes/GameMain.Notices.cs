@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.UI.Window;
 
 namespace Karvex.Scenes;
@@ -8,23 +9,30 @@ public abstract partial class GameMain
     /// <summary>Seconds that each is seen before the next one takes its place.</summary>
     private const float LeastNoticeTime = 4;
 
-    private readonly Queue<string> noticeMessages = [];
-    private bool isNoticeNew;
+    private Routine? showing;
 
     public void AddNotice(string noticeStr)
     {
-        noticeMessages.Enqueue(noticeStr);
-        if (!isNoticeNew) ShowNextNotice();
+        commonObject.NoticeMessages.Enqueue(noticeStr);
+        ShowNotices();
     }
 
-    /// <summary>Called by name when the one before has been seen.</summary>
-    public void ShowNextNotice()
+    /// <summary>Also those that the scene before has not shown long enough.</summary>
+    protected void ShowNotices()
     {
-        isNoticeNew = noticeMessages.TryDequeue(out var next);
-        if (next == null) return;
-        var window = windowController.OpenWindowType<UIServerNoticeWindow>(window => window.noticeStr = next);
-        // The front window opens no second time, and would go on with the notice before.
-        window?.Refresh();
-        CallLater(nameof(ShowNextNotice), LeastNoticeTime);
+        if (showing is not { IsDone: false }) showing = StartRoutine(ShowInTurn());
+    }
+
+    /// <summary>Scenes learn of notices before they have windows.</summary>
+    private IEnumerator<Wait> ShowInTurn()
+    {
+        while (commonObject.NoticeMessages.TryPeek(out var next)
+            && windowController.OpenWindowType<UIServerNoticeWindow>(window => window.noticeStr = next) is { } window)
+        {
+            // The front window opens no second time, and would go on with the notice before.
+            window.Refresh();
+            yield return Wait.RealSeconds(LeastNoticeTime);
+            commonObject.NoticeMessages.Dequeue();
+        }
     }
 }

@@ -36,6 +36,15 @@ public class NoticeScheduleTests
         Assert.Empty(ServerDataStore.Instance.GetNoticeMessageAll());
     }
 
+    [Fact]
+    public void A_notice_comes_also_while_a_battle_stands_still()
+    {
+        world.Clock.TimeScale = 0;
+        Play($$"""{"endDate":{{Minute(25)}},"activated":1,"languages":"Hello"}""", 1);
+
+        Assert.Equal([(0, "Hello")], shown);
+    }
+
     [Theory]
     [InlineData(10, "0 10 20")]
     [InlineData(0, "0")]

@@ -13,7 +13,7 @@ namespace Karvex.Tests.UI;
 public sealed class GameMainTests : IDisposable
 {
     private readonly ConnectorBench bench = new();
-    private readonly Scene scene;
+    private Scene scene;
 
     public GameMainTests()
     {
@@ -21,6 +21,8 @@ public sealed class GameMainTests : IDisposable
         scene = new SceneObject("scene").AddComponent<Scene>();
         scene.Open(bench);
     }
+
+    private UIServerNoticeWindow Notice => scene.Windows.GetWindowType<UIServerNoticeWindow>()!;
 
     public void Dispose() => bench.Dispose();
 
@@ -85,6 +87,39 @@ public sealed class GameMainTests : IDisposable
         Assert.False(scene.Windows.IsOpenedWindow<UIServerNoticeWindow>());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void NoticesAreSeenEquallyLongAtEverySpeedOfABattle(float speed)
+    {
+        bench.World.Clock.TimeScale = speed;
+        scene.AddNotice("One");
+        scene.AddNotice("Two");
+        bench.Step(150);
+        Assert.Equal("One", Notice.noticeText.Text);
+        bench.Step(500);
+        Assert.Equal(("Two", true), (Notice.noticeText.Text, Notice.IsOpened));
+        bench.Step(100);
+        Assert.False(Notice.IsOpened);
+    }
+
+    [Fact]
+    public void TheNextSceneGoesOnWithNoticesThatWereNotSeenLongEnough()
+    {
+        scene.AddNotice("One");
+        scene.AddNotice("Two");
+        bench.Step(300);
+        scene.Object.Destroy();
+        bench.Step();
+        scene.AddNotice("Three");
+        scene = new SceneObject("next").AddComponent<Scene>();
+        scene.Open(bench);
+        bench.Step(150);
+        Assert.Equal("Two", Notice.noticeText.Text);
+        bench.Step(200);
+        Assert.Equal("Three", Notice.noticeText.Text);
+    }
+
     [Fact]
     public void AllFloorsOfTheTowerAreFoughtInOneScene()
     {
@@ -107,6 +142,7 @@ public sealed class GameMainTests : IDisposable
             commonObject.serverConnector = bench.Connector;
             var canvas = new SceneObject("canvas").AddComponent<Canvas>();
             windowController.InitCommon(this, new UICommonDataStore(), null, canvas);
+            ShowNotices();
         }
     }
 }

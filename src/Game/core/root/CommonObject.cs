@@ -33,6 +33,9 @@ public sealed class CommonObject : Component
     private string? changingTo;
     private (string Scene, bool HidesLoading)? next;
 
+    /// <summary>The operator's, which nobody has seen long enough yet. The next scene goes on with them.</summary>
+    public Queue<string> NoticeMessages { get; } = [];
+
     [SetByCode]
     public IdentityConnector IdentityConnector { get; private set; } = null!;
 

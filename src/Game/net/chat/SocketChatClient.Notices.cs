@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.Global;
 using Karvex.Misc;
 using Karvex.Server.Data;
@@ -7,7 +8,16 @@ namespace Karvex.Server;
 /// <summary>Shows the timed notices that the player state store keeps.</summary>
 public sealed partial class SocketChatClient
 {
-    /// <summary>Called by name every second.</summary>
+    /// <summary>Also while a battle stands still behind its settings.</summary>
+    private IEnumerator<Wait> WatchNotices()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(1);
+            CheckNoticeMessagePush();
+        }
+    }
+
     public void CheckNoticeMessagePush()
     {
         if (!Store.HasNoticeMessages) return;

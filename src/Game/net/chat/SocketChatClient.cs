@@ -35,7 +35,7 @@ public sealed partial class SocketChatClient : Component
     protected override void OnCreate()
     {
         World.Service<Application>().Quitting += Close;
-        CallLater(nameof(CheckNoticeMessagePush), 1, 1);
+        StartRoutine(WatchNotices());
     }
 
     protected override void OnDestroy()

@@ -127,5 +127,6 @@ public sealed partial class LobbyMain
         chat.onLoseGuild = OnLoseGuild;
         // The answer tells who was sent home during a battle.
         chat.JoinGuildRoom();
+        ShowNotices();
     }
 }

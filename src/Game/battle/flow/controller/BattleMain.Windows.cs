@@ -49,6 +49,7 @@ public sealed partial class BattleMain
         chat.onReceiveNoticeMessage = AddNotice;
         // The lobby tells it afterwards.
         chat.onLoseGuild = null;
+        ShowNotices();
     }
 
     private void ShowChat(ServerChatMessage message, Action<ServerChatMessage> keep, bool isGuild)

@@ -13,15 +13,24 @@ public sealed class UIServerNoticeWindow : UICommonWindowBase
     [SetByCode]
     public string noticeStr = "";
 
+    private Routine? closing;
+
     public override WindowLayer Layer => WindowLayer.Notice;
 
     public override void Refresh()
     {
         base.Refresh();
         noticeText.Text = noticeStr;
-        CancelAllCalls();
-        CallLater(nameof(HideMessage), ShownSeconds);
+        closing?.Stop();
+        closing = StartRoutine(CloseLater());
     }
 
     public void HideMessage() => BackWindow();
+
+    /// <summary>Also where a battle stands still or goes faster.</summary>
+    private IEnumerator<Wait> CloseLater()
+    {
+        yield return Wait.RealSeconds(ShownSeconds);
+        HideMessage();
+    }
 }
