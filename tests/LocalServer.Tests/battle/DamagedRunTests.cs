@@ -1,8 +1,9 @@
 using System.Text.RegularExpressions;
+using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
 
-public sealed class DamagedRunTests : BattleTests
+public sealed class DamagedRunTests() : BattleTests(nameof(UICommonMessageWindow))
 {
     /// <summary>What becomes of a part of the stored text.</summary>
     private static readonly (string Part, string Damage)[] damages =
@@ -39,6 +40,8 @@ public sealed class DamagedRunTests : BattleTests
             device.IsStartedSaveBattle = true;
             Enter("BattleStage_01");
             Assert.True((Run.currentRound, Run.battleCharacters.Count) == (1, 0), $"went on with {damage}");
+            var message = Find<UICommonMessageWindow>()!;
+            Assert.Equal((true, TextManagerExtension.GetText("DamagedSavedBattleDesc")), (message.IsOpened, message.messageText.Text));
         }
     }
 }

@@ -68,7 +68,8 @@ public sealed partial class BattleMain
         }
 
         Log.Error($"The stored battle run is damaged, and a new one begins: {Log.Escape(fault)}");
-        Toast("DamagedSavedBattleDesc");
+        // A toast would be gone before the loading picture is.
+        windowController.OpenMessagePopup(Text("DamagedSavedBattleDesc"));
         return null;
     }
 
