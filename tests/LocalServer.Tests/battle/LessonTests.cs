@@ -139,6 +139,28 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
         Assert.True(Run.battleGold < gold);
     }
 
+    /// <summary>It opens where something else is clicked.</summary>
+    [Theory]
+    [InlineData(0.25f)]
+    [InlineData(0.8f)]
+    public void Who_buys_on_in_a_steady_rhythm_reads_the_lesson_about_more_room_afterwards(float rhythm)
+    {
+        WinRounds(2, TutorialStartEventType.FirstBattle3, isLastShown: false);
+        var run = Run;
+        (run.squadCapacity, run.battleGold) = (run.battleCharacters.Count + 1, 100);
+        InterruptedRun.Keep(FirstNight, run, Board.Feats);
+        GoOnAfterKill();
+        var sale = Find<UIBattleWaitingWindow>()!.Object.GetComponentsInChildren<UISaleCharacterSlot>();
+        for (var click = 0; click < 12; click++)
+        {
+            Client.World.Tap(sale[click % sale.Count]);
+            Wait(rhythm);
+        }
+
+        Wait(2);
+        Assert.True(Lesson.IsTutorialProgress(TutorialStartEventType.FirstBattle3) && Lesson.IsOpened);
+    }
+
     private void BeginSecondLesson()
     {
         KnowLessons(ClientDataStore.Instance.GetTutorials()

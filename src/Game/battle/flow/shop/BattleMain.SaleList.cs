@@ -52,7 +52,7 @@ public sealed partial class BattleMain
         ResetAllPlayerStatus();
         RefreshWaitingPlayer();
         windowController.RefreshWindow();
-        TeachMoreRoom();
+        Restart(nameof(TeachBuyer), PauseOfBuyer);
     }
 
     private bool PurchaseCharacterProcess(int index, Vector3 touchPos)

@@ -14,6 +14,9 @@ public sealed partial class BattleMain
     /// <summary>From it on the squad may grow, and fights may run faster.</summary>
     private const int RoundOfFreedom = 3;
 
+    /// <summary>Seconds of game time without a purchase, after which nobody is about to click on.</summary>
+    private const float PauseOfBuyer = 1.5f;
+
     /// <summary>A lesson holds the board: no way back, no buttons.</summary>
     private bool isTutorialProgress;
 
@@ -60,6 +63,13 @@ public sealed partial class BattleMain
         if (selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() < RoundOfFreedom || TutorialWindow is not { IsOpened: false }) return;
         if (SceneType == SceneType.Stage && Board.IsReady() && battleData.IsSquadFull && dataStore.CanExpandSquad())
             SetTutorialEvent(TutorialStartEventType.FirstBattle3);
+    }
+
+    /// <summary>Amid buying, whoever clicks on in a steady rhythm would close the lesson unread. A drag that has begun since then ends first.</summary>
+    private void TeachBuyer()
+    {
+        if (World.Service<Input>().Touches.Length > 0) Restart(nameof(TeachBuyer), PauseOfBuyer);
+        else if (!windowController.IsOpenedWindow()) TeachMoreRoom();
     }
 
     /// <summary>Lessons are about the board, which rewards cover. They may bring lessons of their own.</summary>
