@@ -9,7 +9,7 @@ public sealed partial class BattleData
 {
     /// <summary>Equipment lies in the inventory that somebody on the ground has room for.</summary>
     public bool IsExistNoEquipItem() =>
-        Items.Exists(static item => item is { ownerId: 0, itemData.EItemType: BattleItemType.Equipment })
+        Items.Exists(static item => item.IsFreeEquipment())
         && BattleCharacters.Exists(static hero => IsPlaying(hero) && hero.equipItems.Count < GameFixedConfig.MAX_BATTLE_EQUIPMENT_COUNT);
 
     public void AddBattleItem(int itemId)

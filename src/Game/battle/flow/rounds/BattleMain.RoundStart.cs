@@ -17,6 +17,7 @@ public sealed partial class BattleMain
         var questions = WhatIsForgotten().ToList();
         // Before the next round there is time again: one reminder is enough.
         if (!SceneType.IsPreparedOnce() && questions.Count > 1) questions.RemoveRange(1, questions.Count - 1);
+        if (battleData.IsExistNoEquipItem()) WaitingWindow?.ShowFreeEquipment();
         StartAfter(questions);
         return questions.Count == 0;
     }
@@ -29,7 +30,8 @@ public sealed partial class BattleMain
         // Until a round is lost the gold may be saved on purpose.
         if (isReady && battleData.IsTryingAgain && battleData.CanMakeRoomForBench()) yield return "RoomLeftToBattleStartDesc";
         if (isReady && SceneType.IsPreparedOnce() && battleData.CanGrow) yield return "GoldLeftToBattleStartDesc";
-        if (battleData.GetAutoPromotion() != null || battleData.IsExistNoEquipItem()) yield return "NotReadyToBattleStartDesc";
+        if (battleData.GetAutoPromotion() != null) yield return "NotReadyToBattleStartDesc";
+        else if (battleData.IsExistNoEquipItem()) yield return "EquipmentLeftToBattleStartDesc";
     }
 
     private void StartAfter(List<string> questions)

@@ -1,4 +1,5 @@
 using Karvex.Data.Client;
+using Karvex.Misc;
 
 namespace Karvex.Battle;
 
@@ -32,6 +33,9 @@ public sealed class BattleItem
     public int Uid => uid;
 
     public int CharacterId { get => characterId; set => characterId = value; }
+
+    /// <summary>It lies in the inventory, and somebody could wear it.</summary>
+    public bool IsFreeEquipment() => ownerId == 0 && itemData?.EItemType == BattleItemType.Equipment;
 
     /// <summary>Gives the unit what the item does beyond its stats.</summary>
     public void Apply(BattlePlayer? player)

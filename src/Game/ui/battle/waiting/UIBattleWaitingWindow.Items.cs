@@ -27,6 +27,10 @@ public sealed partial class UIBattleWaitingWindow
 
     public void OnClick_ItemPrevPageBtn() => ShowItemPage(battleItemPage - 1);
 
+    /// <summary>It may lie on another page than the one that is shown.</summary>
+    public void ShowFreeEquipment() =>
+        ShowItemPage(battleDataStore.GetBattleItemAll().FindIndex(static item => item.IsFreeEquipment()) / ItemsOnPage);
+
     private void ShowItemPage(int page)
     {
         battleItemPage = page;
