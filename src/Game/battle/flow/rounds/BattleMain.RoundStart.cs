@@ -31,7 +31,7 @@ public sealed partial class BattleMain
         if (isReady && battleData.IsTryingAgain && battleData.CanMakeRoomForBench()) yield return "RoomLeftToBattleStartDesc";
         if (isReady && SceneType.IsPreparedOnce() && battleData.CanGrow) yield return "GoldLeftToBattleStartDesc";
         if (battleData.GetAutoPromotion() != null) yield return "NotReadyToBattleStartDesc";
-        else if (battleData.IsExistNoEquipItem()) yield return "EquipmentLeftToBattleStartDesc";
+        if (battleData.IsExistNoEquipItem()) yield return "EquipmentLeftToBattleStartDesc";
     }
 
     private void StartAfter(List<string> questions)
