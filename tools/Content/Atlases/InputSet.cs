@@ -10,7 +10,10 @@ public sealed class InputSet
 {
     private readonly ConcurrentDictionary<string, byte> paths = new();
 
-    public void Add(string path) => paths.TryAdd(path, 0);
+    public void Add(string path) => paths.TryAdd(Normalise(path), 0);
+
+    /// <summary>Windows lists files with another separator than the one in our names.</summary>
+    public static string Normalise(string path) => path.Replace('\\', '/');
 
     /// <summary>Half a stamp would pass for a whole one, or stop every later build: this one may be ended at any moment.</summary>
     public void WriteStamp(string stamp) => AtomicFile.Write(stamp, Encoding.UTF8.GetBytes(

@@ -11,8 +11,8 @@ internal static class Lettering
 
     public static SKTypeface Base => Fonts.Value[0];
 
-    /// <summary>The game's font of this name; the base font for any other.</summary>
-    public static SKTypeface Find(string family) => Array.Find(Fonts.Value, font => font.FamilyName == family) ?? Base;
+    /// <summary>The game's font of this name; the base font for any other. Windows leaves "Bold" out of the family's name.</summary>
+    public static SKTypeface Find(string family) => Array.Find(Fonts.Value, font => font.PostScriptName == family) ?? Base;
 
     public static void AddTo(SKSvg svg, string text)
     {

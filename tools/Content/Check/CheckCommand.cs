@@ -121,7 +121,8 @@ internal static class CheckCommand
         foreach (var (file, name) in checker.Assets.Unused().Where(asset => !checker.Sources.Mention(asset.Name)))
             checker.Report.Warn(file, 1, $"nobody names {name}");
         var shown = InputSet.AllBelow("artifacts/content");
-        foreach (var path in Directory.EnumerateFiles("content/art", "*.svg", SearchOption.AllDirectories).Where(path => !shown.Contains(path)))
+        var pictures = Directory.EnumerateFiles("content/art", "*.svg", SearchOption.AllDirectories).Select(InputSet.Normalise);
+        foreach (var path in pictures.Where(path => !shown.Contains(path)))
             checker.Report.Warn(path, 1, "no recipe or figure shows it");
     }
 }

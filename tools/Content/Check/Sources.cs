@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Karvex.Tools.Content.Atlases;
 
 namespace Karvex.Tools.Content.Check;
 
@@ -38,7 +39,7 @@ internal sealed partial class Sources
     private void Read(string folder, string[] patterns)
     {
         foreach (var path in patterns.SelectMany(pattern => Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories))
-            .Where(path => !path.Contains("/obj/")))
+            .Where(path => !InputSet.Normalise(path).Contains("/obj/")))
             foreach (var (line, index) in File.ReadLines(path).Select((line, index) => (line, index)))
             {
                 foreach (Match match in Name().Matches(line)) words.Add(match.Groups[1].Value);
