@@ -45,11 +45,11 @@ internal static class Program
         catch (Exception failure) when (failure is StartFailure or InvalidDataException or FileNotFoundException)
         {
             // The last two tell of missing or broken content, with its place.
-            Console.Error.WriteLine(failure.Message);
+            Tell(failure.Message, words);
         }
         catch (Exception fault)
         {
-            Console.Error.WriteLine($"The game has crashed: {Log.Escape(fault.Message)} A report is in {CrashLog.Write(fault, run?.World, data ?? DefaultFolder, Path.GetTempPath())}");
+            Tell($"The game has crashed: {Log.Escape(fault.Message)} A report is in {CrashLog.Write(fault, run?.World, data ?? DefaultFolder, Path.GetTempPath())}", words);
         }
 
         return 1;
@@ -74,6 +74,12 @@ internal static class Program
         {
             throw new StartFailure($"Nothing can be kept in the folder '{path}': {fault.Message.TrimEnd('.')}. Another one can be named with --data.");
         }
+    }
+
+    private static void Tell(string failure, string[] words)
+    {
+        Console.Error.WriteLine(failure);
+        if (StartOptions.HavePlayer(words) && FailureBox.IsNeeded) FailureBox.Show(failure);
     }
 
     private static void Write(LogLevel level, string text) => Console.WriteLine(level switch

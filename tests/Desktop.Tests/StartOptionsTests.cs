@@ -34,6 +34,13 @@ public class StartOptionsTests
     }
 
     [Theory]
+    [InlineData(true, "--size 1280")]
+    [InlineData(false, "--serve --port 70000")]
+    [InlineData(false, "--script missing.txt")]
+    public void Only_a_player_is_asked_to_close_a_message(bool expected, string words) =>
+        Assert.Equal(expected, StartOptions.HavePlayer(words.Split(' ')));
+
+    [Theory]
     [InlineData("--drop-answers", "Trouble can be made with --serve only")]
     [InlineData("--serve --refuse 9999", "--refuse: '9999'")]
     [InlineData("--fast", "--fast: unknown option")]

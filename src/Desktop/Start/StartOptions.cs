@@ -54,6 +54,9 @@ internal sealed partial record StartOptions
     public long Seed { get; init; } = Environment.TickCount64;
     public bool ShowHelp { get; init; }
 
+    /// <summary>Whether somebody sits before the program, who can answer it. Also tells it of words that are refused.</summary>
+    public static bool HavePlayer(string[] words) => !words.Any(static word => word is "--headless" or "--serve" or "--script" or "--shot");
+
     public static StartOptions Parse(ReadOnlySpan<string> words)
     {
         var options = new StartOptions();
