@@ -74,6 +74,8 @@ internal sealed class GameRun
         {
             // Both end with the process: closing them is up to drivers, and some never come back from it.
             SoundOutput.Start(World.Service<AudioSystem>().Mix);
+            // Windows would else draw a smaller picture and blow it up, on every screen that enlarges texts.
+            _ = Sdl.SDL_SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
             window = new GameWindow(World, options.Size, EndFrame);
             window.Run();
         }
