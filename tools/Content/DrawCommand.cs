@@ -17,6 +17,7 @@ internal static partial class DrawCommand
         {
             FigureCommand.Build();
             AtlasCommand.Build();
+            ProgramIcon.Build();
             return 0;
         }
         catch (Exception fault) when (ContentException.FaultsIn(fault) is { Count: > 0 } faults)
