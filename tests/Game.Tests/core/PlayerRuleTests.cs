@@ -69,6 +69,15 @@ public class PlayerRuleTests
     }
 
     [Fact]
+    public void AStageThatWasWonInAnotherModeHasToBeClearedHereToo()
+    {
+        TestTables.Load(("BattleScene.csv", "Id|SceneType|NameKey|MaxRoundCount\n1|Stage|One|20\n2|Stage|Two|20"));
+        Player.battleScenes.Add(new() { sceneId = 1, worldDifficulty = 1, mode = 1, clearedRound = 20 });
+        Assert.False(CodeHelper.CheckSceneOpenStageInfo(StageBattleMode.TwoXMode, 2, WorldDifficulty.Normal, out var desc));
+        Assert.Equal("SceneOpenHere_Desc", desc);
+    }
+
+    [Fact]
     public void GearAndDiceStayOutOfTheTrialDungeon()
     {
         TestTables.Load(

@@ -23,9 +23,10 @@ public static partial class CodeHelper
         desc = "";
         var data = ClientDataStore.Instance;
         if (StageOpening.Of(data, sceneId, selectedWorldDifficulty) is not { } needed) return true;
+        // Each mode is cleared by itself: a stage that was won in another one does not count.
+        var text = battleMode == StageBattleMode.NormalMode ? "SceneOpen_Desc" : "SceneOpenHere_Desc";
         if (data.GetBattleScene(needed.SceneId) is { } scene)
-            desc = string.Format(TextManagerExtension.GetText("SceneOpen_Desc"),
-                TextManagerExtension.GetText(scene.NameKey), NameWay(battleMode, needed.Difficulty));
+            desc = string.Format(TextManagerExtension.GetText(text), TextManagerExtension.GetText(scene.NameKey), needed.Difficulty.GetText());
         return needed.IsMet(data, ServerDataStore.Instance.battleScenes, battleMode);
     }
 
@@ -42,8 +43,7 @@ public static partial class CodeHelper
         };
     }
 
-    /// <summary>Each mode is cleared by itself: a stage that was won in another one does not count.</summary>
-    public static string NameWay(StageBattleMode mode, WorldDifficulty difficulty) => mode == StageBattleMode.NormalMode
+    private static string NameWay(StageBattleMode mode, WorldDifficulty difficulty) => mode == StageBattleMode.NormalMode
         ? difficulty.GetText()
         : $"{TextManagerExtension.GetText(mode.ToString())}, {difficulty.GetText()}";
 
