@@ -98,7 +98,7 @@ public class CommunityWindowTests : ScreenTests
         for (var i = 0; i < 5; i++) Say($"{i}");
         window = OpenChat(); // As in the next scene.
         Say("5");
-        Assert.Equal(("OnShowToastMessage(Take a breath. You can write again in 15 s.)", "5"), (heard[^1], window.inputField.Text));
+        Assert.Equal(("OnShowToastMessage(Take a breath. Write again in 15 s.)", "5"), (heard[^1], window.inputField.Text));
         for (var i = 0; i < 151; i++) World.Step(0);
         Say("6");
         Assert.Equal("OnSend_NormalChatMsg(Normal, 6)", heard[^1]);
@@ -139,7 +139,7 @@ public class CommunityWindowTests : ScreenTests
         window.OpenWindow();
         window.inputField.Text = new string('a', 401);
         Assert.Equal(400, window.inputField.Text.Length);
-        Assert.StartsWith("OnShowToastMessage(No more fits", heard[^1]);
+        Assert.StartsWith("OnShowToastMessage(At most 400", heard[^1]);
     }
 
     [Fact]
