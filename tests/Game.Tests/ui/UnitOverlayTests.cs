@@ -77,7 +77,8 @@ public class UnitOverlayTests
         var (before, fight) = (PlacesIn(BattleState.Ready), PlacesIn(BattleState.Battle));
         Assert.Equal(0.8f, before.Bar, 1e-3f);
         Assert.Equal(1.4f, fight.Bar, 1e-3f);
-        Assert.True(before.Item.Y < fight.Item.Y - 32 && before.Item.X + 16 <= BattleCell / 2 && fight.Item.X > 0, $"{before} {fight}");
+        Assert.All([before, fight], static place => Assert.InRange(place.Item.X, 1, BattleCell / 2 - 16));
+        Assert.True(fight.Item.Y < -16, "The item hides the gauge's end.");
         Assert.Equal(before, PlacesIn(BattleState.Ready));
         isOnBench = true;
         Assert.Equal(before, PlacesIn(BattleState.Battle));

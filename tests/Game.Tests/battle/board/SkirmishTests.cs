@@ -6,6 +6,7 @@ using Karvex.Battle.AI.State;
 using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
+using Karvex.UI;
 using Script.Karvex.Battle.Projectiles;
 
 namespace Karvex.Tests.Battle;
@@ -218,6 +219,24 @@ public class SkirmishTests
         var above = brow.Position.Y;
         skirmish.Run(Gesture.Drop.Seconds + 0.1f);
         Assert.Equal(0.5f, above - brow.Position.Y, 0.01f);
+    }
+
+    /// <summary>In front of it, an item hides an eye of whoever turns round to a foe at his back.</summary>
+    [Theory]
+    [InlineData(TeamType.Blue)]
+    [InlineData(TeamType.Red)]
+    public void InAFightTheItemHangsBehindTheHead(TeamType team)
+    {
+        var skirmish = new Skirmish();
+        var unit = skirmish.Add(4, team, 3, 3);
+        var bar = skirmish.World.Scenes.FindComponent<UIPlayerHPBar>()!;
+        Board.SetForceBattleState(BattleState.Battle);
+        foreach (var way in new[] { 1, -1, 1 })
+        {
+            unit.ChangeAnim(new Vector3(way, 0, 0), "run");
+            bar.LateStep();
+            Assert.Equal(-way, MathF.Sign(bar.itemGrid.Object.Rect!.AnchoredPosition.X));
+        }
     }
 
     /// <summary>Keeping clear of the faces in the rows behind must press no bar down over the own eyes.</summary>

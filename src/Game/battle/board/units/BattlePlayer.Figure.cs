@@ -148,6 +148,7 @@ public sealed partial class BattlePlayer
     private void OnChangeAnimDirection(AnimDirection direction)
     {
         if (animController.AnimationInfo?.SkeletonOf(direction) is { } shown) effectPointFollower.Follow(shown);
+        hpBar.OrNone()?.TurnTo(direction);
     }
 
     private void OnAttackAnimStart(string name)

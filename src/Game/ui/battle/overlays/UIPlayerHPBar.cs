@@ -34,17 +34,20 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     private Func<bool> isOnBench = static () => false;
     private Camera? uiCamera;
     private Camera? characterCamera;
-    private Vector2 besideGauges;
+    private Vector2 underGauge;
 
     /// <summary>Each side carries its item at its back: between two who fight it could be either's.</summary>
     private Vector2 side = Vector2.One;
+
+    /// <summary>In a fight that is behind the head: in front of it the item would hide an eye.</summary>
+    private Vector2 behindHead = Vector2.One;
 
     /// <summary>Until the fight the grade lies on the brow: over the head it would lie on whoever stands behind, and seem to be his.</summary>
     private bool IsWaiting => isOnBench() || BattleMapManager.Instance.IsReady();
 
     protected override void OnCreate()
     {
-        besideGauges = itemGrid.Object.Rect!.AnchoredPosition;
+        underGauge = itemGrid.Object.Rect!.AnchoredPosition;
         UIHelper.CreateSlot(nameof(UIBattleItemSlot), itemSlots, itemGrid.Object, 1, GameFixedConfig.MAX_BATTLE_EQUIPMENT_COUNT);
         SetItemIcon([]);
         EnableArrow(0, 0);
@@ -56,9 +59,17 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         var isAlly = teamType == TeamType.Blue;
         allyHPBarProgress.Object.IsActive = allyHPBarProgressAnimation.Object.IsActive = isAlly;
         enemyHPBarProgress.Object.IsActive = enemyHPBarProgressAnimation.Object.IsActive = !isAlly;
-        side.X = isAlly ? 1 : -1;
+        side.X = behindHead.X = isAlly ? 1 : -1;
         Arrange();
     }
+
+    /// <param name="facing">Where the unit looks.</param>
+    public void TurnTo(AnimDirection facing) => behindHead.X = facing switch
+    {
+        AnimDirection.LEFT => -1,
+        AnimDirection.RIGHT => 1,
+        _ => side.X,
+    };
 
     /// <param name="followTarget">Over the head.</param>
     /// <param name="browTarget">Takes its place until the fight.</param>
@@ -108,6 +119,6 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     private void Arrange()
     {
         gauges.IsActive = !IsWaiting;
-        itemGrid.Object.Rect!.AnchoredPosition = side * (IsWaiting ? elbow : besideGauges);
+        itemGrid.Object.Rect!.AnchoredPosition = IsWaiting ? side * elbow : behindHead * underGauge;
     }
 }
