@@ -1,3 +1,4 @@
+using Engine;
 using Karvex.Battle;
 using Karvex.Data;
 using Karvex.Data.Client;
@@ -23,6 +24,8 @@ public class BattleShopTests : BattleWindowTests
         var window = Open<UIBattleStageShopWindow>(it => it.productInfos = [offer]);
         var slot = Assert.Single(CellsOf<UIBattleStageShopSlot>(window));
         Assert.Equal(("7", canBuy), (slot.priceText.Text, slot.buyBtn.IsInteractable));
+        // What is too dear is dark red, which would be lost in the dark rim of white letters.
+        Assert.Equal((gold >= 7, gold < 7), (slot.priceText.Color == Color.White, slot.priceText.OutlineColor == Color.White));
 
         offer.isSold = true;
         window.Refresh();

@@ -5,6 +5,8 @@ namespace Karvex.UI.Slot;
 
 public sealed class UIBattleStageShopSlot : Widget
 {
+    private static readonly Color TooDear = Color.Parse("#A20E20");
+
     public Image icon = null!;
     public Label nameText = null!;
     public Label descText = null!;
@@ -18,6 +20,17 @@ public sealed class UIBattleStageShopSlot : Widget
 
     [SetByCode]
     public Action<int>? onClickBuyBtn;
+
+    private Color darkRim;
+
+    protected override void OnCreate() => darkRim = priceText.OutlineColor;
+
+    /// <summary>White has the dark rim of all buttons, where dark red would be lost.</summary>
+    public void SetPrice(string price, bool isPayable)
+    {
+        priceText.Text = price;
+        (priceText.Color, priceText.OutlineColor) = isPayable ? (Color.White, darkRim) : (TooDear, Color.White);
+    }
 
     public void OnClick_BuyBtn() => onClickBuyBtn?.Invoke(id);
 }

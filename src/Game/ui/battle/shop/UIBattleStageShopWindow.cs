@@ -10,8 +10,6 @@ namespace Karvex.UI.Window;
 /// <summary>Three offers after some rounds.</summary>
 public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
 {
-    private static readonly Color TooDear = Color.Parse("#A20E20");
-
     public SceneObject grid = null!;
     public Label goldText = null!;
     public SceneObject inner = null!;
@@ -59,8 +57,7 @@ public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
         (slot.id, slot.onClickBuyBtn) = (offer.id, iuiBattleEventHandler.OnClick_BuyStageShopProduct);
         ShowGoods(slot, offer);
         // More room is dearer as soon as some has been bought: that is not what it cost.
-        slot.priceText.Text = offer.isSold ? "" : price.ToString();
-        slot.priceText.Color = isPayable ? Color.White : TooDear;
+        slot.SetPrice(offer.isSold ? "" : price.ToString(), isPayable);
         slot.buyBtn.SetEnable(isPayable && !offer.isSold && IsUseful(offer.product.EProductType));
         slot.soldObj.IsActive = offer.isSold;
     }
