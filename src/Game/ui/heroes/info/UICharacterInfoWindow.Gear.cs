@@ -18,6 +18,7 @@ public sealed partial class UICharacterInfoWindow
     public Button exclusiveWeaponBtn = null!;
     public Image exclusiveWeaponIcon = null!;
     public Label exclusiveWeaponLevelText = null!;
+    public SceneObject exclusiveWeaponStat = null!;
     public Label exclusiveWeaponStatText = null!;
     public SceneObject runeGrid = null!;
     public SceneObject accessoryGrid = null!;
@@ -89,7 +90,7 @@ public sealed partial class UICharacterInfoWindow
         exclusiveWeaponLevelText.Text = $"+{level}";
         var row = rows.Find(one => one.Level == level);
         var canOpen = hero.grade >= dataStore.ExclusiveWeaponOpenGrade;
-        exclusiveWeaponStatText.Object.IsActive = row != null || !canOpen;
+        exclusiveWeaponStat.IsActive = row != null || !canOpen;
         exclusiveWeaponStatText.Text = !canOpen ? string.Format(GetText("Not_Open_Status_Dice"), dataStore.ExclusiveWeaponOpenGrade)
             : row == null ? ""
             : row.StatusValue == 0 ? GetText("NoEffect")

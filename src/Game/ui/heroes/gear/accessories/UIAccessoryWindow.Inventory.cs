@@ -9,7 +9,7 @@ namespace Karvex.UI.Window;
 
 public sealed partial class UIAccessoryWindow
 {
-    private const string OptionColor = "<#6F6161>";
+    private const string OptionColor = "<#FFFFFF>";
 
     public DropdownEx dropDownGrade = null!;
     public Label countText = null!;

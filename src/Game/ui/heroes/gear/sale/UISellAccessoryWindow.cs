@@ -9,7 +9,7 @@ namespace Karvex.UI.Window;
 
 public sealed class UISellAccessoryWindow : UISellGearWindow
 {
-    private const string OptionColor = "<#6F6161>";
+    private const string OptionColor = "<#FFFFFF>";
 
     public UIInventoryAccessoryScroller scroller = null!;
     public Image selectBgImg = null!;
