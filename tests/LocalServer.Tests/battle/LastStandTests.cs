@@ -7,6 +7,8 @@ namespace Karvex.LocalServer.Tests;
 /// <summary>Not everybody who is left at the end of a fight can go on. A copy can win it alone, but leaves after it.</summary>
 public sealed class LastStandTests() : ModeTests("Window")
 {
+    private const int Scarecrow = 501;
+
     /// <summary>Nothing that happens between its blow and the result can cost the score.</summary>
     [Theory]
     [InlineData(false)]
@@ -48,27 +50,45 @@ public sealed class LastStandTests() : ModeTests("Window")
         Assert.Equal((false, result), (Board.IsStartBattle(), Store.GetPvPResult().pvpResult));
     }
 
-    /// <summary>They strike nobody, so it is as if both sides had fallen. What still flies may decide it first.</summary>
+    /// <summary>They strike nobody, so it is as if both sides had fallen. A guardian may decide it first.</summary>
     [Theory]
     [InlineData(false, PvPResult.Lose)]
     [InlineData(true, PvPResult.Win)]
     public void Scarecrows_alone_do_not_stand_for_ever(bool isHitLate, PvPResult result)
     {
-        const int Scarecrow = 501;
         BeginDuel(SceneType.PvPBattleNormal);
-        foreach (var unit in Board.GetAlivePlayers().DistinctBy(static unit => unit.TeamType))
-        {
-            var info = unit.CreateInfo.Clone();
-            info.characterId = Scarecrow;
-            Board.AddSummonPlayer(CharacterFactory.Instance.CreateCharacter(info)!);
-        }
-
-        foreach (var unit in Board.GetAlivePlayers().FindAll(static unit => !unit.IsFixedType())) unit.Death();
+        LeaveScarecrows(TeamType.Blue, TeamType.Red);
         Wait(1);
         Assert.True(Board.IsStartBattle());
         if (isHitLate) Board.GetAlivePlayersSameTeam(TeamType.Red).Single().Death();
         Client.World.StepUntil(IsShown<UIBattlePvPResultWindow>);
         Assert.Equal(result, Store.GetPvPResult().pvpResult);
+    }
+
+    /// <summary>A squad may be nothing but a scarecrow.</summary>
+    [Fact]
+    public void Nor_do_they_when_a_fight_begins_with_them()
+    {
+        BeginDuel(SceneType.PvPBattleTotalWar);
+        var next = Store.savedFormation.savedFormation.FindAll(static hero => hero.battleMode == (int)SavedFormationBattleMode.PvP_TotalWar2);
+        Store.savedFormation.savedFormation.RemoveAll(hero => hero != next[0] && next.Contains(hero));
+        next[0].characterId = Scarecrow;
+        Store.characters.Add(new() { characterId = Scarecrow });
+        LeaveScarecrows(TeamType.Red);
+        Client.World.StepUntil(IsShown<UIBattlePvPResultWindow>);
+        Assert.Equal(PvPResult.Lose, Store.GetPvPResult().pvpResult);
+    }
+
+    private static void LeaveScarecrows(params TeamType[] sides)
+    {
+        foreach (var side in sides)
+        {
+            var info = Board.GetAlivePlayersSameTeam(side)[0].CreateInfo.Clone();
+            info.characterId = Scarecrow;
+            Board.AddSummonPlayer(CharacterFactory.Instance.CreateCharacter(info)!);
+        }
+
+        foreach (var unit in Board.GetAlivePlayers().FindAll(static unit => !unit.IsFixedType())) unit.Death();
     }
 
     private void BeginDuel(SceneType mode)

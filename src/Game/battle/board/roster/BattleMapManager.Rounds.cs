@@ -70,6 +70,7 @@ public sealed partial class BattleMapManager
         ClearDamageInfo();
         RemoveAllPlayerVisualEffect(false);
         foreach (var unit in GetAlivePlayers()) unit.PlayMaxBattleGradeEffect();
+        if (!HasFighter) OnStandstill?.Invoke();
     }
 
     /// <summary>A fixed unit only casts what it casts at the start; it has no AI.</summary>

@@ -11,8 +11,8 @@ public sealed partial class BattleMain
     /// <summary>Seconds of game time. Hardly any fight lasts half as long.</summary>
     private const float StalemateTime = 90;
 
-    /// <summary>Seconds of game time, in which what the fallen have fired still strikes.</summary>
-    private const float TimeOfLastShots = 5;
+    /// <summary>Seconds of game time. Shots of the fallen hurt nobody, but a guardian may still strike: in a duel it comes so late.</summary>
+    private const float TimeForGuardians = GameFixedConfig.PVP_AUTO_PET_SKILL_DURATION + 3;
 
     /// <summary>The fight lasts long, and runs faster than any player's choice.</summary>
     private bool isHurried;
@@ -81,7 +81,7 @@ public sealed partial class BattleMain
         ScheduleDamageUp(GameFixedConfig.DAMAGE_UP_PVP_LIMIT_TIME_REPEAT);
     }
 
-    private void OnStandstill() => Restart(nameof(EndStandstill), TimeOfLastShots);
+    private void OnStandstill() => Restart(nameof(EndStandstill), TimeForGuardians);
 
     /// <summary>As if both sides had fallen.</summary>
     private void EndStandstill()
