@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Tests;
 using Karvex.Battle;
@@ -49,6 +50,23 @@ public sealed partial class RunEndTests
         WaitForResult(mode);
         GoBack(window);
     }
+
+    /// <summary>A battleground has more of them than a stage.</summary>
+    [Fact]
+    public void A_late_result_tells_the_last_round()
+    {
+        Begin(SceneType.BattleGround);
+        for (var round = 1; round < 30; round++) DataOf(Battle).IncreaseRound();
+        Server.Trials.IsAnswerDropped = true;
+        Win();
+        Server.Trials.IsAnswerDropped = false;
+        Kill();
+        WaitForResult(SceneType.BattleGround);
+        Assert.Contains("30", Find<UIBattleGroundClearWindow>()!.roundText.Text);
+    }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "battleData")]
+    private static extern ref BattleData DataOf(BattleMain main);
 
     [Fact]
     public void Back_from_the_next_stage_is_its_own_window()

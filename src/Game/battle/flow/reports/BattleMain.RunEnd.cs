@@ -66,7 +66,7 @@ public sealed partial class BattleMain
         (report, isLateReport) = (late, true);
         late.ChooseAgain();
         if (!selectedSceneData.IsTutorialScene()) InterruptedRun.LeadBackTo(SceneType);
-        battleData.ForceSetStageRound(late.currentRound);
+        battleData.ReturnToRound(late.currentRound);
         phase.TryGo(BattleMainState.Reporting);
         SendReport();
     }

@@ -99,6 +99,9 @@ public sealed partial class BattleData
 
     public void IncreaseRound() => currentRound++;
 
+    /// <summary>Where a run was decided that is over.</summary>
+    public void ReturnToRound(int round) => currentRound = round;
+
     /// <summary>The present round has been lost before.</summary>
     public bool IsTryingAgain => lastLostRound == currentRound;
 
