@@ -15,15 +15,22 @@ public sealed class LastStandTests() : ModeTests("Window")
     [InlineData(true)]
     public void A_battleground_that_a_copy_wins_alone_is_over(bool isLeftAtOnce)
     {
-        KnowLessons();
-        Begin(SceneType.BattleGround);
-        Battle.OnClick_BuyAllCharacter();
-        for (PressStart(); !Board.IsStartBattle();) SayYes();
+        BeginBattleground();
         WinWithCopy(TeamType.Blue);
         Assert.Equal((InterruptedRunState.Fought, 2000), (InterruptedRun.State, InterruptedRun.FindReport()?.score));
         if (isLeftAtOnce) Battle.OnClick_BattleReturn(isRetreat: true);
         Client.World.StepUntil(IsShown<UIBattleGroundClearWindow>);
         Assert.Equal(2000, Store.battleGround!.bestScore);
+    }
+
+    [Fact]
+    public void A_round_that_begins_without_the_own_side_is_lost()
+    {
+        BeginBattleground();
+        foreach (var unit in Board.GetAlivePlayersSameTeam(TeamType.Red)) unit.Death();
+        Client.World.StepUntil(Board.IsReady);
+        foreach (var unit in Board.GetAlivePlayersSameTeam(TeamType.Blue)) unit.Death();
+        Client.World.StepUntil(IsShown<UIBattleGroundClearWindow>);
     }
 
     [Theory]
@@ -89,6 +96,14 @@ public sealed class LastStandTests() : ModeTests("Window")
         }
 
         foreach (var unit in Board.GetAlivePlayers().FindAll(static unit => !unit.IsFixedType())) unit.Death();
+    }
+
+    private void BeginBattleground()
+    {
+        KnowLessons();
+        Begin(SceneType.BattleGround);
+        Battle.OnClick_BuyAllCharacter();
+        for (PressStart(); !Board.IsStartBattle();) SayYes();
     }
 
     private void BeginDuel(SceneType mode)

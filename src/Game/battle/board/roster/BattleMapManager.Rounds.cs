@@ -70,7 +70,6 @@ public sealed partial class BattleMapManager
         ClearDamageInfo();
         RemoveAllPlayerVisualEffect(false);
         foreach (var unit in GetAlivePlayers()) unit.PlayMaxBattleGradeEffect();
-        if (!HasFighter) OnStandstill?.Invoke();
     }
 
     /// <summary>A fixed unit only casts what it casts at the start; it has no AI.</summary>
@@ -92,11 +91,17 @@ public sealed partial class BattleMapManager
         foreach (var unit in GetValidPlayers()) unit.RestFromFight(isGlad: unit.TeamType == winners);
     }
 
-    /// <summary>Takes a dead unit off the board; the round ends with the last of a side. With both sides gone Blue has lost.</summary>
+    /// <summary>Takes a dead unit off the board; the round ends with the last of a side.</summary>
     public void DeadPlayer(BattlePlayer unit)
     {
         RemovePlayer(unit);
         if (unit.TeamType == TeamType.Red) KillMonsterCount++;
+        EndDecidedFight();
+    }
+
+    /// <summary>With both sides gone Blue has lost.</summary>
+    public void EndDecidedFight()
+    {
         if (!IsStartBattle()) return;
         if (!HasValidPlayer(TeamType.Blue)) BattleOverProcess(false);
         else if (!HasValidPlayer(TeamType.Red)) BattleOverProcess(true);

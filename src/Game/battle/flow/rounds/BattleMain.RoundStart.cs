@@ -87,6 +87,8 @@ public sealed partial class BattleMain
         RefreshUserSpeedUp();
         InvokeDamageSpeedUp();
         LogRound("round_start");
+        // Where nobody could fall any more, nothing else would ever end it.
+        Board.EndDecidedFight();
     }
 
     /// <summary>It counts like a retreat: a duel is lost, and of a raid the damage so far stays. Other battles are only told of.</summary>
