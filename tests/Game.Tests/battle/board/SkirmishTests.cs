@@ -234,6 +234,13 @@ public class SkirmishTests
         foreach (var way in new[] { 1, -1, 1 })
         {
             unit.ChangeAnim(new Vector3(way, 0, 0), "run");
+            AssertBehind(way);
+            unit.ChangeAnim(Vector3.UnitY, "run");
+            AssertBehind(way);
+        }
+
+        void AssertBehind(int way)
+        {
             bar.LateStep();
             Assert.Equal(-way, MathF.Sign(bar.itemGrid.Object.Rect!.AnchoredPosition.X));
         }

@@ -63,12 +63,13 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         Arrange();
     }
 
+    /// <summary>Who shows front or back has the item where it was: on a way of steps up and to the side it would jump with each.</summary>
     /// <param name="facing">Where the unit looks.</param>
     public void TurnTo(AnimDirection facing) => behindHead.X = facing switch
     {
         AnimDirection.LEFT => -1,
         AnimDirection.RIGHT => 1,
-        _ => side.X,
+        _ => behindHead.X,
     };
 
     /// <param name="followTarget">Over the head.</param>
