@@ -32,7 +32,7 @@ public abstract partial class GameMain
             // The front window opens no second time, and would go on with the notice before.
             window.Refresh();
             yield return Wait.RealSeconds(LeastNoticeTime);
-            commonObject.NoticeMessages.Dequeue();
+            commonObject.NoticeMessages.TryDequeue(out _);
         }
     }
 }

@@ -15,6 +15,8 @@ public abstract partial class GameMain
     {
         commonObject.chatConnector.LeaveGuild();
         commonObject.chatConnector.Close();
+        // After the next sign-in the chat tells them anew, and that of another server its own.
+        commonObject.NoticeMessages.Clear();
         Server.EndSession();
         ServerDataStore.Destroy();
         commonObject.LoadSceneNormal(CommonObject.LoginScene);

@@ -65,6 +65,21 @@ public sealed class TurnsTests : DataFolderTests
     }
 
     [Fact]
+    public void Notices_that_still_wait_do_not_outlast_the_sign_in()
+    {
+        using var run = new ProgramRun(folder, sharesTime: true);
+        run.BeginAsGuest("Robin");
+        run.EnterLobby();
+        run.Find<LobbyMain>()!.AddNotice("One");
+        run.Find<LobbyMain>()!.AddNotice("Two");
+        run.Find<LobbyMain>()!.LogoutProcess(isLogoutIdentity: true);
+        SignInAsGuest(run);
+        run.World.StepUntil(() => run.Find<UILoginMainWindow>() is { touchToScreen.IsActive: true });
+        run.EnterLobby();
+        Assert.Null(run.Find<UIServerNoticeWindow>());
+    }
+
+    [Fact]
     public void The_end_of_another_account_leaves_the_guest_of_this_machine()
     {
         using var run = new ProgramRun(folder, sharesTime: true);
