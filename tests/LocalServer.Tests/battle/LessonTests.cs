@@ -141,19 +141,21 @@ public sealed class LessonTests() : BattleTests(nameof(UITutorialWindow), nameof
 
     /// <summary>It opens where something else is clicked.</summary>
     [Theory]
-    [InlineData(0.25f)]
-    [InlineData(0.8f)]
-    public void Who_buys_on_in_a_steady_rhythm_reads_the_lesson_about_more_room_afterwards(float rhythm)
+    [InlineData(0.25f, 12)]
+    [InlineData(0.8f, 12)]
+    [InlineData(0.8f, 5)]
+    public void Who_buys_or_looks_on_in_a_steady_rhythm_reads_the_lesson_about_more_room_afterwards(float rhythm, int offersBeforeNewOnes)
     {
         WinRounds(2, TutorialStartEventType.FirstBattle3, isLastShown: false);
         var run = Run;
-        (run.squadCapacity, run.battleGold) = (run.battleCharacters.Count + 1, 100);
+        (run.squadCapacity, run.battleGold) = (run.battleCharacters.Count(static hero => hero.place == BattleCharacterPlace.BattleGround) + 1, 100);
         InterruptedRun.Keep(FirstNight, run, Board.Feats);
         GoOnAfterKill();
-        var sale = Find<UIBattleWaitingWindow>()!.Object.GetComponentsInChildren<UISaleCharacterSlot>();
+        var shop = Find<UIBattleWaitingWindow>()!;
+        var sale = shop.Object.GetComponentsInChildren<UISaleCharacterSlot>();
         for (var click = 0; click < 12; click++)
         {
-            Client.World.Tap(sale[click % sale.Count]);
+            Client.World.Tap(click < offersBeforeNewOnes ? sale[click % sale.Count] : shop.refreshCharacterBtn);
             Wait(rhythm);
         }
 

@@ -36,6 +36,7 @@ public sealed partial class BattleMain
         battleData.RefreshSaleCharacters(false);
         WaitingWindow?.Refresh();
         SaveBattleDataLocal();
+        Restart(nameof(TeachBuyer), PauseOfBuyer);
     }
 
     public void OnChange_CharacterSaleLock(bool isSaleLock)

@@ -14,7 +14,7 @@ public sealed partial class BattleMain
     /// <summary>From it on the squad may grow, and fights may run faster.</summary>
     private const int RoundOfFreedom = 3;
 
-    /// <summary>Seconds of game time without a purchase, after which nobody is about to click on.</summary>
+    /// <summary>Seconds of game time without a purchase or a new offer, after which nobody is about to click on.</summary>
     private const float PauseOfBuyer = 1.5f;
 
     /// <summary>A lesson holds the board: no way back, no buttons.</summary>
