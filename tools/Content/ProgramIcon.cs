@@ -15,6 +15,8 @@ internal static class ProgramIcon
     public static void Build()
     {
         if (File.Exists(Output) && InputSet.IsCurrent(Stamp)) return;
+        // A build that is ended in the middle must not leave half a picture that passes for a whole one.
+        File.Delete(Stamp);
         using var drawing = SvgPicture.Read(File.ReadAllText(Source));
         Write([.. Sizes.Select(size => Draw(drawing, size))]);
         var inputs = new InputSet();
