@@ -49,6 +49,35 @@ public class RuleTests
     [InlineData(150, 15)]
     public void ManySummonsAreCheaper(int count, int percent) => Assert.Equal(percent, CodeHelper.GetSalePercentByCount(count));
 
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(9, 360, 0)]
+    [InlineData(12, 461, 4)]
+    [InlineData(47, 1805, 4)]
+    [InlineData(49, 1840, 6)]
+    [InlineData(92, 3386, 8)]
+    [InlineData(93, 3400, 8)]
+    [InlineData(99, 3400, 14)]
+    [InlineData(100, 3400, 15)]
+    [InlineData(101, 3434, 15)]
+    public void A_few_tickets_less_cost_no_more(int count, long price, int percent)
+    {
+        var ticket = new ClientShopData { Id = 108, Price = 40 };
+        Assert.Equal((price, percent), (ShopOffers.PriceOf(ticket, count, default), ShopOffers.SalePercentOf(ticket, count, default)));
+    }
+
+    [Theory]
+    [InlineData(106, 50)]
+    [InlineData(108, 40)]
+    [InlineData(114, 30)]
+    public void More_tickets_cost_no_less_and_parts_no_less_than_all_at_once(int product, int price)
+    {
+        var prices = Enumerable.Range(0, 201).Select(count => ShopOffers.PriceOf(new() { Id = product, Price = price }, count, default)).ToList();
+        Assert.Equal(prices.Order(), prices);
+        for (var count = 1; count <= 200; count++)
+            Assert.All(Enumerable.Range(1, count), part => Assert.True(prices[part] + prices[count - part] >= prices[count], $"{part} of {count}"));
+    }
+
     [Fact]
     public void DispatchesAreRoundedDownOnce() => Assert.Equal(8, CodeHelper.GetDispatchProduct(2, 100, 150, 90));
 

@@ -6,6 +6,8 @@ namespace Karvex.Tests.UI;
 
 public class RewardTests : ScreenTests
 {
+    private const int SummonTicket = 108;
+
     [Fact]
     public void Rewards_are_what_came_in_not_what_was_spent()
     {
@@ -36,17 +38,17 @@ public class RewardTests : ScreenTests
     }
 
     [Theory]
-    [InlineData("Gem", 1500, 3, 15, "3,825")]
-    [InlineData("Gem", 999, 1, 33, "670")]
-    [InlineData("Gold", 999, 1, 0, "<#eb8d8bff>999</color>")]
-    [InlineData("Free", 999, 1, 0, "Free")]
-    public void A_price_is_for_all_of_them_together(string payment, int price, int count, int sale, string expected)
+    [InlineData("Gem", 45, 100, "3,825")]
+    [InlineData("Gem", 33, 10, "317")]
+    [InlineData("Gold", 999, 1, "<#eb8d8bff>999</color>")]
+    [InlineData("Free", 999, 1, "Free")]
+    public void A_price_is_for_all_of_them_together(string payment, int price, int count, string expected)
     {
         Karvex.Global.TextManager.Instance.ResetText();
         Store.account = new() { gem = 3825, gold = 998 };
         var slot = Make<Karvex.UI.Slot.UIShopGoodsProduct>("Slot/UIShopGoodsProduct");
-        UIHelper.SetProductPriceInfo(DataStore, new ClientShopData { PaymentMethod = payment, Price = price },
-            slot.priceImage, slot.priceText, count, sale);
+        UIHelper.SetProductPriceInfo(DataStore, new ClientShopData { Id = SummonTicket, PaymentMethod = payment, Price = price },
+            slot.priceImage, slot.priceText, count);
         Assert.Equal((expected, payment != "Free"), (slot.priceText.Text, slot.priceImage.Object.IsActive));
     }
 

@@ -109,6 +109,10 @@ public sealed partial class ShownPriceTests(ITestOutputHelper output) : LobbyVis
         var shop = Find<UIShopConfirmWindow>()!;
         for (var i = 1; i < 10; i++) shop.OnClick_PlusBtn();
         Compare("ten tickets", shop.priceText, Gems, _ => shop.OnClick_BuyBtn());
+        Do(it => it.OnClick_BuyProductId(Tickets));
+        shop.OnClick_MaxBtn();
+        shop.OnClick_MinusBtn();
+        Compare("99 tickets", shop.priceText, Gems, _ => shop.OnClick_BuyBtn());
 
         Do(it => it.OnClick_GuildBtn());
         var guild = Find<UIGuildJoinWindow>()!;

@@ -33,17 +33,27 @@ public static class ShopOffers
     /// <summary>Tickets for summons.</summary>
     public static bool IsCheaperInBulk(ClientShopData product) => product.Id is 106 or 108 or 112 or 113;
 
-    /// <summary>What is taken off the price of so many together. Whoever shows a price or takes a payment asks here.</summary>
+    /// <summary>What so many cost together. Whoever shows a price or takes a payment asks here.</summary>
     /// <param name="utcNow">For discounts that come and go.</param>
-    public static int SalePercentOf(ClientShopData product, int count, DateTime utcNow) =>
-        IsCheaperInBulk(product) ? CodeHelper.GetSalePercentByCount(count) : 0;
-
     public static long PriceOf(ClientShopData product, int count, DateTime utcNow) =>
-        PriceOf(product, count, SalePercentOf(product, count, utcNow));
+        IsCheaperInBulk(product) ? BulkPriceOf(product, count) : (long)product.Price * count;
 
-    public static long PriceOf(ClientShopData product, int count, int salePercent)
+    /// <summary>How much less that is than for each alone, in whole percent. It is only for showing: no price can be worked out with it.</summary>
+    public static int SalePercentOf(ClientShopData product, int count, DateTime utcNow)
     {
         var total = (long)product.Price * count;
-        return total - total * salePercent / 100;
+        if (total <= 0 || !IsCheaperInBulk(product)) return 0;
+        // A discount is rounded down to whole gems, and so may seem a percent smaller than it was meant.
+        return Math.Max(CodeHelper.GetSalePercentByCount(count), (int)((total - PriceOf(product, count, utcNow)) * 100 / total));
     }
+
+    /// <summary>
+    /// A few less never cost more than the next step of the discount: whoever has some tickets already would else pay more than who has none.
+    /// </summary>
+    private static long BulkPriceOf(ClientShopData product, int count) =>
+        Enum.GetValues<DrawCountType>().Select(static step => (int)step).Where(step => step > count).Append(count).Min(paid =>
+        {
+            var total = (long)product.Price * paid;
+            return total - total * CodeHelper.GetSalePercentByCount(paid) / 100;
+        });
 }

@@ -114,6 +114,7 @@ public class ShopWindowTests : ModeScreenTests
     [InlineData(304, 0, 1_000_000, 100, "6,000", true)]
     [InlineData(304, 0, 59, 1, "<#eb8d8bff>60</color>", false)]
     [InlineData(108, 0, 400, 10, "384", true)]
+    [InlineData(108, 0, 3399, 92, "3,386", true)]
     [InlineData(1001, 1, 1000, 1, "300", false)]
     public void Nobody_buys_more_than_the_limit_and_the_purse_allow(int product, int bought, int gems, int most, string price, bool canBuy)
     {

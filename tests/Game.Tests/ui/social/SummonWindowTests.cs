@@ -167,12 +167,13 @@ public class SummonWindowTests : ModeScreenTests
     [InlineData(10, 9, 360, "360")]
     [InlineData(23, 12, 600, "576")]
     [InlineData(7, 12, 360, "360")]
+    [InlineData(10, 99, 3960, "3,400")]
     public void Tickets_are_cheaper_by_the_dozen(int ticket, int count, int total, string price)
     {
         Store.account = new() { gem = 460 };
         var window = Open<UISummonTicketPurchaseWindow>(it => (it.itemDid, it.needCount, it.selectedPickUpId) = (ticket, count, Pickup));
         Assert.Contains($">{price}<", window.buyPriceText.Text);
-        Assert.Equal(total.ToString(), window.leftRewardPivot.GetComponentInChildren<UIRewardInfoSlot>()!.countText.Text);
+        Assert.Equal($"{total:N0}", window.leftRewardPivot.GetComponentInChildren<UIRewardInfoSlot>()!.countText.Text);
         Assert.Equal(price == "360", window.buyButton.IsInteractable);
     }
 

@@ -12,12 +12,7 @@ public static partial class UIHelper
 {
     /// <summary>Of so many together, as the server takes it.</summary>
     public static void SetProductPriceInfo(
-        IUICommonDataStore dataStore, ClientShopData product, Image priceImage, Label priceText, int buyCount) =>
-        SetProductPriceInfo(dataStore, product, priceImage, priceText, buyCount, GetSalePercent(product, buyCount));
-
-    /// <param name="salePercent">Taken off the price of all together.</param>
-    public static void SetProductPriceInfo(
-        IUICommonDataStore dataStore, ClientShopData product, Image priceImage, Label priceText, int buyCount, int salePercent)
+        IUICommonDataStore dataStore, ClientShopData product, Image priceImage, Label priceText, int buyCount)
     {
         var method = product.EPaymentMethodType;
         priceImage.Object.IsActive = method is not (ShopPaymentMethodType.Advertisement or ShopPaymentMethodType.Free);
@@ -26,8 +21,8 @@ public static partial class UIHelper
         {
             ShopPaymentMethodType.Advertisement => GetText("ReceiveReward"),
             ShopPaymentMethodType.Free => GetText("Free"),
-            ShopPaymentMethodType.Cash => CodeHelper.GetCommaDigit(ShopOffers.PriceOf(product, buyCount, salePercent)),
-            _ => CodeHelper.GetPriceText(ShopOffers.PriceOf(product, buyCount, salePercent), GetHeldFor(product, dataStore)),
+            ShopPaymentMethodType.Cash => CodeHelper.GetCommaDigit(GetPrice(product, buyCount)),
+            _ => CodeHelper.GetPriceText(GetPrice(product, buyCount), GetHeldFor(product, dataStore)),
         };
     }
 

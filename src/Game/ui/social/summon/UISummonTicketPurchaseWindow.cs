@@ -68,7 +68,7 @@ public sealed class UISummonTicketPurchaseWindow : UILobbyWindowBase
         saleText.Text = $"{percent}% OFF";
         leftRewardInfoSlot?.SetSlot(UIHelper.GetUIRewardInfo(RewardType.Gem, 0, product.Price * needCount, dataStore), eventHandler);
         rightRewardInfoSlot?.SetSlot(UIHelper.GetUIRewardInfo(RewardType.Item, itemDid, needCount, dataStore), eventHandler);
-        ShowGems(ShopOffers.PriceOf(product, needCount, percent), percent > 0);
+        ShowGems(UIHelper.GetPrice(product, needCount), percent > 0);
     }
 
     private void ShowGems(long price, bool isSale)
