@@ -15,9 +15,9 @@ internal static class Names
     {
         Refusal.If(name.Any(char.IsWhiteSpace), ServerErrorCode.EXIST_SPACE_IN_NICKNAME);
         Refusal.Unless(name.EnumerateRunes().All(IsLetterOrDigit), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
-        // Else two names could look the same.
-        Refusal.Unless(name.IsNormalized(), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
         Refusal.Unless(Fits(name, LongestName), ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME);
+        // Else two names could look the same. To find it out takes a minute for a megabyte of accents, in which everybody else would wait.
+        Refusal.Unless(name.IsNormalized(), ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME);
         Refusal.If(name.Length == 0 || Fits(name, ShortestName - 1), ServerErrorCode.INVALID_MIN_CHARACTER_COUNT_NICKNAME);
         CheckWords(data, name);
     }

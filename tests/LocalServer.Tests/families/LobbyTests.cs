@@ -38,6 +38,22 @@ public sealed class LobbyTests : RichPlayer
         Assert.Equal(StoreText.Of(Client.FreshStore()), StoreText.Of(Store));
     }
 
+    /// <summary>A name of accents is refused for its length before anybody looks at how they are written, which would take long.</summary>
+    [Fact]
+    public void Names_are_refused_for_their_letters_first_and_then_for_their_length()
+    {
+        (string Name, ServerErrorCode Code)[] names =
+        [
+            ("Jo", default), ("J", ServerErrorCode.INVALID_MIN_CHARACTER_COUNT_NICKNAME), ("\uac00", default),
+            ("Bartholomew2", default), ("Bartholomew22", ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME),
+            (new('\uac00', 6), default), (new('\uac00', 7), ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME),
+            ("Bartholomew 22", ServerErrorCode.EXIST_SPACE_IN_NICKNAME), ("Bartholomew22!", ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME),
+            ("Jo\u0301", ServerErrorCode.INVALID_CHARACTER_IN_NICKNAME),
+            ("Jo" + new string('\u0301', 20), ServerErrorCode.INVALID_MAX_CHARACTER_COUNT_NICKNAME),
+        ];
+        Assert.All(names, one => Assert.Equal(one.Code, Client.Ask(it => it.ChangeNickname(one.Name))));
+    }
+
     [Fact]
     public void Heroes_on_dispatch_gather_for_a_day_at_most()
     {
