@@ -31,9 +31,6 @@ internal sealed class BattleSample : Component, IStep
 
     private static BattleMapManager Board => BattleMapManager.Instance;
 
-    /// <summary>Of all that stands on the board, which shrinks on narrow windows.</summary>
-    private float Scale => screen.GetScaleRate();
-
     protected override void OnCreate()
     {
         ClientDataStore.Instance.Load();
@@ -45,10 +42,6 @@ internal sealed class BattleSample : Component, IStep
         screen = World.Service<Templates>().Create(ScreenKey)!.GetComponent<BattleUI>()!;
         screen.SetCamera(camera, camera, camera);
         screen.SetBG("BG_Battle_Forest", "BG_Battle_Forest_Sub");
-        grid.NodeSize *= Scale;
-        grid.Center *= Scale;
-        ProjectileFactory.Instance.SetScaleRate(Scale);
-        VisualEffectFactory.Instance.SetScaleRate(Scale);
         BattleObjectPool.Instance.SetPoolParent(new("pool", field));
         Board.ProjectileParent = new("projectiles", field);
         Board.CreateDamageFloaterPool(screen.battleUIParent, camera, camera);
@@ -64,7 +57,11 @@ internal sealed class BattleSample : Component, IStep
         screen.Object.Destroy();
     }
 
-    public void Step() => Board.Update();
+    public void Step()
+    {
+        screen.FitView();
+        Board.Update();
+    }
 
     public void Begin()
     {
@@ -92,7 +89,7 @@ internal sealed class BattleSample : Component, IStep
         grade = 1,
         spineName = ClientDataStore.Instance.GetPetData(Guardian)!.SpineName,
         teamType = TeamType.Blue,
-        scale = Scale,
+        scale = 1,
         spawnPosition = screen.petSpawnPos.Position,
         parent = field,
     }));
@@ -111,10 +108,10 @@ internal sealed class BattleSample : Component, IStep
         battleGrade = one.Grade,
         level = 10,
         characterGrowthTargetType = one.Team == TeamType.Blue ? CharacterGrowthTargetType.Ally : CharacterGrowthTargetType.Monster,
-        spawnPosition = new Vector3(one.Column - 6.5f, one.Row - 3, 0) * Scale,
+        spawnPosition = new Vector3(one.Column - 6.5f, one.Row - 3, 0),
         spawnPosXZ = new GridPos(one.Column, one.Row),
         state = IdleState.Instance,
-        scale = Scale,
+        scale = 1,
         parent = field,
         uiParent = screen.battleUIParent,
         uiCamera = camera,

@@ -9,10 +9,11 @@ namespace Karvex.Tests.Battle;
 public class BattleScreenTests
 {
     [Theory]
-    [InlineData(1920, 1080, 1)]
-    [InlineData(2560, 1080, 1)]
-    [InlineData(1440, 1080, 0.75f)]
-    public void AllOfTheBoardStaysOnTheScreen(int width, int height, float rate)
+    [InlineData(1920, 1080, 5)]
+    [InlineData(2560, 1080, 5)]
+    [InlineData(1440, 1080, 5 / 0.75f)]
+    [InlineData(800, 730, 5 * 1.6222f)]
+    public void AllOfTheBoardStaysOnTheScreen(int width, int height, float viewSize)
     {
         var world = new World(new WorldOptions { FixedStep = 0.1f, ThrowFaults = true });
         world.Service<Screen>().Resize(width, height);
@@ -24,7 +25,8 @@ public class BattleScreenTests
         Camera CameraOf(string name) => world.Scenes.FindObject(name)!.GetComponent<Camera>()!;
 
         board.SetCamera(CameraOf("uiCamera"), CameraOf("battleUICamera"), CameraOf("overUICamera"));
-        Assert.Equal(rate, board.GetScaleRate(), 0.01f);
+        Assert.Equal(viewSize, CameraOf("battleUICamera").OrthographicSize, 0.01f);
+        Assert.Equal(1, board.GetScaleRate());
         Assert.Equal(board.battleCanvas.Object.LocalScale, board.boardCanvas.Object.LocalScale);
     }
 

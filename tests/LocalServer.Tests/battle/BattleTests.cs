@@ -21,7 +21,7 @@ public abstract class BattleTests : IDisposable
     {
         ForgetBattle();
         Server = GameServer.Start(new GameServerOptions { Seed = 1, Clock = () => Now, HasSpeakers = false });
-        Client = new TestClient(Server, DataFolder);
+        Client = new TestClient(Server, DataFolder, Seed);
         Client.Begin("fighter", "Robin");
         Client.Connector.Object.KeepAcrossScenes();
         GameTemplates.Connect(World);
@@ -39,6 +39,9 @@ public abstract class BattleTests : IDisposable
 
     /// <summary>Where the settings lie; null for nowhere.</summary>
     protected virtual string? DataFolder => null;
+
+    /// <summary>Of the game's dice; null for others each time.</summary>
+    protected virtual long? Seed => null;
 
     protected GameServer Server { get; }
     internal TestClient Client { get; }

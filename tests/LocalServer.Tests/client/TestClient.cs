@@ -14,9 +14,13 @@ internal sealed class TestClient
     private int? lastCode;
 
     /// <param name="folder">For settings that outlive the program.</param>
-    public TestClient(GameServer server, string? folder = null)
+    /// <param name="seed">The same one gives the same dice.</param>
+    public TestClient(GameServer server, string? folder = null, long? seed = null)
     {
-        World = new World(new WorldOptions { FixedStep = 0.05f, ThrowFaults = true, DataFolder = folder, Library = SharedContent.Library });
+        World = new World(new WorldOptions
+        {
+            FixedStep = 0.05f, ThrowFaults = true, DataFolder = folder, Seed = seed ?? Environment.TickCount64, Library = SharedContent.Library,
+        });
         ClientDataStore.Instance.Load();
         Connector = new SceneObject("Common").AddComponent<HttpServerConnector>(it => it.ipAddress = server.Address);
         (var scene, ear) = SilentScene.Create();

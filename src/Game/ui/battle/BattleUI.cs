@@ -7,8 +7,11 @@ namespace Karvex.UI;
 /// <summary>The canvases of a battle, the board and the pictures behind it.</summary>
 public sealed class BattleUI : Component
 {
-    /// <summary>World units per unit of the battle canvas on a screen of 1920 x 1080.</summary>
+    /// <summary>World units per unit of the battle canvas: a cell is one.</summary>
     private const float referenceResolutionScale = 1 / 108f;
+
+    /// <summary>Of a battle canvas that the pictures behind the board fill in their own size.</summary>
+    private const float referenceHeight = 1080;
 
     /// <summary>The preparation board's.</summary>
     public Canvas uiCanvas = null!;
@@ -56,24 +59,24 @@ public sealed class BattleUI : Component
     {
         (uiCanvas.Camera, battleCanvas.Camera, overUICanvas.Camera) = (uiCamera, battleUICamera, overUICamera);
         boardCanvas.Camera = battleUICamera;
-        foreach (var canvas in new[] { boardCanvas, battleCanvas, uiCanvas, overUICanvas })
-        {
-            if (canvas.GetComponent<CanvasScaler>() is { } scaler) CodeHelper.ChangeCanvasScaleLongWidth(scaler);
-            canvas.Fit();
-        }
+        FitView();
     }
 
-    /// <summary>Lays all canvases over their views at once, for what follows their places.</summary>
-    public void FitCanvases()
+    /// <summary>
+    /// Shows as much around the board as the window has room for. The board itself has the same size in the world for windows of every shape: how
+    /// fast somebody walks and how far a spell reaches is told in the same units, and no window may decide a fight.
+    /// </summary>
+    public void FitView()
     {
-        boardCanvas.Fit();
-        battleCanvas.Fit();
-        uiCanvas.Fit();
-        overUICanvas.Fit();
+        FitCanvases();
+        battleCanvas.Camera!.OrthographicSize = referenceResolutionScale * battleCanvas.Rect.Height / 2;
+        FitCanvases();
+        landscape.LocalScale = new(battleCanvas.Rect.Height / referenceHeight);
     }
 
-    /// <summary>How much larger than on the reference screen everything in the battle is.</summary>
-    public float GetScaleRate() => battleCanvas.Object.LocalScale.X / referenceResolutionScale;
+    /// <summary>How much larger than on the reference screen everything in the battle is: 1 while the view fits. In whole thousandths, so that
+    /// equal sizes are equal numbers.</summary>
+    public float GetScaleRate() => MathF.Round(battleCanvas.Object.LocalScale.X / referenceResolutionScale, 3);
 
     public void SetBG(string bgName, string bgSubName)
     {
@@ -89,4 +92,14 @@ public sealed class BattleUI : Component
     public void OnClick_OptionBtn() => onClickOptionBtn?.Invoke();
 
     public void Toggle_WaitingWindow() => mapTween.Toggle();
+
+    /// <summary>At once, for what follows their places.</summary>
+    private void FitCanvases()
+    {
+        foreach (var canvas in (ReadOnlySpan<Canvas>)[boardCanvas, battleCanvas, uiCanvas, overUICanvas])
+        {
+            if (canvas.GetComponent<CanvasScaler>() is { } scaler) CodeHelper.ChangeCanvasScaleLongWidth(scaler);
+            canvas.Fit();
+        }
+    }
 }

@@ -11,10 +11,13 @@ public sealed partial class BattleMain
     private List<BattleObstacle> battleObstacles = [];
     private VisualEffect? dragSlotEffect;
 
-    private float ScaleRate => battleUI.GetScaleRate();
+    /// <summary>Of all that stands on the board. Read once: the canvas that it comes from has another size for the moment in which the window
+    /// changes.</summary>
+    private float scaleRate;
 
     private void InitField()
     {
+        FitView();
         InitLights();
         InitBoard();
         InitInput();
@@ -43,12 +46,13 @@ public sealed partial class BattleMain
 
     private void InitBoard()
     {
-        ProjectileFactory.Instance.SetScaleRate(ScaleRate);
-        VisualEffectFactory.Instance.SetScaleRate(ScaleRate);
+        scaleRate = battleUI.GetScaleRate();
+        ProjectileFactory.Instance.SetScaleRate(scaleRate);
+        VisualEffectFactory.Instance.SetScaleRate(scaleRate);
         pathGrid.Width = GameFixedConfig.ASTAR_NODE_WIDTH;
         pathGrid.Depth = GameFixedConfig.ASTAR_NODE_HEIGHT;
-        pathGrid.NodeSize *= ScaleRate;
-        pathGrid.Center *= ScaleRate;
+        pathGrid.NodeSize *= scaleRate;
+        pathGrid.Center *= scaleRate;
         pathGrid.Scan();
 
         Board.Init();
@@ -74,15 +78,13 @@ public sealed partial class BattleMain
     {
         var layout = BattleSpawn.CreateLayout(selectedSceneData, Object);
         if (layout == null) return;
-        layout.LocalScale *= ScaleRate;
+        layout.LocalScale *= scaleRate;
         battleSpawns = layout.GetComponentsInChildren<BattleSpawn>(includeHidden: true);
         battleObstacles = layout.GetComponentsInChildren<BattleObstacle>(includeHidden: true);
     }
 
     private void InitCamera()
     {
-        BeginFollowingWindow();
-        AimAtWaitingRoom();
         characterCameraTween.JumpTo(0);
         characterCameraTween.Opened = IntroCameraTween;
         characterCameraTween.Closed = ExitCameraTween;

@@ -50,7 +50,7 @@ public sealed partial class BattleMain
             spawnPosition = battleUI.petSpawnPos.Position,
             characterParent = characterParent,
             spineName = row.SpineName,
-            scale = ScaleRate,
+            scale = scaleRate,
             uiParent = battleUI.battleUIParent,
             uiCamera = characterCamera,
             characterCamera = characterCamera,

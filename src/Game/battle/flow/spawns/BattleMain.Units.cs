@@ -26,7 +26,7 @@ public sealed partial class BattleMain
         uiParent = battleUI.battleUIParent,
         uiCamera = characterCamera, // Bars hang in the world, and glide with it.
         characterCamera = characterCamera,
-        scale = ScaleRate,
+        scale = scaleRate,
         secondsToDrop = phase.State == BattleMainState.BattleFinish ? SecondsUnderCover : 0,
         stageCount = battleData.GetCurrentRound(),
         isFixedType = Data.GetCharacterData(characterId) is { IsFixedType: 1 },
