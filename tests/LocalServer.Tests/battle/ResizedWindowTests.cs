@@ -33,6 +33,27 @@ public sealed class ResizedWindowTests : ModeTests
         }
     }
 
+    /// <summary>Heroes are also placed while the view shows all of the board.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Places_to_drop_heroes_stay_on_the_cells_when_the_window_changes(bool isBoardShown)
+    {
+        KnowLessons();
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        CloseBanner(BattleUIState.StartStageRound);
+        if (isBoardShown) Battle.OnClick_ToggleWaitingBtn();
+        Wait(1);
+        Assert.Equal(isBoardShown ? 0 : 1, Battle.characterCameraTween.Point);
+        Client.World.Service<Screen>().Resize(1024, 768);
+        Wait(1);
+        var places = Find<UIBattleWaitingWindow>()!.battleGroundSlotPos;
+        for (var i = 0; i < places.Count; i++)
+            Assert.Equal(Battle.GetBattleGroundPosition(i), CodeHelper.WorldToUIPosition(Battle.uiCamera, Battle.characterCamera, places[i]),
+                static (cell, place) => Vector3.Distance(cell, place) < 0.02f);
+    }
+
     private IEnumerable<Vector3> DrawnSeats() => Find<BattleUI>()!.bench.Object.GetComponentsInChildren<Image>()
         .Where(static image => image.Sprite?.Name == "battle_ui_seat").Select(static seat => seat.Object.Position);
 

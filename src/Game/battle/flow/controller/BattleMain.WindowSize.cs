@@ -14,8 +14,9 @@ public sealed partial class BattleMain
         FitView();
         if (TutorialWindow is { IsOpened: true, IsPointingAtUnit: true }) PointAtUnit();
         // A view on its way arrives there by itself, and the slots are placed then.
-        if (characterCameraTween is not { IsOpen: true, Point: 1 }) return;
-        characterCameraTween.JumpTo(1);
+        var end = characterCameraTween.IsOpen ? 1 : 0;
+        if (characterCameraTween.Point != end) return;
+        characterCameraTween.JumpTo(end);
         UpdateBattleWaitingWindowGroundSlotPos();
     }
 
