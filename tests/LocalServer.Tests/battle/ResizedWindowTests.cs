@@ -54,6 +54,26 @@ public sealed class ResizedWindowTests : ModeTests
                 static (cell, place) => Vector3.Distance(cell, place) < 0.02f);
     }
 
+    /// <summary>Where it makes room for the board in a very wide window, it would lie over the guardian in all others.</summary>
+    [Theory]
+    [InlineData(2560, 1000, 1280, 720)]
+    [InlineData(1280, 720, 2560, 1000)]
+    public void The_panel_stands_where_the_window_has_room_for_it(int width, int height, int newWidth, int newHeight)
+    {
+        var screen = Client.World.Service<Screen>();
+        screen.Resize(width, height);
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        var board = Find<UIBattleWaitingWindow>()!;
+        var before = board.uiArea.Rect!.AnchoredPosition.X;
+        screen.Resize(newWidth, newHeight);
+        Wait(1);
+        Assert.Equal(newWidth > width, board.uiArea.Rect.AnchoredPosition.X < before);
+        Assert.True(EndOf(board.petSkillSlotGrid.Rect!.Max, board.petSkillSlotGrid) < EndOf(board.uiArea.Rect.Min, board.uiArea));
+
+        static float EndOf(Vector2 corner, SceneObject node) => Vector2.Transform(corner, node.ToWorld).X;
+    }
+
     private IEnumerable<Vector3> DrawnSeats() => Find<BattleUI>()!.bench.Object.GetComponentsInChildren<Image>()
         .Where(static image => image.Sprite?.Name == "battle_ui_seat").Select(static seat => seat.Object.Position);
 

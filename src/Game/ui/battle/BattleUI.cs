@@ -98,7 +98,12 @@ public sealed class BattleUI : Component
     {
         foreach (var canvas in (ReadOnlySpan<Canvas>)[boardCanvas, battleCanvas, uiCanvas, overUICanvas])
         {
-            if (canvas.GetComponent<CanvasScaler>() is { } scaler) CodeHelper.ChangeCanvasScaleLongWidth(scaler);
+            if (canvas.GetComponent<CanvasScaler>() is { } scaler)
+            {
+                scaler.Match = 0; // It may have been a very wide screen before.
+                CodeHelper.ChangeCanvasScaleLongWidth(scaler);
+            }
+
             canvas.Fit();
         }
     }

@@ -26,6 +26,7 @@ public sealed partial class BattleMain
         battleUI.FitView();
         characterCamera.OrthographicSize = battleUICamera.OrthographicSize;
         AimAtWaitingRoom();
+        WaitingWindow?.PlacePanel();
     }
 
     private void AimAtWaitingRoom()

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Karvex.UI.Window;
@@ -16,8 +15,12 @@ public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
     public OpenCloseTween windowTween = null!;
     public SceneObject uiArea = null!;
 
+    /// <summary>Of panel and start button on all other screens.</summary>
+    private (float Panel, float Button) usualOffset;
+
     protected override void OnCreate()
     {
+        usualOffset = (uiArea.Rect!.AnchoredPosition.X, startBattleBtn.Rect.AnchoredPosition.X);
         dragItemSlot.Object.IsActive = false;
         EnableSellArea(false, 0);
         battleStart.IsActive = false;
@@ -30,10 +33,16 @@ public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        if (!IsSpecialScreenRate) return;
+        PlacePanel();
+    }
+
+    /// <summary>Again when the screen has got another shape.</summary>
+    public void PlacePanel()
+    {
         // Both start buttons stay in one place, or there would be two of them to see.
-        foreach (var node in new[] { uiArea.Rect!, startBattleBtn.Rect })
-            node.AnchoredPosition = new Vector2(OffsetOnWideScreen, node.AnchoredPosition.Y);
+        var (panel, button) = IsSpecialScreenRate ? (OffsetOnWideScreen, OffsetOnWideScreen) : usualOffset;
+        uiArea.Rect!.AnchoredPosition = uiArea.Rect.AnchoredPosition with { X = panel };
+        startBattleBtn.Rect.AnchoredPosition = startBattleBtn.Rect.AnchoredPosition with { X = button };
     }
 
     public override void Refresh()

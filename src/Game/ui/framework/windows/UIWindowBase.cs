@@ -36,7 +36,7 @@ public abstract partial class UIWindowBase : Widget
     public virtual WindowLayer Layer => WindowLayer.Screen;
 
     /// <summary>The screen is much wider than usual: there is room beside the play area.</summary>
-    protected bool IsSpecialScreenRate { get; private set; }
+    protected bool IsSpecialScreenRate => Object.Parent?.GetComponent<CanvasScaler>() is { Match: > 0 };
 
     /// <summary>Prepares the window once; a second call does nothing.</summary>
     public void Init()
@@ -137,9 +137,7 @@ public abstract partial class UIWindowBase : Widget
 
     private void FitToCanvas()
     {
-        var scaler = Object.Parent?.GetComponent<CanvasScaler>();
-        var size = CodeHelper.GetWindowSizeFromCanvasScaler(scaler);
+        var size = CodeHelper.GetWindowSizeFromCanvasScaler(Object.Parent?.GetComponent<CanvasScaler>());
         if (float.IsFinite(size.X)) Rect.Size = size;
-        IsSpecialScreenRate = scaler is { Match: > 0 };
     }
 }
