@@ -39,15 +39,14 @@ public class SkirmishTests
     {
         Assert.Equal(Tell(7), Tell(7));
         Assert.NotEqual(Tell(7), Tell(8));
-
-        static string Tell(int seed)
-        {
-            var skirmish = new Skirmish(seed);
-            Meet(skirmish, [4, 7, 13, 19], [8, 16, 18, 24]);
-            skirmish.Run(8);
-            return string.Join(' ', Board.GetAlivePlayers().Select(unit => $"{unit.Id}:{unit.GetPosition()}:{unit.GetHpRate()}"));
-        }
     }
+
+    /// <summary>Everybody casts, also whoever throws others into the air.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(8)]
+    [InlineData(9)]
+    public void Without_sounds_and_effects_the_fight_is_the_same(int seed) => Assert.Equal(Tell(seed), Tell(seed, isPlain: true));
 
     [Fact]
     public void The_pool_is_filled_before_the_first_cast()
@@ -140,6 +139,23 @@ public class SkirmishTests
         hero.ChangeState(IdleState.Instance);
         hero.RemoveAllStatusEffect();
         Assert.IsType<IdleState>(hero.GetCurrentState());
+    }
+
+    /// <summary>Where all heroes stand after a fight of some seconds, and how they are.</summary>
+    /// <param name="isPlain">The player has switched off sounds and effects.</param>
+    private static string Tell(int seed, bool isPlain = false)
+    {
+        var skirmish = new Skirmish(seed);
+        var device = ClientLocalDataStore.Instance;
+        (device.EffectVolume, device.SkillEffectVisible) = (isPlain ? 0 : 1, !isPlain);
+        Meet(skirmish, Skirmish.Heroes[..12], Skirmish.Heroes[12..]);
+        for (var i = 0; i < 4; i++)
+        {
+            foreach (var unit in Board.GetAlivePlayers()) unit.IncreaseFullMp();
+            skirmish.Run(3);
+        }
+
+        return string.Join(' ', Board.GetAlivePlayers().Select(static unit => $"{unit.Id}:{unit.GetPosition()}:{unit.GetHpRate()}"));
     }
 
     private static BattlePlayer AddSpinning(Skirmish skirmish)

@@ -42,7 +42,8 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 
     private bool IsInPlace => Vector3.Distance(from, to) <= SamePlace;
 
-    private RandomSource Chance => owner.World.Looks;
+    /// <summary>Not that of looks: how long it flies it is out of the fight, and shots meet it where it flies.</summary>
+    private RandomSource Chance => owner.World.Rules;
 
     /// <param name="attackerPosition">Zero when nobody threw it.</param>
     public void Start(Vector3 attackerPosition)
