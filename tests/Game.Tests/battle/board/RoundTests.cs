@@ -86,15 +86,17 @@ public class RoundTests
         Assert.Empty(Board.GetBattleSynergies(TeamType.Red));
     }
 
-    [Fact]
-    public void A_copy_stands_beside_its_original_and_fights_at_once()
+    [Theory]
+    [InlineData(TeamType.Blue, 1)]
+    [InlineData(TeamType.Red, -1)]
+    public void A_copy_stands_before_its_original_and_fights_at_once(TeamType team, int forwards)
     {
-        var unit = skirmish.Add(1, TeamType.Blue, 5, 3);
-        skirmish.Add(9, TeamType.Red, 12, 3);
+        var unit = skirmish.Add(1, team, 6, 3);
+        skirmish.Add(9, team.ChangeOpposite(), 6 + 5 * forwards, 3);
         Board.StartBattle();
         var copy = Board.DuplicateCharacter(unit, 0.5f)!;
 
-        Assert.Equal(1, System.Numerics.Vector3.Distance(copy.GetPosition(), unit.GetPosition()), 0.01);
+        Assert.Equal(unit.GetPosition() + new System.Numerics.Vector3(forwards, 0, 0), copy.GetPosition());
         Assert.NotEqual(unit.Id, copy.Id);
         Assert.Equal(unit.GetStatusValue(CharacterStatusType.MaxHp) / 2, copy.GetStatusValue(CharacterStatusType.MaxHp), 1f);
         Assert.IsType<FindAttackTargetState>(copy.GetCurrentState());

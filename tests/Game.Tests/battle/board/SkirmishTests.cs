@@ -3,6 +3,7 @@ using Engine;
 using Karvex.Battle;
 using Karvex.Battle.AI;
 using Karvex.Battle.AI.State;
+using Karvex.Battle.Skills;
 using Karvex.Data;
 using Karvex.Global;
 using Karvex.Misc;
@@ -72,6 +73,23 @@ public class SkirmishTests
 
         var ground = Board.ProjectileParent!.GetComponentInChildren<ProjectileHealGround>()!;
         Assert.Equal(hero.GetPosition(), ground.Object.Position);
+    }
+
+    [Theory]
+    [InlineData(TeamType.Blue, 1)]
+    [InlineData(TeamType.Red, -1)]
+    public void Helpers_come_between_whoever_calls_them_and_the_other_side(TeamType team, int forwards)
+    {
+        const int Summoner = 21;
+        var skirmish = new Skirmish();
+        var caster = skirmish.Add(Summoner, team, 6, 3);
+        skirmish.Add(1, team.ChangeOpposite(), 6 + 5 * forwards, 3);
+        Board.StartBattle();
+
+        caster.GetSkills().OfType<SkillSummonCharacter>().Single().Cast();
+
+        var helpers = Board.GetAlivePlayersSameTeam(team).FindAll(unit => unit != caster);
+        Assert.Equal([forwards, 0], helpers.ConvertAll(unit => unit.GetPosition().X - caster.GetPosition().X));
     }
 
     /// <summary>Every hero takes part: charges, teleports, throws and summons must leave the cells in order.</summary>

@@ -8,7 +8,7 @@ public sealed partial class BattleMapManager
     /// <summary>A copy of the unit on the free cell nearest to it, with that share of its main stats and without its skills.</summary>
     public BattlePlayer? DuplicateCharacter(BattlePlayer target, float statusValueRate)
     {
-        if (target.GetLastSegmentNode() is not { } node || GetClosestTargetNode(node) is not { } cell) return null;
+        if (target.GetLastSegmentNode() is not { } node || GetClosestTargetNode(node, target.TeamType) is not { } cell) return null;
         var info = target.CreateInfo.Clone();
         info.uid = 0;
         info.spawnPosition = cell.pos;

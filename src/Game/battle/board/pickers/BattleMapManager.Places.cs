@@ -45,9 +45,11 @@ public sealed partial class BattleMapManager
         bool IsFree(NodeBattleInfo cell) => cell.node.Z == row && cell.CanMove();
     }
 
-    /// <summary>The free cell nearest the node, but not the node itself.</summary>
-    public NodeBattleInfo? GetClosestTargetNode(GridNode node) => GetClosestFreeCell(node.Position, node);
+    /// <summary>The free cell nearest the node, but not the node itself; of equally near ones that towards the other side.</summary>
+    public NodeBattleInfo? GetClosestTargetNode(GridNode node, TeamType team) => nodeBattleInfoList
+        .Where(cell => cell.node != node && cell.CanMove())
+        .MinBy(cell => (Vector3.Distance(cell.pos, node.Position), -cell.node.X * team.Forwards()));
 
-    public NodeBattleInfo? GetClosestFreeCell(Vector3 place, GridNode? except = null) =>
-        nodeBattleInfoList.Where(cell => cell.node != except && cell.CanMove()).MinBy(cell => Vector3.Distance(cell.pos, place));
+    public NodeBattleInfo? GetClosestFreeCell(Vector3 place) =>
+        nodeBattleInfoList.Where(static cell => cell.CanMove()).MinBy(cell => Vector3.Distance(cell.pos, place));
 }

@@ -6,7 +6,7 @@ using Karvex.Global;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Calls units to the free cells nearest its target. Those of the last cast leave first.</summary>
+/// <summary>Calls units to the free cells nearest its target, rather before it than behind. Those of the last cast leave first.</summary>
 public sealed class SkillSummonCharacter(ClientSkillData row) : Skill(row)
 {
     /// <summary>Cells around the target that units are called to.</summary>
@@ -22,7 +22,8 @@ public sealed class SkillSummonCharacter(ClientSkillData row) : Skill(row)
 
     private IEnumerable<GridNode> FindCells(BattlePlayer target) => Board
         .GetSummonNodes(target.GetLastSegmentNode(), Owner.GetAttackRangeType(), SearchRange)
-        .OrderBy(cell => Vector3.Distance(cell.Position, target.GetPosition()));
+        .OrderBy(cell => Vector3.Distance(cell.Position, target.GetPosition()))
+        .ThenByDescending(cell => cell.X * Owner.TeamType.Forwards());
 
     private void Summon(Vector3 position)
     {
