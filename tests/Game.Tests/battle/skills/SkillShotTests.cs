@@ -108,6 +108,27 @@ public class SkillShotTests
         Assert.Equal(shots, battle.World.Scenes.FindComponents<Projectile>().Count(shot => shot.ResourcePath.Contains("Arrow")));
     }
 
+    /// <summary>What makes a stance faster must be there before the stance begins.</summary>
+    [Fact]
+    public void A_stance_shoots_at_the_speed_that_its_skill_gives()
+    {
+        Assert.True(CountHits(isHastened: true) > CountHits(isHastened: false));
+
+        int CountHits(bool isHastened)
+        {
+            archer.ClearSkill();
+            archer.SetOpenSkill([1301], 0);
+            var (skill, hits) = (archer.GetSkills()[0], 0);
+            skill.AddTarget(enemy);
+            if (!isHastened) skill.SkillData.StatusEffectList.Remove(184);
+            archer.CastSkill(1301);
+            Assert.Equal(SkillStandingFireAttackState.Instance, archer.GetCurrentState());
+            enemy.onChangeHp += (_, _) => hits++;
+            while (archer.HasAliveStatusEffect(StatusEffectType.StandingFire)) battle.Step();
+            return hits;
+        }
+    }
+
     [Fact]
     public void ThoseWhoTurnIntoCakeAreHitToo()
     {
