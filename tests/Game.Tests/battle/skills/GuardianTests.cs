@@ -8,7 +8,7 @@ namespace Karvex.Tests.Battle;
 /// <summary>What guardians do when they are called is as much as their texts say: of their own strength, which is a share of their team's best.</summary>
 public class GuardianTests
 {
-    private const int Attack = 10_000, Health = 1_000_000;
+    private const int Attack = 10_000, Health = 1_000_000, HealBan = 110;
 
     [Theory]
     [InlineData(1)]
@@ -33,7 +33,9 @@ public class GuardianTests
         Skirmish.Board.StartBattle();
         var (row, power) = (ClientDataStore.Instance.GetPetData(guardian, 0)!, Attack * ClientDataStore.Instance.GetPetData(guardian, 0)!.MaxPlayerStatusValueRate);
         var skill = ClientDataStore.Instance.GetSkillData(row.SkillId)!;
-        var effect = skill.StatusEffectList.Select(ClientDataStore.Instance.GetStatusEffectData).FirstOrDefault()?.EffectValue ?? 0;
+        var effect = skill.StatusEffectList.Select(static id => ClientDataStore.Instance.GetStatusEffectData(id)!.EffectValue).DefaultIfEmpty().Max();
+        // Who ends what ails somebody ends this before it heals.
+        hero.ApplyStatusEffect([HealBan]);
         Assert.True(Skirmish.Board.TryCastPetSKill(guardian));
         var (told, real) = guardian switch
         {
