@@ -129,6 +129,16 @@ public class SkillShotTests
         }
     }
 
+    /// <summary>Alone among foes nobody lasts long.</summary>
+    [Fact]
+    public void Who_begins_behind_the_foe_has_a_shield_there()
+    {
+        archer.SetOpenSkill([60031], 0);
+        battle.Step();
+        Assert.True(archer.GetPosition().X > enemy.GetPosition().X);
+        Assert.True(archer.GetTotalNormalShieldHp() > 0);
+    }
+
     [Fact]
     public void ThoseWhoTurnIntoCakeAreHitToo()
     {
