@@ -6,50 +6,59 @@ namespace Karvex.Bench;
 
 /// <summary>
 /// What each choice in battle is worth: teams drawn by lot fight each other, and a regression tells how many points of win rate every
-/// hero, synergy step and piece of equipment adds to an even fight. What it should be stands in docs/content.md. Takes minutes.
+/// hero, synergy step and piece of equipment adds to an even fight. Against monsters every step fights with and without its last hero, for
+/// what is good against heroes may be none there. What it should be stands in docs/content.md. Takes minutes.
 /// </summary>
 internal sealed class ChoiceWorths : IBenchmark
 {
-    private const int Programs = 4;
-
     /// <summary>Seconds of a frame at the usual rate and speed.</summary>
-    private const float UsualStep = 1 / 48f;
+    public const float UsualStep = 1 / 48f;
+
+    private const int Programs = 4;
 
     /// <summary>With so many the points of a hero are right to about one.</summary>
     private const int FightsEach = 2300;
+
+    /// <summary>Pairs of fights against monsters: 160 for every step, whose points are right to about one then.</summary>
+    private const int PairsEach = 1000;
 
     /// <summary>The variable of a program that only fights its part, and tells of every fight.</summary>
     private const string Part = "BENCH_PART";
 
     public void Run(Action<string> report, bool isTrial)
     {
-        if (Environment.GetEnvironmentVariable(Part) is { } part) Fight(int.Parse(part, CultureInfo.InvariantCulture), FightsEach, report);
+        if (Environment.GetEnvironmentVariable(Part) is { } part) Fight(int.Parse(part, CultureInfo.InvariantCulture), FightsEach, PairsEach, report);
         else Tell(isTrial ? FightHere() : FightElsewhere(), report);
     }
 
-    private static void Tell(List<string> fights, Action<string> report)
+    private static void Tell(List<string> lines, Action<string> report)
     {
+        var pairs = lines.FindAll(WaveFights.IsPair);
+        var fights = lines.FindAll(static line => !WaveFights.IsPair(line));
         var worths = Regression.Worths(fights);
         report($"{fights.Count} fights");
         var heroes = Rank("hero ");
         report($"heroes, {heroes[0].Points - heroes[^1].Points:0} points apart (12): {Words(heroes)}");
         report($"synergies (steps of six: 30): {Words(Rank("step "))}");
         report($"equipment: {Words(Rank("item "))}");
+        report($"synergy steps against monsters (none below 0): {string.Join(", ", WaveFights.Worths(pairs))}");
 
         List<Regression.Worth> Rank(string kind) => [.. worths.Where(one => one.Name.StartsWith(kind)).OrderByDescending(static one => one.Points)];
         static string Words(List<Regression.Worth> ranked) => string.Join(", ", ranked.Select(static one => $"{one.Name[5..]} {one.Points:+0;-0;0}"));
     }
 
-    private static void Fight(int part, int count, Action<string> tell)
+    private static void Fight(int part, int count, int pairs, Action<string> tell)
     {
         var skirmish = new Skirmish(part, step: UsualStep);
         for (var seed = part * count; seed < (part + 1) * count; seed++) tell(new DrawnFight(skirmish, seed).Run());
+        var waves = new WaveFights();
+        for (var seed = part * pairs; seed < (part + 1) * pairs; seed++) tell(waves.RunPair(seed));
     }
 
     private static List<string> FightHere()
     {
         var fights = new List<string>();
-        Fight(0, 4, fights.Add);
+        Fight(0, 4, 2, fights.Add);
         return fights;
     }
 
