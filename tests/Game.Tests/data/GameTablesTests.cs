@@ -56,6 +56,19 @@ public sealed class GameTablesTests : IDisposable
         Assert.Equal([1], player.GetDirtyBattlePowerInfos().Select(info => info.presetId));
     }
 
+    /// <summary>Cheaper pieces trade one thing for another; only fights tell what that is worth.</summary>
+    [Fact]
+    public void The_best_equipment_gives_all_that_the_one_before_it_gives()
+    {
+        foreach (var best in ClientDataStore.Instance.GetBattleEquipmentGrade(4))
+        {
+            var last = ClientDataStore.Instance.GetBattleEquipmentGrade(3).Single(one => one.RecommendCharacterIds == best.RecommendCharacterIds);
+            Assert.Subset(best.StatusEffectIdList.ToHashSet(), last.StatusEffectIdList.ToHashSet());
+            Assert.All(last.GetChangeStatusInfos(), old => Assert.Contains(best.GetChangeStatusInfos(),
+                now => (now.statType, now.changeStatusType) == (old.statType, old.changeStatusType) && now.statValue >= old.statValue));
+        }
+    }
+
     [Fact]
     public void The_game_info_names_the_usual_servers() => Assert.Equal(
         (ServerAddresses.GameServer, ServerAddresses.ChatServer),
