@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using Engine;
 using Karvex.Data;
 using Karvex.Data.Client;
@@ -22,11 +24,28 @@ public class ShippedDescriptionTests
     [InlineData(SystemLanguage.Thai)]
     public void No_number_stays_open(SystemLanguage language)
     {
+        LoadTables(language);
+        var open = Descriptions().Where(one => one.Text.Contains("<$") || one.Text.EndsWith("_Desc")).Select(one => $"{one.Of}: {one.Text}").ToList();
+        open.MustBeNone();
+    }
+
+    /// <summary>Whoever pays for an enhancement gets more than the gift for owning the artifact.</summary>
+    [Fact]
+    public void Every_enhancement_raises_the_number_in_the_description_of_an_artifact()
+    {
+        LoadTables(SystemLanguage.English);
+        foreach (var row in dataStore.GetArtifactDataAll().Where(static row => row.Grade > 0))
+            Assert.True(LastNumber(row) > LastNumber(dataStore.GetArtifactData(row.Id, row.Grade - 1)!), $"artifact {row.Id} +{row.Grade}");
+
+        float LastNumber(ClientArtifactData row) => float.Parse(
+            Regex.Matches(UIHelper.AutoSetValuesGradeArtifactDesc(GetText(row.DescKey), row, dataStore), "[0-9.]*[0-9]")[^1].Value, CultureInfo.InvariantCulture);
+    }
+
+    private void LoadTables(SystemLanguage language)
+    {
         ClientLocalDataStore.Instance.SystemLanguage = language;
         ClientDataStore.Instance.Load(world.Service<ContentSystem>().Load<TextAsset>);
         ClientDataStore.Instance.PreloadText();
-        var open = Descriptions().Where(one => one.Text.Contains("<$") || one.Text.EndsWith("_Desc")).Select(one => $"{one.Of}: {one.Text}").ToList();
-        open.MustBeNone();
     }
 
     private IEnumerable<(string Of, string Text)> Descriptions()

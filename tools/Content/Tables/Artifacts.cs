@@ -3,12 +3,12 @@ using Karvex.Misc;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>Artifacts at the grades 0 to 10. Grade 0 is what an artifact shows before the player owns it.</summary>
+/// <summary>Artifacts at the grades 0 to 10. They come at grade 0, which is also what they show before the player owns them.</summary>
 internal static class Artifacts
 {
     private const int MaxGrade = 10;
 
-    /// <param name="Value">Amount at grade 1 and what each further grade adds; a stat value when there are stats.</param>
+    /// <param name="Value">Amount at grade 0 and what each further grade adds; a stat value when there are stats.</param>
     private readonly record struct Kind(
         ArtifactEffectType Effect, (double First, double PerGrade) Value, string Stats = "", CharacterStatusType Gift = CharacterStatusType.MaxHp)
     {
@@ -29,13 +29,16 @@ internal static class Artifacts
         new(ArtifactEffectType.CharacterSkill, (0, 0)) { Skill = 61001 },
     ];
 
+    /// <summary>A level for each grade, so that every enhancement makes a skill stronger, too.</summary>
+    public const int SkillLevels = MaxGrade + 1;
+
     public static bool HasSkill(string id) => Kinds.Any(kind => $"{kind.Skill}" == id);
 
     public static IEnumerable<object> Grades() =>
         from number in Enumerable.Range(1, Kinds.Length)
         let kind = Kinds[number - 1]
         from grade in Enumerable.Range(0, MaxGrade + 1)
-        let value = kind.Value.First + kind.Value.PerGrade * Math.Max(0, grade - 1)
+        let value = kind.Value.First + kind.Value.PerGrade * grade
         let stats = kind.Stats.Length == 0 ? [] : kind.Stats.Split('@')
         select new
         {
@@ -43,7 +46,7 @@ internal static class Artifacts
             IconName = $"icon_artifact_{number:00}", NameKey = $"Artifact_{number}_Name", DescKey = $"Artifact_{number}_Desc",
             ArtifactEffectType = kind.Effect,
             EffectValue = kind.Character != 0 ? kind.Character : stats.Length == 0 ? value : 0,
-            SkillIds = kind.Skill == 0 ? "" : $"{kind.Skill}", SkillLevel = kind.Skill == 0 ? 0 : Math.Max(1, (grade + 1) / 2),
+            SkillIds = kind.Skill == 0 ? "" : $"{kind.Skill}", SkillLevel = kind.Skill == 0 ? 0 : grade + 1,
             TargetSynergy = SynergyType.None, MoreSynergy = SynergyType.None,
             StatusEffectIds = "",
             StatusTypes = stats, StatusValues = stats.Select(_ => value),

@@ -5,7 +5,7 @@ using Karvex.Tools.Content.Atlases;
 
 namespace Karvex.Tools.Content.Tables;
 
-/// <summary>How the skills of heroes, guardians and artifacts and their status effects grow from level 1 to 5.</summary>
+/// <summary>How skills and their status effects grow: those of heroes and guardians from level 1 to 5, those of artifacts with every grade.</summary>
 internal static class SkillLevels
 {
     private static readonly double[] PowerRates = [1, 1.12, 1.26, 1.42, 1.6];
@@ -25,10 +25,7 @@ internal static class SkillLevels
         (2401, 5, "MaxChainCount", "6"),
         (50002, 5, "TargetCount", "6"),
         (50003, 4, "TargetCount", "4"),
-        (61001, 2, "StatusEffectIds", "413"),
-        (61001, 3, "StatusEffectIds", "414"),
-        (61001, 4, "StatusEffectIds", "415"),
-        (61001, 5, "StatusEffectIds", "416"),
+        .. Enumerable.Range(2, Artifacts.SkillLevels - 1).Select(static level => (61001, level, "StatusEffectIds", $"{411 + level}")),
     ];
 
     /// <summary>Stances, and effects whose kind reads the value of the base row only.</summary>
@@ -45,7 +42,7 @@ internal static class SkillLevels
 
     public static IEnumerable<object> Skills() =>
         from skill in GrowingSkills()
-        from level in Enumerable.Range(1, PowerRates.Length)
+        from level in Enumerable.Range(1, Artifacts.HasSkill(skill["Id"]) ? Artifacts.SkillLevels : PowerRates.Length)
         select Grown(skill, level);
 
     private static object Grown(Dictionary<string, string> skill, int level)
@@ -53,7 +50,8 @@ internal static class SkillLevels
         var id = int.Parse(skill["Id"]);
         string Cell(string column) =>
             Gains.LastOrDefault(gain => gain.Skill == id && gain.Level <= level && gain.Column == column).Value ?? skill[column];
-        double Power(string column) => Number(skill[column]) * PowerRates[level - 1];
+        // An artifact's skill has more levels than rates, and no power.
+        double Power(string column) => Number(skill[column]) * PowerRates[Math.Min(level, PowerRates.Length) - 1];
         return new
         {
             Id = id, Level = level,
