@@ -38,18 +38,21 @@ internal static class HeroGrowth
             StatusEffectIds = step.Talent == 0 ? "" : $"{step.Talent}",
             StatusTypes = step.Bonus == 0 ? "" : $"{step.Stat}",
             StatusValues = step.Bonus == 0 ? "" : FormattableString.Invariant($"{step.Bonus}"),
-            ChangeStatusType = step.Bonus == 0 ? "" : $"{ChangeStatusType.Percent}",
+            ChangeStatusType = step.Bonus == 0 ? "" : $"{(step.Stat.IsChangeOnlyValue() ? ChangeStatusType.Value : ChangeStatusType.Percent)}",
             IsAwakening = step.Grade is 11 or 20,
         };
 
-    /// <summary>Of the status effects only those of the highest grade count.</summary>
+    /// <summary>Of the status effects only those of the highest grade count: what shall stay is named again.</summary>
     private static AbilityStep[] Talented(CharacterClassType type, CharacterStatusType stat) =>
     [
         new(1, 1, $"GradeAbility_{stat}", stat, 0.05),
         new(5, 2, "GradeAbility_Skill"),
         new(11, 3, $"GradeAbility_Talent_{type}", Talent: 300 + (int)type),
         new(17, 4, $"GradeAbility_{stat}_Skill", stat, 0.1, Talent: 300 + (int)type),
-        new(20, 5, $"GradeAbility_Talent_{type}", Talent: 310 + (int)type),
+        type == CharacterClassType.Magician
+            // Skills either can be critical or cannot: the second talent makes them so more often.
+            ? new(20, 5, "GradeAbility_Talent_Magician_More", CharacterStatusType.CriticalRate, 0.15, Talent: 300 + (int)type)
+            : new(20, 5, $"GradeAbility_Talent_{type}", Talent: 310 + (int)type),
     ];
 
     /// <summary>Health is a stat, and stats of all grades add up: as a status effect it would count twice.</summary>

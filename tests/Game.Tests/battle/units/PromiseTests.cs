@@ -39,7 +39,7 @@ public sealed partial class PromiseTests
         broken.MustBeNone();
     }
 
-    /// <summary>The health that a hero gains adds up to what all his grades say.</summary>
+    /// <summary>What a hero gains in a stat adds up to what all his grades say of it.</summary>
     [Fact]
     public void Talents_count_once()
     {
@@ -48,11 +48,32 @@ public sealed partial class PromiseTests
         {
             hero.CreateInfo.serverCharacterData!.grade = Grade;
             hero.ResetStatus(true);
-            var told = Tables.GetCharacterLowerGradeAbilities(id, Grade).SelectMany(static row => row.GetChangeStatusInfos())
-                .Where(static info => info.statType == Stat.MaxHp).Sum(static info => info.statValue);
-            var bare = CodeHelper.GetBaseCharacterStatus(id, 1, Grade, CharacterGrowthTargetType.Ally).GetStatusValue(Stat.MaxHp);
-            Assert.Equal(1 + told, hero.GetActualStatusValue(Stat.MaxHp) / bare, 0.01f);
+            var bare = CodeHelper.GetBaseCharacterStatus(id, 1, Grade, CharacterGrowthTargetType.Ally);
+            foreach (var told in Tables.GetCharacterLowerGradeAbilities(id, Grade).SelectMany(static row => row.GetChangeStatusInfos()).GroupBy(static info => info.statType))
+            {
+                var (was, now) = (bare.GetStatusValue(told.Key), hero.GetActualStatusValue(told.Key));
+                Assert.Equal(told.Sum(static info => info.statValue), told.Key.IsChangeOnlyValue() ? now - was : now / was - 1, 0.01f);
+            }
         }
+    }
+
+    /// <summary>Of effects only those of the highest grade count: a later talent must keep the earlier one and bring more.</summary>
+    [Fact]
+    public void Each_talent_adds_to_what_the_hero_has()
+    {
+        foreach (var row in Tables.GetCharacterGradeAbility().Where(static row => row.IsAwakening == 1))
+        {
+            var (was, now) = (Effects(row.Grade - 1), Effects(row.Grade));
+            if (was.Any(one => now.GetValueOrDefault(one.Key) < one.Value)) broken.Add($"hero {row.CharacterId} loses a talent at grade {row.Grade}");
+            if (row.StatusTypes.Length == 0 && now.All(one => one.Value <= was.GetValueOrDefault(one.Key)))
+                broken.Add($"hero {row.CharacterId} gains nothing new at grade {row.Grade}");
+
+            Dictionary<StatusEffectType, float> Effects(int grade) => Tables.GetCharacterReachedGradeAbility(row.CharacterId, grade)!
+                .StatusEffectIdList.ConvertAll(static id => Tables.GetStatusEffectData(id)!)
+                .ToDictionary(static effect => effect.GetEffectType(), static effect => effect.EffectValue);
+        }
+
+        broken.MustBeNone();
     }
 
     /// <param name="before">What must be there, so that the row can act.</param>
