@@ -217,6 +217,35 @@ public sealed class ChatTests : IDisposable
         Assert.All(heard, line => Assert.DoesNotContain(line, letter => letter >= '\u1100'));
     }
 
+    [Fact]
+    public void What_was_said_to_a_guild_is_kept_and_computer_members_are_read_in_the_own_language()
+    {
+        ClientLocalDataStore.Instance.SystemLanguage = SystemLanguage.English;
+        var (marion, robin) = (MakePlayer("Marion"), MakePlayer("Robin"));
+        var guild = marion.Ask<RefreshRecommendGuildResponse>("/guild/refreshRecommendGuild", new { }).recommendGuilds[0];
+        foreach (var player in new[] { marion, robin }) player.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = guild.id });
+        robin.Ask<GetContentsAlarmResponse>("/lobby/getContentsAlarm", new GetContentsAlarmRequest { language = (int)SystemLanguage.Korean });
+        var heard = new List<string>();
+        var client = Connect(marion, guild, line => heard.Add(line[(line.IndexOf(':') + 2)..]));
+        using (var speakers = new ChatSpeakers(server.Realm, server.Chat)) speakers.Speak();
+        world.StepUntil(() => heard.Count == 2); // The first to the world.
+        world.StepUntil(() => client.SendChatGuildMessage("Chat_Guild_1")); // Not before the room is open.
+        world.StepUntil(() => server.Realm.RunAlone(() => server.Realm.Guilds.TalkOf(guild.id).lines.Count == 2));
+
+        // As after a new start, and before any request has saved anything.
+        Wait(_ => server.Realm.Save([]));
+        server.Realm.RunAlone(() =>
+        {
+            server.Realm.Guilds.ReadAll();
+            return true;
+        });
+        Assert.Equal([heard[1], "Chat_Guild_1"], Read(marion));
+        Assert.Contains(Read(robin)[0], static letter => letter >= '\u1100');
+        Assert.Equal("Chat_Guild_1", Read(robin)[1]);
+
+        static List<string> Read(Peer player) => player.Ask<GetChatMessageResponse>("/lobby/getChat", new { }).guildChats.ConvertAll(line => line.msg);
+    }
+
     /// <summary>Away from this thread, on which the world works only when it steps.</summary>
     private static void Wait(Func<CancellationToken, Task> work) => Task.Run(() => work(CancellationToken.None)).Wait();
 

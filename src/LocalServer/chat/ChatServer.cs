@@ -181,11 +181,10 @@ internal sealed class ChatServer(Realm realm, GameService game) : IDisposable
         return line;
     }
 
+    /// <summary>Whoever opens the chat sees the guild's talk as it was kept, whatever has been heard of it.</summary>
     public void Keep(ServerChatMessage line)
     {
-        var lines = realm.Guilds.TalkOf(line.guildId).lines;
-        lines.Add(line);
-        if (lines.Count > GameFixedConfig.MAX_NORMAL_CHAT_COUNT) lines.RemoveAt(0);
+        realm.Guilds.TalkOf(line.guildId).Add(line);
         _ = realm.SaveAll([]);
     }
 

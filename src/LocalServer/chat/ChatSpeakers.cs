@@ -37,40 +37,56 @@ internal sealed class ChatSpeakers : IDisposable
         }
         catch (Exception fault) when (fault is SqliteException or JsonException)
         {
-            // Whom the listeners have blocked cannot be read just now.
+            // Whom the listeners have blocked, or what was said before, cannot be read just now.
         }
 
         WaitForNext();
     }
 
+    /// <summary>A line of a computer player is kept as the key of its text; whoever reads it gets it in the own language.</summary>
+    public static ServerChatMessage Translate(Realm realm, ServerChatMessage line, int language)
+    {
+        if (line.accountId < ComputerPlayers.FirstId) return line;
+        var copy = line.DeepClone();
+        (copy.msg, copy.chatLang) = (realm.Texts.Get(line.msg, language), language);
+        return copy;
+    }
+
     private void SpeakToAll()
     {
-        var everybody = realm.ComputerPlayers.All;
-        SpeakAs(everybody[chance.Next(everybody.Count)], "chat", "Chat_World_", worldLines, static _ => true);
-        foreach (var guildId in chat.Listeners.Select(one => one.GuildId).Where(id => id != 0).Distinct().ToList()) SpeakInGuild(guildId);
+        Tell("chat", MakeLine(realm.ComputerPlayers.All, "Chat_World_", worldLines), static _ => true);
+        foreach (var guildId in chat.Listeners.Select(one => one.GuildId).Where(id => id != 0).Distinct().ToList())
+            if (realm.RunAlone(() => SpeakInGuild(guildId)) is { } line) Tell("chat_guild", line, one => one.GuildId == guildId);
     }
 
-    private void SpeakInGuild(int guildId)
+    /// <returns>What was said and kept; nothing where real players are among themselves.</returns>
+    private ServerChatMessage? SpeakInGuild(int guildId)
     {
-        var members = realm.RunAlone(() => realm.Guilds.Find(guildId)?.members.ConvertAll(one => one.memberId)) ?? [];
-        var speakers = members.Select(realm.ComputerPlayers.Find).OfType<Person>().ToList();
-        if (speakers.Count > 0)
-            SpeakAs(speakers[chance.Next(speakers.Count)], "chat_guild", "Chat_Guild_", guildLines, one => one.GuildId == guildId, guildId);
+        var members = realm.Guilds.Find(guildId)?.members ?? [];
+        var speakers = members.Select(one => realm.ComputerPlayers.Find(one.memberId)).OfType<Person>().ToList();
+        if (speakers.Count == 0) return null;
+        var line = MakeLine(speakers, "Chat_Guild_", guildLines, guildId);
+        chat.Keep(line);
+        return line;
     }
 
-    private void SpeakAs(Person speaker, string channel, string texts, Queue<int> said, Func<ChatConnection, bool> isMeant, int guildId = 0)
+    private ServerChatMessage MakeLine(List<Person> speakers, string texts, Queue<int> said, int guildId = 0)
     {
-        var key = texts + ChooseLine(realm.Texts.CountOf(texts), said);
-        foreach (var listener in chat.ListenersTo((ulong)speaker.Id).Where(isMeant)) listener.Tell(channel, new ServerChatMessage
+        var speaker = speakers[chance.Next(speakers.Count)];
+        return new ServerChatMessage
         {
             accountId = (ulong)speaker.Id,
             name = speaker.Name,
-            msg = realm.Texts.Get(key, listener.Language),
-            chatLang = listener.Language,
+            msg = texts + ChooseLine(realm.Texts.CountOf(texts), said),
             profilePortraitId = speaker.PortraitId,
             guildId = guildId,
             guildName = realm.Guilds.CardOf(guildId).name,
-        });
+        };
+    }
+
+    private void Tell(string channel, ServerChatMessage line, Func<ChatConnection, bool> isMeant)
+    {
+        foreach (var listener in chat.ListenersTo(line.accountId).Where(isMeant)) listener.Tell(channel, Translate(realm, line, listener.Language));
     }
 
     private int ChooseLine(int count, Queue<int> said)

@@ -1,3 +1,5 @@
+using Karvex.LocalServer.People;
+
 namespace Karvex.LocalServer.Guilds;
 
 /// <summary>What is kept of a guild. Members carry what others see; their own state lies with the players.</summary>
@@ -19,5 +21,16 @@ internal sealed class Guild
 /// <summary>The last lines of a guild's talk.</summary>
 internal sealed class GuildTalk
 {
+    private const int FewLines = 10;
+
     public List<ServerChatMessage> lines = [];
+
+    /// <summary>The oldest line makes room: of computer players' as long as there are more than a few, for they never stop talking.</summary>
+    public void Add(ServerChatMessage line)
+    {
+        lines.Add(line);
+        if (lines.Count <= GameFixedConfig.MAX_NORMAL_CHAT_COUNT) return;
+        var byComputers = lines.FindAll(static one => one.accountId >= ComputerPlayers.FirstId);
+        lines.Remove(byComputers.Count > FewLines ? byComputers[0] : lines[0]);
+    }
 }

@@ -1,3 +1,4 @@
+using Karvex.LocalServer.Chat;
 using Karvex.LocalServer.Host;
 using Karvex.LocalServer.People;
 
@@ -15,10 +16,11 @@ internal static class ChatPaths
 
     private static GetChatMessageResponse Get(Call call, GetChatMessageRequest request)
     {
-        var guildId = call.Player.Account.guildId;
+        var (guildId, language) = (call.Player.Account.guildId, call.Player.Identity.language);
+        var lines = guildId == 0 ? [] : call.Realm.Guilds.TalkOf(guildId).lines;
         return new GetChatMessageResponse
         {
-            guildChats = guildId == 0 ? [] : call.Realm.Guilds.TalkOf(guildId).lines,
+            guildChats = lines.ConvertAll(line => ChatSpeakers.Translate(call.Realm, line, language)),
             chatBlockUsers = Blocked(call),
         };
     }

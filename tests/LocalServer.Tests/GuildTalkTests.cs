@@ -1,0 +1,29 @@
+using Karvex.LocalServer.Guilds;
+using Karvex.LocalServer.People;
+
+namespace Karvex.LocalServer.Tests;
+
+public sealed class GuildTalkTests
+{
+    /// <summary>Now one side speaks more, now the other, now only one.</summary>
+    [Fact]
+    public void Neither_people_nor_computer_players_talk_the_others_out_of_it()
+    {
+        var random = new Random(1);
+        var (talk, said) = (new GuildTalk(), new List<ServerChatMessage>());
+        for (int i = 0, share = 0; i < 2000; i++)
+        {
+            if (i % 70 == 0) share = random.Next(5) * 25;
+            said.Add(new ServerChatMessage { accountId = random.Next(100) < share ? ComputerPlayers.FirstId : 1ul });
+            talk.Add(said[^1]);
+            said = said.TakeLast(500).ToList();
+
+            Assert.Equal(Math.Min(i + 1, 50), talk.lines.Count);
+            Assert.Equal(said.Where(talk.lines.Contains), talk.lines);
+            Assert.Empty(said.Where(static line => !IsByComputer(line)).TakeLast(40).Except(talk.lines));
+            Assert.Empty(said.Where(IsByComputer).TakeLast(10).Intersect(said.TakeLast(50)).Except(talk.lines));
+        }
+    }
+
+    private static bool IsByComputer(ServerChatMessage line) => line.accountId >= ComputerPlayers.FirstId;
+}
