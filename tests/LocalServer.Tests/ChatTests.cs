@@ -246,6 +246,30 @@ public sealed class ChatTests : IDisposable
         static List<string> Read(Peer player) => player.Ask<GetChatMessageResponse>("/lobby/getChat", new { }).guildChats.ConvertAll(line => line.msg);
     }
 
+    [Fact]
+    public void Nobody_repeats_what_was_said_to_the_guild_just_before_a_new_start()
+    {
+        var marion = MakePlayer("Marion");
+        var guild = marion.Ask<RefreshRecommendGuildResponse>("/guild/refreshRecommendGuild", new { }).recommendGuilds[0];
+        marion.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = guild.id });
+        Connect(marion, guild, static _ => { });
+        for (var start = 0; start < 33; start++)
+        {
+            using (var speakers = new ChatSpeakers(server.Realm, server.Chat)) speakers.Speak();
+            if (start == 15) Talk(10);
+        }
+
+        var said = Talk(0).FindAll(static line => line != "Hello");
+        Assert.All(Enumerable.Range(0, 23), first => Assert.Equal(11, said.Skip(first).Take(11).Distinct().Count()));
+
+        List<string> Talk(int more) => server.Realm.RunAlone(() =>
+        {
+            var talk = server.Realm.Guilds.TalkOf(guild.id);
+            for (var i = 0; i < more; i++) talk.Add(new() { accountId = (ulong)marion.Id, msg = "Hello" });
+            return talk.lines.ConvertAll(static line => line.msg);
+        });
+    }
+
     /// <summary>Away from this thread, on which the world works only when it steps.</summary>
     private static void Wait(Func<CancellationToken, Task> work) => Task.Run(() => work(CancellationToken.None)).Wait();
 

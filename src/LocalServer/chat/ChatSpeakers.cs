@@ -15,7 +15,7 @@ internal sealed class ChatSpeakers : IDisposable
     private readonly ChatServer chat;
     private readonly Random chance = new(); // Talk decides nothing; the draws of the game stay as the seed gives them.
     private readonly Timer timer;
-    private readonly Queue<int> worldLines = [], guildLines = []; // The numbers of those said last.
+    private readonly Queue<string> worldLines = []; // Those said last. Those of a guild are in its talk.
 
     public ChatSpeakers(Realm realm, ChatServer chat)
     {
@@ -54,7 +54,10 @@ internal sealed class ChatSpeakers : IDisposable
 
     private void SpeakToAll()
     {
-        Tell("chat", MakeLine(realm.ComputerPlayers.All, "Chat_World_", worldLines), static _ => true);
+        var toAll = MakeLine(realm.ComputerPlayers.All, "Chat_World_", worldLines);
+        worldLines.Enqueue(toAll.msg);
+        if (worldLines.Count > Remembered) worldLines.Dequeue();
+        Tell("chat", toAll, static _ => true);
         foreach (var guildId in chat.Listeners.Select(one => one.GuildId).Where(id => id != 0).Distinct().ToList())
             if (realm.RunAlone(() => SpeakInGuild(guildId)) is { } line) Tell("chat_guild", line, one => one.GuildId == guildId);
     }
@@ -65,19 +68,19 @@ internal sealed class ChatSpeakers : IDisposable
         var members = realm.Guilds.Find(guildId)?.members ?? [];
         var speakers = members.Select(one => realm.ComputerPlayers.Find(one.memberId)).OfType<Person>().ToList();
         if (speakers.Count == 0) return null;
-        var line = MakeLine(speakers, "Chat_Guild_", guildLines, guildId);
+        var line = MakeLine(speakers, "Chat_Guild_", realm.Guilds.TalkOf(guildId).lines.Select(static one => one.msg), guildId);
         chat.Keep(line);
         return line;
     }
 
-    private ServerChatMessage MakeLine(List<Person> speakers, string texts, Queue<int> said, int guildId = 0)
+    private ServerChatMessage MakeLine(List<Person> speakers, string texts, IEnumerable<string> said, int guildId = 0)
     {
         var speaker = speakers[chance.Next(speakers.Count)];
         return new ServerChatMessage
         {
             accountId = (ulong)speaker.Id,
             name = speaker.Name,
-            msg = texts + ChooseLine(realm.Texts.CountOf(texts), said),
+            msg = ChooseLine(texts, said),
             profilePortraitId = speaker.PortraitId,
             guildId = guildId,
             guildName = realm.Guilds.CardOf(guildId).name,
@@ -89,12 +92,11 @@ internal sealed class ChatSpeakers : IDisposable
         foreach (var listener in chat.ListenersTo(line.accountId).Where(isMeant)) listener.Tell(channel, Translate(realm, line, listener.Language));
     }
 
-    private int ChooseLine(int count, Queue<int> said)
+    private string ChooseLine(string texts, IEnumerable<string> said)
     {
-        while (said.Count > Math.Min(count - 1, Remembered)) said.Dequeue();
-        int[] unsaid = [.. Enumerable.Range(1, count).Except(said)];
-        var line = unsaid[chance.Next(unsaid.Length)];
-        said.Enqueue(line);
-        return line;
+        var all = Enumerable.Range(1, realm.Texts.CountOf(texts)).Select(number => texts + number).ToList();
+        // Real players may have said more since.
+        var unsaid = all.Except(said.Where(all.Contains).TakeLast(Math.Min(all.Count - 1, Remembered))).ToList();
+        return unsaid[chance.Next(unsaid.Count)];
     }
 }
