@@ -1,10 +1,13 @@
+using System.Globalization;
 using Karvex.LocalServer.Rules;
 
 namespace Karvex.LocalServer.Tests;
 
-/// <summary>The machine's clock was ahead while the player visited, and is right again.</summary>
+/// <summary>The machine's clock was wrong while the player visited, and is right again.</summary>
 public sealed class ClockSetBackTests : RichPlayer
 {
+    private const int GemPot = 1401;
+
     [Fact]
     public void Nothing_waits_for_the_day_on_which_the_clock_once_stood()
     {
@@ -64,5 +67,59 @@ public sealed class ClockSetBackTests : RichPlayer
         Assert.Equal(3, Assert.Single(draws.customSummons).characterId);
         Assert.Contains(Get<GetMailResponse>(it => it.GetMail()).mails, one => one.id == 1);
         Assert.Equal(ClientDataStore.Instance.GetGameConfigValueInt("CharacterDrawCeilingCardCount"), mail.rewardCount);
+    }
+
+    /// <summary>Bought on the first of these days; the clock is set right after the last.</summary>
+    [Theory]
+    [InlineData("2026-03-04")]
+    [InlineData("2026-03-04", "1970-01-01")]
+    [InlineData("2026-03-04", "2026-03-14", "2086-03-04")]
+    [InlineData("2038-01-19")]
+    [InlineData("1970-01-01")]
+    [InlineData("1999-12-31", "2038-01-19", "1970-01-01")]
+    public void What_pays_for_thirty_days_does_so_and_can_be_bought_again(string bought, params string[] visits)
+    {
+        var right = Now;
+        Now = DateTime.Parse(bought, CultureInfo.InvariantCulture);
+        Get<BuyShopProductResponse>(it => it.BuyShopProduct(GemPot, 1));
+        Refused(ServerErrorCode.INVALID_REQUEST, it => it.BuyShopProduct(GemPot, 1));
+        Now = right;
+        Visit(visits);
+        GetThirtyParcels();
+    }
+
+    [Fact]
+    public void Who_was_left_with_parcels_for_decades_gets_thirty_more()
+    {
+        Server.Change(1, player => player.Trade.dailyProducts = [new() { productId = GemPot, expireTime = ServerCalendar.Stamp(Now.AddYears(40)) }]);
+        GetThirtyParcels();
+    }
+
+    private void GetThirtyParcels()
+    {
+        for (var day = 0; day < 31; day++)
+        {
+            Now += TimeSpan.FromDays(1);
+            Client.SignIn("rich");
+        }
+
+        var daily = ClientDataStore.Instance.GetShopPackageProducts(GemPot).Find(static part => part.ReceiveDaily == 1)!;
+        var sent = Server.Realm.Players.Find(1)!.Trade.mails.Where(static mail => mail.titleNameKeys == $"Shop_{GemPot}_Name")
+            .Sum(static mail => mail.rewardCount);
+        Assert.Equal(ShopOffers.DaysOfDelivery * daily.RewardCount, sent);
+        Get<BuyShopProductResponse>(it => it.BuyShopProduct(GemPot, 1));
+    }
+
+    /// <summary>The lobby opens at each of these times, and then with the right clock.</summary>
+    private void Visit(params string[] times)
+    {
+        var right = Now;
+        foreach (var time in times.Select(static text => DateTime.Parse(text, CultureInfo.InvariantCulture)).Append(right))
+        {
+            Now = time;
+            Client.SignIn("rich");
+            Get<GetContentsAlarmResponse>(it => it.GetContentsAlarm());
+            Get<GetMailResponse>(it => it.GetMail());
+        }
     }
 }
