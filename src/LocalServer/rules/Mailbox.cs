@@ -5,7 +5,7 @@ namespace Karvex.LocalServer.Rules;
 
 internal static class Mailbox
 {
-    private static readonly TimeSpan keptAfterEnd = TimeSpan.FromDays(60);
+    private const int ExpiredKept = 200; // However long ago: the clock may be ahead by years.
 
     /// <summary>Every day can bring some: whoever never collects anything shall not find thousands.</summary>
     public const int DaysForUncollected = 30;
@@ -24,13 +24,15 @@ internal static class Mailbox
     public static void Send(Player to, DateTime now, string titleKey, RewardType type, int id, int count, int? days = null)
     {
         if (type == RewardType.None || count <= 0) return;
+        // By a clock that is behind it could be over before anybody looks with the right one.
+        var start = days == null ? ServerCalendar.Stamp(now) : Math.Max(ServerCalendar.Stamp(now), to.Profile.lastSeen);
         to.Trade.mails.Add(new ServerMailData
         {
             id = ++to.Trade.lastMailId,
             accountId = to.Id,
             titleNameKeys = titleKey,
             sendTime = ServerCalendar.Stamp(now),
-            expireTime = ServerCalendar.Stamp(now.AddDays(days ?? 3650)),
+            expireTime = start + (long)TimeSpan.FromDays(days ?? 3650).TotalMilliseconds,
             rewardType = (int)type,
             rewardId = id,
             rewardCount = count,
@@ -38,11 +40,12 @@ internal static class Mailbox
         });
     }
 
-    /// <summary>Those that can be opened now. A clock may have been ahead, so what has expired is thrown away much later.</summary>
+    /// <summary>Those that can be opened now. Only the oldest of the others are thrown away.</summary>
     public static List<ServerMailData> Open(Call call)
     {
         var mails = call.Player.Trade.mails;
-        mails.RemoveAll(mail => !mail.permanent && mail.expireTime <= ServerCalendar.Stamp(call.Now - keptAfterEnd));
+        var tooMany = mails.Count(mail => !mail.IsOpen(call.Now)) - ExpiredKept;
+        mails.RemoveAll(mail => !mail.IsOpen(call.Now) && tooMany-- > 0);
         return mails.FindAll(mail => mail.IsOpen(call.Now));
     }
 }

@@ -7,7 +7,7 @@ internal static class Pickups
 {
     private const int Days = 14;
     private const int Kinds = 10; // Room for that many rotations in a period.
-    private const int TurnsKept = 26; // A clock may have been ahead: a turn that seems over can come back.
+    private const int TurnsKept = 26; // Of those in which the player has drawn. By a wrong clock one can seem over, and come back.
 
     public static List<ClientPickupRotation> Current(Call call) => OfTurn(call, TurnOf(call));
 
@@ -33,7 +33,7 @@ internal static class Pickups
     public static void EndPast(Call call)
     {
         var (trade, turn) = (call.Player.Trade, TurnOf(call));
-        foreach (var count in trade.summonCounts.Where(one => IsBefore(turn, one.pickupId)))
+        foreach (var count in trade.summonCounts.Where(one => one.pickupId > 0 && one.pickupId / Kinds != turn))
         {
             var wishes = count.summonCount / DrawsFor(call);
             if (wishes == 0 || OfTurn(call, count.pickupId / Kinds).Find(one => one.id == count.pickupId) is not { } pickup) continue;
@@ -45,9 +45,11 @@ internal static class Pickups
             count.summonCount -= wishes * DrawsFor(call);
         }
 
-        trade.summonCounts.RemoveAll(one => IsBefore(turn - TurnsKept, one.pickupId));
-        trade.customSummons.RemoveAll(one => IsBefore(turn - TurnsKept, one.pickupId));
-        foreach (var old in trade.formerWishes.Keys.Where(id => IsBefore(turn - TurnsKept, id)).ToList()) trade.formerWishes.Remove(old);
+        var oldest = trade.summonCounts.Select(static one => one.pickupId).Concat(trade.customSummons.Select(static one => one.pickupId))
+            .Concat(trade.formerWishes.Keys).Select(static id => id / Kinds).Distinct().OrderDescending().ElementAtOrDefault(TurnsKept);
+        trade.summonCounts.RemoveAll(one => IsBefore(oldest, one.pickupId));
+        trade.customSummons.RemoveAll(one => IsBefore(oldest, one.pickupId));
+        foreach (var old in trade.formerWishes.Keys.Where(id => IsBefore(oldest, id)).ToList()) trade.formerWishes.Remove(old);
     }
 
     private static bool IsBefore(int turn, int pickupId) => pickupId > 0 && pickupId / Kinds < turn;

@@ -69,6 +69,32 @@ public sealed class ClockSetBackTests : RichPlayer
         Assert.Equal(ClientDataStore.Instance.GetGameConfigValueInt("CharacterDrawCeilingCardCount"), mail.rewardCount);
     }
 
+    /// <summary>With an empty battery many a machine begins at some date of its maker's.</summary>
+    [Theory]
+    [InlineData("1970-01-01")]
+    [InlineData("1999-12-31", "1970-01-20")]
+    [InlineData("2038-01-19", "2086-03-04")]
+    [InlineData("2106-02-07")]
+    [InlineData("2106-02-07", "1970-01-01", "2106-02-08")]
+    public void Years_that_were_none_take_nothing_away(params string[] visits)
+    {
+        var pickups = Get<GetDrawInfoResponse>(it => it.GetDrawInfo()).pickupRotation;
+        var (featured, custom) = (pickups.Find(one => !one.isCustom)!, pickups.Find(one => one.isCustom)!);
+        Server.Change(1, player =>
+        {
+            player.Trade.summonCounts = [new() { pickupId = featured.id, summonCount = 89 }];
+            player.Trade.customSummons = [new() { drawType = custom.drawType, pickupId = custom.id, characterId = 3 }];
+            player.Trade.mails = [new() { id = 1, expireTime = ServerCalendar.Stamp(Now.AddDays(7)) }];
+        });
+        Visit(visits);
+        var mails = Get<GetMailResponse>(it => it.GetMail()).mails;
+        Assert.Contains(mails, static one => one.id == 1);
+        // The first wrong day has sent what the last right one had left.
+        Assert.Contains(mails, one => one.sendTime == ServerCalendar.Stamp(DateTime.Parse(visits[0], CultureInfo.InvariantCulture)));
+        var draws = Get<GetDrawInfoResponse>(it => it.GetDrawInfo());
+        Assert.Equal((89, 3), (Assert.Single(draws.summonCounts).summonCount, Assert.Single(draws.customSummons).characterId));
+    }
+
     /// <summary>Bought on the first of these days; the clock is set right after the last.</summary>
     [Theory]
     [InlineData("2026-03-04")]
