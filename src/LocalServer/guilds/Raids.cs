@@ -84,7 +84,7 @@ internal static class Raids
         var raid = guild.raids.Find(one => one.bossId == bossId) ?? throw new Refusal();
         var isFought = raid.battleState != 0 && raid.lastBattleMemberId != call.Player.Id
             && call.Other((ulong)raid.lastBattleMemberId) is { Battle: { kind: Players.BattleKind.GuildRaid } battle }
-            && battle.subId == bossId && call.Time - battle.started < longestBattle.TotalMilliseconds;
+            && battle.subId == bossId && Math.Abs(call.Time - battle.started) < longestBattle.TotalMilliseconds;
         Refusal.If(isFought, ServerErrorCode.ALREADY_STARED_GUILD_RAID);
         (raid.battleState, raid.lastBattleMemberId) = (1, call.Player.Id);
     }

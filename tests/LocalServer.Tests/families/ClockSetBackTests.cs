@@ -136,6 +136,19 @@ public sealed class ClockSetBackTests : RichPlayer
         Get<BuyShopProductResponse>(it => it.BuyShopProduct(GemPot, 1));
     }
 
+    [Fact]
+    public void A_boss_whom_somebody_began_to_fight_years_ahead_is_free()
+    {
+        var marion = new Peer(Server.Address, "Marion");
+        Get<CreateGuildResponse>(it => it.CreateGuild("Lantern", "", (int)GuildJoinType.GuildJoin_Immediately, "1@1"));
+        marion.Ask<JoinGuildResponse>("/guild/joinGuild", new JoinGuildRequest { guildId = Store.account.guildId });
+        var right = Now + TimeSpan.FromDays(1);
+        Now += TimeSpan.FromDays(4000);
+        marion.Ask<StartGuildRaidResponse>("/guild/startGuildRaid", new StartGuildRaidRequest { bossId = 1 });
+        Now = right;
+        Get<StartGuildRaidResponse>(it => it.StartGuildRaid(1));
+    }
+
     /// <summary>The lobby opens at each of these times, and then with the right clock.</summary>
     private void Visit(params string[] times)
     {
