@@ -350,6 +350,7 @@ public sealed partial class LongVisitTests : LobbyVisit
         yield return ("on the next day", CodeHelper.GetDailyServerInitTime() - CodeHelper.GetServerTime());
         yield return ("when the weekly count begins", CodeHelper.GetServerBattleModeAdjustTime() - CodeHelper.GetServerTime());
         yield return ("in the next week", CodeHelper.GetDailyServerInitTime() - CodeHelper.GetServerTime());
+        yield return ("after the clock was set right, which had been ahead", TimeSpan.FromDays(-100));
     }
 
     /// <summary>Whatever time gives back is gone.</summary>

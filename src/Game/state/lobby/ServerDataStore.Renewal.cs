@@ -11,7 +11,9 @@ public sealed partial class ServerDataStore
     private bool haveWindowsMissedSomething;
     private DateTime? windowsAreTrueUntil; // In server time; null before the first account.
 
-    public bool MustWindowsAskAnew => haveWindowsMissedSomething || CodeHelper.GetServerTime() >= windowsAreTrueUntil;
+    /// <summary>Also when the present day ends earlier than theirs: a clock that was ahead has been set right.</summary>
+    public bool MustWindowsAskAnew =>
+        haveWindowsMissedSomething || (windowsAreTrueUntil is { } end && end != CodeHelper.GetNextInitTime());
 
     public void LetWindowsAskAnew() => haveWindowsMissedSomething = true;
 
