@@ -65,6 +65,17 @@ public class InputControlTests
         Assert.Equal(["start 100"], seen);
     }
 
+    /// <summary>Else the next tap would be one at the old place.</summary>
+    [Fact]
+    public void WhatIsHeldWhenTheWindowLosesTheFocusIsNoTap()
+    {
+        Press(100);
+        Report(Input.LoseFocus);
+        Press(300);
+        Release(300);
+        Assert.Equal(["start 100", "start 300", "tap 300"], seen);
+    }
+
     private void Press(float x) => Report(() => Input.TouchDown(new Vector2(x, 50)));
 
     private void Move(float x) => Report(() => Input.TouchMove(new Vector2(x, 50)));

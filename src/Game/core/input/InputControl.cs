@@ -70,6 +70,7 @@ public sealed class InputControl(World world)
             case TouchPhase.Began: Begin(position); break;
             case TouchPhase.Moved: Move(position, touches[0].Movement); break;
             case TouchPhase.Ended: End(position); break;
+            case TouchPhase.Cancelled: ClickState = InputClickState.NoDown; break;
         }
     }
 
