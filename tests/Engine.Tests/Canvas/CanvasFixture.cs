@@ -6,9 +6,9 @@ namespace Engine.Tests.Canvas;
 /// <summary>A canvas of 1920 x 1080 units on a screen of as many pixels, and a hand that plays on it.</summary>
 public abstract class CanvasFixture
 {
-    protected CanvasFixture()
+    protected CanvasFixture(float frameTime = 0.02f)
     {
-        World = new World(new WorldOptions { FixedStep = 0.02f, ThrowFaults = true, Seed = 1 });
+        World = new World(new WorldOptions { FixedStep = frameTime, ThrowFaults = true, Seed = 1 });
         var camera = new SceneObject("camera").AddComponent<Camera>();
         Canvas = new SceneObject("canvas");
         Canvas.AddComponent<CanvasScaler>();

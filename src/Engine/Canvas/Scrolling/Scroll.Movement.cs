@@ -9,11 +9,20 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
     /// <summary>Share of the speed that is left after a second.</summary>
     private const float Glide = 0.08f;
 
+    /// <summary>Share of the hand's speed with which it glides on.</summary>
+    private const float Throw = 0.82f;
+
+    /// <summary>Seconds in which it takes up half of a new speed.</summary>
+    private const float TakeUpTime = 0.0145f;
+
+    /// <summary>Seconds in which a hand that rests takes half of the speed away.</summary>
+    private const float RestTime = 0.11f;
+
     /// <summary>Seconds until content that was pulled too far is back.</summary>
     private const float SpringTime = 0.12f;
 
     private Vector2 speed;
-    private bool isHeld;
+    private bool isHeld, isPulled;
 
     public bool CanDrag => IsDraggable && Enabled;
 
@@ -29,7 +38,8 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
         if (Overshoot(offset) != Vector2.Zero) step /= 2;
         Offset += step;
         var delta = Math.Max(World.Clock.UnscaledDelta, 0.001f);
-        speed = Vector2.Lerp(speed, step / delta, 0.5f);
+        speed = Vector2.Lerp(step / delta * Throw, speed, float.Exp2(-delta / TakeUpTime));
+        isPulled = true;
     }
 
     public void OnDragEnd(PointerEvent pointer) => isHeld = false;
@@ -45,13 +55,14 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
     public void Step()
     {
         ShowThumb();
+        var (delta, over) = (World.Clock.UnscaledDelta, Overshoot(offset));
         if (isHeld)
         {
-            speed *= 0.9f;
+            if (!isPulled) speed *= float.Exp2(-delta / RestTime);
+            isPulled = false;
             return;
         }
 
-        var (delta, over) = (World.Clock.UnscaledDelta, Overshoot(offset));
         if (over != Vector2.Zero)
         {
             speed = Vector2.Zero;
@@ -59,8 +70,9 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
         }
         else if (speed != Vector2.Zero)
         {
+            var before = speed;
             speed = speed.Length() < 10 ? Vector2.Zero : speed * MathF.Pow(Glide, delta);
-            Offset += speed * delta;
+            Offset += (before + speed) / 2 * delta;
         }
     }
 

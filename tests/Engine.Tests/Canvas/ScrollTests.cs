@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Engine.Tests.Canvas;
+
+public class ScrollTests
+{
+    /// <summary>For a hand that lets go while it moves, and for one that rests before.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void AListGlidesOnAlikeAtEveryFrameRate(int sixthsOfRest)
+    {
+        var way = new Thrower(60).Throw(sixthsOfRest);
+        Assert.All(way, static step => Assert.True(step > 10));
+        foreach (var rate in new[] { 30, 144 })
+            Assert.All(new Thrower(rate).Throw(sixthsOfRest).Zip(way), static step => Assert.Equal(1, step.First / step.Second, 0.02f));
+    }
+
+    private sealed class Thrower(int frameRate) : CanvasFixture(1f / frameRate)
+    {
+        /// <summary>In sixths of a second: pulls for three, rests, and lets go.</summary>
+        /// <returns>How far the list goes on in each of the next three.</returns>
+        public List<float> Throw(int rest)
+        {
+            const float Speed = 900; // Pixels a second.
+            var list = Add<TouchArea>("list", 500, 500, 300, 500).Object.AddComponent<Scroll>();
+            list.Content = Add<Image>("content", 0, 0, 300, 9000, list.Object).Rect;
+            var (sixth, hand) = (frameRate / 6, new Vector2(500, 300));
+            Input.TouchDown(hand);
+            Step();
+            for (var frame = 0; frame < 3 * sixth; frame++)
+            {
+                Input.TouchMove(hand += new Vector2(0, Speed / frameRate));
+                Step();
+            }
+
+            Step(rest * sixth);
+            Input.TouchUp(hand);
+            List<float> ways = [];
+            for (var part = 0; part < 3; part++)
+            {
+                var before = list.Offset.Y;
+                Step(sixth);
+                ways.Add(list.Offset.Y - before);
+            }
+
+            return ways;
+        }
+    }
+}
