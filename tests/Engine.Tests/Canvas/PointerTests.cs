@@ -95,6 +95,20 @@ public class PointerTests : CanvasFixture
     }
 
     [Fact]
+    public void ADragIsDroppedNowhereWhenTheWindowLosesTheFocus()
+    {
+        Add<Image>("target", 900, 500, 100, 100);
+        Add<Image>("source", 500, 500, 100, 100).Object.AddComponent<Probe>(probe => probe.Seen = seen);
+        Input.TouchDown(new(500, 500));
+        Step();
+        Input.TouchMove(new(900, 500));
+        Step();
+        Input.LoseFocus();
+        Step();
+        Assert.Equal(["down", "begin", "drag", "up", "end on "], seen);
+    }
+
+    [Fact]
     public void ALiftedFingerHoversOverNothing()
     {
         var button = AddButton("button", 500, 500);

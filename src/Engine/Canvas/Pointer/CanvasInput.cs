@@ -85,7 +85,8 @@ public sealed partial class CanvasInput
 
     private void Follow(PointerEvent pointer, in Touch touch)
     {
-        Hover(pointer, touch.Position);
+        // Nobody has let go: what is dragged ends over nothing, as beside the window.
+        Hover(pointer, touch.Phase == TouchPhase.Cancelled ? -Vector2.One : touch.Position);
         pointer.Movement = touch.Movement;
         switch (touch.Phase)
         {
