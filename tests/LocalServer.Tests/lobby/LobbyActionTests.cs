@@ -44,8 +44,36 @@ public sealed class LobbyActionTests : LobbyVisit
         const int RearGuard = GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID + 1;
         Enter();
         Do(it => it.OnClick_EmptySquadPlace(PresetBattleMode.PvPTotalWar, RearGuard, UICharacterListTabType.Hero));
-        Assert.Equal(RearGuard, Find<UIEditSquadWindow>()!.Object.GetComponentInChildren<UIEditSquadPage>()!.selectedPresetId);
+        Assert.Equal(RearGuard, PageOf<UIEditSquadWindow>().selectedPresetId);
     }
+
+    [Fact]
+    public void An_empty_place_of_a_squads_second_half_leads_to_that_half()
+    {
+        LearnAll();
+        EnterAtRest();
+        Do(it => it.OnClick_StageBattleMode(StageBattleMode.TotalWarMode));
+        Do(it => it.OnClick_BattleChapter(1));
+        var (war, editor) = (PageOf<UIStageInfoTotalWarWindow>(), Find<UIEditSquadWindow>()!);
+        foreach (var half in new[] { 2, 1, 2 })
+        {
+            war.squadPageSlots[half - 1].toggle.IsOn = true;
+            war.formationCharacterSlots.Find(static slot => slot.characterId == 0)!.OnClick_Slot();
+            Rest();
+            Assert.True(editor.IsOpened);
+            Assert.Equal(half, PageOf<UIEditSquadWindow>().PageNumber);
+            Do(_ => editor.BackWindow());
+            Assert.Equal((false, half), (editor.IsOpened, war.PageNumber));
+        }
+
+        // The first free place is in the first half.
+        war.formationCharacterSlots[0].OnClick_Slot();
+        Do(it => it.OnClick_SquadEngageBtn(war.selectedPresetId, Hero));
+        Do(_ => editor.BackWindow());
+        Assert.Contains(war.formationCharacterSlots, static slot => slot.characterId == Hero);
+    }
+
+    private UIEditSquadPage PageOf<T>() where T : UISquadWindowBase => Find<T>()!.Object.GetComponentInChildren<UIEditSquadPage>()!;
 
     [Fact]
     public void Presents_taken_one_upon_the_other_are_all_shown_and_guardian_cards_named()

@@ -51,6 +51,9 @@ public sealed partial class LobbyMain
         windowController.GetWindowType<UIEditSquadWindow>()?.TurnTo(Device.LastSelectedSavedTotalWarPresetId);
     }
 
-    private void OpenEditSquad(PresetBattleMode mode) =>
-        windowController.OpenWindowType<UIEditSquadWindow>(window => window.presetBattleMode = mode);
+    private void OpenEditSquad(PresetBattleMode mode)
+    {
+        var from = windowController.Top as UISquadWindowBase;
+        windowController.OpenWindowType<UIEditSquadWindow>(window => (window.presetBattleMode, window.openedFrom) = (mode, from));
+    }
 }

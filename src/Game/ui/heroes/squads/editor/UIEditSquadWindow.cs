@@ -13,6 +13,10 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
     /// <summary>The mode whose squads are edited; None for the ordinary ones. Only for one opening.</summary>
     public PresetBattleMode presetBattleMode;
 
+    /// <summary>The window that shows the same squad. Whoever comes from there, or goes back, finds the same half of it. Only for one opening.</summary>
+    [SetByCode]
+    public UISquadWindowBase? openedFrom;
+
     /// <summary>Heroes with any of these may not join. Only for one opening.</summary>
     [SetByCode]
     public List<SynergyType> limitedSynergyTypeList = [];
@@ -36,12 +40,15 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
         lastClickInfoCharacterId = 0;
         if (IsTrial) reservedTabType = UICharacterListTabType.Hero;
         base.OpenWindow();
+        if (openedFrom != null) TurnToPageOf(openedFrom);
         FindTab(UICharacterListTabType.Mastery)?.toggle.SetRefusal(eventHandler, IsTrial ? "NoMasteryInTrial" : "");
     }
 
     public override void CloseWindow()
     {
         base.CloseWindow();
+        openedFrom?.TurnToPageOf(this);
+        openedFrom = null;
         presetBattleMode = PresetBattleMode.None;
         limitedSynergyTypeList = [];
         ClientLocalDataStore.Instance.IsOpenEditSquadWindow = false;

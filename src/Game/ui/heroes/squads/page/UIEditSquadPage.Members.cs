@@ -29,6 +29,13 @@ public sealed partial class UIEditSquadPage
 
     private int squadPageNumber = 1;
 
+    /// <summary>The page of a large squad that is shown, from 1.</summary>
+    public int PageNumber
+    {
+        get => squadPageNumber;
+        set => squadPageSlots.Find(slot => slot.pageNum == value)?.toggle.IsOn = true;
+    }
+
     public void OnClick_SetFormation() => onClickSetFormation?.Invoke();
 
     /// <summary>Shows or hides the small buttons of all heroes.</summary>
@@ -91,7 +98,7 @@ public sealed partial class UIEditSquadPage
         }
 
         pageObj.IsActive = SquadPresets.KindOf(selectedPresetId) == GameFixedConfig.TOTAL_WAR_SQUAD_PRESET_START_ID;
-        squadPageSlots.Find(slot => slot.pageNum == squadPageNumber)?.toggle.IsOn = true;
+        PageNumber = squadPageNumber;
     }
 
     private void OnChanged_Page(int pageNum, bool isOn)

@@ -90,6 +90,9 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         if (IsOfOneKind(presetId, Page.selectedPresetId)) Page.OnClick_PresetNum(presetId);
     }
 
+    /// <summary>To the same half of a large squad.</summary>
+    public void TurnToPageOf(UISquadWindowBase other) => Page.PageNumber = other.Page.PageNumber;
+
     /// <summary>To the board, where a formation is set up; for modes that keep one.</summary>
     public virtual void OnClick_SetFormation() { }
 
