@@ -1,5 +1,6 @@
 using Engine.Tests;
 using Karvex.Battle;
+using Karvex.UI;
 using Karvex.UI.Window;
 
 namespace Karvex.LocalServer.Tests;
@@ -57,6 +58,20 @@ public sealed class LastStandTests() : ModeTests("Window")
         Assert.Equal((false, result), (Board.IsStartBattle(), Store.GetPvPResult().pvpResult));
     }
 
+    /// <summary>Also a scarecrow, which shows no other sign of joy.</summary>
+    [Theory]
+    [InlineData(TeamType.Blue)]
+    [InlineData(TeamType.Red)]
+    public void Winners_have_no_gauges_until_their_next_fight(TeamType winner)
+    {
+        BeginDuel(SceneType.PvPBattleTotalWar);
+        AddScarecrow(winner);
+        foreach (var unit in Board.GetAlivePlayersSameTeam(winner.ChangeOpposite())) unit.Death();
+        Assert.Empty(Client.World.Scenes.FindComponents<UIPlayerHPBar>());
+        Client.World.StepUntil(Board.IsStartBattle);
+        Assert.Equal(Board.GetAlivePlayers().Count, Client.World.Scenes.FindComponents<UIPlayerHPBar>().Count);
+    }
+
     /// <summary>They strike nobody, so it is as if both sides had fallen. A guardian may decide it first.</summary>
     [Theory]
     [InlineData(false, PvPResult.Lose)]
@@ -88,14 +103,15 @@ public sealed class LastStandTests() : ModeTests("Window")
 
     private static void LeaveScarecrows(params TeamType[] sides)
     {
-        foreach (var side in sides)
-        {
-            var info = Board.GetAlivePlayersSameTeam(side)[0].CreateInfo.Clone();
-            info.characterId = Scarecrow;
-            Board.AddSummonPlayer(CharacterFactory.Instance.CreateCharacter(info)!);
-        }
-
+        foreach (var side in sides) AddScarecrow(side);
         foreach (var unit in Board.GetAlivePlayers().FindAll(static unit => !unit.IsFixedType())) unit.Death();
+    }
+
+    private static void AddScarecrow(TeamType side)
+    {
+        var info = Board.GetAlivePlayersSameTeam(side)[0].CreateInfo.Clone();
+        (info.uid, info.characterId) = (0, Scarecrow);
+        Board.AddSummonPlayer(CharacterFactory.Instance.CreateCharacter(info)!);
     }
 
     private void BeginBattleground()

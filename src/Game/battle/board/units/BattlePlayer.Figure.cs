@@ -112,12 +112,8 @@ public sealed partial class BattlePlayer
     /// <summary>See <see cref="CharacterSkeletonEffector.Tumble"/>.</summary>
     internal void ShowTumble(float angle, float height) => skeletonEffector.Tumble(angle, height);
 
-    /// <summary>Hops for joy, turned to the viewer, until it has something to do. Its bar would lie across its face.</summary>
-    private void Rejoice()
-    {
-        EnableHPBar(false);
-        ChangeAnim(-Vector3.UnitY, "cheer");
-    }
+    /// <summary>Hops for joy, turned to the viewer, until it has something to do.</summary>
+    private void Rejoice() => ChangeAnim(-Vector3.UnitY, "cheer");
 
     /// <summary>Shows it spinning for as long as the effect of that skill lasts, but not after the fight.</summary>
     public void StartSpin() => spinStart = World.Clock.Time;

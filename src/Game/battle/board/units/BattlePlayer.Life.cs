@@ -26,13 +26,15 @@ public sealed partial class BattlePlayer
         status.SetStartProperties();
     }
 
-    /// <summary>What its skills have put on it would go on for seconds.</summary>
+    /// <summary>What its skills have put on it would go on for seconds, and the bar of a winner would lie across its face.</summary>
     public void RestFromFight(bool isGlad)
     {
         RemoveAttachedProjectiles();
         RemoveWaitingPhantom();
         RemoveVisualEffectAll(isIncludeStatusEffect: false);
-        if (isGlad && !IsFixedType()) Rejoice();
+        if (!isGlad) return;
+        EnableHPBar(false);
+        if (!IsFixedType()) Rejoice();
     }
 
     public bool IsDied() => PlayerState == PlayerState.Death;
