@@ -26,7 +26,8 @@ internal static class SeasonPasses
                 .Find(row => row.SeasonPassType == type && row.StartDateTime <= call.Now && call.Now < row.EndDateTime);
             if (Of(call, type) is { } pass)
             {
-                if (pass.seasonId == (season?.Id ?? 0)) continue;
+                // A clock that is far behind finds no season. The present one goes on as soon as it is right again.
+                if (pass.seasonId == (season?.Id ?? 0) || (season == null && call.Time < pass.startDate)) continue;
                 SendRest(call, pass);
             }
 

@@ -95,6 +95,28 @@ public sealed class ClockSetBackTests : RichPlayer
         Assert.Equal((89, 3), (Assert.Single(draws.summonCounts).summonCount, Assert.Single(draws.customSummons).characterId));
     }
 
+    [Theory]
+    [InlineData("1970-01-01")]
+    [InlineData("1999-12-31", "2038-01-19", "1970-01-20")]
+    public void A_paid_season_pass_goes_on(params string[] visits)
+    {
+        Server.Change(1, static player =>
+        {
+            (Pass(player).isBuyPremium, Pass(player).normalStep, Pass(player).questPoint) = (1, 2, 1500);
+            player.Tasks.passQuests.ForEach(static quest => quest.rewarded = 1);
+        });
+        Visit(visits);
+        var player = Server.Realm.Players.Find(1)!;
+        Assert.Equal((1, true, 2), (Pass(player).seasonId, Pass(player).IsBuyPremium, Pass(player).normalStep));
+        Assert.InRange(Pass(player).questPoint, 1500, int.MaxValue);
+        Assert.DoesNotContain(player.Trade.mails, static mail => mail.titleNameKeys == "Mail_SeasonPass");
+        Assert.All(Server.Realm.Data.GetSeasonPassQuest(SeasonPassType.Season).Where(static row => row.EQuestType == QuestType.Season),
+            row => Assert.True(player.Tasks.passQuests.Find(one => one.id == row.Id)!.IsRewarded));
+
+        static ServerSeasonPassReward Pass(Players.Player player) =>
+            player.Tasks.passRewards.Find(static one => one.SeasonPassType == SeasonPassType.Season)!;
+    }
+
     /// <summary>Bought on the first of these days; the clock is set right after the last.</summary>
     [Theory]
     [InlineData("2026-03-04")]
