@@ -1,3 +1,5 @@
+using Karvex.LocalServer.Host;
+
 namespace Karvex.LocalServer.Rules;
 
 internal sealed partial class Goods
@@ -14,6 +16,7 @@ internal sealed partial class Goods
     /// <summary>The lobby announces the purchase wherever passes stand in a change list, so they do nowhere else.</summary>
     private void OpenPremiumPass(int seasonId)
     {
+        Refusal.Unless(Player.Tasks.passRewards.Exists(pass => pass.seasonId == seasonId), ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME);
         foreach (var pass in Player.Tasks.passRewards)
             if (pass.seasonId == seasonId) pass.isBuyPremium = 1;
         Current.seasonPassRewards = Player.Tasks.passRewards;

@@ -117,6 +117,17 @@ public sealed class ClockSetBackTests : RichPlayer
             player.Tasks.passRewards.Find(static one => one.SeasonPassType == SeasonPassType.Season)!;
     }
 
+    [Fact]
+    public void A_season_pass_is_not_sold_while_no_season_runs()
+    {
+        var premium = ClientDataStore.Instance.GetShopData().Find(static row => row.ERewardType == RewardType.SeasonPassPremium)!;
+        var right = Now;
+        Now = new DateTime(2106, 2, 7);
+        Refused(ServerErrorCode.NOT_SHOP_BUY_PERIODIC_TIME, it => it.BuyShopProduct(premium.Id, 1));
+        Now = right;
+        Get<BuyShopProductResponse>(it => it.BuyShopProduct(premium.Id, 1));
+    }
+
     /// <summary>Bought on the first of these days; the clock is set right after the last.</summary>
     [Theory]
     [InlineData("2026-03-04")]
