@@ -31,7 +31,12 @@ internal static class HeroGrowth
         from hero in Heroes.Drawable()
         let type = Heroes.Class(hero)
         let stat = Heroes.MainStat(type)
-        from step in type == CharacterClassType.SpearMan ? Tough(stat) : Talented(type, stat)
+        from step in type switch
+        {
+            CharacterClassType.SpearMan => Gifted(type, stat, CharacterStatusType.MaxHp, 0.15, 0.1),
+            CharacterClassType.Assassin => Gifted(type, stat, CharacterStatusType.CriticalDamageRate, 0.3, 0.2),
+            _ => Talented(type, stat),
+        }
         select new
         {
             CharacterId = hero["Id"], DescTextKey = step.Text, step.Grade, step.SkillLevel,
@@ -55,14 +60,14 @@ internal static class HeroGrowth
             : new(20, 5, $"GradeAbility_Talent_{type}", Talent: 310 + (int)type),
     ];
 
-    /// <summary>Health is a stat, and stats of all grades add up: as a status effect it would count twice.</summary>
-    private static AbilityStep[] Tough(CharacterStatusType stat) =>
+    /// <summary>A talent that raises a stat is seen there. Those of all grades add up: as a status effect it would count twice.</summary>
+    private static AbilityStep[] Gifted(CharacterClassType type, CharacterStatusType stat, CharacterStatusType gift, double first, double more) =>
     [
         new(1, 1, $"GradeAbility_{stat}", stat, 0.05),
         new(5, 2, "GradeAbility_Skill"),
-        new(11, 3, "GradeAbility_Talent_SpearMan", CharacterStatusType.MaxHp, 0.15),
+        new(11, 3, $"GradeAbility_Talent_{type}", gift, first),
         new(17, 4, $"GradeAbility_{stat}_Skill", stat, 0.1),
-        new(20, 5, "GradeAbility_Talent_SpearMan_More", CharacterStatusType.MaxHp, 0.1),
+        new(20, 5, $"GradeAbility_Talent_{type}_More", gift, more),
     ];
 
     /// <summary>Rates are weights in thousandths of a percent; the eight stats share them evenly.</summary>

@@ -10,6 +10,7 @@ namespace Karvex.Tests.UI;
 public class HeroWindowTests : ScreenTests
 {
     private const int Otto = 5;
+    private const int Sable = 8;
     private const int Quill = 16;
     private const int Dice = 3;
     private const int MasterCard = 19;
@@ -68,6 +69,16 @@ public class HeroWindowTests : ScreenTests
         Assert.Equal("Skill 3\u00A0→\u00A03.3\u00A0s", result.abilityText.Text);
         Assert.Equal([1, 5, 11, 17, 20],
             page.gradeAbilityGrid.GetComponentsInChildren<UICharacterGradeAbilityNormalSlot>().Select(slot => slot.grade));
+    }
+
+    [Fact]
+    public void A_talent_that_raises_a_stat_is_seen_there()
+    {
+        Store.characters = [new() { characterId = Sable, grade = 11, level = 30 }];
+        var result = Open<UICharacterUpgradeResultWindow>(one => (one.characterId, one.grade) = (Sable, 11));
+        var row = result.statusGrid.GetComponentsInChildren<UICharacterUpgradeResultStatSlot>()
+            .Find(static slot => slot.statusType == CharacterStatusType.CriticalDamageRate)!;
+        Assert.Equal(("150%", "180%"), (row.prevStatusValueText.Text, row.statusValueText.Text));
     }
 
     [Fact]
