@@ -48,4 +48,41 @@ public sealed class HeldViewTests : ModeTests
         Wait(1);
         Assert.Equal((1, 1), (Battle.characterCameraTween.Point, panel.Point));
     }
+
+    /// <summary>Where they would be had the view glided there by itself: whoever takes up a hero takes him from such a place.</summary>
+    [Fact]
+    public void Places_for_heroes_follow_a_swipe_that_is_longer_than_the_window_is_wide()
+    {
+        var (input, size) = (Client.World.Service<Input>(), Client.World.Service<Screen>().Size);
+        Arrange(SceneType.Stage);
+        Begin(SceneType.Stage);
+        Wait(3);
+        Swipe(0.9f, -0.2f);
+        CheckPlaces(0);
+        Swipe(0.1f, 1.2f);
+        CheckPlaces(1);
+
+        void Swipe(float from, float to)
+        {
+            input.TouchDown(size * new Vector2(from, 0.8f));
+            for (var step = 1; step <= 20; step++) input.TouchMove(size * new Vector2(from + (to - from) * step / 20, 0.8f));
+            Wait(0.2f);
+            input.TouchUp(size * new Vector2(to, 0.8f));
+            Wait(1);
+        }
+
+        void CheckPlaces(int end)
+        {
+            List<Vector3> Places() => [.. Find<UIBattleWaitingWindow>()!.battleGroundSlotPos];
+            Assert.Equal(end, Battle.characterCameraTween.Point);
+            var places = Places();
+            for (var turn = 0; turn < 2; turn++)
+            {
+                Battle.OnClick_ToggleWaitingBtn();
+                Wait(1);
+            }
+
+            Assert.Equal(Places(), places, static (there, here) => Vector3.Distance(there, here) < 0.02f);
+        }
+    }
 }

@@ -64,6 +64,8 @@ public sealed partial class BattleMain
         if (dragOffset == 0) return;
         var hasTurned = isCharacterTweenOpened ? dragOffset > EnoughToTurn : dragOffset < -EnoughToTurn;
         Show(isCharacterTweenOpened != hasTurned);
+        // A hand that has pulled the view all the way leaves none to go, and so no notice of the arrival.
+        if (characterCameraTween.Point is 0 or 1) UpdateBattleWaitingWindowGroundSlotPos();
     }
 
     private void Show(bool isWaitingRoom)
