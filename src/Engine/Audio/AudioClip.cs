@@ -1,21 +1,21 @@
 namespace Engine;
 
-/// <summary>A sound as content. Its length is known at once; its samples are read when it is first heard.</summary>
+/// <summary>A sound asset. Loading it reads only the length. The samples are decoded when the clip is first heard.</summary>
 public sealed class AudioClip : IAsset<AudioClip>
 {
-    /// <summary>In seconds. A file that says more is damaged.</summary>
+    /// <summary>The maximum length of a sound, in seconds. A file that claims to be longer is corrupt.</summary>
     private const int MostLength = 3600;
 
     private readonly string path;
     private readonly int length;
     private ClipSamples? samples;
 
-    /// <param name="length">At the mix's rate.</param>
+    /// <param name="length">The number of samples in each channel at <see cref="SoundMix.Rate"/>.</param>
     private AudioClip(ContentFile file, int length) => (path, Name, this.length) = (file.Path, file.Name, length);
 
     public string Name { get; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The length in seconds.</summary>
     public float Length => length / (float)SoundMix.Rate;
 
     internal ClipSamples Samples => samples ??= new ClipSamples(path, length);

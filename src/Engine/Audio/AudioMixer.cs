@@ -3,9 +3,10 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Groups of sources with a common loudness. Read from a ".mixer" file, one entry a line:
-/// "group NAME PARAMETER" makes a group whose volume, in decibels, is exposed under the parameter's name;
-/// "snapshot NAME GROUP DECIBELS ..." lowers groups while it is the current one, without touching their parameters.
+/// Groups of audio sources that share a volume. Read from a ".mixer" file with one entry per line:
+/// "group NAME PARAMETER" creates a group and exposes its volume, in decibels, as a parameter.
+/// "snapshot NAME GROUP DECIBELS ..." defines a snapshot. While it is active, its decibels are added to the volumes of these groups.
+/// The parameters keep their values.
 /// </summary>
 public sealed class AudioMixer : IAsset<AudioMixer>
 {
@@ -18,7 +19,8 @@ public sealed class AudioMixer : IAsset<AudioMixer>
 
     public MixerGroup? FindGroup(string name) => groups.Find(group => group.Name == name);
 
-    /// <summary>An exposed parameter in decibels; false when there is none of that name.</summary>
+    /// <summary>Gets the value of an exposed parameter, in decibels.</summary>
+    /// <returns>Whether there is a parameter with this name.</returns>
     public bool TryGetFloat(string parameter, out float decibels)
     {
         decibels = parameters.GetValueOrDefault(parameter)?.Decibels ?? 0;
@@ -32,7 +34,8 @@ public sealed class AudioMixer : IAsset<AudioMixer>
         return true;
     }
 
-    /// <summary>Moves all groups to a snapshot, in seconds of unscaled time; false when there is none of that name.</summary>
+    /// <summary>Fades all groups to the levels of a snapshot, over the given seconds of unscaled time.</summary>
+    /// <returns>Whether there is a snapshot with this name.</returns>
     public bool TransitionTo(string snapshot, float seconds)
     {
         if (!snapshots.TryGetValue(snapshot, out var levels)) return false;

@@ -1,23 +1,28 @@
 namespace Engine;
 
-/// <summary>Plays a clip, in real time at any time scale and equally loud everywhere. Its times and states are the same
-/// with and without a sound device.</summary>
+/// <summary>
+/// Plays a clip. The time scale doesn't affect its speed, and the position of its object doesn't affect its volume. The playback
+/// position and state are the same with and without a sound device.
+/// </summary>
 public sealed class AudioSource : Component
 {
-    /// <summary>Seconds that may still be heard of a sound that the source has let go. Longer ones and music fade.</summary>
+    /// <summary>
+    /// The times for <see cref="LetGo"/>, in seconds. Sounds with at most <see cref="LongestRing"/> left play to their end. Longer
+    /// sounds and loops fade out over <see cref="Fade"/>.
+    /// </summary>
     private const float LongestRing = 1, Fade = 0.3f;
 
     private AudioClip? clip;
     private Voice? voice;
 
-    /// <summary>The last one let go, still as loud as the source.</summary>
+    /// <summary>The voice that still plays to its end after <see cref="LetGo"/>. Its volume keeps following that of the source.</summary>
     private Voice? ringing;
     private bool isStarted;
     private bool isPaused;
     private float heldAt;
     private double startedAt;
 
-    /// <summary>Another clip silences the source until it is played.</summary>
+    /// <summary>The clip to play. Setting a different clip stops the source.</summary>
     public AudioClip? Clip
     {
         get => clip;
@@ -33,7 +38,7 @@ public sealed class AudioSource : Component
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>Above 1 the clip is higher and shorter. Counts when the source is played.</summary>
+    /// <summary>The playback speed. Values above 1 make the clip higher and shorter. Must be set before <see cref="Play"/>.</summary>
     public float Pitch { get; set; } = 1;
 
     public bool IsMuted { get; set; }
@@ -42,7 +47,7 @@ public sealed class AudioSource : Component
 
     public bool IsPlaying => isStarted && clip != null && (Loop || Elapsed < clip.Length);
 
-    /// <summary>Seconds from the start of the clip.</summary>
+    /// <summary>The playback position, in seconds from the start of the clip.</summary>
     public float Time
     {
         get => !isStarted ? heldAt : !IsPlaying ? 0 : Loop ? (float)(Elapsed % clip!.Length) : (float)Elapsed;
@@ -57,7 +62,7 @@ public sealed class AudioSource : Component
 
     private float Gain => IsMuted ? 0 : Math.Clamp(Volume, 0, 1) * (Group?.Gain ?? 1);
 
-    /// <summary>From <see cref="Time"/> on; nothing on an object that is not shown.</summary>
+    /// <summary>Plays the clip from <see cref="Time"/> on. Does nothing while the source is disabled or hidden.</summary>
     public void Play()
     {
         if (clip is not { Length: > 0 } || !IsRunning) return;
@@ -79,13 +84,13 @@ public sealed class AudioSource : Component
         isPaused = true;
     }
 
-    /// <summary>Goes on where <see cref="Pause"/> held it.</summary>
+    /// <summary>Continues the clip from the position at which <see cref="Pause"/> stopped it.</summary>
     public void Unpause()
     {
         if (isPaused) Play();
     }
 
-    /// <summary>Stops without cutting off what is heard: it rings out, or fades when that would take long.</summary>
+    /// <summary>Stops the source without cutting off its sound. A sound that is almost over plays to its end; any other fades out.</summary>
     public void LetGo()
     {
         if (Loop || clip?.Length - Elapsed > LongestRing) voice?.Stop(Fade);
@@ -96,7 +101,8 @@ public sealed class AudioSource : Component
 
     protected internal override void OnDisabled() => LetGo();
 
-    /// <summary>False when there is nothing more to hear.</summary>
+    /// <summary>Updates the voice in the mix, and starts it if necessary.</summary>
+    /// <returns>False if nothing is left to play.</returns>
     internal bool RefreshVoice()
     {
         if (ringing is { IsOver: true } or { IsLost: true }) ringing = null;

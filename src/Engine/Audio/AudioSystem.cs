@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keeps what is heard in step with the sources, once a frame.</summary>
+/// <summary>Updates the voices of all playing audio sources, once per frame.</summary>
 public sealed class AudioSystem
 {
     private readonly List<AudioSource> playing = [];

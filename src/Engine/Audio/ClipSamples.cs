@@ -1,7 +1,9 @@
 namespace Engine;
 
-/// <summary>A clip's samples as the mix needs them: left and right in turn, at the mix's rate. They are read in the
-/// background, much faster than they are played, so that long music starts at once.</summary>
+/// <summary>
+/// The samples of a clip in the format of the mix: left and right interleaved, at <see cref="SoundMix.Rate"/>. Decoding runs in the
+/// background and is much faster than playback, so even long music starts immediately.
+/// </summary>
 internal sealed class ClipSamples
 {
     private readonly string path;
@@ -16,15 +18,15 @@ internal sealed class ClipSamples
         Task.Run(ReadAll);
     }
 
-    /// <summary>Pairs of samples.</summary>
+    /// <summary>The number of sample pairs, each with a left and a right sample.</summary>
     public int Length { get; }
 
     public float[] Data { get; }
 
-    /// <summary>How many pairs have been read.</summary>
+    /// <summary>The number of sample pairs that have been decoded so far.</summary>
     public int Ready => ready;
 
-    /// <summary>What went wrong while reading; told once.</summary>
+    /// <summary>Returns the error that ended the decoding, or null. Each error is returned only once.</summary>
     public string? TakeFault() => fault == null ? null : Interlocked.Exchange(ref fault, null);
 
     private void ReadAll()
@@ -39,10 +41,10 @@ internal sealed class ClipSamples
             fault = $"{path}: the sound breaks off after {ready / (float)SoundMix.Rate:0.0} s: {broken.Message}";
         }
 
-        ready = Length; // what is missing stays silent
+        ready = Length; // Samples that couldn't be read stay silent.
     }
 
-    /// <summary>Draws straight lines between the file's samples and reads the mix's samples off them.</summary>
+    /// <summary>Converts the file's samples to the sample rate of the mix by linear interpolation.</summary>
     private void Resample(SoundFile sound)
     {
         var chunk = new float[4096 * sound.Channels];
@@ -65,7 +67,7 @@ internal sealed class ClipSamples
             }
         }
 
-        // The last few lie behind the file's last sample.
+        // Repeat the file's last sample for the last few positions, which lie after it.
         for (; written < Length; written++) (Data[written * 2], Data[written * 2 + 1]) = (oldLeft, oldRight);
     }
 }

@@ -9,10 +9,10 @@ public sealed class MixerGroup(World world, string name)
 
     public string Name { get; } = name;
 
-    /// <summary>The exposed volume, 0 for full loudness.</summary>
+    /// <summary>The volume that is exposed as a parameter. 0 is full volume.</summary>
     public float Decibels { get; internal set; }
 
-    /// <summary>What a source of the group is multiplied by.</summary>
+    /// <summary>The volume factor for all sources in the group, including the effect of the active snapshot.</summary>
     public float Gain
     {
         get

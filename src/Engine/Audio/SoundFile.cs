@@ -3,21 +3,24 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>Reads a sound from its start, as floats from -1 to 1 with the channels side by side.</summary>
+/// <summary>Reads a sound file from start to end. Samples are floats from -1 to 1, with interleaved channels.</summary>
 internal abstract class SoundFile : IDisposable
 {
     public int Rate { get; protected init; }
     public int Channels { get; protected init; }
 
-    /// <summary>Samples of one channel.</summary>
+    /// <summary>The number of samples in each channel.</summary>
     public long Length { get; protected init; }
 
-    /// <summary>How many floats were filled in; 0 at the end.</summary>
+    /// <summary>Fills the array with the next samples.</summary>
+    /// <returns>The number of floats that were filled in, or 0 at the end of the file.</returns>
     public abstract int Read(float[] samples);
 
     public abstract void Dispose();
 
-    /// <summary>By what the file holds: a key that ends in ".wav" may stand for either kind.</summary>
+    /// <summary>
+    /// Opens a sound file. Detects the format from the content, because a key that ends in ".wav" can refer to an OGG file.
+    /// </summary>
     public static SoundFile Open(string path)
     {
         using var file = File.OpenRead(path);
@@ -52,7 +55,7 @@ internal abstract class SoundFile : IDisposable
         public WavFile(string path)
         {
             bytes = File.ReadAllBytes(path);
-            // After the 12 bytes of the file's head come parts: a name of 4 letters, a length, then that many bytes.
+            // The 12-byte file header is followed by chunks. Each has a 4-letter name, a length, and that many bytes, padded to an even number.
             for (at = 12; at + 8 <= bytes.Length; at += Number(at + 4) + 8 + (Number(at + 4) & 1))
             {
                 var name = bytes.AsSpan(at, 4);

@@ -1,15 +1,18 @@
 namespace Engine;
 
-/// <summary>Adds up all voices. The world starts and steers them; the thread of the sound output takes the result.</summary>
+/// <summary>Mixes all voices. The main thread starts and changes voices, and the audio thread calls <see cref="Render"/>.</summary>
 public sealed class SoundMix
 {
-    /// <summary>Pairs of samples a second.</summary>
+    /// <summary>The sample rate, in pairs of left and right samples per second.</summary>
     public const int Rate = 44100;
 
     private readonly List<Voice> voices = [];
     private float[] sum = [];
 
-    /// <summary>Set by the sound output. While nobody listens no sound file is decoded; what still plays afterwards is heard from there on.</summary>
+    /// <summary>
+    /// Whether a sound output plays the mix. Set by that output. While it is false, no sound files are decoded. When it becomes true,
+    /// sources that are still playing are heard from their current position.
+    /// </summary>
     public bool IsHeard
     {
         get;
@@ -25,7 +28,7 @@ public sealed class SoundMix
         }
     }
 
-    /// <summary>The next samples, left and right in turn.</summary>
+    /// <summary>Fills the span with the next samples, left and right interleaved.</summary>
     public void Render(Span<short> samples)
     {
         if (sum.Length < samples.Length) sum = new float[samples.Length];
@@ -49,7 +52,7 @@ public sealed class SoundMix
         }
     }
 
-    /// <summary>Leaves quiet sounds alone and bends loud sums, so that many sounds at once never crackle.</summary>
+    /// <summary>Softly limits loud samples, so that many simultaneous sounds don't distort. Quiet samples stay unchanged.</summary>
     private static float Soften(float x)
     {
         const float Straight = 0.8f;

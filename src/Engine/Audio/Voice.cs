@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>One sound that is being played.</summary>
-/// <param name="pitch">How many of the clip's samples go by in one of the mix.</param>
+/// <summary>A sound that is being played.</summary>
+/// <param name="pitch">The number of clip samples per sample of the mix.</param>
 internal sealed class Voice(ClipSamples clip, float start, bool loop, float gain, float pitch)
 {
     private double at = Math.Clamp((int)(start * SoundMix.Rate), 0, clip.Length);
     private float heardGain = gain;
 
-    /// <summary>What the gain loses with each sample once the sound is stopped; 0 before.</summary>
+    /// <summary>The amount by which the gain decreases with each sample after <see cref="Stop"/>. 0 until then.</summary>
     private volatile float fall;
 
     public float Gain { get; set; } = gain;
@@ -16,10 +16,14 @@ internal sealed class Voice(ClipSamples clip, float start, bool loop, float gain
 
     public bool IsOver { get; private set; }
 
-    /// <summary>Nobody listened any more. Its source starts another one when somebody does.</summary>
+    /// <summary>
+    /// Whether the voice was dropped because there is no sound output. Its source starts a new voice once there is an output again.
+    /// </summary>
     public bool IsLost { get; set; }
 
-    /// <summary>At once means within one stretch of the mix, so that it does not break off with a click.</summary>
+    /// <summary>
+    /// Ends the sound. Without a fade time, it still fades out within one <see cref="SoundMix.Render"/> call to avoid a click.
+    /// </summary>
     public void Stop(float fadeSeconds = 0) => fall = fadeSeconds > 0 ? Math.Max(1e-6f, Gain / (fadeSeconds * SoundMix.Rate)) : 1;
 
     public void AddTo(Span<float> mix)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>A tree of widgets that fills the view of its camera. Children are drawn in their order, later ones above.</summary>
+/// <summary>The root of a tree of widgets that fills the view of its camera. Later siblings are drawn on top.</summary>
 public sealed class Canvas : Widget, IDrawable
 {
     private readonly PaintQueue queue = new();
@@ -12,14 +12,17 @@ public sealed class Canvas : Widget, IDrawable
     private Vector2 fittedTo;
     private (float Size, Vector3 Place, float Match) fittedBy;
 
-    /// <summary>The canvas fills its view. Without one it lies in the world like any object, for texts among the figures.</summary>
+    /// <summary>
+    /// The camera whose view the canvas fills. If it is null, the canvas is placed in the world like any other object. This is used
+    /// for texts beside units.
+    /// </summary>
     public Camera? Camera { get; set; }
 
     public SortingLayer SortingLayer { get; set; } = SortingLayer.UI;
 
     public int SortingOrder { get; set; }
 
-    /// <summary>All layers on which something of it was shown when it was last drawn.</summary>
+    /// <summary>A bit mask of the layers of all active objects on the canvas, as of the last time it was drawn.</summary>
     public int LayerMask { get; private set; } = ~0;
 
     protected internal override void OnCreate()
@@ -31,7 +34,10 @@ public sealed class Canvas : Widget, IDrawable
 
     protected internal override void OnDestroy() => World.Service<CanvasSystem>().Remove(this);
 
-    /// <summary>Lays the canvas over the view of its camera. Runs by itself when screen, camera or scaler change.</summary>
+    /// <summary>
+    /// Fits the canvas to its camera's view. Called every frame, but does nothing unless the screen, the camera or
+    /// <see cref="CanvasScaler.Match"/> has changed.
+    /// </summary>
     public void Fit()
     {
         if (Camera is not { } camera) return;
@@ -56,10 +62,10 @@ public sealed class Canvas : Widget, IDrawable
         fading.RemoveAll(static picture => picture.IsOver);
     }
 
-    /// <summary>When nothing that was hidden is seen any more, by the unscaled time.</summary>
+    /// <summary>The unscaled time at which the last hidden object will have faded out, or 0 if none is fading.</summary>
     internal double FadesUntil => fading.Count == 0 ? 0 : fading.Max(static picture => picture.End);
 
-    /// <summary>Shows something that was just hidden until it has faded away.</summary>
+    /// <summary>Keeps drawing an object that was just hidden while its picture fades out.</summary>
     internal void Fade(FadingPicture picture) => fading.Add(picture);
 
     private void Draw(SceneObject node, float alpha, ClipArea? clip)
@@ -83,7 +89,8 @@ public sealed class Canvas : Widget, IDrawable
         view = outside;
     }
 
-    /// <summary>What changes the node's own looks and all below it; true when it cuts off what lies outside.</summary>
+    /// <summary>Applies the components that affect how the node and its descendants are drawn.</summary>
+    /// <returns>Whether the node clips its descendants.</returns>
     private bool Enter(SceneObject node, ref float alpha)
     {
         var clips = false;

@@ -1,13 +1,13 @@
 namespace Engine.UI;
 
-/// <summary>Fades a part of the canvas and says whether it can be used.</summary>
+/// <summary>Sets the transparency of a part of the canvas and whether the player can interact with it.</summary>
 public sealed class CanvasGroup : Component, IHasAlpha
 {
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Off: the controls below do nothing.</summary>
+    /// <summary>Whether the controls in this part of the canvas react to the player.</summary>
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Off: touches go through to what lies behind.</summary>
+    /// <summary>Whether this part of the canvas catches touches. If not, touches reach whatever is behind it.</summary>
     public bool BlocksTouches { get; set; } = true;
 }

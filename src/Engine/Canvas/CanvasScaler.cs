@@ -4,18 +4,23 @@ namespace Engine.UI;
 
 public enum ScaleMode { Fixed, MatchWidthOrHeight, Expand }
 
-/// <summary>Says how large a canvas is in its own units. The screen shows the reference size in one direction; with
-/// <see cref="ScaleMode.Expand"/> always all of it, and more on one side.</summary>
+/// <summary>
+/// Determines the size of a canvas in canvas units. With <see cref="ScaleMode.MatchWidthOrHeight"/>, the canvas has the reference
+/// width or height. With <see cref="ScaleMode.Expand"/>, it is at least as wide and as high as the reference resolution.
+/// </summary>
 public sealed class CanvasScaler : Component
 {
     public ScaleMode Mode { get; set; } = ScaleMode.MatchWidthOrHeight;
 
     public Vector2 ReferenceResolution { get; set; } = new(1920, 1080);
 
-    /// <summary>0 keeps the reference width, 1 the reference height, between them a mixture.</summary>
+    /// <summary>
+    /// Which side of the reference resolution is kept on screens with another aspect ratio: 0 keeps the width, 1 keeps the height, and
+    /// values in between mix both.
+    /// </summary>
     public float Match { get; set; } = 1;
 
-    /// <summary>The size that the canvas has.</summary>
+    /// <summary>The rectangle of the canvas.</summary>
     public RectNode? Rect => Object.Rect;
 
     internal Vector2 SizeFor(Vector2 screen)

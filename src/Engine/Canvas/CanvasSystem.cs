@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Knows all canvases and keeps them fitted to their cameras.</summary>
+/// <summary>Fits all canvases to their cameras and runs their layouts every frame.</summary>
 internal sealed class CanvasSystem
 {
     public CanvasSystem(World world)
@@ -11,10 +11,13 @@ internal sealed class CanvasSystem
 
     public List<Canvas> Canvases { get; } = [];
 
-    /// <summary>Rises when a canvas has got another size or scale.</summary>
+    /// <summary>A version number that increases whenever the size or scale of a canvas may have changed.</summary>
     public int Fits { get; internal set; }
 
-    /// <summary>Of a widget when nothing moves; none on a canvas that lies in the world.</summary>
+    /// <summary>
+    /// Returns how many screen pixels one unit of the widget covers once all scale tweens have ended, or null if its canvas has no
+    /// camera.
+    /// </summary>
     public static float? PixelsPerUnit(Widget widget)
     {
         var scale = 1f;

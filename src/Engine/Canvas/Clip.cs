@@ -1,4 +1,4 @@
 namespace Engine.UI;
 
-/// <summary>Whatever lies below this node is seen and touched only inside its rectangle.</summary>
+/// <summary>Clips the descendants of its object to its rectangle, for both drawing and touches.</summary>
 public sealed class Clip : Widget;

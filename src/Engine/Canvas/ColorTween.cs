@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Moves the tint of its widget.</summary>
+/// <summary>Animates the tint of the widget on its object.</summary>
 public sealed class ColorTween : Tween
 {
     public Color From { get; set; } = Color.White;

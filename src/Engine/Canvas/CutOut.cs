@@ -2,16 +2,18 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Darkens its rectangle except for a hole, through which touches pass. Without a shape
-/// it is a rectangle.</summary>
+/// <summary>
+/// Covers its rectangle with a colour, except for a hole that lets touches through. The hole is rectangular unless it has a
+/// <see cref="Shape"/>.
+/// </summary>
 public sealed class CutOut : Graphic
 {
     private Sprite? shape;
 
-    /// <summary>Where the hole is; it may lie anywhere on the canvas.</summary>
+    /// <summary>The rectangle of the hole. It can be anywhere on the canvas.</summary>
     public RectNode? Hole { get; set; }
 
-    /// <summary>Dark outside, clear inside, drawn over the hole.</summary>
+    /// <summary>The sprite that is drawn over the hole to give it a shape. It is opaque outside the shape and transparent inside.</summary>
     public Sprite? Shape
     {
         get => shape;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>The finished quads of something that was just hidden, shrinking and fading where it stood.</summary>
+/// <summary>The last quads of an object that was just hidden. They shrink and fade out in place.</summary>
 internal sealed class FadingPicture
 {
     private const float ShrinkPerSecond = 0.6f;
@@ -13,7 +13,7 @@ internal sealed class FadingPicture
     private readonly int layer;
     private readonly long frame;
     private float left;
-    private double drawnAt; // By the unscaled time.
+    private double drawnAt; // In unscaled time.
 
     public FadingPicture(SceneObject source, Clock clock, OpenEffect effect)
     {
@@ -23,7 +23,7 @@ internal sealed class FadingPicture
         foreach (var part in source.GetComponentsInChildren<IPictured>(includeHidden: true))
         {
             var last = part.LastPicture;
-            // What the last picture did not show is no part of the picture.
+            // Skip parts that weren't visible in the last drawn frame.
             if (last.Mesh == null || last.Frame < frame) continue;
             var mesh = last.Mesh.Copy();
             meshes.Add((mesh, last.Shading, last.Clip));
@@ -33,11 +33,11 @@ internal sealed class FadingPicture
 
     public bool IsOver => left <= 0;
 
-    /// <summary>When it is over, by the unscaled time.</summary>
+    /// <summary>The unscaled time at which the picture will have faded out.</summary>
     public double End => drawnAt + left;
 
-    /// <summary>Ends it at once.</summary>
-    /// <returns>The seconds that were left.</returns>
+    /// <summary>Ends the fading immediately.</summary>
+    /// <returns>The number of seconds that were left.</returns>
     public float CallBack()
     {
         var rest = left;
@@ -47,7 +47,7 @@ internal sealed class FadingPicture
 
     public void Draw(Painter painter)
     {
-        // In a window of another size it would lie beside its place, and show other letters.
+        // End the fading after a resize, because the quads would be in the wrong place and their textures may contain other glyphs by now.
         if (frame <= effect.World.Service<Screen>().ResizedAfter) left = 0;
         if (IsOver || (painter.LayerMask >> layer & 1) == 0) return;
         var delta = Math.Min((float)(clock.UnscaledTime - drawnAt), left);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>A widget that is seen. Its quads are made anew only when it, its place or its transparency has changed.</summary>
+/// <summary>A visible widget. Its quads are rebuilt only when the widget, its position or its transparency has changed.</summary>
 public abstract class Graphic : Widget, IHasAlpha, IPictured
 {
     private readonly Mesh mesh = new();
@@ -11,7 +11,7 @@ public abstract class Graphic : Widget, IHasAlpha, IPictured
     private Seen seen;
     private bool isDirty = true;
 
-    /// <summary>Tints the picture or text.</summary>
+    /// <summary>The tint of the picture or text.</summary>
     public Color Color
     {
         get => color;
@@ -24,10 +24,10 @@ public abstract class Graphic : Widget, IHasAlpha, IPictured
         set => Color = color with { A = value };
     }
 
-    /// <summary>Catches touches over its rectangle, also when it is transparent.</summary>
+    /// <summary>Whether the widget catches touches on its rectangle. It does so even while it is transparent.</summary>
     public bool IsTouchTarget { get; set; } = true;
 
-    /// <summary>Drawn without colour, as things that are not available.</summary>
+    /// <summary>Whether the widget is drawn in greyscale, to mark something as unavailable.</summary>
     public bool IsGrey { get; set; }
 
     internal void Draw(PaintQueue queue, in Matrix3x2 view, float alpha, ClipArea? clip)
@@ -48,13 +48,13 @@ public abstract class Graphic : Widget, IHasAlpha, IPictured
 
     LastPicture IPictured.LastPicture => lastPicture;
 
-    /// <summary>Whether a touch there, in world units, is for this widget.</summary>
+    /// <summary>Whether a touch at this point, in world units, hits the widget.</summary>
     internal virtual bool Catches(Vector2 worldPoint) => Rect.Contains(worldPoint);
 
-    /// <summary>Rises when something outside the widget asks for new quads.</summary>
+    /// <summary>A version number that changes whenever something outside the widget requires new quads.</summary>
     protected virtual int ContentVersion => 0;
 
-    /// <summary>Adds the widget's quads, within <see cref="RectNode.Min"/> and <see cref="RectNode.Max"/>.</summary>
+    /// <summary>Adds the widget's quads, which lie between <see cref="RectNode.Min"/> and <see cref="RectNode.Max"/>.</summary>
     protected abstract void Build(Mesh mesh);
 
     protected void MarkDirty() => isDirty = true;

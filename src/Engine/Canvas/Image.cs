@@ -4,7 +4,7 @@ namespace Engine.UI;
 
 public enum ImageFill { All, LeftToRight, RightToLeft, BottomToTop, TopToBottom, Clock }
 
-/// <summary>A picture that fills its rectangle. Sprites with borders keep their corners.</summary>
+/// <summary>A picture that fills its rectangle. The corners of sprites with borders aren't stretched.</summary>
 public class Image : Graphic
 {
     private Sprite? sprite;
@@ -13,14 +13,14 @@ public class Image : Graphic
     private bool keepsShape;
     private float cornerScale = 1;
 
-    /// <summary>Without one the rectangle is filled with the colour.</summary>
+    /// <summary>The sprite to draw. If it is null, the rectangle is filled with the colour.</summary>
     public Sprite? Sprite
     {
         get => sprite;
         set => Set(ref sprite, value);
     }
 
-    /// <summary>How much of the picture is seen, from the side that <see cref="Fill"/> names.</summary>
+    /// <summary>The visible fraction of the picture, from 0 to 1. <see cref="Fill"/> determines where it begins.</summary>
     public float FillAmount
     {
         get => amount;
@@ -33,14 +33,14 @@ public class Image : Graphic
         set => Set(ref fill, value);
     }
 
-    /// <summary>Fits into the rectangle instead of being stretched.</summary>
+    /// <summary>Whether the picture keeps its aspect ratio instead of filling the rectangle. Ignored for sprites with borders.</summary>
     public bool KeepsShape
     {
         get => keepsShape;
         set => Set(ref keepsShape, value);
     }
 
-    /// <summary>Size of the borders of a sprite that has some.</summary>
+    /// <summary>The scale of the sprite's borders, if it has any.</summary>
     public float CornerScale
     {
         get => cornerScale;
@@ -52,7 +52,7 @@ public class Image : Graphic
         if (sprite != null) Rect.Size = sprite.Size;
     }
 
-    /// <summary>The part that is seen, as shares of the rectangle, y upward.</summary>
+    /// <summary>The visible part, as fractions of the rectangle with y pointing up.</summary>
     private (Vector2 Low, Vector2 High) Part => fill switch
     {
         ImageFill.LeftToRight => (Vector2.Zero, new(amount, 1)),
@@ -82,7 +82,7 @@ public class Image : Graphic
             (corner + sprite.Size * new Vector2(high.X, 1 - low.Y)) * pixel, min + size * low, min + size * high, color);
     }
 
-    /// <summary>As a clock's hand wipes it, from twelve o'clock on.</summary>
+    /// <summary>Adds the sector that a clock hand has swept since twelve o'clock.</summary>
     private void BuildClock(Mesh mesh, Sprite sprite, Vector2 min, Vector2 max, uint color)
     {
         const int steps = 16;
@@ -105,7 +105,7 @@ public class Image : Graphic
         }
     }
 
-    /// <summary>Where the hand meets the border of the unit square.</summary>
+    /// <summary>Returns the point where the clock hand crosses the edge of the unit square.</summary>
     private static Vector2 Edge(float turn)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
@@ -116,7 +116,7 @@ public class Image : Graphic
     {
         if (max.X <= min.X || max.Y <= min.Y) return;
         var (borders, pixel, size) = (sprite.Borders, Pixel(sprite), max - min);
-        // Corners shrink when the rectangle has no room for them.
+        // Shrink the corners if the rectangle has no room for them.
         var room = Math.Min(size.X / Math.Max(1, borders.Left + borders.Right), size.Y / Math.Max(1, borders.Top + borders.Bottom));
         var scale = Math.Min(cornerScale, room);
         ReadOnlySpan<float> x = [min.X, min.X + borders.Left * scale, max.X - borders.Right * scale, max.X];
@@ -131,8 +131,10 @@ public class Image : Graphic
                         new(x[column], y[row + 1]), new(x[column + 1], y[row]), color);
     }
 
-    /// <summary>The three parts of one side. A middle with little room is not squeezed but loses its ends: what is squeezed one way is
-    /// drawn from a smaller copy of the picture, where the rims that run through it are blurred.</summary>
+    /// <summary>
+    /// Divides one side of the sprite into its two borders and the middle. If there is little room, the middle is cropped at both ends
+    /// instead of squeezed. Otherwise, the graphics device would use a smaller mipmap and blur the lines along the edges.
+    /// </summary>
     private static void Cut(Span<(float From, float To)> parts, float start, float length, float before, float after, float room)
     {
         var (from, to, end) = (start + before, start + length - after, start + length);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Finished quads of one widget, kept until something about it changes. Positions are screen pixels.</summary>
+/// <summary>The finished quads of a widget, kept until the widget changes. Positions are in screen pixels.</summary>
 public sealed class Mesh
 {
     private readonly List<MeshRun> runs = [];
@@ -11,10 +11,10 @@ public sealed class Mesh
 
     internal IReadOnlyList<MeshRun> Runs => runs;
 
-    /// <summary>Turns the widget's own points into screen pixels.</summary>
+    /// <summary>The matrix that transforms the widget's local points into screen pixels.</summary>
     public Matrix3x2 ToScreen { get; private set; }
 
-    /// <summary>Of the widget and all groups around it.</summary>
+    /// <summary>The combined alpha of all groups and effects around the widget, without that of the widget's own colour.</summary>
     public float Alpha { get; private set; }
 
     public void Begin(in Matrix3x2 toScreen, float alpha)
@@ -24,11 +24,14 @@ public sealed class Mesh
         used = 0;
     }
 
-    /// <summary>A piece of a texture, in shares of it, in a rectangle of the widget's own space (y upward).</summary>
+    /// <summary>
+    /// Adds a quad that shows part of a texture in a local rectangle. The part is given in fractions of the texture's size. The
+    /// rectangle has y pointing up.
+    /// </summary>
     public void Add(Texture texture, Vector2 from, Vector2 to, Vector2 min, Vector2 max, uint color) =>
         Vertex.Fill(Add(texture), from, to, min, max, ToScreen, color);
 
-    /// <summary>Room for one quad, its positions in screen pixels.</summary>
+    /// <summary>Adds a quad and returns its vertices for the caller to fill. Their positions must be in screen pixels.</summary>
     public Span<Vertex> Add(Texture texture)
     {
         if (used + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
@@ -37,7 +40,7 @@ public sealed class Mesh
         return vertices.AsSpan(used - 4, 4);
     }
 
-    /// <summary>Measures what was added.</summary>
+    /// <summary>Computes the bounds of the added quads.</summary>
     internal void End()
     {
         for (var i = 0; i < runs.Count; i++)
@@ -67,7 +70,7 @@ public sealed class Mesh
         return copy;
     }
 
-    /// <summary>Scales about a point of the screen and fades; for a copy that nobody else draws.</summary>
+    /// <summary>Scales the quads around a point of the screen and fades them. Must only be called on copies that nothing else draws.</summary>
     internal void Shrink(Vector2 middle, float scale, float alpha)
     {
         foreach (ref var vertex in vertices.AsSpan(0, used))
@@ -78,5 +81,5 @@ public sealed class Mesh
     }
 }
 
-/// <summary>Quads of one texture in a mesh, and the part of the screen they cover.</summary>
+/// <summary>Consecutive quads of a mesh that have the same texture, and the part of the screen that they cover.</summary>
 internal readonly record struct MeshRun(Texture Texture, int Start, Vector2 Min, Vector2 Max);

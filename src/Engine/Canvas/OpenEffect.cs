@@ -2,38 +2,48 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>A window's panel grows and fades in when it is shown, and out when it is hidden: what it looked like last stays
-/// on the canvas for that moment. Only the drawing changes; places and sizes are the final ones from the start.</summary>
+/// <summary>
+/// Makes a window's panel grow and fade in when it is shown, and shrink and fade out when it is hidden. While the panel fades out, the
+/// canvas draws its last picture. Only the drawing changes: positions and sizes have their final values from the start.
+/// </summary>
 public sealed class OpenEffect : Component, IStep
 {
     public const float Seconds = 0.18f;
 
-    /// <summary>Of what lies behind an open window; 1 is black.</summary>
+    /// <summary>How much an open window darkens what is behind it, from 0 (not at all) to 1 (black).</summary>
     public const float Darkness = 0.78f;
 
     private const float SmallestScale = 0.86f;
     private float elapsed;
     private FadingPicture? going;
 
-    /// <summary>How long it takes to come, and to go.</summary>
+    /// <summary>How long opening takes, in seconds. Closing takes equally long.</summary>
     public float Length { get; set; } = Seconds;
 
-    /// <summary>Off for what fills the screen: it only fades.</summary>
+    /// <summary>Whether the panel grows and shrinks. Panels that fill the screen should only fade.</summary>
     public bool Grows { get; set; } = true;
 
-    /// <summary>On for what is often shown again at once: as long as it is still going, it comes back from there.</summary>
+    /// <summary>
+    /// Whether a panel that is shown again while it fades out continues from its current state. Meant for panels that are often
+    /// reopened immediately.
+    /// </summary>
     public bool Stays { get; set; }
 
-    /// <summary>It has come wholly.</summary>
+    /// <summary>Whether the panel has finished opening.</summary>
     public bool IsOpen => Share >= 1;
 
     internal float Share => Math.Clamp(elapsed / Length, 0, 1);
 
-    /// <summary>How far the darkness is when a window has come, or is left of one that goes. While one goes and another comes their shares
-    /// add up to 1, and what lies behind stays equally dark.</summary>
+    /// <summary>
+    /// Returns the fraction of <see cref="Darkness"/> that applies behind a partly open window. While one window closes and another
+    /// opens, the background stays equally dark, because their open shares add up to 1.
+    /// </summary>
     public static float Darkening(float share) => (1 - MathF.Pow(1 - Darkness, share)) / Darkness;
 
-    /// <summary>Only what takes equally long can. A picture that covers the whole screen has a time of its own, and fades evenly.</summary>
+    /// <summary>
+    /// Whether the panel fades along the curve of <see cref="Darkening"/>. This requires the standard duration, because all such
+    /// panels must take equally long. Pictures that cover the whole screen have their own durations and fade linearly.
+    /// </summary>
     private bool KeepsStep => !Grows && Length == Seconds;
 
     internal float AlphaAt(float share) => KeepsStep ? Darkening(share) : share;
@@ -53,7 +63,7 @@ public sealed class OpenEffect : Component, IStep
         if (elapsed < Length) elapsed += World.Clock.UnscaledDelta;
     }
 
-    /// <summary>The view as it is for this panel.</summary>
+    /// <summary>Returns the view with the panel's current scale applied.</summary>
     internal Matrix3x2 Change(in Matrix3x2 view)
     {
         if (!Grows) return view;

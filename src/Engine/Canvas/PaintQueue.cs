@@ -3,11 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Engine.UI;
 
-/// <summary>Draws the meshes of a canvas in fewer calls: what has the same texture goes together wherever nothing that lies
-/// between them in the order touches it.</summary>
+/// <summary>
+/// Draws the meshes of a canvas in fewer calls. Quads with the same texture are drawn together unless something between them in
+/// the draw order overlaps them.
+/// </summary>
 internal sealed class PaintQueue
 {
-    /// <summary>How far back a place is looked for.</summary>
+    /// <summary>The number of previous batches to which new quads may be added.</summary>
     private const int Reach = 24;
 
     private readonly List<Batch> batches = [];

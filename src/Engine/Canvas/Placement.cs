@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Where a template puts a rectangle: as words, with y downward, read once.</summary>
+/// <summary>
+/// The position and size of a rectangle, converted once from a template. Templates describe them in words, with y pointing down.
+/// </summary>
 public readonly record struct Placement(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 Extra)
 {
     public const string Words = "left, right, top, bottom, center, wide, tall or fill";
 
-    /// <param name="at">Such as "bottom right"; "wide" and "tall" stretch, "fill" does both.</param>
-    /// <param name="offset">From that place, to the right and down.</param>
-    /// <param name="inset">On a stretched axis the distances from the parent's edges.</param>
+    /// <param name="at">The anchor in words, such as "bottom right". "wide" and "tall" stretch the rectangle, "fill" does both.</param>
+    /// <param name="offset">The distance from that anchor, to the right and down.</param>
+    /// <param name="inset">The distances from the parent's edges. Used only on stretched axes.</param>
     public static Placement? Read(string at, Vector2 offset, Vector2 size, Borders inset, Vector2? pivot)
     {
         var (min, max) = (new Vector2(0.5f), new Vector2(0.5f));
@@ -31,7 +33,7 @@ public readonly record struct Placement(Vector2 AnchorMin, Vector2 AnchorMax, Ve
 
         var home = (min + max) / 2;
         var stands = pivot ?? home;
-        // The pivot says around which point the rectangle grows and turns, never where it is.
+        // Compensate for the pivot, which should only determine the point around which the rectangle scales and rotates.
         var position = new Vector2(offset.X, -offset.Y) + (stands - home) * size;
         var extra = size;
         if (min.X != max.X) (position.X, extra.X) = Stretch(inset.Left, inset.Right, stands.X, offset.X);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// The rectangle of a canvas object, y upward. Each anchor is a point of the parent, from (0, 0) at its bottom left to
-/// (1, 1); where the two differ, the rectangle stretches with the parent. Everything is up to date at once.
+/// The rectangle of a canvas object, with y pointing up. Each anchor is a point of the parent, from (0, 0) at the bottom left to
+/// (1, 1). If the two anchors differ, the rectangle stretches with the parent. All changes take effect immediately.
 /// </summary>
 public sealed class RectNode : Component
 {
@@ -13,10 +13,10 @@ public sealed class RectNode : Component
     private Vector2 pivot = new(0.5f);
     private Vector2 size;
 
-    /// <summary>What the size adds to the span between the anchors.</summary>
+    /// <summary>The size minus the distance between the anchors.</summary>
     private Vector2 extra;
 
-    /// <summary>Where the pivot stands, in the parent's space, when the anchored position is zero.</summary>
+    /// <summary>The position of the pivot in the parent's space when the anchored position is zero.</summary>
     private Vector2 home;
 
     public Vector2 AnchorMin
@@ -31,7 +31,9 @@ public sealed class RectNode : Component
         set => SetAnchors(anchorMin, value);
     }
 
-    /// <summary>The point of the rectangle, from (0, 0) to (1, 1), that its position means and that it scales around.</summary>
+    /// <summary>
+    /// The point of the rectangle that lies on the object's position, from (0, 0) to (1, 1). The object scales around this point.
+    /// </summary>
     public Vector2 Pivot
     {
         get => pivot;
@@ -45,7 +47,7 @@ public sealed class RectNode : Component
         }
     }
 
-    /// <summary>The pivot's place, counted from the anchors.</summary>
+    /// <summary>The position of the pivot relative to the anchors.</summary>
     public Vector2 AnchoredPosition
     {
         get => new Vector2(Object.LocalPosition.X, Object.LocalPosition.Y) - home;
@@ -74,22 +76,22 @@ public sealed class RectNode : Component
         set => Size = size with { Y = value };
     }
 
-    /// <summary>The bottom left corner in the object's own space.</summary>
+    /// <summary>The bottom left corner in the object's local space.</summary>
     public Vector2 Min => -pivot * size;
 
     public Vector2 Max => (Vector2.One - pivot) * size;
 
-    /// <summary>Rises whenever the size or the pivot changes.</summary>
+    /// <summary>Increases whenever the size or the pivot changes.</summary>
     public int Version { get; private set; }
 
     private RectNode? ParentRect => Object.Parent?.Rect;
 
     private Vector2 ParentSize => ParentRect?.size ?? Vector2.Zero;
 
-    /// <summary>One that code adds knows from now on where its anchors are.</summary>
+    /// <summary>Fits the rectangle to its parent, because this hasn't happened yet if code has added the rectangle.</summary>
     protected internal override void OnCreate() => Refit();
 
-    /// <summary>Bottom left, top left, top right, bottom right, in world units.</summary>
+    /// <summary>Fills the span with the corners in world units: bottom left, top left, top right, bottom right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
         var (min, max, toWorld, z) = (Min, Max, Object.ToWorld, Object.Position.Z);
@@ -106,7 +108,7 @@ public sealed class RectNode : Component
         return point.X >= min.X && point.Y >= min.Y && point.X < max.X && point.Y < max.Y;
     }
 
-    /// <summary>Changes the anchors; size and anchored position keep their numbers.</summary>
+    /// <summary>Sets the anchors without changing <see cref="Size"/> and <see cref="AnchoredPosition"/>.</summary>
     public void SetAnchors(Vector2 min, Vector2 max)
     {
         if (min == anchorMin && max == anchorMax) return;
@@ -115,7 +117,7 @@ public sealed class RectNode : Component
         Refit();
     }
 
-    /// <summary>Lies exactly between the anchors.</summary>
+    /// <summary>Sets the anchors and fits the rectangle between them. Does nothing if the anchors stay the same.</summary>
     public void Stretch(Vector2 min, Vector2 max)
     {
         if (min == anchorMin && max == anchorMax) return;
@@ -142,7 +144,10 @@ public sealed class RectNode : Component
         Resize((anchorMax - anchorMin) * ParentSize + extra);
     }
 
-    /// <summary>With the place kept in the world the size stays too; else both follow the new parent.</summary>
+    /// <summary>
+    /// Called when the object has a new parent. With <paramref name="keepWorld"/>, the rectangle keeps its size and its place in the
+    /// world. Otherwise, both follow the parent.
+    /// </summary>
     internal void ParentChanged(bool keepWorld)
     {
         if (keepWorld)

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Catches touches over its rectangle and draws nothing.</summary>
+/// <summary>An invisible widget that catches touches on its rectangle.</summary>
 public class TouchArea : Graphic
 {
     protected override void Build(Mesh mesh) { }

@@ -1,9 +1,9 @@
 namespace Engine.UI;
 
-/// <summary>A component of a rectangle node. In a template its element makes a node of its own.</summary>
+/// <summary>A component that needs a rectangle. In a template, each widget element creates an object of its own.</summary>
 public abstract class Widget : Component
 {
-    /// <summary>The rectangle it lives in.</summary>
+    /// <summary>The rectangle of the widget's object.</summary>
     public RectNode Rect => Object.Rect
         ?? throw new InvalidOperationException($"{Object} has no rectangle, but carries a {GetType().Name}.");
 }

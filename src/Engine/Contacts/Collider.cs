@@ -2,26 +2,26 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Hears of other colliders that touch the object's reporting collider.</summary>
+/// <summary>Receives calls when a reporting collider on the same object starts or stops touching another collider.</summary>
 public interface IContactListener
 {
     void OnContactEnter(Collider other);
     void OnContactLeave(Collider other);
 }
 
-/// <summary>An area that follows its object's position, rotation and scale. Nothing here pushes anything.</summary>
+/// <summary>An area that follows its object's position, rotation and scale. Colliders detect contacts but don't push each other.</summary>
 public abstract class Collider : Component
 {
-    /// <summary>Reports touches to the <see cref="IContactListener"/>s of its own object.</summary>
+    /// <summary>Whether the collider reports its contacts to the <see cref="IContactListener"/>s of its own object.</summary>
     public bool Reports { get; set; }
 
-    /// <summary>Bit n: touches colliders on layer n. Without any bit it touches all.</summary>
+    /// <summary>A bit mask of the layers whose colliders this collider touches, or 0 for all layers.</summary>
     public int IncludeLayers { get; set; }
 
-    /// <summary>Where it stood at its last test; none when it has just appeared.</summary>
+    /// <summary>The position of the object at the last test, or null if the collider has just appeared.</summary>
     internal Vector2? TestedAt { get; set; }
 
-    /// <summary>As they lay when they were last collected.</summary>
+    /// <summary>The collider's shapes when they were last collected.</summary>
     internal List<Shape> Shapes { get; } = [];
 
     internal bool Includes(Collider other) => IncludeLayers == 0 || (IncludeLayers >> other.Object.Layer & 1) != 0;
@@ -61,10 +61,12 @@ public sealed class BoxCollider : Collider
     public Vector2 Offset { get; set; }
     public Vector2 Size { get; set; } = Vector2.One;
 
-    /// <summary>Degrees about z, on top of the object's own.</summary>
+    /// <summary>The angle around z in degrees, which is added to the object's rotation.</summary>
     public float Angle { get; set; }
 
-    /// <summary>One piece of the shape of the <see cref="CompositeCollider"/> above it; touches nothing by itself.</summary>
+    /// <summary>
+    /// Whether the box is only a part of the <see cref="CompositeCollider"/> on its object or an ancestor, and touches nothing itself.
+    /// </summary>
     public bool IsPartOfComposite { get; set; }
 
     private protected override void AddShapes(List<Shape> shapes)
@@ -76,7 +78,7 @@ public sealed class BoxCollider : Collider
         shapes.Add(Shape.Box(WorldPoint(Offset), Size * WorldScale, Object.Rotation + Angle));
 }
 
-/// <summary>The boxes of its object and of those below it, joined into one shape.</summary>
+/// <summary>Joins the boxes of its object and its descendants into one collider.</summary>
 public sealed class CompositeCollider : Collider
 {
     private readonly List<BoxCollider> boxes = [];

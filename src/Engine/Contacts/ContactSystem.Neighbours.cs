@@ -2,13 +2,16 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Finds the few pairs of colliders that are near enough to be worth an exact test.</summary>
+/// <summary>The search for the few pairs of colliders that are close enough to need an exact test.</summary>
 public sealed partial class ContactSystem
 {
     private readonly List<Area> areas = [];
     private readonly List<(Collider, Collider)> neighbours = [];
 
-    /// <summary>Goes through all areas from left to right and looks, from each, only as far as it reaches.</summary>
+    /// <summary>
+    /// Collects the pairs of areas that overlap. The areas are sorted from left to right, so each is compared only with those that
+    /// begin before it ends.
+    /// </summary>
     private void FindNeighbours()
     {
         areas.Clear();
@@ -24,7 +27,7 @@ public sealed partial class ContactSystem
         }
     }
 
-    /// <summary>All that the collider has covered since its last test.</summary>
+    /// <summary>Adds the area that the collider has covered since its last test.</summary>
     private void AddArea(Collider collider)
     {
         collider.CollectShapes();

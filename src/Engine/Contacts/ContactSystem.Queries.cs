@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Colliders that are on, in order of creation. They are added to a list that the caller reuses.</summary>
+/// <summary>Queries for active colliders. The results are appended to the caller's list, in the order of their creation.</summary>
 public sealed partial class ContactSystem
 {
     public void OverlapCircle(Vector2 center, float radius, int layerMask, List<Collider> found) =>
         Overlap(Shape.Circle(center, radius), layerMask, found);
 
-    /// <summary>The angle is in degrees, counter-clockwise.</summary>
+    /// <summary>Finds the colliders that overlap a rotated box. The angle is in degrees, counter-clockwise.</summary>
     public void OverlapBox(Vector2 center, Vector2 size, float angle, int layerMask, List<Collider> found) =>
         Overlap(Shape.Box(center, size, angle), layerMask, found);
 

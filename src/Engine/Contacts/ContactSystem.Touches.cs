@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The exact test of two colliders.</summary>
+/// <summary>The exact test whether two colliders touch.</summary>
 public sealed partial class ContactSystem
 {
     private Collider? FindTouch(Collider own, SceneObject on)
@@ -22,8 +22,11 @@ public sealed partial class ContactSystem
         return AnyOverlap(own, other, Vector2.Zero);
     }
 
-    /// <summary>Share of the other's way since its last test at which it first touches. A fast projectile
-    /// must not jump over anybody. The shapes of both must have been collected.</summary>
+    /// <summary>
+    /// Returns when the other collider first touched this one during its movement since the last test, from 0 (start) to 1 (end), or
+    /// null if it didn't. Testing the whole movement keeps fast projectiles from passing through units. The shapes of both colliders
+    /// must have been collected.
+    /// </summary>
     private static float? TouchOnTheWay(Collider own, Collider other)
     {
         if (other.TestedAt is not { } from || from == Place(other)) return AnyOverlap(own, other, Vector2.Zero) ? 1 : null;

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Tests once per frame which colliders touch. A reporting collider hears one enter and one leave per other object,
-/// however many colliders that has. A leave caused by switching off, hiding or destroying is raised inside that call.
+/// Tests once per frame which colliders touch. A reporting collider gets one enter and one leave call for each object that it touches,
+/// no matter how many colliders that object has. If a collider is disabled, hidden or destroyed, the leave call is made immediately.
 /// </summary>
 public sealed partial class ContactSystem
 {
@@ -30,12 +30,12 @@ public sealed partial class ContactSystem
     internal void Remove(Collider collider)
     {
         colliders.Remove(collider);
-        // It may come back in the same frame, somewhere else.
+        // Drop the collider's pending changes, because it may be enabled again in the same frame in a different place.
         for (var i = 0; i < changes.Count; i++)
             if (changes[i].Own == collider || changes[i].Other == collider) changes[i] = default;
         for (var i = contacts.Count - 1; i >= 0; i--)
         {
-            // Handlers below may have removed more contacts meanwhile.
+            // Check the index again, because the listeners called below may have removed more contacts.
             if (i >= contacts.Count) continue;
             var contact = contacts[i];
             if (contact.Own != collider && contact.Other != collider) continue;
@@ -53,7 +53,7 @@ public sealed partial class ContactSystem
 
     private void Test()
     {
-        // Handlers may remove colliders: look at each change again when its turn comes.
+        // Check each change again before it is reported, because listeners may remove colliders.
         FindLeaves();
         for (var i = 0; i < changes.Count; i++)
         {
@@ -64,7 +64,8 @@ public sealed partial class ContactSystem
         }
 
         FindEnters();
-        // The way out begins inside: only the next test may find an enter there.
+        // Forget these objects only now, after FindEnters. They were still touching at the start of their way, so FindEnters would
+        // have taken them for new contacts.
         foreach (var pair in left) known.Remove(pair);
         left.Clear();
         for (var i = 0; i < changes.Count; i++)
@@ -136,7 +137,7 @@ public sealed partial class ContactSystem
         }
     }
 
-    /// <summary>In order of the other's creation; for one of them the nearest on its way comes first.</summary>
+    /// <summary>A contact. Contacts are sorted by the creation of the other collider, then by how early it touched.</summary>
     private readonly record struct Contact(Collider Own, Collider Other, float Share) : IComparable<Contact>
     {
         public int CompareTo(Contact to) =>

@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// <summary>The file behind a key.</summary>
+/// <summary>The file that a content key refers to.</summary>
 public sealed record ContentFile(string Key, string Path)
 {
-    /// <summary>The file's own ending, such as ".ogg" behind a key that ends in ".wav".</summary>
+    /// <summary>The ending of the file itself, such as ".ogg" for a key that ends in ".wav".</summary>
     public string Ending => System.IO.Path.GetExtension(Path);
 
-    /// <summary>Without folder and ending.</summary>
+    /// <summary>The file name without folder and ending.</summary>
     public string Name => System.IO.Path.GetFileNameWithoutExtension(Path);
 
-    /// <summary>When it was last written; in UTC.</summary>
+    /// <summary>The time at which the file was last changed, in UTC.</summary>
     public DateTime Written => File.GetLastWriteTimeUtc(Path);
 
-    /// <summary>UTF-8; a byte-order mark is dropped.</summary>
+    /// <summary>Reads the file as UTF-8 text, without a byte order mark.</summary>
     public string ReadText() => File.ReadAllText(Path);
 
     public byte[] ReadBytes() => File.ReadAllBytes(Path);

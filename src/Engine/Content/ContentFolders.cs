@@ -1,9 +1,12 @@
 namespace Engine;
 
-/// <summary>Where the program's own content lies: beside it, or in the folder it is developed in.</summary>
+/// <summary>Finds the content that ships with the program. It is next to the program or, during development, in the project folder.</summary>
 public static class ContentFolders
 {
-    /// <summary>What is written by hand, and over it what the content tool has built from sources.</summary>
+    /// <summary>
+    /// Returns the folder of the hand-written content, then the folder of the files that the content tool has built. The built files
+    /// take precedence.
+    /// </summary>
     public static IReadOnlyList<string> Find()
     {
         for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))

@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>
-/// Which file stands behind which key. Keys come from tables and servers: they are only ever looked up here, never joined
-/// to a path, so that ".." is simply an unknown key.
+/// Maps content keys to files. Keys come from tables and servers, so they are only looked up and never become part of a path. A key
+/// with ".." is simply unknown.
 /// </summary>
 public sealed class ContentIndex
 {
@@ -22,10 +22,10 @@ public sealed class ContentIndex
 
     public IReadOnlyCollection<string> Keys => files.Keys;
 
-    /// <summary>Rises whenever files may have come, gone or changed.</summary>
+    /// <summary>Increases whenever files may have been added, removed or changed.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Lays a folder over those before it: where both have a key, the new one's file counts.</summary>
+    /// <summary>Adds a folder. Its files take precedence over files with the same keys in earlier folders.</summary>
     public void Add(string folder)
     {
         folders.Add(folder);
@@ -34,7 +34,7 @@ public sealed class ContentIndex
         Scan(folder);
     }
 
-    /// <summary>Looks into all folders again.</summary>
+    /// <summary>Scans all folders again.</summary>
     public void Refresh()
     {
         files.Clear();
@@ -43,7 +43,7 @@ public sealed class ContentIndex
 
     public bool TryFind(string key, [NotNullWhen(true)] out ContentFile? file) => files.TryGetValue(key, out file);
 
-    /// <summary>In the order of their text, so that every machine lists them alike.</summary>
+    /// <summary>Returns the keys that have this label, in ordinal order, which is the same on every machine.</summary>
     public IReadOnlyList<string> KeysOf(string label)
     {
         var found = new List<string>();

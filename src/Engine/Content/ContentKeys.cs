@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Content is addressed by keys: folder + name + ending, exact in every letter. The ending of a key tells what the asset is;
-/// the file behind it may have another one.
+/// Builds content keys. A key consists of folder, name and ending, and is case-sensitive. Its ending determines the kind of asset, but
+/// the file itself may have a different ending.
 /// </summary>
 public static class ContentKeys
 {
@@ -12,10 +12,10 @@ public static class ContentKeys
     public const string Scene = ".scene";
     public const string Sound = ".wav";
 
-    /// <summary>The atlas of that name; its key has no ending.</summary>
+    /// <summary>Returns the key of the atlas with this name. It has no ending.</summary>
     public static string Atlas(string name) => "Assets/Images/Atlas/" + name;
 
-    /// <summary>The key of a file, given by its path below the content folder, with "/" between the names.</summary>
+    /// <summary>Returns the key of a file, given its path relative to the content folder with "/" as separator.</summary>
     public static string OfFile(string path)
     {
         var ending = Path.GetExtension(path);

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// An index of files with all that has been read from them. Tests give one to all their worlds, so that nothing is read twice.
-/// Nobody changes its files: a world that needs others takes a new one.
+/// An index of content files, and everything that has been read from them. Tests share a library among all their worlds, so that
+/// nothing is read twice. The files of a library must not change. A world that needs other files uses a new library.
 /// </summary>
 public sealed class ContentLibrary(ContentIndex index)
 {
@@ -10,10 +10,10 @@ public sealed class ContentLibrary(ContentIndex index)
 
     internal Dictionary<(string Path, Type Kind), LoadedAsset> Assets { get; } = [];
 
-    /// <summary>Files that could not be read, and when they were written: once they are mended they can.</summary>
+    /// <summary>The files that couldn't be read, with the time of their last change. Once a file has changed, it is read again.</summary>
     internal Dictionary<(string Path, Type Kind), DateTime> Damaged { get; } = [];
 
-    /// <summary>By the path of their file.</summary>
+    /// <summary>The templates, by the path of their file.</summary>
     internal Dictionary<string, Template> Templates { get; } = [];
 
     internal Theme? Theme { get; set; }
@@ -23,6 +23,6 @@ internal sealed class LoadedAsset(object asset)
 {
     public object Asset { get; } = asset;
 
-    /// <summary>Somebody has loaded it to stay.</summary>
+    /// <summary>Whether the asset was loaded permanently, so that releasing a handle doesn't remove it.</summary>
     public bool IsKept { get; set; }
 }

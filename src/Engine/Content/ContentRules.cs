@@ -1,10 +1,10 @@
 namespace Engine;
 
 /// <summary>
-/// The file "keys.txt" of a content folder, one rule a line:
-/// "label NAME START" gives the label to all keys that begin so, the longest start wins;
-/// "bare FOLDER" lets files of that folder be found by their name alone, too;
-/// "resource PATH KEY" names an asset that ships with the program and is needed before any download.
+/// The rules in the file "keys.txt" of a content folder, one per line:
+/// "label NAME START" gives the label to all keys that begin with START. The longest START wins.
+/// "bare FOLDER" lets files in that folder also be found by their name alone.
+/// "resource PATH KEY" names an asset that ships with the program because it is needed before any download.
 /// </summary>
 public sealed class ContentRules
 {

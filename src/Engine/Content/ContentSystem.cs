@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>Loads assets by key. Each is read once and then shared by all who ask.</summary>
+/// <summary>Loads assets by key. Each asset is read once and then shared.</summary>
 public sealed class ContentSystem
 {
     private ContentLibrary library;
@@ -21,7 +21,9 @@ public sealed class ContentSystem
 
     public ContentIndex Index => library.Index;
 
-    /// <summary>The asset, or nothing when the key is unknown or stands for something else. It stays loaded.</summary>
+    /// <summary>
+    /// Loads an asset and keeps it loaded. Returns null if the key is unknown, the file is corrupt or the asset is of another kind.
+    /// </summary>
     public T? Load<T>(string key) where T : class, IAsset<T>
     {
         if (Find<T>(key) is not { } entry) return null;
@@ -29,11 +31,11 @@ public sealed class ContentSystem
         return (T)entry.Asset;
     }
 
-    /// <summary>A sprite by its atlas's name and its own.</summary>
+    /// <summary>Returns the sprite with this name from an atlas, or null.</summary>
     public Sprite? FindSprite(string atlas, string name) =>
         Load<Atlas>(ContentKeys.Atlas(atlas)) is { } found && found.TryFind(name, out var sprite) ? sprite : null;
 
-    /// <summary>A control's pictures: sprites that begin alike and end in the name of the state.</summary>
+    /// <summary>Returns the sprites for the states of a control, or null. Their names end in the state, such as "_pressed".</summary>
     public Skin? FindSkin(string atlas, string name)
     {
         return (Find("_normal") ?? Find("_off")) is { } normal ? new(normal, Find("_hover"), Find("_pressed"), Find("_disabled"), Find("_on")) : null;
@@ -41,8 +43,10 @@ public sealed class ContentSystem
         Sprite? Find(string state) => FindSprite(atlas, name + state);
     }
 
-    /// <summary>An asset that ships with the program, by its own path such as "Data/TextData". Nothing when there is none;
-    /// one of another kind is a failure.</summary>
+    /// <summary>
+    /// Loads an asset that ships with the program. The resource path is a text such as "Data/TextData". Returns null if there is no
+    /// such resource, and throws if it is of another kind.
+    /// </summary>
     public T? LoadResource<T>(string path) where T : class, IAsset<T>
     {
         if (Index.Rules.KeyOfResource(path) is not { } key || !Index.TryFind(key, out var file)) return null;
@@ -52,25 +56,25 @@ public sealed class ContentSystem
 
     public ContentHandle<T> LoadAsync<T>(string key) where T : class, IAsset<T> => new(this, key);
 
-    /// <summary>All assets of a kind that carry the label.</summary>
+    /// <summary>Loads all assets of this type that have the label.</summary>
     public IEnumerable<(string Key, T Asset)> LoadAll<T>(string label) where T : class, IAsset<T>
     {
         foreach (var key in Index.KeysOf(label))
             if (Load<T>(key) is { } asset) yield return (key, asset);
     }
 
-    /// <summary>After files have changed, such as by a download: later loads see the new content.</summary>
-    /// <param name="added">Folders to lay over those before.</param>
+    /// <summary>Makes later loads see the new content. Call this after files have changed, for example after a download.</summary>
+    /// <param name="added">Folders to add. Their files take precedence over those of the previous folders.</param>
     public void Refresh(params IEnumerable<string> added)
     {
         library = new(new ContentIndex([.. Index.Folders, .. added]));
         World.FindService<Templates>()?.Forget();
     }
 
-    /// <summary>Reads an asset that can be given back by <see cref="Forget{T}"/>.</summary>
+    /// <summary>Loads an asset that can be released with <see cref="Forget{T}"/>.</summary>
     internal T? Borrow<T>(string key) where T : class, IAsset<T> => Find<T>(key)?.Asset as T;
 
-    /// <summary>Lets go of a borrowed asset, unless somebody has loaded it to stay.</summary>
+    /// <summary>Releases a borrowed asset, unless it was also loaded permanently.</summary>
     internal void Forget<T>(string key) where T : class, IAsset<T>
     {
         if (Index.TryFind(key, out var file) && library.Assets.TryGetValue((file.Path, typeof(T)), out var entry) && !entry.IsKept)
@@ -90,7 +94,7 @@ public sealed class ContentSystem
         }
         catch (Exception fault)
         {
-            // A damaged file makes a library that reads it fail in any way.
+            // Catch every exception, because libraries can throw any kind while they read a corrupt file.
             library.Damaged[place] = written;
             Log.Error(fault is InvalidDataException or IOException ? fault.Message : $"{file.Path}: this file is damaged: {fault}");
             return null;

@@ -1,11 +1,14 @@
 namespace Engine;
 
-/// <summary>Something that <see cref="ContentSystem.Load{T}"/> can read from a file.</summary>
+/// <summary>An asset that <see cref="ContentSystem.Load{T}"/> can read from a file.</summary>
 public interface IAsset<T> where T : class, IAsset<T>
 {
-    /// <summary>Whether files of that ending, such as ".csv", hold assets of this kind.</summary>
+    /// <summary>Whether files with that ending, such as ".csv", contain assets of this kind.</summary>
     static abstract bool CanRead(string fileEnding);
 
-    /// <summary>Throws <see cref="InvalidDataException"/> for bad content, with file, line, value and expectation.</summary>
+    /// <summary>
+    /// Reads the asset. Throws <see cref="InvalidDataException"/> if the content is invalid. The message contains the file, the
+    /// line, the value and what was expected.
+    /// </summary>
     static abstract T Read(ContentFile file, ContentSystem content);
 }

@@ -1,28 +1,28 @@
 namespace Engine;
 
-/// <summary>The program as a whole. It runs on without the focus; the window reports what happens to it here.</summary>
+/// <summary>The state of the program, which keeps running when its window loses the focus. The window reports its events here.</summary>
 public sealed class Application(World world)
 {
     private bool hasQuit;
 
     public World World { get; } = world;
 
-    /// <summary>As the version file of the content names it.</summary>
+    /// <summary>The version of the program. The content host must list exactly the same text.</summary>
     public string Version { get; set; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
 
-    /// <summary>The window was minimised.</summary>
+    /// <summary>Raised when the window is minimised.</summary>
     public event Action? Paused;
 
     public event Action? Resumed;
 
     public event Action? FocusLost;
 
-    /// <summary>Once, also when the window is closed by its button.</summary>
+    /// <summary>Raised once when the program ends, including when the player closes the window.</summary>
     public event Action? Quitting;
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>The frame in progress is the last one.</summary>
+    /// <summary>Whether the program ends after the current frame.</summary>
     public bool IsQuitRequested { get; private set; }
 
     public void Quit() => IsQuitRequested = true;
@@ -36,7 +36,7 @@ public sealed class Application(World world)
 
     public void ReportFocusLost() => FocusLost?.Invoke();
 
-    /// <summary>For whoever runs the frames: after the last one.</summary>
+    /// <summary>Raises <see cref="Quitting"/>. Must be called after the last frame by the code that runs the frames.</summary>
     public void RunQuitCallbacks()
     {
         if (hasQuit) return;
@@ -44,7 +44,7 @@ public sealed class Application(World world)
         foreach (var callback in Quitting?.GetInvocationList().Cast<Action>() ?? []) Guard(callback);
     }
 
-    /// <summary>One that fails keeps none of the others from saving its things.</summary>
+    /// <summary>Runs a callback and logs its exceptions, so that the other callbacks can still save their data.</summary>
     private static void Guard(Action callback)
     {
         try

@@ -1,31 +1,39 @@
 namespace Engine;
 
-/// <summary>Opens addresses outside the game. They come from tables, servers and sheets, so that only harmless kinds pass.</summary>
+/// <summary>
+/// Opens addresses outside the game. Only harmless kinds are allowed, because the addresses come from tables, servers and online
+/// sheets.
+/// </summary>
 public sealed class Browser(World world)
 {
-    /// <summary>A wait that nobody wonders about.</summary>
+    /// <summary>The time that opening an address may take before the player is told about it.</summary>
     private static readonly TimeSpan unnoticed = TimeSpan.FromSeconds(0.4);
 
     private readonly List<string> opened = [];
 
     public World World { get; } = world;
 
-    /// <summary>Hands an address to the system and tells whether something took it. Without a window nobody is asked and nothing opens.</summary>
+    /// <summary>
+    /// Passes an address to the system and returns whether a program has accepted it. If it is null, as without a window, no address
+    /// is opened.
+    /// </summary>
     public Func<string, Task<bool>>? Launch { get; set; }
 
-    /// <summary>Told the address that nothing on this machine opens, at the start of a later frame.</summary>
+    /// <summary>Called at the start of a later frame if no program on this machine opens the address. Argument: the address.</summary>
     public Action<string>? NotOpened { get; set; }
 
-    /// <summary>Told when the system takes its time, at the start of a frame.</summary>
+    /// <summary>Called at the start of a frame if the system takes a while to open an address.</summary>
     public Action? StillOpening { get; set; }
 
-    /// <summary>All addresses that passed, for tests and for runs without a window.</summary>
+    /// <summary>All allowed addresses that were passed to the browser so far, for tests and for runs without a window.</summary>
     public IReadOnlyList<string> Opened => opened;
 
-    /// <summary>A web page: https, or http on this machine.</summary>
+    /// <summary>Opens a web page. The address must use https, or http on this machine.</summary>
+    /// <returns>Whether the address is allowed.</returns>
     public bool Open(string address) => Pass(address, WebAddress.IsSafe(address));
 
-    /// <summary>A mail to be written, as a "mailto:" address.</summary>
+    /// <summary>Opens the mail program with a new mail, given as a "mailto:" address.</summary>
+    /// <returns>Whether the address is allowed.</returns>
     public bool OpenMail(string address) =>
         Pass(address, Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeMailto);
 

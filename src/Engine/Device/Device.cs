@@ -3,15 +3,15 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The machine the program runs on.</summary>
+/// <summary>The machine on which the program runs.</summary>
 public sealed class Device(World world)
 {
     private const string IdKey = "DeviceId";
 
-    /// <summary>The language the person has chosen for the system.</summary>
+    /// <summary>The language that the user has chosen for the operating system.</summary>
     public static CultureInfo Culture { get; private set; } = CultureInfo.CurrentUICulture;
 
-    /// <summary>Made at random once per installation; says nothing about the hardware.</summary>
+    /// <summary>A random id that is created once per installation. It doesn't depend on the hardware.</summary>
     public string Id
     {
         get
@@ -24,7 +24,7 @@ public sealed class Device(World world)
         }
     }
 
-    /// <summary>Such as "Ubuntu 24.04.1 LTS".</summary>
+    /// <summary>The operating system, such as "Ubuntu 24.04.1 LTS".</summary>
     public string System => RuntimeInformation.OSDescription;
 
     public string Platform =>
@@ -32,7 +32,7 @@ public sealed class Device(World world)
 
     public string Model => $"{Platform} {RuntimeInformation.OSArchitecture}";
 
-    /// <summary>To be the first line of the program: from then on numbers and dates look and read alike on every machine.</summary>
+    /// <summary>Makes the program read and write numbers and dates in the same way on every machine. Must be the program's first call.</summary>
     public static void UseInvariantCulture()
     {
         Culture = CultureInfo.CurrentUICulture;

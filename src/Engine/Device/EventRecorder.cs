@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>One event of an analytics service.</summary>
+/// <summary>An event for an analytics service.</summary>
 public sealed record RecordedEvent(string Name, IReadOnlyDictionary<string, object> Properties);
 
 /// <summary>
-/// Stands in for an analytics service: what the game reports is kept in memory and in a file of this machine, and nothing
-/// leaves it. Reporting never fails.
+/// A local replacement for an analytics service. The events of the game are kept in memory and in a file on this machine, and are
+/// never sent anywhere. If the file can't be written, this is only logged.
 /// </summary>
 public sealed class EventRecorder(World world, string name)
 {
@@ -17,7 +17,7 @@ public sealed class EventRecorder(World world, string name)
     private readonly Queue<RecordedEvent> events = new();
     private readonly string? file = world.Options.DataFolder is { } folder ? Path.Combine(folder, $"events-{name}.jsonl") : null;
 
-    /// <summary>The latest ones, oldest first.</summary>
+    /// <summary>The latest events, oldest first.</summary>
     public IReadOnlyCollection<RecordedEvent> Events => events;
 
     public string? UserId { get; private set; }
@@ -53,9 +53,9 @@ public sealed class EventRecorder(World world, string name)
 /// <summary>The two analytics services that the game reports to.</summary>
 public sealed class Analytics(World world)
 {
-    /// <summary>What players do.</summary>
+    /// <summary>Events about what players do.</summary>
     public EventRecorder Product { get; } = new(world, "product");
 
-    /// <summary>How the application is used.</summary>
+    /// <summary>Events about how the application is used.</summary>
     public EventRecorder App { get; } = new(world, "app");
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A desktop needs no permission for notifications, and no push message ever comes.</summary>
+/// <summary>A desktop replacement for the notifications of a phone. They need no permission, and push messages never arrive.</summary>
 public sealed class Notifications(World world)
 {
     public World World { get; } = world;

@@ -2,12 +2,12 @@ namespace Engine;
 
 public enum ReviewError { None, StoreNotFound, InternalError }
 
-/// <summary>Stands in for a shop's prompt to rate the game, which a desktop does not have.</summary>
+/// <summary>A local replacement for an app store's prompt to rate the game, which doesn't exist on a desktop.</summary>
 public sealed class StoreReviewService(World world)
 {
-    private const double Answer = 0.2; // seconds
+    private const double Answer = 0.2; // Seconds until a request is answered.
 
-    /// <summary>What the next requests end with.</summary>
+    /// <summary>The result of the next requests.</summary>
     public ReviewError NextError { get; set; }
 
     public async Task<ReviewError> RequestFlow()

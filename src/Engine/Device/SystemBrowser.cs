@@ -2,14 +2,17 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>The program that the system uses for addresses.</summary>
+/// <summary>Opens addresses with the default program of the system.</summary>
 public static class SystemBrowser
 {
-    /// <summary>An opener that finds no browser ends sooner than this. The browser itself may run on for hours.</summary>
+    /// <summary>
+    /// How long to wait for the opener's exit code. An opener that finds no browser exits earlier. After this time, the opener has
+    /// become the browser itself, which can run for hours.
+    /// </summary>
     private static readonly TimeSpan timeToFail = TimeSpan.FromSeconds(10);
 
-    /// <summary>The address is one argument of the opener and never part of a command line.</summary>
-    /// <returns>Whether something has taken it.</returns>
+    /// <summary>Opens an address. The address is passed as a single argument and never becomes part of a command line.</summary>
+    /// <returns>Whether a program has accepted the address.</returns>
     public static async Task<bool> Open(string address)
     {
         if (OperatingSystem.IsWindows())

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>Sprites by name. Their pages are read when one of them is first drawn.</summary>
+/// <summary>A collection of named sprites. Each page is read when one of its sprites is first drawn.</summary>
 public sealed class Atlas(string name, IReadOnlyDictionary<string, Sprite> sprites) : IAsset<Atlas>
 {
     public string Name { get; } = name;

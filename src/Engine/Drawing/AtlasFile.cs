@@ -2,19 +2,22 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>One picture of an atlas. All lengths are pixels of the page, y runs downward from its top left corner.</summary>
-/// <param name="Page">Index into <see cref="AtlasFile.Pages"/>.</param>
-/// <param name="PivotX">Point of the picture that lies on the object's position, 0 (left) to 1 (right).</param>
-/// <param name="PivotY">The same, 0 (bottom) to 1 (top).</param>
-/// <param name="Border">Widths of the nine-slice edges; all zero for a plain picture.</param>
+/// <summary>
+/// A picture in an atlas. Lengths are in pixels of the page. Positions are relative to the page's top left corner, with y pointing
+/// down.
+/// </summary>
+/// <param name="Page">The index of the page in <see cref="AtlasFile.Pages"/>.</param>
+/// <param name="PivotX">The horizontal position of the point that lies on the object's position, from 0 (left) to 1 (right).</param>
+/// <param name="PivotY">The vertical position of that point, from 0 (bottom) to 1 (top).</param>
+/// <param name="Border">The widths of the nine-slice borders, or all zero for a plain picture.</param>
 public sealed record AtlasSprite(
     string Name, int Page, int X, int Y, int Width, int Height, float PivotX, float PivotY, Borders Border)
 {
-    /// <summary>The other parts of a picture that is kept without what is empty between them.</summary>
+    /// <summary>The next part of the picture, or null. Pictures are split to leave out the empty areas between their parts.</summary>
     public AtlasSprite? Rest { get; init; }
 }
 
-/// <param name="File">Name of the picture, beside the index file.</param>
+/// <param name="File">The name of the page's picture, which is in the same folder as the index file.</param>
 public sealed record AtlasPage(string File, int Width, int Height);
 
 /// <summary>The index of a sprite atlas. The format is described in docs/content.md.</summary>
@@ -22,7 +25,7 @@ public sealed class AtlasFile
 {
     public required float PixelsPerUnit { get; init; }
 
-    /// <summary>A page is loaded when one of its sprites is first drawn.</summary>
+    /// <summary>The pages. Each is loaded when one of its sprites is first drawn.</summary>
     public required IReadOnlyList<AtlasPage> Pages { get; init; }
 
     public required IReadOnlyDictionary<string, AtlasSprite> Sprites { get; init; }

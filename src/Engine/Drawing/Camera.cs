@@ -2,21 +2,24 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Looks along z at the x-y plane. Screen points are pixels with y upward; z passes through unchanged.</summary>
+/// <summary>
+/// A camera that looks along z at the x-y plane. Screen points are in pixels with y pointing up. Converting a point doesn't change its
+/// z.
+/// </summary>
 public sealed class Camera : Component
 {
-    /// <summary>Half of the visible height in world units.</summary>
+    /// <summary>Half of the visible height, in world units.</summary>
     public float OrthographicSize { get; set; } = 5;
 
-    /// <summary>Bit n draws layer n.</summary>
+    /// <summary>A bit mask of the layers that the camera draws.</summary>
     public int LayerMask { get; set; } = ~0;
 
-    /// <summary>Cameras draw in ascending order.</summary>
+    /// <summary>The place in the draw order. Cameras with a lower value draw first.</summary>
     public int Order { get; set; }
 
     public bool IsMain { get; set; }
 
-    /// <summary>The world's main camera, if the scene has one.</summary>
+    /// <summary>Returns the main camera, or null if the scene has none.</summary>
     public static Camera? FindMain(World world) => world.Scenes.FindComponents<Camera>().Find(static camera => camera.IsMain);
 
     protected internal override void OnEnabled() => World.Service<Renderer>().Add(this);
@@ -29,7 +32,7 @@ public sealed class Camera : Component
 
     private float PixelsPerUnit => Screen.Height / (2 * OrthographicSize);
 
-    /// <summary>Leads from world points to screen pixels.</summary>
+    /// <summary>The matrix that transforms world points into screen pixels.</summary>
     public Matrix3x2 View =>
         Matrix3x2.CreateTranslation(-Object.Position.X, -Object.Position.Y)
         * Matrix3x2.CreateRotation(-Object.Rotation * (MathF.PI / 180))

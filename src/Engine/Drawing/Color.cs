@@ -3,17 +3,20 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Red, green, blue and alpha from 0 to 1; alpha is not multiplied in.</summary>
+/// <summary>A colour: red, green, blue and alpha from 0 to 1. The colour isn't premultiplied by alpha.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static Color White => new(1, 1, 1);
     public static Color Black => new(0, 0, 0);
 
-    /// <summary>Four bytes in the order R, G, B, A, with the colour multiplied by alpha as the painter wants it.</summary>
+    /// <summary>The colour in four bytes, in the order R, G, B, A. It is premultiplied by alpha, as the painter requires.</summary>
     public uint Packed =>
         Byte(R * A) | Byte(G * A) << 8 | Byte(B * A) << 16 | Byte(A) << 24;
 
-    /// <summary>A colour without alpha covers nothing: it is added, and needs no call to the device of its own.</summary>
+    /// <summary>
+    /// Returns the packed colour for a shading. Additive colours get an alpha of 0, so that they are added to the background without
+    /// covering it. This way, they need no separate draw calls.
+    /// </summary>
     public uint PackedFor(Shading how) => how == Shading.Additive ? Packed & 0x00FFFFFF : Packed;
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
@@ -26,7 +29,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return new(v.X, v.Y, v.Z, v.W);
     }
 
-    /// <summary>"#RRGGBB" or "#RRGGBBAA", with or without the "#".</summary>
+    /// <summary>Parses "#RRGGBB" or "#RRGGBBAA", with or without the "#".</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = default;

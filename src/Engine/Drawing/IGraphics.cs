@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Screen pixels with y upward, texture coordinates from 0 to 1, colour as <see cref="Color.Packed"/>.</summary>
+/// <summary>
+/// A corner of a quad. The position is in screen pixels with y pointing up. Texture coordinates are from 0 to 1, and colours have the
+/// format of <see cref="Color.Packed"/>.
+/// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct Vertex
 {
@@ -11,7 +14,10 @@ public struct Vertex
     public Vector2 Texture;
     public uint Color;
 
-    /// <summary>Shows a piece of a texture, given in shares of it with y downward, in a rectangle with y upward.</summary>
+    /// <summary>
+    /// Makes a quad show part of a texture in a rectangle. The part is given in fractions of the texture, with y pointing down. The
+    /// rectangle has y pointing up.
+    /// </summary>
     public static void Fill(Span<Vertex> quad, Vector2 from, Vector2 to, Vector2 min, Vector2 max, in Matrix3x2 toScreen, uint color)
     {
         quad[0] = new() { Position = Vector2.Transform(new(min.X, max.Y), toScreen), Texture = from, Color = color };
@@ -20,7 +26,7 @@ public struct Vertex
         quad[3] = new() { Position = Vector2.Transform(min, toScreen), Texture = new(from.X, to.Y), Color = color };
     }
 
-    /// <summary>All four bytes of the colour, since it is multiplied by alpha.</summary>
+    /// <summary>Fades the colour. All four bytes are multiplied, because the colour is premultiplied by alpha.</summary>
     public void Fade(float alpha)
     {
         var share = (uint)(alpha * 256);
@@ -33,14 +39,17 @@ public enum Shading
     Normal,
     GreyScale,
 
-    /// <summary>Light that is added to what lies behind. See <see cref="Color.PackedFor"/>; a device never meets it.</summary>
+    /// <summary>
+    /// Adds the colour to what is behind it. <see cref="Color.PackedFor"/> implements this, so graphics devices never receive this
+    /// value.
+    /// </summary>
     Additive,
 }
 
-/// <summary>Screen pixels with y upward.</summary>
+/// <summary>A rectangle on the screen, in pixels with y pointing up.</summary>
 public readonly record struct ClipArea(int X, int Y, int Width, int Height)
 {
-    /// <summary>Around a rectangle that the matrix takes to the screen, to the nearest pixels.</summary>
+    /// <summary>Returns the screen area of a local rectangle, rounded to whole pixels.</summary>
     public static ClipArea Of(Vector2 min, Vector2 max, in Matrix3x2 toScreen)
     {
         var (a, b) = (Vector2.Transform(min, toScreen), Vector2.Transform(max, toScreen));
@@ -55,34 +64,39 @@ public readonly record struct ClipArea(int X, int Y, int Width, int Height)
     }
 }
 
-/// <summary>What a frame does about pictures that must be read before they can be drawn for the first time.</summary>
+/// <summary>How a frame handles pictures that must be loaded before they can be drawn for the first time.</summary>
 public enum FirstSight
 {
-    /// <summary>It waits: it is to be complete, however long that takes.</summary>
+    /// <summary>The frame waits until all its pictures are loaded, however long that takes.</summary>
     Waited,
 
-    /// <summary>It goes on without them; each fades in when it is there.</summary>
+    /// <summary>The frame is drawn without the missing pictures. Each picture fades in once it is loaded.</summary>
     FadesIn,
 
-    /// <summary>It goes on without them too, but something covers the screen: nobody sees them come, and they may take more of each frame.</summary>
+    /// <summary>
+    /// Like <see cref="FadesIn"/>, but for frames that something else covers. Pictures therefore appear without fading in, and loading
+    /// may take more of each frame.
+    /// </summary>
     Covered,
 }
 
-/// <summary>The graphics device. Everything that is seen comes down to textured quads.</summary>
+/// <summary>The graphics device. Everything is drawn as textured quads.</summary>
 public interface IGraphics
 {
     FirstSight FirstSight { get => FirstSight.Waited; set { } }
 
-    /// <summary>Since <see cref="Clear"/> a picture was missing, or not yet seen fully.</summary>
+    /// <summary>Whether a picture has been missing or still fading in since the last <see cref="Clear"/>.</summary>
     bool IsIncomplete => false;
 
-    /// <summary>Brings a texture before it is drawn, a piece in each frame.</summary>
-    /// <returns>Whether all of it is there.</returns>
+    /// <summary>Begins to load a texture before it is first drawn. Loading is spread over several frames.</summary>
+    /// <returns>Whether the texture is loaded completely.</returns>
     bool Prepare(Texture texture) => true;
 
     void Clear(Color color);
 
-    /// <summary>The first vertices of an array that is reused: four a quad, in the order top left, top right, bottom
-    /// right, bottom left.</summary>
+    /// <summary>
+    /// Draws the first quads of an array. Each quad has four vertices: top left, top right, bottom right, bottom left. The caller
+    /// reuses the array.
+    /// </summary>
     void DrawQuads(Texture texture, Shading shading, ClipArea? clip, Vertex[] vertices, int quads);
 }

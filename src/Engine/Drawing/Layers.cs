@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Decide which camera draws an object and which query finds a collider.</summary>
+/// <summary>The layers of objects. They determine which cameras draw an object, and which queries find its colliders.</summary>
 public static class Layers
 {
     private static readonly string[] Names = ["Default", "Character", "StatusEffectField", "Obstacle", "UI", "OverUI", "Common"];
@@ -12,12 +12,15 @@ public static class Layers
     public const int UI = 4;
     public const int OverUI = 5;
 
-    /// <summary>What lies over every scene. Its camera would otherwise draw the scene a second time.</summary>
+    /// <summary>
+    /// The layer of objects that are shown over every scene. They need a layer of their own, because their camera would otherwise draw
+    /// the scene a second time.
+    /// </summary>
     public const int Common = 6;
 
-    /// <summary>-1 for an unknown name.</summary>
+    /// <summary>Returns the layer with this name, or -1 if the name is unknown.</summary>
     public static int ByName(string name) => Array.IndexOf(Names, name);
 }
 
-/// <summary>From back to front; within one, the sorting order decides, then the order in the tree.</summary>
+/// <summary>The sorting layers, from back to front. Within a layer, objects are sorted by sorting order, then by position in the tree.</summary>
 public enum SortingLayer { Default, Character, Projectile, Foreground, UI, OverUI }

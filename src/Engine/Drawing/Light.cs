@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Colours all that is lit while it is shown. Several add up; without any, things are seen in their own colours.</summary>
+/// <summary>Tints all lit objects while it is shown. Several lights add up. Without a light, objects keep their own colours.</summary>
 public sealed class Light : Component
 {
-    /// <summary>Alpha is the strength.</summary>
+    /// <summary>The colour of the light. Alpha is its strength.</summary>
     public Color Color { get; set; } = Color.White;
 
     protected internal override void OnEnabled() => World.Service<Renderer>().Lights.Add(this);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Collects quads and hands them to the graphics device in as few calls as their order allows.</summary>
+/// <summary>Collects quads and passes them to the graphics device in as few calls as their order allows.</summary>
 public sealed class Painter(IGraphics graphics)
 {
     private const int MostQuads = 4096;
@@ -13,21 +13,21 @@ public sealed class Painter(IGraphics graphics)
     private Shading shading;
     private ClipArea? clip;
 
-    /// <summary>Turns world points into screen pixels; set by the camera that draws.</summary>
+    /// <summary>The matrix that transforms world points into screen pixels. Set for each camera before it draws.</summary>
     public Matrix3x2 View { get; set; } = Matrix3x2.Identity;
 
-    /// <summary>Bit n: the camera that draws sees layer n.</summary>
+    /// <summary>A bit mask of the layers that the current camera draws.</summary>
     public int LayerMask { get; set; } = ~0;
 
-    /// <summary>Multiplies the colours of what is lit.</summary>
+    /// <summary>The colour by which the colours of lit objects are multiplied.</summary>
     public Color Light { get; set; } = Color.White;
 
     public FirstSight FirstSight { get => graphics.FirstSight; set => graphics.FirstSight = value; }
 
-    /// <summary>In the last frame a picture was missing, or not yet seen fully.</summary>
+    /// <summary>Whether a picture was missing or still fading in when the last frame was drawn.</summary>
     public bool IsIncomplete => graphics.IsIncomplete;
 
-    /// <summary>Calls to the device since <see cref="Begin"/>.</summary>
+    /// <summary>The number of calls to the graphics device since <see cref="Begin"/>.</summary>
     public int DrawCalls { get; private set; }
 
     /// <inheritdoc cref="IGraphics.Prepare"/>
@@ -39,7 +39,7 @@ public sealed class Painter(IGraphics graphics)
         graphics.Clear(background);
     }
 
-    /// <summary>Draws a sprite around its pivot, in units of its pixels per unit.</summary>
+    /// <summary>Draws a sprite with its pivot at the origin of the matrix. The sprite's pixels per unit determine the size.</summary>
     public void Sprite(Sprite sprite, in Matrix3x2 toWorld, Color color, Shading how = Shading.Normal)
     {
         for (var part = sprite; part != null; part = part.Rest)
@@ -49,20 +49,20 @@ public sealed class Painter(IGraphics graphics)
         }
     }
 
-    /// <summary>Draws the sprite's picture on squares with sides of 1 unit, around the origin of each matrix.</summary>
+    /// <summary>Draws the sprite once for each matrix, as a square with sides of 1 unit around the matrix's origin.</summary>
     public void Squares(Sprite sprite, ReadOnlySpan<Matrix3x2> toWorld)
     {
         foreach (ref readonly var one in toWorld) Rectangle(sprite, new(-0.5f), new(0.5f), one, Color.White.Packed);
     }
 
-    /// <summary>Fills the local rectangle (y up) from <paramref name="min"/> to <paramref name="max"/> with the sprite's picture.</summary>
+    /// <summary>Fills the local rectangle from <paramref name="min"/> to <paramref name="max"/> with the sprite. Y points up.</summary>
     public void Rectangle(Sprite sprite, Vector2 min, Vector2 max, in Matrix3x2 toWorld, uint color, Shading how = Shading.Normal)
     {
         var (from, to) = sprite.Area;
         Vertex.Fill(Quad(sprite.Texture, how), from, to, min, max, toWorld * View, color);
     }
 
-    /// <summary>Room for one quad of the caller's own; its positions must already be screen pixels.</summary>
+    /// <summary>Adds a quad and returns its vertices for the caller to fill. Their positions must be in screen pixels.</summary>
     public Span<Vertex> Quad(Texture source, Shading how = Shading.Normal)
     {
         if (how == Shading.Additive) how = Shading.Normal;
@@ -94,7 +94,7 @@ public sealed class Painter(IGraphics graphics)
         }
     }
 
-    /// <summary>Draws only inside the area, and inside the areas pushed before it.</summary>
+    /// <summary>Limits drawing to this area, within all areas that were pushed before, until <see cref="PopClip"/>.</summary>
     public void PushClip(ClipArea area)
     {
         Flush();

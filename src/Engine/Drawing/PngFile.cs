@@ -3,17 +3,17 @@ using StbImageSharp;
 
 namespace Engine;
 
-/// <summary>Textures from PNG files: the size is known at once, the pixels are read when they are first needed.</summary>
+/// <summary>Opens textures from PNG files. The size is read immediately, and the pixels when they are first needed.</summary>
 public static class PngFile
 {
-    /// <summary>In pixels. No graphics device takes more.</summary>
+    /// <summary>The maximum width and height, in pixels. Graphics devices don't support more.</summary>
     private const int LongestSide = 16384;
 
     private static ReadOnlySpan<byte> Signature => [0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10];
 
     public static Texture Open(ContentFile file)
     {
-        // The header is the signature, a length and "IHDR", then width and height.
+        // The header consists of the signature, a length, "IHDR", the width and the height.
         Span<byte> header = stackalloc byte[24];
         using (var stream = File.OpenRead(file.Path))
             if (stream.ReadAtLeast(header, header.Length, throwOnEndOfStream: false) < header.Length || !header.StartsWith(Signature))
@@ -21,7 +21,7 @@ public static class PngFile
         return Open(file, BinaryPrimitives.ReadInt32BigEndian(header[16..]), BinaryPrimitives.ReadInt32BigEndian(header[20..]), isPremultiplied: false);
     }
 
-    /// <param name="isPremultiplied">The file's colours are already multiplied by alpha, as those of atlas pages are.</param>
+    /// <param name="isPremultiplied">Whether the file's colours are already multiplied by alpha, as in atlas pages.</param>
     public static Texture Open(ContentFile file, int width, int height, bool isPremultiplied)
     {
         if (width is < 1 or > LongestSide || height is < 1 or > LongestSide)
@@ -29,13 +29,13 @@ public static class PngFile
         return new Texture(file.Name, width, height, new Reader(file, width, height, isPremultiplied).Read);
     }
 
-    /// <summary>The device may ask for the pixels more than once.</summary>
+    /// <summary>Reads the pixels of a file. The graphics device may request them more than once.</summary>
     private sealed class Reader(ContentFile file, int width, int height, bool isPremultiplied)
     {
-        /// <summary>The state of the file that could not be read.</summary>
+        /// <summary>The modification time of the file when reading it failed. The file is read again only after a change.</summary>
         private DateTime damaged;
 
-        /// <returns>Nothing to be seen from a damaged file: whoever draws it goes on without it.</returns>
+        /// <returns>The pixels. They are transparent if the file is corrupt, so that the game continues without the picture.</returns>
         public byte[] Read()
         {
             var written = file.Written;
@@ -46,7 +46,7 @@ public static class PngFile
                 }
                 catch (Exception fault)
                 {
-                    // What is damaged makes a library that reads it fail in any way.
+                    // Catch every exception, because libraries can throw any kind while they read a corrupt file.
                     damaged = written;
                     Log.Error($"{file.Path}: this picture cannot be read: {fault.Message}");
                 }

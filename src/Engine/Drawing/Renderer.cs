@@ -1,23 +1,23 @@
 namespace Engine;
 
-/// <summary>A component that draws something in the world or holds a whole canvas.</summary>
+/// <summary>A component that draws something in the world or contains a whole canvas.</summary>
 public interface IDrawable
 {
     SortingLayer SortingLayer { get; }
 
-    /// <summary>Within the sorting layer, larger is further to the front.</summary>
+    /// <summary>The order within the sorting layer. Higher values are further in front.</summary>
     int SortingOrder { get; }
 
-    /// <summary>Bit n: something of it lies on layer n.</summary>
+    /// <summary>A bit mask of the layers on which the component draws something.</summary>
     int LayerMask => 1 << ((Component)this).Object.Layer;
 
-    /// <summary>Seen only through a <see cref="SpriteMask"/>.</summary>
+    /// <summary>Whether the component is visible only through a <see cref="SpriteMask"/>.</summary>
     bool IsMasked => false;
 
     void Draw(Painter painter);
 }
 
-/// <summary>Draws all shown drawables through all cameras: camera, sorting layer, sorting order, tree order.</summary>
+/// <summary>Draws all visible <see cref="IDrawable"/>s, sorted by camera, sorting layer, sorting order and position in the tree.</summary>
 public sealed class Renderer
 {
     private readonly World world;
@@ -32,15 +32,15 @@ public sealed class Renderer
         world.On(FramePhase.Draw, Draw);
     }
 
-    /// <summary>None without a window.</summary>
+    /// <summary>The painter, or null without a window.</summary>
     public Painter? Painter { get; set; }
 
-    /// <summary>Nobody sees the window: the world goes on undrawn.</summary>
+    /// <summary>Whether the window isn't visible. The world then continues without being drawn.</summary>
     public bool IsHidden { get; set; }
 
     public Color Background { get; set; } = Color.Black;
 
-    /// <summary>Those that are on, from back to front.</summary>
+    /// <summary>The active cameras, from back to front.</summary>
     internal List<Camera> Cameras
     {
         get
@@ -58,7 +58,9 @@ public sealed class Renderer
 
     internal void Remove(Camera camera) => cameras.Remove(camera);
 
-    /// <summary>Draws the last frame once more if a picture was not there yet: for somebody who keeps it.</summary>
+    /// <summary>
+    /// Draws the last frame again, this time with all its pictures, if one was missing. Must be called before a screenshot is saved.
+    /// </summary>
     public void Complete()
     {
         if (Painter is not { IsIncomplete: true } painter) return;
@@ -120,7 +122,9 @@ public sealed class Renderer
         return new(Math.Min(1, sum.R), Math.Min(1, sum.G), Math.Min(1, sum.B));
     }
 
-    /// <summary>In tree order; hidden ones too, since showing them changes no order.</summary>
+    /// <summary>
+    /// Collects all drawables in tree order. Hidden ones are included, because the list isn't collected again when they are shown.
+    /// </summary>
     private void Collect()
     {
         collectedAt = world.TreeVersion;

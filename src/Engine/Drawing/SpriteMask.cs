@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A window for what is masked: seen only inside the rectangles of the shown masks. It is as large as the sprite on its
-/// object, else one unit wide and high.</summary>
+/// <summary>
+/// A rectangle through which masked objects are visible. It has the size of the sprite on the same object, or is one unit wide and
+/// high without a sprite.
+/// </summary>
 public sealed class SpriteMask : Component
 {
     protected internal override void OnEnabled() => World.Service<Renderer>().Masks.Add(this);

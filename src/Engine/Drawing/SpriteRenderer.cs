@@ -9,7 +9,7 @@ public sealed class SpriteRenderer : Component, IDrawable, IHasAlpha
     public SortingLayer SortingLayer { get; set; }
     public int SortingOrder { get; set; }
 
-    /// <summary>Takes on the colour of the scene's lights.</summary>
+    /// <summary>Whether the scene's lights tint the sprite.</summary>
     public bool IsLit { get; set; }
 
     public bool IsMasked { get; set; }

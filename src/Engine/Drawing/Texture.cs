@@ -1,7 +1,9 @@
 namespace Engine;
 
-/// <summary>Pixels in the order R, G, B, A, with the colour multiplied by alpha, top row first. They are read when
-/// somebody first draws the texture; its size is known before, also without a graphics device.</summary>
+/// <summary>
+/// A texture. Its pixels are in the order R, G, B, A, premultiplied by alpha, with the top row first. They are read when the texture
+/// is first drawn, but the size is known from the start, even without a graphics device.
+/// </summary>
 public sealed class Texture(string name, int width, int height, Func<byte[]> readPixels) : IAsset<Texture>
 {
     private byte[]? pixels;
@@ -10,25 +12,27 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     public int Width { get; } = width;
     public int Height { get; } = height;
 
-    /// <summary>Rises with every change of the pixels; the graphics device compares it with what it holds.</summary>
+    /// <summary>A version number that increases with every change of the pixels, so that the graphics device notices the change.</summary>
     public int Version { get; private set; } = 1;
 
-    /// <summary>What the graphics device keeps for this texture.</summary>
+    /// <summary>The data that the graphics device keeps for this texture.</summary>
     public object? DeviceTexture { get; set; }
 
     public byte[] Pixels => pixels ??= readPixels();
 
-    /// <summary>Those that the device does not have yet, from the first to before the last.</summary>
+    /// <summary>The range of changed rows that the graphics device doesn't have yet. The end is exclusive.</summary>
     public (int From, int To) ChangedRows { get; private set; }
 
-    /// <summary>To be called after writing into these rows of <see cref="Pixels"/>.</summary>
+    /// <summary>Must be called after these rows of <see cref="Pixels"/> have been changed. The end is exclusive.</summary>
     public void MarkChanged(int from, int to)
     {
         Version++;
         ChangedRows = ChangedRows.To == 0 ? (from, to) : (Math.Min(from, ChangedRows.From), Math.Max(to, ChangedRows.To));
     }
 
-    /// <summary>For the device, once it has them: they can be read again, unless somebody has written into them.</summary>
+    /// <summary>
+    /// Releases the pixels after the graphics device has copied them. Changed pixels are kept, because they can't be read again.
+    /// </summary>
     public void ForgetPixels()
     {
         ChangedRows = default;

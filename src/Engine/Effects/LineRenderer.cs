@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A textured band through points of the world.</summary>
+/// <summary>Draws a textured band along points in the world.</summary>
 public sealed class LineRenderer : Component, IDrawable
 {
     private Vector3[] positions = [];
 
     public Texture? Texture { get; set; }
 
-    /// <summary>World units at both ends.</summary>
+    /// <summary>The width at the first point, in world units. <see cref="EndWidth"/> is the width at the last point.</summary>
     public float StartWidth { get; set; } = 0.1f;
     public float EndWidth { get; set; } = 0.1f;
     public Color Color { get; set; } = Color.White;
     public Shading Shading { get; set; } = Shading.Additive;
 
-    /// <summary>Part of the texture that the whole line shows; each line has its own.</summary>
+    /// <summary>The size of the part of the texture that is stretched over the whole line, as a fraction of the texture.</summary>
     public Vector2 TextureScale { get; set; } = Vector2.One;
     public Vector2 TextureOffset { get; set; }
 

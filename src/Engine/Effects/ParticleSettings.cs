@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A value drawn anew for each particle; both ends included.</summary>
+/// <summary>A range, including both ends, from which a random value is chosen for each particle.</summary>
 public readonly record struct Between(float Min, float Max)
 {
     public static implicit operator Between(float value) => new(value, value);
 
-    /// <summary>"3" or "0.4..0.7".</summary>
+    /// <summary>Parses a number such as "3" or a range such as "0.4..0.7".</summary>
     public static Between Parse(string text)
     {
         var ends = text.Split("..");
@@ -21,7 +21,7 @@ public readonly record struct Between(float Min, float Max)
     internal float Draw(RandomSource random) => random.Range(Min, Max);
 }
 
-/// <summary>How the particles of a system come, fly and go. Lengths are in units of the object.</summary>
+/// <summary>The settings of a particle system. Lengths are in the local units of its object.</summary>
 public sealed class ParticleSettings
 {
     public List<Sprite> Sprites { get; set; } = [];
@@ -29,69 +29,76 @@ public sealed class ParticleSettings
     /// <summary>Seconds before the first particle.</summary>
     public float Delay { get; set; }
 
-    /// <summary>Particles per second, and at once at the start of each round.</summary>
+    /// <summary>The number of particles per second. <see cref="Burst"/> additional particles appear at the start of each round.</summary>
     public float Rate { get; set; } = 10;
     public int Burst { get; set; }
     public int Most { get; set; } = 100;
 
-    /// <summary>Seconds of emission; a looping system starts the next round after it.</summary>
+    /// <summary>How long particles are emitted, in seconds. A looping system then starts the next round.</summary>
     public float Duration { get; set; } = 1;
     public bool Loops { get; set; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The lifetime of a particle, in seconds.</summary>
     public Between Life { get; set; } = 1;
     public Between Speed { get; set; } = 1;
 
-    /// <summary>Height of the picture.</summary>
+    /// <summary>The height of a particle's sprite.</summary>
     public Between Size { get; set; } = 0.2f;
 
-    /// <summary>Degrees, and degrees per second.</summary>
+    /// <summary>The rotation of a particle at its start, in degrees. <see cref="Spin"/> is in degrees per second.</summary>
     public Between Rotation { get; set; }
     public Between Spin { get; set; }
 
-    /// <summary>The top of the picture points where the particle flies, on top of its rotation.</summary>
+    /// <summary>Whether the top of the sprite points in the flight direction. The rotation is added to this direction.</summary>
     public bool IsAligned { get; set; }
 
-    /// <summary>Flight direction in degrees, 90 is up, and the width of the fan around it.</summary>
+    /// <summary>
+    /// The flight direction in degrees, where 90 is up. Particles fly in random directions within an angle of <see cref="Spread"/>
+    /// around it.
+    /// </summary>
     public float Direction { get; set; } = 90;
     public float Spread { get; set; } = 360;
 
-    /// <summary>They fly away from the middle in place of a direction; with a speed below 0, towards it.</summary>
+    /// <summary>
+    /// Whether particles fly away from the centre instead of in a fixed direction. With a negative speed, they fly towards the centre.
+    /// </summary>
     public bool IsOutward { get; set; }
 
-    /// <summary>Degrees per second that they go round the middle.</summary>
+    /// <summary>The speed at which particles circle around the centre, in degrees per second.</summary>
     public float Orbit { get; set; }
 
-    /// <summary>Particles start in this ellipse.</summary>
+    /// <summary>The width of the ellipse in which particles start. <see cref="Height"/> is its height.</summary>
     public float Width { get; set; }
     public float Height { get; set; }
     public ParticlePlace Place { get; set; }
 
-    /// <summary>Shortens all ways up and down, so that flat circles are seen aslant.</summary>
+    /// <summary>The factor for vertical distances. Below 1, circles look like flat discs seen at an angle.</summary>
     public float Tilt { get; set; } = 1;
 
-    /// <summary>Particles don't follow when the object moves: a trail.</summary>
+    /// <summary>Whether particles stay where they are when the object moves, so that they form a trail.</summary>
     public bool StaysBehind { get; set; }
 
-    /// <summary>Units per second squared; negative pulls down.</summary>
+    /// <summary>The vertical acceleration in units per second squared. Negative values pull particles down.</summary>
     public float Gravity { get; set; }
 
-    /// <summary>Share of the speed lost per second.</summary>
+    /// <summary>The fraction of the speed that is lost per second.</summary>
     public float Drag { get; set; }
 
     public Color StartColor { get; set; } = Color.White;
 
-    /// <summary>Without one the colour stays.</summary>
+    /// <summary>The colour at the end of a particle's life, or null to keep the start colour.</summary>
     public Color? EndColor { get; set; }
 
-    /// <summary>Factor of the alpha over the life.</summary>
+    /// <summary>The factor for the alpha over a particle's life.</summary>
     public Curve Fade { get; set; } = new(true, (0, 1), (0.5f, 1), (1, 0));
 
-    /// <summary>Factor of the size over the life.</summary>
+    /// <summary>The factor for the size over a particle's life.</summary>
     public Curve Growth { get; set; } = new(true, (0, 0.4f), (0.2f, 1), (1, 0.3f));
 
     public Shading Shading { get; set; }
 }
 
-/// <summary>Anywhere in the ellipse, anywhere on its edge, or on the edge at equal distances for those that start together.</summary>
+/// <summary>
+/// Where particles start: anywhere in the ellipse, anywhere on its edge, or evenly spaced on its edge if they start together.
+/// </summary>
 public enum ParticlePlace { Inside, Rim, Spaced }

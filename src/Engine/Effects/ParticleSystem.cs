@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>Small pictures that come, fly and go, in game time. Only looks: nothing may wait for them.</summary>
+/// <summary>A particle effect that runs in game time. It is only decoration, so game logic must not wait for it.</summary>
 public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
 {
     private Particle[] particles = [];
@@ -17,12 +17,12 @@ public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
     public SortingLayer SortingLayer { get; set; } = SortingLayer.Projectile;
     public int SortingOrder { get; set; }
 
-    /// <summary>Radians about z added to the pictures and the flight of new particles.</summary>
+    /// <summary>The angle in radians that is added to the rotation and flight direction of new particles.</summary>
     public float StartRotation { get; set; }
 
     public bool PlaysOnStart { get; set; } = true;
 
-    /// <summary>Drawn by the canvas it lies in, at its place among the widgets.</summary>
+    /// <summary>Whether the canvas around the object draws the particles, at their place among the widgets.</summary>
     public bool IsInCanvas { get; set; }
 
     public bool IsEmitting { get; private set; }
@@ -33,7 +33,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
         if (PlaysOnStart) Play();
     }
 
-    /// <summary>A pooled effect may still hold old particles: they go first.</summary>
+    /// <summary>Starts the effect. Removes old particles first, because a pooled effect may still contain some.</summary>
     public void Play()
     {
         Clear();
@@ -42,7 +42,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
         if (particles.Length != Settings.Most) particles = new Particle[Settings.Most];
     }
 
-    /// <summary>No new particles; those that fly end their life.</summary>
+    /// <summary>Stops emitting particles. Existing particles live to their end.</summary>
     public void Stop() => IsEmitting = false;
 
     public void Clear() => count = 0;
@@ -143,7 +143,7 @@ public sealed class ParticleSystem : Component, IStep, IDrawable, IPictured
             if (count < particles.Length && Settings.Sprites.Count > 0) particles[count++] = Make(i);
     }
 
-    /// <param name="index">Among those that start together.</param>
+    /// <param name="index">The index among the particles that start together.</param>
     private Particle Make(int index)
     {
         var (s, random) = (Settings, World.Looks);

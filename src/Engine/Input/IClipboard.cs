@@ -5,7 +5,7 @@ public interface IClipboard
     string Text { get; set; }
 }
 
-/// <summary>Stands in where the system's clipboard must not be touched: headless runs and tests.</summary>
+/// <summary>A clipboard for runs without a window and for tests, which must not change the system's clipboard.</summary>
 public sealed class OwnClipboard : IClipboard
 {
     public string Text { get; set; } = "";

@@ -1,12 +1,14 @@
 namespace Engine;
 
-/// <summary>Whoever has pressed something expects what it brings. All else surprises him.</summary>
+/// <summary>
+/// The distinction between effects that the player has triggered, and therefore expects, and everything that happens by itself.
+/// </summary>
 public sealed partial class Input
 {
-    /// <summary>What happens now follows from a press or a key, and does not come by itself.</summary>
+    /// <summary>Whether the running code was triggered by a press or a key.</summary>
     public bool IsCause { get; private set; }
 
-    /// <summary>Says so of all that happens until the scope ends.</summary>
+    /// <summary>Sets <see cref="IsCause"/> until the returned scope is disposed.</summary>
     public CauseScope Answer(bool isCause = true)
     {
         var scope = new CauseScope(this, IsCause);

@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Touches, keys and text of this frame; the same for every reader in it.</summary>
+/// <summary>The touches, keys and text of this frame, which are the same for all code that reads them.</summary>
 public sealed partial class Input
 {
-    /// <summary>The mouse with Control held stands for this many fingers.</summary>
+    /// <summary>The number of fingers that the mouse simulates while Control is held.</summary>
     private const int ManyFingers = 4;
 
     private readonly List<Touch> touches = [];
@@ -14,33 +14,38 @@ public sealed partial class Input
     private readonly HashSet<Key> held = [];
     private readonly HashSet<Key> wentDown = [];
 
-    /// <summary>Some input methods finish text that they should forget, and do so when the next field is edited.</summary>
+    /// <summary>
+    /// The last composition that the game has taken. Some input methods send it again when the next field is edited, and it must then
+    /// be ignored.
+    /// </summary>
     private string taken = "";
 
     public Input(World world) => world.On(FramePhase.Deliver, Read);
 
     public ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
 
-    /// <summary>Where the mouse stands, or the first finger stood last; before that outside the screen.</summary>
+    /// <summary>The last position of the mouse or the first finger. It is outside the screen until there has been any input.</summary>
     public Vector2 Pointer { get; private set; } = new(-1);
 
-    /// <summary>Notches turned in this frame.</summary>
+    /// <summary>The number of notches that the mouse wheel was turned in this frame.</summary>
     public Vector2 Wheel { get; private set; }
 
-    /// <summary>What was typed in this frame, in its order.</summary>
+    /// <summary>The keys and texts that were typed in this frame, in order.</summary>
     public ReadOnlySpan<Stroke> Strokes => CollectionsMarshal.AsSpan(strokes);
 
-    /// <summary>Unfinished text of an input method, to be shown at the caret but not yet part of the value.</summary>
+    /// <summary>The composition of an input method. This text is shown at the caret but isn't part of the field's value yet.</summary>
     public string Composition { get; private set; } = "";
 
-    /// <summary>Characters of <see cref="Composition"/> before its caret.</summary>
+    /// <summary>The number of characters before the caret in <see cref="Composition"/>.</summary>
     public int CompositionCaret { get; private set; }
 
-    /// <summary>Tells the input method to forget its unfinished text, because the game has taken it.</summary>
+    /// <summary>Raised when the game has taken the composition, so that the input method can be told to discard it.</summary>
     public event Action? CompositionTaken;
 
-    /// <summary>Set by the text field that is being edited: its area, beside which an input method shows its
-    /// choices. None switches input methods off.</summary>
+    /// <summary>
+    /// The screen area of the caret in the text field that is being edited. Input methods show their suggestions next to it. Set by
+    /// the text field; null switches input methods off.
+    /// </summary>
     public ClipArea? TextArea { get; set; }
 
     public IClipboard Clipboard { get; set; } = new OwnClipboard();
@@ -58,11 +63,13 @@ public sealed partial class Input
 
     public bool WentDown(Key key) => wentDown.Contains(key);
 
-    /// <summary>Uses the press up: whoever reads it later in the frame does not see it.</summary>
+    /// <summary>Marks a key press as handled, so that code that runs later in the frame doesn't see it.</summary>
     public void Take(Key key) => wentDown.Remove(key);
 
-    /// <summary>A touch or key changes at most once a frame. What comes after waits, and with it everything later, so
-    /// that a quick click is seen as "began" in one frame and "ended" in the next.</summary>
+    /// <summary>
+    /// Applies the waiting events. Each touch or key changes at most once per frame. A second change waits for the next frame,
+    /// together with everything after it. So even a quick click begins in one frame and ends in the next.
+    /// </summary>
     private void Read()
     {
         BeginFrame();
@@ -87,7 +94,7 @@ public sealed partial class Input
     {
         switch (what.Kind)
         {
-            // What was typed before belongs to the field that the press may leave.
+            // Delay the press if something was typed before it in this frame, because the press may deselect the text field.
             case InputKind.Down: return strokes.Count == 0 && TryBegin(what.Finger, what.Position);
             case InputKind.Move: return TryMove(what.Finger, what.Position);
             case InputKind.Up: return TryEnd(what.Finger, what.Position);
@@ -104,7 +111,7 @@ public sealed partial class Input
 
     private void Write(string text)
     {
-        // A long one comes in pieces.
+        // Ignore text that was already taken. Long texts arrive in pieces.
         if (taken.StartsWith(text, StringComparison.Ordinal))
         {
             taken = taken[text.Length..];
@@ -176,8 +183,10 @@ public sealed partial class Input
         return true;
     }
 
-    /// <summary>Moves the finger, and with the mouse those it stands for. No movement is no move: a tap whose
-    /// finger "moved" by nothing would count as a drag.</summary>
+    /// <summary>
+    /// Updates a finger, and for the mouse also the fingers that it simulates. Ignores moves to the same position, because they would
+    /// turn a tap into a drag.
+    /// </summary>
     private void Follow(int finger, TouchPhase phase, Vector2 position)
     {
         foreach (ref var touch in CollectionsMarshal.AsSpan(touches))

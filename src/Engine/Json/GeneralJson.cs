@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// JSON of any plain object: public fields in declaration order, then public readable properties; unset members are null.
-/// Reading takes the member of the exact name, else one that differs only in case, and skips read-only properties.
-/// Malformed text throws a <see cref="System.Text.Json.JsonException"/>.
+/// Converts any plain object to and from JSON. Public fields come first, in declaration order, then public readable properties. Unset
+/// members are null. When reading, a member with exactly the same name is preferred to one that differs only in case, and read-only
+/// properties are skipped. Malformed text throws a <see cref="System.Text.Json.JsonException"/>.
 /// </summary>
 public static class GeneralJson
 {
@@ -13,7 +13,10 @@ public static class GeneralJson
 
     public static T Read<T>(string text) => Form.Read<T>(text);
 
-    /// <summary>For what may be missing or damaged without much harm.</summary>
+    /// <summary>
+    /// Reads an object, or returns null if the text is malformed. Use this only for data that may be missing or corrupt without much
+    /// harm.
+    /// </summary>
     public static T? ReadIfSound<T>(string text) where T : class
     {
         try

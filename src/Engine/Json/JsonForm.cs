@@ -4,7 +4,9 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>What the two JSON forms share: limits, numbers, text escapes; members are left to the rules.</summary>
+/// <summary>
+/// The common part of the two JSON formats: limits, numbers and escapes. The rules determine which members are written and read.
+/// </summary>
 internal sealed class JsonForm(MemberRules rules)
 {
     private const int MaxDepth = 64;

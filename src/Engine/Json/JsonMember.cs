@@ -4,11 +4,13 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <param name="Properties">Public properties count as members, after the fields; names may differ in case when read.</param>
-/// <param name="EmptyForUnset">Texts and collections are never null, neither in the text nor after reading.</param>
+/// <param name="Properties">
+/// Whether public properties are members, too. They follow the fields, and names may then differ in case when they are read.
+/// </param>
+/// <param name="EmptyForUnset">Whether texts and collections are never null. Unset members are then written and read as empty.</param>
 internal sealed record MemberRules(bool Properties, bool EmptyForUnset);
 
-/// <summary>One field or property as JSON sees it.</summary>
+/// <summary>A field or property that is a member of a JSON object.</summary>
 internal sealed class JsonMember
 {
     private readonly Func<object, object?> get;
@@ -31,7 +33,7 @@ internal sealed class JsonMember
 
     public void Set(object owner, object? value) => set!(owner, value ?? Unset());
 
-    /// <summary>Gives an empty text or collection to a member that the text did not mention.</summary>
+    /// <summary>Sets a member that was missing in the JSON to an empty text or collection, if the rules require it.</summary>
     public void Complete(object owner)
     {
         if (emptyForUnset && CanWrite && get(owner) is null)

@@ -4,7 +4,9 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>Takes over every plain class and struct; numbers, texts, collections and system types stay with the library.</summary>
+/// <summary>
+/// Creates converters for all plain classes and structs. The JSON library itself handles numbers, texts, collections and system types.
+/// </summary>
 internal sealed class MemberConverterFactory(MemberRules rules) : JsonConverterFactory
 {
     public override bool CanConvert(Type type) =>

@@ -1,9 +1,10 @@
 namespace Engine;
 
 /// <summary>
-/// JSON of plain records: one member per public field under the field's exact name, bases first, no properties.
-/// Unset texts and lists are written as "" and [], and a missing or null one reads as empty; an absent record stays null.
-/// The same record always gives the same text. Malformed text throws a <see cref="System.Text.Json.JsonException"/>.
+/// Converts plain records to and from JSON. Each public field is a member with the exact name of the field, and properties are
+/// ignored. Fields of base classes come first. Unset texts and lists are written as "" and []. If they are missing or null, they are
+/// read as empty. Missing records stay null. The same record always gives the same text. Malformed text throws a
+/// <see cref="System.Text.Json.JsonException"/>.
 /// </summary>
 public static class RecordJson
 {

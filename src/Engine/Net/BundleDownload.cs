@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The bytes that a set of labels still needs, told from a later frame on.</summary>
+/// <summary>A query for the number of bytes that must still be downloaded for some labels. The result arrives in a later frame.</summary>
 public sealed class BundleQuery : IWaitable
 {
     public bool IsDone { get; private set; }
@@ -12,7 +12,7 @@ public sealed class BundleQuery : IWaitable
     internal void Complete(long? size) => (Size, Succeeded, IsDone) = (size ?? 0, size != null, true);
 }
 
-/// <summary>One running download of the union of some labels.</summary>
+/// <summary>A running download of the bundles for some labels.</summary>
 public sealed class BundleDownload(long size) : IWaitable
 {
     private long received;
@@ -21,10 +21,10 @@ public sealed class BundleDownload(long size) : IWaitable
 
     public bool Succeeded { get; private set; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The progress, from 0 to 1.</summary>
     public float Fraction => size == 0 ? 1 : (float)Interlocked.Read(ref received) / size;
 
-    /// <summary>Ends the download if it still runs.</summary>
+    /// <summary>Cancels the download if it is still running.</summary>
     public void Release() => Stop.Cancel();
 
     internal CancellationTokenSource Stop { get; } = new();

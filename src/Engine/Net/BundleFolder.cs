@@ -4,8 +4,8 @@ using System.Security.Cryptography;
 namespace Engine;
 
 /// <summary>
-/// One folder per bundle, named by its label, with the hash of the packed file beside the content. A bundle is checked and
-/// unpacked aside before it is put in place, so that unfinished ones never become visible.
+/// Stores each bundle in a folder with the name of its label, together with the hash of the packed file. A bundle is verified and
+/// unpacked to a temporary folder before it is moved into place, so incomplete bundles are never visible.
 /// </summary>
 internal sealed class BundleFolder(string folder)
 {
@@ -47,7 +47,7 @@ internal sealed class BundleFolder(string folder)
     {
         var place = PlaceOf(bundle);
         DeleteFolder(place + Aside);
-        ZipFile.ExtractToDirectory(packed, place + Aside); // Refuses entries that lead out of the folder.
+        ZipFile.ExtractToDirectory(packed, place + Aside); // Throws if an entry would be written outside the folder.
         File.WriteAllText(Path.Combine(place + Aside, HashFile), bundle.sha256);
         DeleteFolder(place);
         Directory.Move(place + Aside, place);

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>What the content host offers, one bundle per label.</summary>
+/// <summary>The list of bundles that the content host offers, one per label.</summary>
 public class BundleManifest
 {
     public List<BundleInfo> bundles = [];
@@ -19,10 +19,12 @@ public class BundleManifest
 public partial class BundleInfo
 {
     public string label = "";
-    public long size; // Bytes of the packed file.
-    public string sha256 = ""; // Of the packed file, in hexadecimal digits.
+    public long size; // The size of the packed file in bytes.
+    public string sha256 = ""; // The hash of the packed file in hexadecimal digits.
 
-    /// <summary>The label becomes a file name, here and in the address.</summary>
+    /// <summary>
+    /// Throws if a value is invalid. The label must be a plain name, because it becomes part of a file path and of an address.
+    /// </summary>
     internal void Check()
     {
         if (!PlainName().IsMatch(label)) throw new JsonException($"Bundle label \"{Log.Escape(label)}\": expected small letters, digits and \"_\".");

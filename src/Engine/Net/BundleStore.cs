@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Content bundles on this device. What the host offers is compared with what is here, and what is missing is fetched and
-/// laid over the program's own content.
+/// The content bundles on this device. Bundles that are missing here are downloaded from the host. Bundles take precedence over the
+/// program's own content.
 /// </summary>
 public sealed class BundleStore
 {
@@ -21,7 +21,7 @@ public sealed class BundleStore
         ShowInstalled();
     }
 
-    /// <summary>Asks the host how many bytes are still to be fetched for these labels together.</summary>
+    /// <summary>Asks the host how many bytes must still be downloaded for all these labels together.</summary>
     public BundleQuery QuerySize(string host, IReadOnlyCollection<string> labels)
     {
         var query = new BundleQuery();
@@ -29,7 +29,9 @@ public sealed class BundleStore
         return query;
     }
 
-    /// <summary>Fetches what the last query found missing. Finished bundles stay when a later one fails.</summary>
+    /// <summary>
+    /// Downloads the bundles that the last query found missing. If one fails, the bundles that were finished before it are kept.
+    /// </summary>
     public BundleDownload Download(string host, IReadOnlyCollection<string> labels)
     {
         var missing = Missing(labels);
@@ -47,7 +49,10 @@ public sealed class BundleStore
         return download;
     }
 
-    /// <summary>What was downloaded is of no use: the program's own content counts again, and the next query finds all of it missing.</summary>
+    /// <summary>
+    /// Deletes all bundles. Call this if they can't be used. The program then uses its own content again, and the next query finds all
+    /// bundles missing.
+    /// </summary>
     public void Discard()
     {
         folder.Clear();

@@ -2,10 +2,13 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The socket of one namespace: handlers of named events, and sending. All on the main thread.</summary>
+/// <summary>The socket of a namespace. It sends named events and calls the handlers of received events, all on the main thread.</summary>
 public sealed class EventSocket
 {
-    /// <summary>These come from the connection itself; "connect" again at every reconnect.</summary>
+    /// <summary>
+    /// The name of the event that is raised at each connect and reconnect. Like <see cref="Disconnect"/> and <see cref="Error"/>, this
+    /// event comes from the connection itself.
+    /// </summary>
     public const string Connect = "connect";
     public const string Disconnect = "disconnect";
     public const string Error = "error";
@@ -19,15 +22,15 @@ public sealed class EventSocket
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>The payload comes as text: the value of a text, else its JSON.</summary>
+    /// <summary>Sets the handler of an event. The handler gets the value of a string payload, or the JSON of any other payload.</summary>
     public void On(string name, Action<string> handler) => handlers[name] = handler;
 
-    /// <summary>The payload comes as a record.</summary>
+    /// <summary>Sets the handler of an event whose payload is a record.</summary>
     public void On<T>(string name, Action<T> handler) => On(name, text => handler(RecordJson.Read<T>(text)));
 
     public void Off() => handlers.Clear();
 
-    /// <summary>Does nothing while the socket is not open.</summary>
+    /// <summary>Sends an event. Does nothing while the socket isn't open.</summary>
     public void Emit(string name, params ReadOnlySpan<object> arguments)
     {
         if (!IsOpen) return;

@@ -2,12 +2,12 @@ namespace Engine;
 
 internal static class FileDownload
 {
-    /// <summary>Longer silence counts as a lost connection.</summary>
+    /// <summary>The time without data after which the connection is considered lost.</summary>
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
 
     private static readonly HttpClient Client = HttpService.MakeClient(followRedirects: true);
 
-    /// <summary>Fails unless exactly that many bytes arrive.</summary>
+    /// <summary>Downloads a file. Throws unless exactly <paramref name="size"/> bytes arrive.</summary>
     public static async Task Run(string url, string file, long size, Action<int> received, CancellationToken stop)
     {
         using var silence = CancellationTokenSource.CreateLinkedTokenSource(stop);

@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// <summary>One request and, from a later frame on, its outcome.</summary>
+/// <summary>A request and its response, which arrives in a later frame.</summary>
 public sealed class HttpExchange : IWaitable
 {
     private Action<HttpExchange>? then;
 
     public bool IsDone { get; private set; }
 
-    /// <summary>Stands for a failed connection, a time-out, an error status and a refused address alike.</summary>
+    /// <summary>The error message, or null. Covers failed connections, timeouts, error statuses and refused addresses.</summary>
     public string? Error { get; private set; }
 
     public bool Succeeded => IsDone && Error == null;
 
-    /// <summary>The whole answer; empty after a failure.</summary>
+    /// <summary>The whole response, or empty after an error.</summary>
     public string Text { get; private set; } = "";
 
     internal void Then(Action<HttpExchange> action)

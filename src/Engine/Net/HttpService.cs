@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Sends requests from other threads and hands the answers over at the start of a frame.</summary>
+/// <summary>Sends requests on other threads and delivers the responses at the start of a frame.</summary>
 public sealed class HttpService
 {
     private const long LargestAnswer = 64 * 1024 * 1024;
 
-    // A POST carries the player's token, which must stay with its server.
+    // Don't follow redirects, because a POST request contains the player's token, which must not be sent to another server.
     private static readonly HttpClient Poster = MakeClient(followRedirects: false);
     private static readonly HttpClient Getter = MakeClient(followRedirects: true);
 
@@ -21,24 +21,24 @@ public sealed class HttpService
         world.On(FramePhase.Deliver, Deliver);
     }
 
-    /// <summary>A run with a fixed step waits for open exchanges, so that an answer always falls into the same frame.</summary>
+    /// <summary>Whether runs with a fixed step wait for open requests, so that every run receives a response in the same frame.</summary>
     public bool HoldsFrames { get; set; } = true;
 
-    /// <summary>Whether some network can be reached, read at the moment of asking.</summary>
+    /// <summary>Returns whether a network is available at the moment.</summary>
     public Func<bool> IsNetworkReachable { get; set; } = NetworkInterface.GetIsNetworkAvailable;
 
-    /// <param name="authorization">Sent exactly as given, also when empty.</param>
-    /// <param name="timeout">In seconds.</param>
-    /// <param name="headers">Further ones. Those without a value are left out.</param>
+    /// <param name="authorization">The value of the authorization header. It is sent exactly as given, even if it is empty.</param>
+    /// <param name="timeout">The timeout in seconds.</param>
+    /// <param name="headers">Further headers. Those with a null value are left out.</param>
     public HttpExchange Post(string url, string json, string authorization, float timeout, params (string Name, string? Value)[] headers) =>
         Start(url, stop => ReadText(Poster, MakePost(url, json, authorization, headers), stop), timeout);
 
-    /// <param name="timeout">In seconds.</param>
+    /// <param name="timeout">The timeout in seconds.</param>
     public HttpExchange Get(string url, float timeout) =>
         Start(url, stop => ReadText(Getter, new HttpRequestMessage(HttpMethod.Get, url), stop), timeout);
 
-    /// <summary>Runs work that ends with a text or a fault; it counts as an open exchange.</summary>
-    /// <param name="timeout">In seconds; none for downloads, which watch for silence themselves.</param>
+    /// <summary>Runs work that ends with a text or an exception, and treats it as an open request.</summary>
+    /// <param name="timeout">The timeout in seconds, or null for downloads, which detect lost connections themselves.</param>
     internal HttpExchange Start(string url, Func<CancellationToken, Task<string>> work, float? timeout = null)
     {
         var exchange = new HttpExchange();
@@ -73,7 +73,7 @@ public sealed class HttpService
     private static HttpRequestMessage MakePost(string url, string json, string authorization, (string Name, string? Value)[] headers)
     {
         var request = new HttpRequestMessage(HttpMethod.Post, url) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(json)) };
-        // Checked headers would refuse a bare token and append a charset.
+        // Skip validation. Otherwise, a token without a scheme would be refused, and a charset would be added to the content type.
         request.Headers.TryAddWithoutValidation("authorization", authorization);
         foreach (var (name, value) in headers)
             if (value != null) request.Headers.Add(name, value);
@@ -88,8 +88,10 @@ public sealed class HttpService
         return await answer.Content.ReadAsStringAsync(stop);
     }
 
-    /// <summary>Answers that have come are told in the order of their requests, whichever was faster. What a handler asks for
-    /// now is answered in a later frame.</summary>
+    /// <summary>
+    /// Delivers the responses that have arrived, in the order of their requests. If a handler sends a new request now, its response is
+    /// delivered in a later frame.
+    /// </summary>
     private void Deliver()
     {
         var holds = HoldsFrames && world.Options.FixedStep != null;

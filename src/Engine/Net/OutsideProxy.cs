@@ -2,8 +2,10 @@ using System.Net;
 
 namespace Engine;
 
-/// <summary>The machine's proxy for the world outside. The servers inside the program are reached directly, whatever the
-/// settings forget to exempt.</summary>
+/// <summary>
+/// The system's proxy, for connections to other hosts only. The servers inside the program are always reached directly, even if the
+/// proxy settings don't exclude them.
+/// </summary>
 internal sealed class OutsideProxy : IWebProxy
 {
     public ICredentials? Credentials

@@ -4,20 +4,23 @@ public sealed record SocketOptions
 {
     public int ReconnectionAttempts { get; init; } = int.MaxValue;
 
-    /// <summary>Seconds before the first new attempt; every further one waits twice as long, up to the maximum.</summary>
+    /// <summary>
+    /// The delay before the first attempt to reconnect, in seconds. Each further delay is twice as long, up to
+    /// <see cref="ReconnectionDelayMax"/>.
+    /// </summary>
     public double ReconnectionDelay { get; init; } = 2;
     public double ReconnectionDelayMax { get; init; } = 10;
 
-    /// <summary>How far a delay may differ from its value, as a part of it.</summary>
+    /// <summary>The maximum random deviation of a delay, as a fraction of that delay.</summary>
     public double RandomizationFactor { get; init; } = 0.5;
 
-    /// <summary>Record handed to the server with every connect.</summary>
+    /// <summary>A record that is sent to the server each time the connection is opened.</summary>
     public object? Auth { get; init; }
 }
 
 /// <summary>
-/// Keeps a Socket.IO connection (protocol 5) over a WebSocket and renews it after a loss. Written here because every
-/// notice must reach the main thread in order, and none may come after a close.
+/// Maintains a Socket.IO connection (protocol 5) over a WebSocket, and reconnects if it is lost. No library is used for this, because
+/// all events must reach the main thread in order, and none may arrive after <see cref="Close"/>.
 /// </summary>
 public sealed class SocketManager(World world, string address, SocketOptions options)
 {
@@ -28,7 +31,7 @@ public sealed class SocketManager(World world, string address, SocketOptions opt
     private volatile SocketSession? session;
     private bool isClosing;
 
-    /// <summary>The socket of a namespace; a manager serves one.</summary>
+    /// <summary>Returns the socket of a namespace. Each manager supports only one namespace.</summary>
     public EventSocket GetSocket(string nsp) => socket ??= new EventSocket(nsp, text => session?.Send(text));
 
     public void Open()
@@ -39,7 +42,7 @@ public sealed class SocketManager(World world, string address, SocketOptions opt
         _ = Task.Run(Run);
     }
 
-    /// <summary>What has been emitted is still sent; no handler runs any more.</summary>
+    /// <summary>Closes the connection. Events that were emitted before are still sent, but no more handlers are called.</summary>
     public void Close()
     {
         isClosing = true;
@@ -59,7 +62,8 @@ public sealed class SocketManager(World world, string address, SocketOptions opt
         }
     }
 
-    /// <summary>One connection from its start to its loss; tells whether it was ever open.</summary>
+    /// <summary>Runs a connection from its start until it is lost.</summary>
+    /// <returns>Whether the connection was ever open.</returns>
     private async Task<bool> RunSession()
     {
         var wasOpen = false;
@@ -73,7 +77,7 @@ public sealed class SocketManager(World world, string address, SocketOptions opt
                 Tell(name, payload);
             }, closed.Token);
         }
-        catch (Exception fault) // Whatever went wrong or was sent, the next connection may do better.
+        catch (Exception fault) // Catch everything, including errors caused by the server's data, because the next connection may work.
         {
             Tell(EventSocket.Error, fault.Message);
         }

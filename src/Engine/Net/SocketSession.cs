@@ -4,7 +4,7 @@ using System.Threading.Channels;
 
 namespace Engine;
 
-/// <summary>One connection: the packets of Engine.IO 4 and, inside its messages, those of Socket.IO 5.</summary>
+/// <summary>A single connection. Handles the packets of Engine.IO 4 and, inside its messages, those of Socket.IO 5.</summary>
 internal sealed class SocketSession(string nsp, object? auth) : IDisposable
 {
     private const int LongestMessage = 1024 * 1024;
@@ -16,7 +16,7 @@ internal sealed class SocketSession(string nsp, object? auth) : IDisposable
 
     private class Handshake
     {
-        public int pingInterval = 25000, pingTimeout = 20000; // ms
+        public int pingInterval = 25000, pingTimeout = 20000; // In milliseconds.
     }
 
     private TextLine? line;
@@ -27,7 +27,7 @@ internal sealed class SocketSession(string nsp, object? auth) : IDisposable
 
     public void Send(string eventArray) => outgoing.Writer.TryWrite(Event + prefix + eventArray);
 
-    /// <summary>Leaves after all that has been sent.</summary>
+    /// <summary>Leaves the namespace after everything in the queue has been sent.</summary>
     public void End()
     {
         outgoing.Writer.TryWrite(Left + prefix);

@@ -4,10 +4,10 @@ using System.Threading.Channels;
 
 namespace Engine;
 
-/// <summary>Whole texts over a WebSocket; both ends of a chat use it.</summary>
+/// <summary>Sends and receives whole text messages over a WebSocket. Used by both the chat client and the chat server.</summary>
 public sealed class TextLine(WebSocket web, int longestMessage)
 {
-    /// <summary>The next message; none when the other end has closed.</summary>
+    /// <summary>Returns the next message, or null if the other end has closed the connection.</summary>
     public async Task<string?> Receive(CancellationToken stop)
     {
         var buffer = new byte[4096];
@@ -22,7 +22,10 @@ public sealed class TextLine(WebSocket web, int longestMessage)
         }
     }
 
-    /// <summary>Sends what comes until there is no more, then closes. A loss is reported by the receiving side.</summary>
+    /// <summary>
+    /// Sends messages until the channel is completed, then closes the connection. A lost connection is reported only by
+    /// <see cref="Receive"/>.
+    /// </summary>
     public async Task SendAll(ChannelReader<string> messages, CancellationToken stop)
     {
         try

@@ -10,7 +10,7 @@ public abstract class Component : LiveObject
 
     public World World => Object.World;
 
-    /// <summary>The component's own switch; it acts only while the object is shown.</summary>
+    /// <summary>Whether the component is switched on. To run, it also needs an object that is shown.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -22,23 +22,23 @@ public abstract class Component : LiveObject
         }
     }
 
-    /// <summary>Switched on, and its object is shown.</summary>
+    /// <summary>Whether the component is enabled and its object is shown.</summary>
     public bool IsRunning { get; private set; }
 
     internal bool IsCreated { get; private set; }
     internal bool IsStarted { get; set; }
 
-    /// <summary>The frame in which it last began to run; the first step comes in the next one.</summary>
+    /// <summary>The frame in which the component last began to run. Its first step follows in the next frame.</summary>
     internal long RunningSince { get; private set; }
 
-    /// <summary>Runs once, inside the creating call, also under a hidden parent.</summary>
+    /// <summary>Called once, while the component is being created, even if its object is hidden.</summary>
     protected internal virtual void OnCreate() { }
 
     protected internal virtual void OnEnabled() { }
 
     protected internal virtual void OnDisabled() { }
 
-    /// <summary>Runs once, before the first step of a shown object.</summary>
+    /// <summary>Called once, before the first step in which the component runs.</summary>
     protected internal virtual void OnStart() { }
 
     protected internal virtual void OnDestroy() { }
@@ -49,8 +49,10 @@ public abstract class Component : LiveObject
 
     public void StopRoutines() => World.Routines.StopAll(this);
 
-    /// <summary>Calls a parameterless method of this component by name, after a delay in seconds of game
-    /// time and then, with a rate above 0, at every interval.</summary>
+    /// <summary>
+    /// Calls a parameterless method of this component by name, after a delay in seconds of game time. If the rate is above 0, the
+    /// call is repeated at that interval.
+    /// </summary>
     public void CallLater(string method, float delay, float rate = 0) => World.Calls.Add(this, method, delay, rate);
 
     public void CancelCalls(string method) => World.Calls.Cancel(this, method);
@@ -80,7 +82,9 @@ public abstract class Component : LiveObject
         World.Guard(this, Callback.Enabled);
     }
 
-    /// <summary>Disabled callback now, missing from now on; the destroy callback follows at the end of the frame.</summary>
+    /// <summary>
+    /// Calls <see cref="OnDisabled"/> and marks the component as destroyed. <see cref="OnDestroy"/> follows at the end of the frame.
+    /// </summary>
     internal void MarkDestroyed()
     {
         if (IsDestroyed) return;

@@ -2,8 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>A list that can only be read, without the price of an interface: whoever walks through it each frame calls the list
-/// itself and allocates nothing.</summary>
+/// <summary>A read-only view of a list. Unlike an interface, it can be enumerated without allocating memory.</summary>
 public readonly struct ListView<T>(List<T> items) : IReadOnlyList<T>
 {
     public int Count => items.Count;

@@ -8,16 +8,16 @@ public sealed partial class SceneObject
 
     public ListView<Component> Components => new(components);
 
-    /// <summary>Objects on a canvas have a rectangle.</summary>
+    /// <summary>The rectangle, or null if the object isn't on a canvas.</summary>
     public RectNode? Rect { get; private set; }
 
-    /// <summary>A layout has stood here or below: the others need no look each frame.</summary>
+    /// <summary>Whether this object or a descendant has ever had a layout. All other objects are skipped when layouts run.</summary>
     internal bool HasLayouts { get; private set; }
 
-    /// <summary>Its own, in the order of its components.</summary>
+    /// <summary>The layouts of this object itself, in the order of its components.</summary>
     internal ILayout[] Layouts { get; private set; } = [];
 
-    /// <summary>Adds a component; <paramref name="setUp"/> fills its fields before the creation callback runs.</summary>
+    /// <summary>Adds a component. <paramref name="setUp"/> sets its fields before <see cref="Component.OnCreate"/> runs.</summary>
     public T AddComponent<T>(Action<T>? setUp = null) where T : Component, new()
     {
         if (Rect == null && typeof(T).IsAssignableTo(typeof(Widget))) AddComponent<RectNode>();
@@ -28,8 +28,10 @@ public sealed partial class SceneObject
         return component;
     }
 
-    /// <summary>First half of making objects from a template: all components stand and are filled before
-    /// the first of them is created by <see cref="CreateComponents"/>.</summary>
+    /// <summary>
+    /// Adds a component without calling <see cref="Component.OnCreate"/>. Templates first add and fill all components, then create
+    /// them with <see cref="CreateComponents"/>.
+    /// </summary>
     public void Attach(Component component)
     {
         component.Object = this;
@@ -46,7 +48,7 @@ public sealed partial class SceneObject
         for (var at = this; at is { HasLayouts: false }; at = at.Parent) at.HasLayouts = true;
     }
 
-    /// <summary>Second half: runs the creation callbacks of this object and all below it, in tree order.</summary>
+    /// <summary>Creates the components that were attached to this object and its descendants, in tree order.</summary>
     public void CreateComponents()
     {
         for (var i = 0; i < components.Count; i++)
@@ -61,7 +63,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>On this object or the nearest ancestor that has one.</summary>
+    /// <summary>Returns the component of this object or of the nearest ancestor that has one, or null.</summary>
     public T? GetComponentInParents<T>() where T : class
     {
         for (var at = this; at != null; at = at.Parent)
@@ -69,7 +71,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>On this object or below it, in tree order.</summary>
+    /// <summary>Returns the first component on this object or a descendant, in tree order, or null.</summary>
     public T? GetComponentInChildren<T>(bool includeHidden = false) where T : class
     {
         if (!includeHidden && !IsShown) return null;
@@ -86,7 +88,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>Adds to a list that the caller reuses.</summary>
+    /// <summary>Adds the components of this object and its descendants to a list that the caller can reuse.</summary>
     public void CollectComponents<T>(List<T> found, bool includeHidden = false) where T : class
     {
         if (!includeHidden && !IsShown) return;

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>World units, y upward; rotations in degrees about z, positive counter-clockwise.</summary>
+/// <summary>
+/// The position, rotation and scale. Positions are in world units with y pointing up, and rotations in degrees around z,
+/// counter-clockwise.
+/// </summary>
 public sealed partial class SceneObject
 {
     private Vector3 localPosition;
@@ -69,7 +72,7 @@ public sealed partial class SceneObject
         set => LocalRotation = Parent == null ? value : (value - Parent.Rotation) * (Parent.IsMirrored ? -1 : 1);
     }
 
-    /// <summary>World scale along the object's own axes.</summary>
+    /// <summary>The scale in the world, along the object's own axes.</summary>
     public Vector3 Scale
     {
         get => Parent == null ? localScale : Parent.Scale * localScale;
@@ -80,7 +83,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Turns local points of this object into world points.</summary>
+    /// <summary>The matrix that transforms local points of this object into world points.</summary>
     public Matrix3x2 ToWorld
     {
         get
@@ -95,7 +98,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Rises when <see cref="ToWorld"/> has changed since it was last read.</summary>
+    /// <summary>A version number that increases when <see cref="ToWorld"/> has changed since it was last read.</summary>
     public int PlaceVersion { get; private set; }
 
     private bool IsMirrored => Scale.X * Scale.Y < 0;
@@ -103,7 +106,9 @@ public sealed partial class SceneObject
     public Vector2 ToLocal(Vector2 worldPoint) =>
         Matrix3x2.Invert(ToWorld, out var inverse) ? Vector2.Transform(worldPoint, inverse) : Vector2.Zero;
 
-    /// <summary>Sets the local position; on a canvas it counts from the anchors, which hold on screens of any shape.</summary>
+    /// <summary>
+    /// Sets the local position. On a canvas, the position is relative to the anchors, so that it fits screens of any aspect ratio.
+    /// </summary>
     internal void PutAt(Vector3 place)
     {
         if (Rect == null) LocalPosition = place;

@@ -9,7 +9,7 @@ public sealed partial class SceneObject
 
     public ListView<SceneObject> Children => new(children);
 
-    /// <summary>Place among the parent's children; later ones are drawn above.</summary>
+    /// <summary>The index among the parent's children. Later children are drawn on top.</summary>
     public int SiblingIndex
     {
         get => Parent?.children.IndexOf(this) ?? scene?.Roots.IndexOf(this) ?? 0;
@@ -22,7 +22,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Moves the object under another one, or to the top of the active scene.</summary>
+    /// <summary>Moves the object to another parent, or to the root of the active scene if the parent is null.</summary>
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {
         parent = parent.OrNone();
@@ -43,7 +43,7 @@ public sealed partial class SceneObject
         RefreshShown();
     }
 
-    /// <summary>The first descendant of that name, in tree order, hidden ones included.</summary>
+    /// <summary>Returns the first descendant with this name in tree order, or null. Hidden objects are included.</summary>
     public SceneObject? Find(string name)
     {
         foreach (var child in children)
@@ -57,7 +57,10 @@ public sealed partial class SceneObject
 
     internal void EnterScene(Scene? next) => scene = next;
 
-    /// <summary>Leaves the list it stands in; the parent stays readable on a destroyed object.</summary>
+    /// <summary>
+    /// Removes the object from its parent's children or the scene's roots. <see cref="Parent"/> doesn't change, so that it can still
+    /// be read on a destroyed object.
+    /// </summary>
     internal void Detach()
     {
         Parent?.children.Remove(this);

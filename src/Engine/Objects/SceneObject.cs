@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A node of a scene's tree: name, place, children and components.</summary>
+/// <summary>An object in the tree of a scene, with a name, a position, children and components.</summary>
 public sealed partial class SceneObject : LiveObject
 {
     private bool active = true;
@@ -19,15 +19,15 @@ public sealed partial class SceneObject : LiveObject
 
     public string Name { get; set; }
 
-    /// <summary>What kind of thing this is to others, such as "Player" or "Projectile".</summary>
+    /// <summary>The kind of object, such as "Player" or "Projectile", by which other code recognises it.</summary>
     public string Tag { get; set; } = "";
 
     public int Layer { get; set; }
 
-    /// <summary>The scene of the topmost ancestor; none for a destroyed root.</summary>
+    /// <summary>The scene of the topmost ancestor, or null for a destroyed root.</summary>
     public Scene? Scene => Parent != null ? Root.scene : scene;
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>Whether the object itself is switched on.</summary>
     public bool IsActive
     {
         get => active;
@@ -39,7 +39,7 @@ public sealed partial class SceneObject : LiveObject
         }
     }
 
-    /// <summary>This object and all its ancestors are active.</summary>
+    /// <summary>Whether this object and all its ancestors are active.</summary>
     public bool IsShown { get; private set; }
 
     private SceneObject Root
@@ -52,7 +52,7 @@ public sealed partial class SceneObject : LiveObject
         }
     }
 
-    /// <summary>Keeps this root object when scenes change.</summary>
+    /// <summary>Keeps this root object when the scene changes.</summary>
     public void KeepAcrossScenes()
     {
         if (Parent != null) throw new InvalidOperationException($"'{this}' is no root object; only those outlive a scene.");
@@ -66,14 +66,16 @@ public sealed partial class SceneObject : LiveObject
         foreach (var child in children) child.SetLayerOfAll(layer);
     }
 
-    /// <summary>Sets the layer on the descendants, this object included, that carry the component.</summary>
+    /// <summary>Sets the layer of this object and of its descendants, but only where the object has the component.</summary>
     public void SetLayerOfAll<T>(int layer) where T : class
     {
         if (GetComponent<T>() != null) Layer = layer;
         foreach (var child in children) child.SetLayerOfAll<T>(layer);
     }
 
-    /// <summary>From the next statement on the object and all below it count as missing.</summary>
+    /// <summary>
+    /// Destroys the object and its descendants. <see cref="LiveObjects.Exists"/> returns false for them as soon as this call returns.
+    /// </summary>
     public void Destroy() => World.Graveyard.Bury(this);
 
     public void Destroy(float delay, bool unscaled = false) => World.Graveyard.BuryLater(this, delay, unscaled);
@@ -88,12 +90,13 @@ public sealed partial class SceneObject : LiveObject
         if (shown == IsShown) return;
         IsShown = shown;
         if (!shown) World.Routines.StopAll(this);
-        // A callback may add, remove or switch components and children: walk by index and look again.
+        // Callbacks may add, remove or switch components and children, so use indices and check the state in every iteration.
         for (var i = 0; i < components.Count && IsShown == shown; i++) components[i].RefreshRunning();
         for (var i = 0; i < children.Count && IsShown == shown; i++) children[i].RefreshShown();
     }
 
-    /// <summary>False when it is destroyed already, or being destroyed further up in the calls.</summary>
+    /// <summary>Marks the object and its descendants as destroyed.</summary>
+    /// <returns>False if the object is already destroyed, or is being destroyed further up the call stack.</returns>
     internal bool MarkDestroyed()
     {
         if (isDying) return false;

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Walks its object along a path of grid cells. A search is answered at the follower's next step, never inside the call; one
-/// asked for while it is off is kept. Cancelled searches end without a report. Every report may clear the path, switch the
-/// follower off or destroy the object.
+/// Moves its object along a path of grid cells. A requested search runs in the follower's next step, never inside the call. If the
+/// follower is disabled, the search waits. A cancelled search ends without a callback. All callbacks may clear the path, disable the
+/// follower or destroy the object.
 /// </summary>
 public class PathFollower : Component, IStep
 {
@@ -15,30 +15,33 @@ public class PathFollower : Component, IStep
     private int version;
     private bool isSearchWanted;
 
-    /// <summary>World units per second.</summary>
+    /// <summary>The speed in world units per second.</summary>
     public float Speed { get; set; } = 1;
 
     public Vector3 Destination { get; set; }
     public bool CanMove { get; set; } = true;
     public bool CanSearch { get; set; } = true;
 
-    /// <summary>True from the first segment report on.</summary>
+    /// <summary>Whether the object is following a path. Already true during the first call of <see cref="SegmentBegan"/>.</summary>
     public bool HasPath { get; private set; }
 
     public PathGrid? Grid { get; set; }
 
-    /// <summary>No segment left; the cell of the present path point; the next cell that differs, or none.</summary>
+    /// <summary>
+    /// Called when a segment begins. Arguments: whether no segment is left, the cell of the current path point, and the next cell
+    /// or null.
+    /// </summary>
     public Action<bool, GridNode, GridNode?>? SegmentBegan { get; set; }
 
     public Action<Vector3>? Moving { get; set; }
 
-    /// <summary>Once, standing exactly on the last cell.</summary>
+    /// <summary>Called once, when the object is exactly on the last cell.</summary>
     public Action? Reached { get; set; }
 
-    /// <summary>There is no way to the destination.</summary>
+    /// <summary>Called if there is no path to the destination.</summary>
     public Action? Failed { get; set; }
 
-    /// <summary>Asks for a way from here to the destination.</summary>
+    /// <summary>Requests a path from the current position to <see cref="Destination"/>.</summary>
     public void Search() => isSearchWanted = true;
 
     public void CancelSearch() => isSearchWanted = false;
@@ -81,10 +84,10 @@ public class PathFollower : Component, IStep
         ReportSegment(0);
     }
 
-    /// <summary>Whether the walk of that version is still on after a report.</summary>
+    /// <summary>Whether the follower may continue after a callback. If the callback has cleared the path, the version has changed.</summary>
     private bool CanGoOn(int walk) => walk == version && HasPath && CanMove && IsRunning;
 
-    /// <summary>Walks the whole distance of a frame, also around a corner.</summary>
+    /// <summary>Moves the object by the full distance of a frame, even if the path turns on the way.</summary>
     private void Move(float distance)
     {
         for (var walk = version; CanGoOn(walk);)

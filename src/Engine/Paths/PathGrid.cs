@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A cell of the grid. Its centre is kept in whole thousandths of a world unit, so that equal places are equal numbers.</summary>
+/// <summary>A cell of the grid. Its centre is rounded to thousandths of a world unit, so that equal positions compare as equal.</summary>
 public sealed class GridNode(int x, int z, int thousandthsX, int thousandthsY)
 {
     public int X { get; } = x;
@@ -13,7 +13,7 @@ public sealed class GridNode(int x, int z, int thousandthsX, int thousandthsY)
     public override string ToString() => $"({X}, {Z})";
 }
 
-/// <summary>Cells over the x-y plane: grid x runs along world x, grid z along world y.</summary>
+/// <summary>A grid of cells on the x-y plane. The grid's x axis is the world's x axis, and its z axis is the world's y axis.</summary>
 public sealed class PathGrid : Component
 {
     private readonly List<Collider> obstacles = [];
@@ -24,19 +24,21 @@ public sealed class PathGrid : Component
     public int Width { get; set => Change(ref field, value); }
     public int Depth { get; set => Change(ref field, value); }
 
-    /// <summary>World units.</summary>
+    /// <summary>The side length of a cell, in world units.</summary>
     public float NodeSize { get; set => Change(ref field, value); } = 1;
 
     public Vector2 Center { get; set => Change(ref field, value); }
 
-    /// <summary>They are the same objects until size or place of the grid change.</summary>
+    /// <summary>The cells. They stay the same objects until the size or position of the grid changes.</summary>
     public IReadOnlyList<GridNode> Nodes => Cells;
 
     private GridNode[] Cells => nodes ??= MakeNodes();
 
     private Vector2 Corner => Center - new Vector2(Width, Depth) * NodeSize / 2;
 
-    /// <summary>All cells become walkable except those under shown obstacles; marks that units have set are gone.</summary>
+    /// <summary>
+    /// Makes all cells walkable except those under visible obstacles. This also frees the cells that units have marked as unwalkable.
+    /// </summary>
     public void Scan()
     {
         foreach (var node in Cells) node.IsWalkable = !HasObstacle(node.Position);
@@ -44,10 +46,10 @@ public sealed class PathGrid : Component
 
     public GridNode? NodeAt(int x, int z) => x < 0 || z < 0 || x >= Width || z >= Depth ? null : Cells[z * Width + x];
 
-    /// <summary>World point to grid coordinates: one unit is one cell, so that rounding down gives the cell.</summary>
+    /// <summary>Converts a world point to grid coordinates. One unit is one cell, so rounding down gives the cell.</summary>
     public Vector2 ToGrid(Vector3 point) => (new Vector2(point.X, point.Y) - Corner) / NodeSize;
 
-    /// <summary>The nearest cell, also from beyond the edge; none when no cell fits.</summary>
+    /// <summary>Returns the cell that is nearest to a point inside or outside the grid, or null if no cell qualifies.</summary>
     public GridNode? Nearest(Vector3 point, bool walkableOnly = false)
     {
         GridNode? best = null;
@@ -63,8 +65,10 @@ public sealed class PathGrid : Component
         return best;
     }
 
-    /// <summary>Shortest way over the four neighbours. The start may be unwalkable: it can be the unit's own cell.
-    /// Of equal ways the fixed order of neighbours picks one.</summary>
+    /// <summary>
+    /// Finds the shortest path between direct neighbours, without diagonal steps. The start may be unwalkable, because it can be the
+    /// unit's own cell. Among equally short paths, the fixed order of the neighbours decides.
+    /// </summary>
     public bool TryFindPath(GridNode from, GridNode to, List<GridNode> path)
     {
         path.Clear();
@@ -124,7 +128,7 @@ public sealed class PathGrid : Component
     private bool HasObstacle(Vector3 center)
     {
         obstacles.Clear();
-        // A little less than the cell: an obstacle that fills the next one exactly must not touch this one.
+        // Use slightly less than the cell size, so that an obstacle that exactly fills the next cell doesn't touch this cell.
         var size = new Vector2(NodeSize * 0.9f);
         World.Service<ContactSystem>().OverlapBox(new(center.X, center.Y), size, 0, 1 << Layers.Obstacle, obstacles);
         return obstacles.Count > 0;

@@ -2,10 +2,12 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>All clocks stand still within a frame, except UTC on the real clock.</summary>
+/// <summary>
+/// The time of the current frame. Only <see cref="Worked"/> and, without a fixed step, <see cref="UtcNow"/> change within a frame.
+/// </summary>
 public sealed class Clock(WorldOptions options)
 {
-    /// <summary>A hitch counts at most this much, in seconds.</summary>
+    /// <summary>The maximum real time of a frame, in seconds. Longer frames are treated as if they had taken only this long.</summary>
     private const double LongestFrame = 0.1;
 
     private readonly long started = Stopwatch.GetTimestamp();
@@ -16,11 +18,13 @@ public sealed class Clock(WorldOptions options)
 
     public long Frame { get; private set; }
 
-    /// <summary>The last frame that was drawn.</summary>
+    /// <summary>The number of the last frame that was drawn.</summary>
     internal long DrawnFrame { get; private set; }
 
-    /// <summary>Seconds of game time that a frame may count while rules depend on it. A longer one is divided into several, of which only
-    /// the last is drawn.</summary>
+    /// <summary>
+    /// The maximum game time of a frame, in seconds. Longer frames are split into several, of which only the last is drawn. Set this
+    /// while game rules depend on the length of a frame.
+    /// </summary>
     public float LongestStep { get; set; } = float.PositiveInfinity;
 
     /// <summary>Seconds of game time since the start.</summary>
@@ -28,12 +32,12 @@ public sealed class Clock(WorldOptions options)
 
     public double UnscaledTime { get; private set; }
 
-    /// <summary>Game time of this frame: real time x time scale.</summary>
+    /// <summary>The game time of this frame in seconds: its real time multiplied by the time scale.</summary>
     public float Delta { get; private set; }
 
     public float UnscaledDelta { get; private set; }
 
-    /// <summary>A new value counts from the next frame on.</summary>
+    /// <summary>The speed of game time. A new value takes effect in the next frame.</summary>
     public float TimeScale
     {
         get => timeScale;
@@ -45,13 +49,13 @@ public sealed class Clock(WorldOptions options)
     /// <summary>Seconds of real time since the start, as of this frame.</summary>
     public double SinceStart { get; private set; }
 
-    /// <summary>Milliseconds of real time that this frame has worked so far.</summary>
+    /// <summary>Milliseconds of real time spent on this frame so far.</summary>
     public double Worked => Stopwatch.GetElapsedTime(frameBegan).TotalMilliseconds;
 
-    /// <summary>In a fixed-step run it starts at a given date and moves with the frames.</summary>
+    /// <summary>The current UTC time. With a fixed step, it starts at a given date and advances with the frames.</summary>
     public DateTime UtcNow => options.FixedStep == null ? DateTime.UtcNow : options.FixedStart.AddSeconds(UnscaledTime);
 
-    /// <summary>Ends after that many seconds of unscaled frame time, on the main thread.</summary>
+    /// <summary>Returns a task that completes after this many seconds of unscaled frame time, on the main thread.</summary>
     public Task Delay(double seconds)
     {
         var done = new TaskCompletionSource();
@@ -59,10 +63,11 @@ public sealed class Clock(WorldOptions options)
         return done.Task;
     }
 
-    /// <summary>The coming frame counts as one of the target rate: it carries the time of a scene load.</summary>
+    /// <summary>Makes the next frame as long as a frame at the target rate, because its real time includes loading a scene.</summary>
     internal void ForgetLoad() => shortNext = true;
 
-    /// <summary>Gives the number of frames that this time counts as; each takes an equal part of it.</summary>
+    /// <summary>Starts a frame and returns the number of frames that the elapsed time is split into.</summary>
+    /// <param name="part">The length of each of these frames, in seconds.</param>
     internal int Divide(double elapsed, out double part)
     {
         frameBegan = Stopwatch.GetTimestamp();

@@ -2,8 +2,10 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Calls of parameterless methods by component and name, in game time: by due time, then in the
-/// order of scheduling. They outlive hiding and die with their component.</summary>
+/// <summary>
+/// Calls parameterless methods of components by name, after a delay in game time. Due calls run in the order of their due times, then
+/// in the order in which they were added. Hiding a component doesn't cancel its calls, but destroying it does.
+/// </summary>
 public sealed class DelayedCalls(World world)
 {
     private readonly PriorityQueue<Call, (double Due, long Order)> queue = new();
@@ -13,7 +15,7 @@ public sealed class DelayedCalls(World world)
     private Call? running;
     private long order;
 
-    /// <summary>A rate above 0 repeats the call at that interval, at most once per frame.</summary>
+    /// <param name="rate">The interval between repetitions, in seconds, or 0 for a single call. A call runs at most once per frame.</param>
     public void Add(Component owner, string method, float delay, float rate = 0)
     {
         if (!owner.Exists()) return;
@@ -50,7 +52,7 @@ public sealed class DelayedCalls(World world)
 
     internal void RunDue()
     {
-        // While game time stands still not even a call without delay is due.
+        // Run nothing while game time stands still, not even calls without a delay.
         if (world.Clock.Delta == 0) return;
         while (queue.TryPeek(out var call, out _) && (call.Owner == null || call.Due <= world.Clock.Time))
         {

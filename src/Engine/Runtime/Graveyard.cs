@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Destroyed objects until the end of the frame, when their destroy callbacks run.</summary>
+/// <summary>Holds destroyed objects until the end of the frame, when their destroy callbacks run.</summary>
 internal sealed class Graveyard(World world)
 {
     private readonly List<LiveObject> dead = [];

@@ -2,13 +2,13 @@ namespace Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>The engine log. Texts are written exactly.</summary>
+/// <summary>The engine's log. Messages are written as they are, so use <see cref="Escape"/> for untrusted text.</summary>
 public static class Log
 {
-    /// <summary>The keeper of the entries: console, file, a test's list.</summary>
+    /// <summary>Raised for each entry that is written. Handlers print or store it.</summary>
     public static event Action<LogLevel, string>? Written;
 
-    /// <summary>What matters less is not written.</summary>
+    /// <summary>The lowest level that is written.</summary>
     public static LogLevel Least { get; set; }
 
     public static void Info(string text) => Write(LogLevel.Info, text);
@@ -17,7 +17,7 @@ public static class Log
 
     public static void Error(string text) => Write(LogLevel.Error, text);
 
-    /// <summary>Makes text from outside one harmless line, so that nobody can forge entries.</summary>
+    /// <summary>Escapes line breaks and other control characters in untrusted text, so that it can't forge log entries.</summary>
     public static string Escape(string text) =>
         string.Concat(text.Select(c => char.IsControl(c) ? $"\\u{(int)c:x4}" : c.ToString()));
 

@@ -2,8 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>Takes work from other threads and runs it at the start of the next frame. As the synchronisation
-/// context of the main thread it also brings "await" back there.</summary>
+/// <summary>
+/// Runs work from other threads at the start of the next frame. This is also the synchronisation context of the main thread, so code
+/// after an <c>await</c> continues there.
+/// </summary>
 public sealed class MainThread : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> waiting = new();

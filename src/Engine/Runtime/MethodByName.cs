@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Finds the methods that delayed calls and templates name, private ones and those of base classes included.</summary>
+/// <summary>Finds the methods that delayed calls and templates refer to by name, including private and inherited ones.</summary>
 internal static class MethodByName
 {
     private const BindingFlags Declared =

@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// <summary>A seedable source. The two integer forms differ at their upper end.</summary>
+/// <summary>A random number generator that returns the same numbers for the same seed.</summary>
 public sealed class RandomSource(long seed)
 {
     private ulong state = unchecked((ulong)seed) * 0x9E3779B97F4A7C15 + 0x1234567;
 
-    /// <summary>From <paramref name="min"/> up to but without <paramref name="end"/>.</summary>
+    /// <summary>Returns a number from <paramref name="min"/> up to, but not including, <paramref name="end"/>.</summary>
     public int Below(int min, int end) =>
         end <= min ? min : (int)(min + (long)(Next() % (ulong)((long)end - min)));
 
-    /// <summary>1 to 100, both included.</summary>
+    /// <summary>Returns a number from 1 to 100, inclusive.</summary>
     public int Percent() => Below(1, 101);
 
-    /// <summary>Both ends included.</summary>
+    /// <summary>Returns a number from <paramref name="min"/> to <paramref name="max"/>, inclusive.</summary>
     public float Range(float min, float max) => min + (max - min) * ((Next() >> 40) / (float)((1 << 24) - 1));
 
     public void Shuffle<T>(IList<T> list)
@@ -24,7 +24,7 @@ public sealed class RandomSource(long seed)
         }
     }
 
-    // SplitMix64: small, fast, and the same on every machine and runtime.
+    // This is SplitMix64, which is small and fast and returns the same numbers on every machine and runtime.
     private ulong Next()
     {
         state += 0x9E3779B97F4A7C15;

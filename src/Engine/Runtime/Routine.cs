@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A method that goes on frame by frame; it ends with its owner and when its object is hidden.</summary>
+/// <summary>A coroutine. It ends when its component is destroyed or its object is hidden.</summary>
 public sealed class Routine : IWaitable
 {
-    /// <summary>Each within the one before.</summary>
+    /// <summary>The running steps. Each entry is nested in the one before it.</summary>
     private readonly List<(IEnumerator<Wait> Steps, Func<bool>? IsOver)> steps = new(1);
 
     private Wait wait;
@@ -29,7 +29,7 @@ public sealed class Routine : IWaitable
         if (!isMoving) GiveUp();
     }
 
-    /// <summary>Goes on to the next wait if the present one is over.</summary>
+    /// <summary>Runs the routine up to its next wait if the current wait is over.</summary>
     internal void Resume(Clock clock)
     {
         if (IsDone || startedWaiting == clock.Frame && !WaitsForEndOfFrame || !IsWaitOver(clock)) return;
@@ -51,7 +51,10 @@ public sealed class Routine : IWaitable
         if (IsDone) GiveUp();
     }
 
-    /// <returns>False when steps have ended or others begin within them: the routine goes on at once.</returns>
+    /// <returns>
+    /// Whether the routine must wait now. False if steps have ended or nested steps have begun, so that the routine continues
+    /// immediately.
+    /// </returns>
     private bool TryAwait(Clock clock)
     {
         var over = steps.FindIndex(static one => one.IsOver?.Invoke() == true);
@@ -68,7 +71,7 @@ public sealed class Routine : IWaitable
         return next.What != Wait.Kind.Steps;
     }
 
-    /// <summary>And all within them, the innermost first.</summary>
+    /// <summary>Ends the steps from index <paramref name="first"/> on, innermost first.</summary>
     private void GiveUp(int first = 0)
     {
         while (steps.Count > first)
@@ -101,12 +104,15 @@ public sealed class Routine : IWaitable
     };
 }
 
-/// <summary>All running routines, in the order they were started.</summary>
+/// <summary>All running routines, in the order in which they were started.</summary>
 public sealed class RoutineList(World world)
 {
     private readonly List<Routine> running = [];
 
-    /// <summary>Runs at once up to the first wait. On a hidden object nothing starts, which is harmless.</summary>
+    /// <summary>
+    /// Starts a routine and runs it up to its first wait. If the component is hidden, nothing runs and the returned routine is already
+    /// done.
+    /// </summary>
     public Routine Start(Component owner, IEnumerator<Wait> steps)
     {
         if (!owner.Exists() || !owner.Object.IsShown) return new Routine(owner, null);
@@ -136,7 +142,7 @@ public sealed class RoutineList(World world)
         if (endOfFrame) running.RemoveAll(static routine => routine.IsDone);
     }
 
-    /// <summary>A routine that fails, or whose condition does, is over.</summary>
+    /// <summary>Runs a routine up to its next wait. If the routine or its condition throws, the routine ends.</summary>
     private void Run(Routine routine, bool isNew)
     {
         try

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Components that want steps, in order of creation.</summary>
+/// <summary>Runs the start, step and late step callbacks of components, in the order of their creation.</summary>
 internal sealed class StepList(World world)
 {
     private readonly List<Component> steppers = [];
@@ -15,7 +15,10 @@ internal sealed class StepList(World world)
         if (component is IStep or ILateStep) incoming.Add(component);
     }
 
-    /// <summary>Components that began to run before this frame; one that was hidden meanwhile comes again when shown.</summary>
+    /// <summary>
+    /// Starts the components that have begun to run since the last call. A component that has been hidden in the meantime is added
+    /// again when it is shown.
+    /// </summary>
     public void RunStarts()
     {
         if (starting.Count == 0) return;
@@ -33,7 +36,8 @@ internal sealed class StepList(World world)
 
     public void RunSteps()
     {
-        // Whatever began to run during a frame takes its first step in the next: the lists stand still meanwhile.
+        // Add new components only here, so that the lists don't change while they are used. A component that begins to run during a
+        // frame takes its first step in the next one.
         foreach (var component in incoming)
         {
             if (component is IStep) Insert(steppers, component);
@@ -56,7 +60,7 @@ internal sealed class StepList(World world)
             if (component.IsRunning && component.IsStarted && component.RunningSince < frame)
                 world.Guard(component, callback);
             if (component.IsDestroyed) continue;
-            // Seldom: storing a reference costs more than all the rest here.
+            // Write only if the index has changed, because storing a reference costs more than everything else in this loop.
             if (kept != i) list[kept] = component;
             kept++;
         }
@@ -64,7 +68,9 @@ internal sealed class StepList(World world)
         list.RemoveRange(kept, list.Count - kept);
     }
 
-    /// <summary>Nearly always the newest; one that was off before its first step goes to its place.</summary>
+    /// <summary>
+    /// Inserts the component in the order of ids. The search begins at the end, because the component is nearly always the newest.
+    /// </summary>
     private static void Insert(List<Component> list, Component component)
     {
         var at = list.Count;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What a routine waits for before its next step.</summary>
+/// <summary>Something that a routine waits for before it continues.</summary>
 public readonly struct Wait
 {
     internal enum Kind { Frame, EndOfFrame, Seconds, RealSeconds, Until, Done, Steps }
@@ -13,25 +13,25 @@ public readonly struct Wait
 
     public static Wait Frame => default;
 
-    /// <summary>After layout and drawing, also at time scale 0.</summary>
+    /// <summary>Waits until layout and drawing are done, even if the time scale is 0.</summary>
     public static Wait EndOfFrame => new() { What = Kind.EndOfFrame };
 
-    /// <summary>Game time.</summary>
+    /// <summary>Waits for this many seconds of game time.</summary>
     public static Wait Seconds(float time) => new() { What = Kind.Seconds, Time = time };
 
-    /// <summary>Unscaled frame time.</summary>
+    /// <summary>Waits for this many seconds of unscaled frame time.</summary>
     public static Wait RealSeconds(float time) => new() { What = Kind.RealSeconds, Time = time };
 
     public static Wait Until(Func<bool> condition) => new() { What = Kind.Until, Condition = condition };
 
-    /// <summary>A routine, a load, a request.</summary>
+    /// <summary>Waits for another routine, a load or a request.</summary>
     public static Wait For(IWaitable target) => new() { What = Kind.Done, Target = target };
 
-    /// <summary>Steps within the routine: they begin at once, and end with it.</summary>
-    /// <param name="isOver">Asked before each of them; what is left is then given up.</param>
+    /// <summary>Runs nested steps immediately, and continues when they have ended. They stop if the routine stops.</summary>
+    /// <param name="isOver">Checked before each nested step. Once it returns true, the remaining steps are dropped.</param>
     public static Wait For(IEnumerator<Wait> steps, Func<bool>? isOver = null) => new() { What = Kind.Steps, Steps = steps, Condition = isOver };
 
-    /// <summary>The task runs on the main thread; look at its outcome afterwards.</summary>
+    /// <summary>Waits for a task. Exceptions are not rethrown, so check the task's result afterwards.</summary>
     public static Wait For(Task task) => new() { What = Kind.Until, Condition = () => task.IsCompleted };
 }
 

@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// <summary>The moments of a frame at which services do their work, in this order.</summary>
+/// <summary>The phases of a frame in which services do their work, in this order.</summary>
 public enum FramePhase
 {
-    /// <summary>Input is read; results from other threads are handed over.</summary>
+    /// <summary>Input is read, and results from other threads are delivered.</summary>
     Deliver,
 
-    /// <summary>Press, click and drag reach the canvas.</summary>
+    /// <summary>Press, click and drag events are sent to the canvas.</summary>
     CanvasEvents,
 
-    // Here come start callbacks, steps and delayed calls.
+    // Start callbacks, steps and delayed calls run between these two phases.
     Contacts,
 
-    // Here come routines and late steps.
+    // Routines and late steps run between these two phases.
     Layout,
     Draw,
 }
@@ -21,11 +21,14 @@ public sealed partial class World
 {
     private readonly List<Action>[] hooks = [[], [], [], [], []];
 
-    /// <summary>Has a service called in every frame; within a phase in the order of registration.</summary>
+    /// <summary>Registers work for this phase of every frame. Work of the same phase runs in the order of registration.</summary>
     public void On(FramePhase phase, Action work) => hooks[(int)phase].Add(work);
 
-    /// <summary>Up to the next picture: one frame, or several where <see cref="Engine.Clock.LongestStep"/> asks for that.
-    /// <paramref name="elapsed"/> is in real seconds; a fixed-step run ignores it.</summary>
+    /// <summary>
+    /// Runs the world until the next picture is drawn. This takes one frame, or several if <see cref="Engine.Clock.LongestStep"/>
+    /// requires it.
+    /// </summary>
+    /// <param name="elapsed">Real seconds since the last call. Ignored with a fixed step.</param>
     public void Step(double elapsed)
     {
         for (var left = Clock.Divide(elapsed, out var part); left > 0; left--) Live(part, isDrawn: left == 1);
@@ -55,7 +58,7 @@ public sealed partial class World
         Scenes.Advance();
     }
 
-    /// <summary>Runs a component's callback; a fault is logged with its place, and the frame goes on.</summary>
+    /// <summary>Runs a component's callback. If it throws, the error is logged and the frame continues.</summary>
     internal void Guard(Component component, Callback callback)
     {
         try
@@ -96,7 +99,7 @@ public sealed partial class World
             }
             catch (Exception fault) when (!Options.ThrowFaults && phase != FramePhase.Draw)
             {
-                // A device that cannot draw any more has lost the screen: that ends the program.
+                // Exceptions from drawing aren't caught here, because they mean that the graphics device is lost, which ends the program.
                 Log.Error($"{phase}: {fault}");
             }
         }

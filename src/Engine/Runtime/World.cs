@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// One running instance of the platform layer: its clock, scenes, steps and services. Game code reaches it
-/// through <see cref="Current"/> or through any object; only tests make more than one.
+/// One running instance of the engine, with its clock, scenes, steps and services. Game code gets it from <see cref="Current"/>
+/// or from any object. Only tests create more than one.
 /// </summary>
 public sealed partial class World
 {
@@ -27,7 +27,7 @@ public sealed partial class World
         Started?.Invoke();
     }
 
-    /// <summary>What belongs to the world before must end.</summary>
+    /// <summary>Raised when a new world starts. Handlers must end everything that belongs to the previous one.</summary>
     public static event Action? Started;
 
     public static World Current => current ?? throw new InvalidOperationException("No world has been started.");
@@ -35,10 +35,12 @@ public sealed partial class World
     public WorldOptions Options { get; }
     public Clock Clock { get; }
 
-    /// <summary>Decides what happens in the game; seeded.</summary>
+    /// <summary>The random numbers that decide what happens in the game.</summary>
     public RandomSource Rules { get; }
 
-    /// <summary>Decides only how things look and sound, so that a new effect changes no battle.</summary>
+    /// <summary>
+    /// The random numbers for graphics and sound. They are separate, so that a new effect doesn't change the outcome of battles.
+    /// </summary>
     public RandomSource Looks { get; }
 
     public SceneSystem Scenes { get; }
@@ -48,12 +50,14 @@ public sealed partial class World
     internal StepList Steps { get; }
     internal Graveyard Graveyard { get; }
 
-    /// <summary>Rises whenever objects or components come, go or change places; cached orders compare it.</summary>
+    /// <summary>Increases whenever objects or components are added, removed or moved, so that caches know when they are outdated.</summary>
     public long TreeVersion { get; private set; }
 
     internal void NotifyTreeChanged() => TreeVersion++;
 
-    /// <summary>The one service of that type, made on first use; it hooks itself into the frame by <see cref="On"/>.</summary>
+    /// <summary>
+    /// Returns the service of this type. It is created on first use, and registers its work for each frame with <see cref="On"/>.
+    /// </summary>
     public T Service<T>() where T : class
     {
         if (services.TryGetValue(typeof(T), out var service)) return (T)service;
@@ -64,7 +68,7 @@ public sealed partial class World
         return made;
     }
 
-    /// <summary>Puts a service in place, also as the implementation of an interface.</summary>
+    /// <summary>Registers a service that was created elsewhere, for example as the implementation of an interface.</summary>
     public void Provide<T>(T service) where T : class => services[typeof(T)] = service;
 
     public T? FindService<T>() where T : class => services.TryGetValue(typeof(T), out var service) ? (T)service : null;
@@ -74,18 +78,20 @@ public sealed record WorldOptions
 {
     public long Seed { get; init; } = Environment.TickCount64;
 
-    /// <summary>Seconds that every frame counts, whatever the real clock says; none for the real clock.</summary>
+    /// <summary>The length of every frame in seconds, regardless of real time, or null to use real time.</summary>
     public float? FixedStep { get; init; }
 
-    /// <summary>Where UTC starts in a run with a fixed step. Moved later, it lets that time pass at once.</summary>
+    /// <summary>
+    /// The UTC time at which a run with a fixed step starts. Setting a later time during the run moves the clock forward immediately.
+    /// </summary>
     public DateTime FixedStart { get; set; } = new(2026, 1, 5, 3, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>Where settings and records of this machine are kept; without it they last only as long as the world.</summary>
+    /// <summary>The folder for this machine's settings and records. If it is null, they are lost when the world ends.</summary>
     public string? DataFolder { get; init; }
 
-    /// <summary>Tests: the program's own content as other worlds have read it.</summary>
+    /// <summary>For tests: the program's own content, which earlier worlds have already read.</summary>
     public ContentLibrary? Library { get; init; }
 
-    /// <summary>Tests: a callback that throws ends the frame instead of being logged.</summary>
+    /// <summary>For tests: an exception in a callback ends the frame instead of being logged.</summary>
     public bool ThrowFaults { get; init; }
 }

@@ -13,7 +13,7 @@ public sealed class Scene(string name)
     }
 }
 
-/// <summary>The active scene, the objects kept across scenes, and the loads under way.</summary>
+/// <summary>The active scene, the objects that are kept across scenes, and the pending scene changes.</summary>
 public sealed class SceneSystem(World world)
 {
     private readonly Dictionary<string, Action<Scene>> builtIn = [];
@@ -22,17 +22,19 @@ public sealed class SceneSystem(World world)
 
     public Scene Active { get; private set; } = new("");
 
-    /// <summary>Root objects that outlive scene changes.</summary>
+    /// <summary>The root objects that outlive scene changes.</summary>
     public Scene Kept { get; } = new("Kept");
 
-    /// <summary>A scene that ships with the program. The builder makes its objects when the scene is already active.</summary>
+    /// <summary>Registers a scene that ships with the program. <paramref name="build"/> is called when the scene is already active.</summary>
     public void Register(string name, Action<Scene> build) => builtIn[name] = build;
 
-    /// <summary>Gives a scene from content a short name.</summary>
+    /// <summary>Registers a short name for a scene from the content.</summary>
     public void Register(string name, string key) => keys[name] = key;
 
-    /// <summary>Takes the name of a built-in scene or the key of one from content. The change comes at the end of a later frame:
-    /// until then all runs in the old scene, and what covers the load has been drawn.</summary>
+    /// <summary>
+    /// Changes to a scene, given the name of a registered scene or a content key. The change happens at the end of a later frame. The
+    /// old scene keeps running until then, so that a loading screen can be drawn.
+    /// </summary>
     public SceneLoad Load(string name)
     {
         var load = new SceneLoad(name, world.Clock.Frame);
@@ -40,7 +42,7 @@ public sealed class SceneSystem(World world)
         return load;
     }
 
-    /// <summary>All live objects of the active scene and the kept ones, roots first found first.</summary>
+    /// <summary>Returns the first component of this type, or null. The active scene is searched before the kept objects.</summary>
     public T? FindComponent<T>(bool includeHidden = false) where T : class
     {
         foreach (var root in Active.Roots)
@@ -78,7 +80,7 @@ public sealed class SceneSystem(World world)
         }
     }
 
-    /// <summary>The old scene goes, with all its destroy callbacks, before the first object of the new one is made.</summary>
+    /// <summary>Changes the scene. All destroy callbacks of the old scene run before the first object of the new scene is created.</summary>
     private Scene? Change(string name)
     {
         if (Find(name) is not { } build)
@@ -94,7 +96,7 @@ public sealed class SceneSystem(World world)
         return Active;
     }
 
-    /// <summary>Goes on until nothing is left: destroy callbacks may have made new objects.</summary>
+    /// <summary>Destroys all objects of a scene, including those that destroy callbacks create in the meantime.</summary>
     private void Unload(Scene scene)
     {
         while (scene.Roots.Count > 0)
@@ -108,7 +110,7 @@ public sealed class SceneSystem(World world)
         builtIn.GetValueOrDefault(name) ?? world.Service<Templates>().FindScene(keys.GetValueOrDefault(name, name));
 }
 
-/// <summary>A scene change under way.</summary>
+/// <summary>A requested scene change.</summary>
 public sealed class SceneLoad(string name, long askedInFrame) : IWaitable
 {
     public string Name { get; } = name;

@@ -83,7 +83,10 @@ internal sealed class AnimationReader(List<BoneData> bones, List<SlotData> slots
         return new(keys.Times, keys.Read(ReadOrderKey));
     }
 
-    /// <summary>A key moves slots by so many places in the setup order; the others keep their order around them.</summary>
+    /// <summary>
+    /// Reads a key of the draw order. Each key moves some slots by a number of places relative to the setup order. The other slots
+    /// keep their order in the remaining places.
+    /// </summary>
     private int[] ReadOrderKey(SkeletonNode key)
     {
         var order = new int[slots.Count];

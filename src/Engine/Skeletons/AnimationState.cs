@@ -1,36 +1,36 @@
 namespace Engine;
 
 /// <summary>
-/// Plays animations on tracks and tells what happens in them. A handler may start another animation, silence the state or
-/// throw the figure away: nothing more of the old animation is told then.
+/// Plays animations on tracks and raises their events. A handler may start another animation, silence the state or discard the
+/// skeleton. After that, the old animation raises no more events.
 /// </summary>
 public sealed class AnimationState(Skeleton skeleton)
 {
     private readonly List<AnimationTrack> tracks = [];
 
-    /// <summary>These four are told the animation's name.</summary>
+    /// <summary>Raised when an animation starts. The argument of this event and the next three is the animation's name.</summary>
     public event Action<string>? Started;
 
-    /// <summary>At each end of a loop.</summary>
+    /// <summary>Raised when an animation reaches its end, and at the end of each loop.</summary>
     public event Action<string>? Completed;
 
-    /// <summary>Another one takes its place; <see cref="Ended"/> follows.</summary>
+    /// <summary>Raised when another animation replaces this one. <see cref="Ended"/> follows.</summary>
     public event Action<string>? Interrupted;
 
     public event Action<string>? Ended;
 
     public event Action<SkeletonEvent>? Occurred;
 
-    /// <summary>Takes every call, but neither moves on nor tells anything, also not later.</summary>
+    /// <summary>Whether the state is silenced. It still accepts all calls, but animations don't advance and events are dropped.</summary>
     public bool IsSilent { get; set; }
 
-    /// <summary>Seconds in which a new animation takes over from the old one.</summary>
+    /// <summary>Seconds during which a new animation is blended with the old one.</summary>
     public float MixTime { get; set; } = 0.1f;
 
-    /// <summary>None when nothing plays on the track.</summary>
+    /// <summary>Returns the track, or null if nothing plays on it.</summary>
     public AnimationTrack? TrackAt(int index) => index < tracks.Count && tracks[index].Animation != null ? tracks[index] : null;
 
-    /// <summary>Starts an animation from its beginning, in place of the one on the track.</summary>
+    /// <summary>Starts an animation from its beginning. It replaces the current animation of the track.</summary>
     public void Play(int index, SkeletonAnimation animation, bool loop)
     {
         while (tracks.Count <= index) tracks.Add(new());
@@ -46,7 +46,7 @@ public sealed class AnimationState(Skeleton skeleton)
         Tell(Started, animation.Name, track, run);
     }
 
-    /// <summary>The pose stays as it is.</summary>
+    /// <summary>Ends all animations. The pose doesn't change.</summary>
     public void ClearTracks()
     {
         for (var i = 0; i < tracks.Count; i++)
@@ -57,7 +57,7 @@ public sealed class AnimationState(Skeleton skeleton)
         }
     }
 
-    /// <summary>The same animations go on at the moments that the other state has reached.</summary>
+    /// <summary>Moves each animation that both states are playing to the time of the other state.</summary>
     public void GoOnFrom(AnimationState other)
     {
         for (var i = 0; i < Math.Min(tracks.Count, other.tracks.Count); i++)
@@ -71,7 +71,7 @@ public sealed class AnimationState(Skeleton skeleton)
 
     private bool IsPlaying => tracks.Exists(static track => track.Animation != null);
 
-    /// <summary>Poses the bones and slots as the tracks want them, later tracks over earlier ones.</summary>
+    /// <summary>Poses the bones and slots according to the tracks. Later tracks override earlier ones.</summary>
     public void Apply()
     {
         if (!IsPlaying) return;
@@ -80,7 +80,7 @@ public sealed class AnimationState(Skeleton skeleton)
         foreach (var track in tracks) track.Animation?.ApplyToSlots(skeleton, track.Time);
     }
 
-    /// <summary>Poses only what moves this bone: itself and those that carry it.</summary>
+    /// <summary>Poses only this bone and its ancestors.</summary>
     internal void ApplyUpTo(int bone)
     {
         if (!IsPlaying) return;
@@ -97,8 +97,10 @@ public sealed class AnimationState(Skeleton skeleton)
         pose = BonePose.Lerp(setup, pose, first.Age / MixTime);
     }
 
-    /// <summary>Tells events and loop ends in the order in which they are passed, however long the step. At an event the figure stands as at
-    /// that moment: shots start there.</summary>
+    /// <summary>
+    /// Advances a track. Events and ends of loops are raised in the order in which they are passed, however long the step is. During
+    /// an event, the skeleton has the pose of the event's time, because projectiles start from it.
+    /// </summary>
     private void Advance(AnimationTrack track, float seconds)
     {
         if (IsSilent || track.Animation is not { } animation || track.IsOver) return;
@@ -125,7 +127,8 @@ public sealed class AnimationState(Skeleton skeleton)
         }
     }
 
-    /// <summary>False when the run that it is told of is over.</summary>
+    /// <summary>Raises an event, unless the state is silent.</summary>
+    /// <returns>False if the animation has been replaced, cleared or silenced.</returns>
     private bool Tell(Action<string>? notice, string name, AnimationTrack track, int run)
     {
         if (!IsSilent) notice?.Invoke(name);
@@ -133,28 +136,28 @@ public sealed class AnimationState(Skeleton skeleton)
     }
 }
 
-/// <summary>One animation at a time, and how far it is.</summary>
+/// <summary>Plays one animation at a time and keeps track of its time.</summary>
 public sealed class AnimationTrack
 {
     public SkeletonAnimation? Animation { get; private set; }
 
-    /// <summary>Seconds since the beginning of the loop.</summary>
+    /// <summary>Seconds since the start of the current loop.</summary>
     public float Time { get; internal set; }
 
     public bool IsLoop { get; private set; }
 
-    /// <summary>It does not loop and holds its last frame.</summary>
+    /// <summary>Whether an animation that doesn't loop has reached its end. It then holds its last frame.</summary>
     public bool IsOver { get; internal set; }
 
-    /// <summary>Rises whenever the track gets something else to play.</summary>
+    /// <summary>Increases whenever the track's animation is replaced or cleared.</summary>
     internal int Run { get; private set; }
 
     internal int NextEvent { get; set; }
 
-    /// <summary>Seconds since the start, over all loops.</summary>
+    /// <summary>Seconds since the start of the animation, over all loops.</summary>
     internal float Age { get; set; }
 
-    /// <summary>What played before, where it was left.</summary>
+    /// <summary>The previous animation, which stopped at <see cref="EarlierTime"/>.</summary>
     internal SkeletonAnimation? Earlier { get; private set; }
 
     internal float EarlierTime { get; private set; }
@@ -162,7 +165,7 @@ public sealed class AnimationTrack
     internal void Start(SkeletonAnimation animation, bool loop)
     {
         Clear();
-        // A still picture that looped would tell of endless ends in one step.
+        // Don't loop an animation without a duration, because its end would be raised endlessly within one step.
         (Animation, IsLoop, IsOver, Age) = (animation, loop && animation.Duration > 0, false, 0);
         Rewind();
     }

@@ -3,14 +3,16 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>While switched on, the figure leaves fading copies of itself behind.</summary>
+/// <summary>Makes a skeleton leave fading copies of itself behind while the component is enabled.</summary>
 [Needs(typeof(SkeletonPlayer), typeof(SkeletonRenderer))]
 public sealed class GhostTrail : Component, IStep, IDrawable
 {
     private const int Copies = 6;
     private readonly Ghost[] ghosts = new Ghost[Copies];
 
-    /// <summary>Of all copies, one after the other. Borrowed: of all figures few leave a trail at the same time.</summary>
+    /// <summary>
+    /// The pictures of all copies, one copy after the other. Rented from a pool, because few skeletons leave trails at the same time.
+    /// </summary>
     private SkeletonLook[]? looks;
     private SkeletonPlayer player = null!;
     private SkeletonRenderer renderer = null!;
@@ -20,7 +22,7 @@ public sealed class GhostTrail : Component, IStep, IDrawable
     /// <summary>Seconds between two copies.</summary>
     public float Interval { get; set; } = 0.05f;
 
-    /// <summary>Seconds until a copy is gone.</summary>
+    /// <summary>Seconds until a copy has faded out.</summary>
     public float FadeTime { get; set; } = 0.3f;
 
     public Color Color { get; set; } = new(0.6f, 0.8f, 1, 0.5f);
@@ -63,7 +65,7 @@ public sealed class GhostTrail : Component, IStep, IDrawable
     {
         for (var i = 0; i < Copies; i++)
         {
-            // From the oldest to the newest.
+            // Draw from the oldest to the newest copy.
             var index = (next + i) % Copies;
             ref var ghost = ref ghosts[index];
             if (ghost.Age < FadeTime) ghost.Draw(painter, LooksOf(index), Color.WithAlpha(Color.A * (1 - ghost.Age / FadeTime)).Packed);

@@ -22,7 +22,7 @@ internal sealed class KeyList
 
     public T[] Read<T>(Func<SkeletonNode, T> read) => Array.ConvertAll(keys, key => read(key));
 
-    /// <param name="channel">Keys of several values give one curve after the other.</param>
+    /// <param name="channel">The index of the value in keys that have several values. The curves of these values follow each other.</param>
     public KeyedValue Value(string member, float neutral, int channel = 0) => Value(Read(key => key.Number(member, neutral)), neutral, channel);
 
     public KeyedValue Value(float[] values, float neutral, int channel) => new(neutral, Times, values, Read(key => key.Curve(channel)));

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A number that changes over time from key to key.</summary>
-/// <param name="neutral">What counts before the first key.</param>
+/// <param name="neutral">The value before the first key.</param>
 internal sealed class KeyedValue(float neutral, float[] times, float[] values, Ease[] eases)
 {
     public float At(float time, ref EaseMemory memory)
@@ -13,8 +13,10 @@ internal sealed class KeyedValue(float neutral, float[] times, float[] values, E
     }
 }
 
-/// <summary>The way from a key to the next: straight, held, or along a bezier curve whose two inner points are given
-/// in seconds and values.</summary>
+/// <summary>
+/// The interpolation from one key to the next: straight, held, or along a Bézier curve. The two inner points of the curve are given in
+/// seconds and values.
+/// </summary>
 internal readonly record struct Ease(EaseKind Kind, float Time1 = 0, float Value1 = 0, float Time2 = 0, float Value2 = 0)
 {
     public float Between(float time0, float value0, float time3, float value3, float time, ref EaseMemory memory)
@@ -28,7 +30,10 @@ internal readonly record struct Ease(EaseKind Kind, float Time1 = 0, float Value
         };
     }
 
-    /// <summary>Where on the curve a time lies. The times of a curve only rise, so halving always finds it.</summary>
+    /// <summary>
+    /// Returns the position on the curve for a time. Time only increases along the curve, so a binary search always finds the
+    /// position.
+    /// </summary>
     private float PartAt(float time0, float time3, float time, float guess, ref EaseMemory memory)
     {
         var question = (time0, Time1, Time2, time3, time);
@@ -52,17 +57,17 @@ internal readonly record struct Ease(EaseKind Kind, float Time1 = 0, float Value
     }
 }
 
-/// <summary>The last question and its answer: most values of a figure go from key to key at the same times and pace.</summary>
+/// <summary>Caches the last search on a curve, because most values of a skeleton have the same key times and curves.</summary>
 internal readonly record struct EaseMemory((float Time0, float Time1, float Time2, float Time3, float Time) Question, float Part);
 
 internal enum EaseKind { Straight, Held, Curve }
 
 internal static class Keys
 {
-    /// <summary>The last key at or before the time; -1 before the first.</summary>
+    /// <summary>Returns the index of the last key at or before this time, or -1 if the time is before the first key.</summary>
     public static int Before(float[] times, float time)
     {
-        // There are a few: halving takes longer.
+        // Search linearly, because a binary search takes longer for so few keys.
         var next = 0;
         while (next < times.Length && times[next] <= time) next++;
         return next - 1;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keeps its object on a point attachment of a figure, without turning with it.</summary>
+/// <summary>Keeps its object on a point attachment of a skeleton, without rotating with it.</summary>
 public sealed class PointFollower : Component, ILateStep
 {
     public SkeletonPlayer? Player { get; private set; }
@@ -9,7 +9,10 @@ public sealed class PointFollower : Component, ILateStep
 
     public string Attachment { get; set; } = "";
 
-    /// <summary>Goes there at once. A figure without such a point leaves the object where it is.</summary>
+    /// <summary>
+    /// Starts to follow a skeleton and moves the object there immediately. If the skeleton has no such point, the object stays where
+    /// it is.
+    /// </summary>
     public void Follow(SkeletonPlayer player)
     {
         Player = player;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The pose of one figure: where its bones stand and what its slots show.</summary>
+/// <summary>The current pose of a skeleton: the positions of its bones, and what its slots show.</summary>
 public sealed class Skeleton
 {
     private readonly BonePose[] bones;
@@ -27,13 +27,13 @@ public sealed class Skeleton
 
     public SkeletonData Data { get; }
 
-    /// <summary>Mirrors the figure from left to right.</summary>
+    /// <summary>Whether the skeleton is mirrored from left to right.</summary>
     public bool IsFlipped { get; set; }
 
-    /// <summary>Slots from back to front.</summary>
+    /// <summary>The indices of the slots, from back to front.</summary>
     public int[] DrawOrder { get; }
 
-    /// <summary>Other pictures in some of the slots, until another skin is chosen. An unknown name counts as the first skin.</summary>
+    /// <summary>The skin, which replaces the pictures of some slots. An unknown name selects the first skin.</summary>
     public string SkinName
     {
         get => skin.Name;
@@ -54,27 +54,27 @@ public sealed class Skeleton
         }
     }
 
-    /// <summary>Works out the places of all bones; to be called when the pose has changed.</summary>
+    /// <summary>Computes the matrices of all bones. Must be called after the pose has changed.</summary>
     public void PlaceBones()
     {
         for (var i = 0; i < bones.Length; i++) PlaceBone(i);
     }
 
-    /// <summary>Only of this bone and those that carry it.</summary>
+    /// <summary>Computes the matrices of only this bone and its ancestors.</summary>
     internal void PlaceBonesUpTo(int bone)
     {
         if (Data.Bones[bone].Parent is >= 0 and var parent) PlaceBonesUpTo(parent);
         PlaceBone(bone);
     }
 
-    /// <summary>From the bone's own space into that of the figure.</summary>
+    /// <summary>Returns the matrix that transforms points of the bone into points of the skeleton.</summary>
     public ref readonly Matrix3x2 PlaceOf(int bone) => ref places[bone];
 
     public ref BonePose PoseOf(int bone) => ref bones[bone];
 
     public ref SlotPose SlotAt(int slot) => ref slots[slot];
 
-    /// <summary>What the slot shows now.</summary>
+    /// <summary>Returns the attachment that the slot shows at the moment, or null.</summary>
     public Attachment? AttachmentIn(int slot) => FindAttachment(slot, slots[slot].Attachment);
 
     public Attachment? FindAttachment(int slot, string? name)
@@ -83,10 +83,10 @@ public sealed class Skeleton
         return skin.Attachments.GetValueOrDefault((slot, name)) ?? Data.Skins[0].Attachments.GetValueOrDefault((slot, name));
     }
 
-    /// <summary>None when there is no such bone.</summary>
+    /// <summary>Returns the position of a bone, or null if there is no such bone.</summary>
     public Vector2? FindBone(string name) => Data.FindBone(name) is >= 0 and var bone ? places[bone].Translation : null;
 
-    /// <summary>None when the slot, or a point attachment of that name in it, is missing.</summary>
+    /// <summary>Returns the position of a point attachment, or null if the slot or the attachment is missing.</summary>
     public Vector2? FindPoint(string slot, string attachment) =>
         Data.FindSlot(slot) is >= 0 and var index && FindAttachment(index, attachment) is PointAttachment point
             ? Vector2.Transform(point.Position, places[Data.Slots[index].Bone])

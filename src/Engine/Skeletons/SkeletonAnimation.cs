@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Keys over time for bones and slots, with events at moments between.</summary>
+/// <summary>An animation: keys over time for bones and slots, and events at certain times.</summary>
 public sealed class SkeletonAnimation
 {
-    /// <summary>By the number of the bone; none for those that it leaves in their setup pose.</summary>
+    /// <summary>The timelines by bone index. Null for bones that the animation leaves in their setup pose.</summary>
     private readonly BoneTimeline?[] bones;
 
     private readonly SlotTimeline[] slots;
@@ -16,16 +16,16 @@ public sealed class SkeletonAnimation
 
     public string Name { get; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The duration in seconds.</summary>
     public float Duration { get; }
 
-    /// <summary>In order of their time.</summary>
+    /// <summary>The events, sorted by time.</summary>
     public IReadOnlyList<SkeletonEvent> Events { get; }
 
-    /// <summary>Sets in the pose of the bone whatever the animation has keys for, and leaves the rest.</summary>
+    /// <summary>Sets the values of a bone's pose for which the animation has keys. The other values don't change.</summary>
     internal void Apply(ref BonePose pose, int bone, float time, ref EaseMemory memory) => bones[bone]?.Apply(ref pose, time, ref memory);
 
-    /// <summary>The same with what the slots show.</summary>
+    /// <summary>Applies the animation's keys to the slots and the draw order. Whatever has no keys doesn't change.</summary>
     internal void ApplyToSlots(Skeleton skeleton, float time)
     {
         foreach (var timeline in slots) timeline.Apply(skeleton, time);
@@ -34,7 +34,7 @@ public sealed class SkeletonAnimation
 
 public sealed record SkeletonEvent(string Name, float Time);
 
-/// <summary>Keys add to the setup pose; those of the scale multiply it.</summary>
+/// <summary>The keys of a bone. They are added to its setup pose, except that scale keys are multiplied by it.</summary>
 internal sealed class BoneTimeline(BonePose setup)
 {
     public KeyedValue? Rotation, X, Y, ScaleX, ScaleY, ShearX, ShearY;
@@ -74,7 +74,7 @@ internal sealed class AttachmentTimeline(int slot, float[] times, string?[] name
     }
 }
 
-/// <summary>Each key names the slots from back to front.</summary>
+/// <summary>The keys of the draw order. Each lists all slots from back to front.</summary>
 internal sealed class OrderTimeline(float[] times, int[][] orders) : SlotTimeline
 {
     public override void Apply(Skeleton skeleton, float time)

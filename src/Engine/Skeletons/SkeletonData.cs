@@ -2,26 +2,28 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What all players of one figure and facing share: bones, slots, pictures and animations. Lengths are world
-/// units with y upward, angles degrees counter-clockwise.</summary>
+/// <summary>
+/// The data that is shared by all <see cref="SkeletonPlayer"/>s of the same skeleton and facing: bones, slots, skins and animations.
+/// Lengths are in world units with y pointing up, and angles in degrees, counter-clockwise.
+/// </summary>
 public sealed class SkeletonData : IAsset<SkeletonData>
 {
     private Atlas? sprites;
 
     public required string Name { get; init; }
 
-    /// <summary>Parents stand before their children.</summary>
+    /// <summary>The bones. Parents come before their children.</summary>
     public required BoneData[] Bones { get; init; }
 
-    /// <summary>From back to front.</summary>
+    /// <summary>The slots, from back to front.</summary>
     public required SlotData[] Slots { get; init; }
 
-    /// <summary>The first one holds whatever the others don't replace.</summary>
+    /// <summary>The skins. The first skin provides the attachments that other skins don't replace.</summary>
     public required SkeletonSkin[] Skins { get; init; }
 
     public required SkeletonAnimation[] Animations { get; init; }
 
-    /// <summary>Where the pictures of the attachments come from, for all users at once.</summary>
+    /// <summary>The atlas with the pictures of the attachments. Setting it affects all users of this data.</summary>
     public Atlas? Sprites
     {
         get => sprites;
@@ -38,7 +40,7 @@ public sealed class SkeletonData : IAsset<SkeletonData>
 
     public static SkeletonData Read(ContentFile file, ContentSystem content) => SkeletonReader.Read(file.Name, file.ReadText());
 
-    /// <summary>-1 for an unknown name.</summary>
+    /// <summary>Returns the index of the bone, or -1 if the name is unknown.</summary>
     public int FindBone(string name)
     {
         for (var i = 0; i < Bones.Length; i++)
@@ -67,21 +69,21 @@ public sealed record BoneData(string Name, int Parent, BonePose Setup);
 
 public sealed record SlotData(string Name, int Bone, string? Attachment, Color Color, bool IsAdditive);
 
-/// <summary>The attachments by slot and name.</summary>
+/// <summary>A set of attachments, by slot and name.</summary>
 public sealed record SkeletonSkin(string Name, Dictionary<(int Slot, string Name), Attachment> Attachments);
 
 public abstract record Attachment(string Name);
 
-/// <summary>A picture around its own centre; <paramref name="Picture"/> is its name in the sprite collection.</summary>
+/// <summary>A picture that is placed around its centre. <paramref name="Picture"/> is its name in the atlas.</summary>
 public sealed record RegionAttachment(string Name, string Picture, Vector2 Size, Matrix3x2 Place, Color Color) : Attachment(Name)
 {
-    /// <summary>None while the skeleton has no sprite collection that holds the picture.</summary>
+    /// <summary>The sprite, or null while the skeleton has no atlas that contains the picture.</summary>
     public Sprite? Sprite { get; internal set; }
 }
 
 public sealed record PointAttachment(string Name, Vector2 Position) : Attachment(Name);
 
-/// <summary>The place of a bone in its parent.</summary>
+/// <summary>The position, rotation, scale and shear of a bone relative to its parent.</summary>
 public record struct BonePose(float X, float Y, float Rotation, float ScaleX = 1, float ScaleY = 1, float ShearX = 0, float ShearY = 0)
 {
     public readonly Matrix3x2 ToMatrix()
@@ -91,7 +93,7 @@ public record struct BonePose(float X, float Y, float Rotation, float ScaleX = 1
         return new(cosX * ScaleX, sinX * ScaleX, cosY * ScaleY, sinY * ScaleY, X, Y);
     }
 
-    /// <summary>Turns the shorter way round.</summary>
+    /// <summary>Interpolates between two poses. Rotations take the shorter direction.</summary>
     public static BonePose Lerp(in BonePose from, in BonePose to, float t) => new(
         float.Lerp(from.X, to.X, t),
         float.Lerp(from.Y, to.Y, t),

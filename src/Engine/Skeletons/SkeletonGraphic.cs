@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Shows the figure of its object inside the canvas; one world unit counts as 100 canvas units.</summary>
+/// <summary>Draws the skeleton of its object on the canvas. One world unit is as long as 100 canvas units.</summary>
 [Needs(typeof(SkeletonPlayer))]
 public sealed class SkeletonGraphic : Graphic
 {
     private const float CanvasUnits = 100;
     private SkeletonPlayer? player;
 
-    /// <summary>Touches go through it to the cell it stands in.</summary>
+    /// <summary>Lets touches through, so that they reach the cell behind the skeleton.</summary>
     public SkeletonGraphic() => IsTouchTarget = false;
 
     protected override int ContentVersion => (player ??= GetComponent<SkeletonPlayer>())?.PoseVersion ?? 0;

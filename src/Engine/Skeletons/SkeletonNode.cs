@@ -2,15 +2,15 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>A value of a skeleton file that knows its place, for plain messages.</summary>
-/// <param name="name">Of a member, or of the whole file; empty for the items of a list.</param>
+/// <summary>A value in a skeleton file. It knows its path within the file, for clear error messages.</summary>
+/// <param name="name">The name of the member or of the whole file. Empty for items of a list.</param>
 internal sealed class SkeletonNode(JsonElement json, string name, SkeletonNode? owner = null, int index = -1)
 {
     public string Name => name;
 
     private JsonElement Json => json;
 
-    /// <summary>Put together only when somebody asks: a file has thousands of values and hardly ever a fault.</summary>
+    /// <summary>The path within the file. It is built only when needed, because errors are rare among thousands of values.</summary>
     private string Path => owner == null ? name : index >= 0 ? $"{owner.Path}[{index}]" : $"{owner.Path}/{name}";
 
     public InvalidDataException Fault(string expectation) => new($"{Path}: {expectation}");
@@ -62,7 +62,7 @@ internal sealed class SkeletonNode(JsonElement json, string name, SkeletonNode? 
         return index >= 0 ? index : throw Fault($"{member} '{wanted}' does not stand before it");
     }
 
-    /// <summary>The way from this key to the next one.</summary>
+    /// <summary>Reads the interpolation from this key to the next.</summary>
     public Ease Curve(int channel)
     {
         if (Find("curve") is not { } found) return default;

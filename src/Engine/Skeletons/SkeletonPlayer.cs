@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A figure that moves. While it is hidden it takes every call but stands still and tells nothing, also not later; switched
-/// off it holds its pose. A <see cref="SkeletonRenderer"/> or a <see cref="UI.SkeletonGraphic"/> on the same object draws it.
+/// Plays the animations of a skeleton. While the object is hidden, the player accepts all calls, but the skeleton doesn't move and
+/// events are dropped. While only the component is disabled, the skeleton holds its pose. A <see cref="SkeletonRenderer"/> or a
+/// <see cref="UI.SkeletonGraphic"/> on the same object draws it.
 /// </summary>
 public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 {
@@ -13,28 +14,30 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
     private bool isPosed;
     private string firstAnimation = "";
 
-    /// <summary>Rises whenever the figure may look different.</summary>
+    /// <summary>Increases whenever the skeleton may look different.</summary>
     internal int PoseVersion { get; private set; }
 
-    /// <summary>These four are told the animation's name.</summary>
+    /// <summary>Raised when an animation starts. The argument of this event and the next three is the animation's name.</summary>
     public event Action<string>? Started;
 
-    /// <summary>At each end of a loop.</summary>
+    /// <summary>Raised when an animation reaches its end, and at the end of each loop.</summary>
     public event Action<string>? Completed;
 
     public event Action<string>? Interrupted;
 
     public event Action<string>? Ended;
 
-    /// <summary>The user events of the animation, told their name.</summary>
+    /// <summary>Raised for the user events of an animation. Argument: the name of the event.</summary>
     public event Action<string>? Occurred;
 
-    /// <summary>Counts from the next <see cref="Initialize"/> on, like the flip and the skin.</summary>
+    /// <summary>
+    /// The data of the skeleton. Like <see cref="InitiallyFlipped"/>, it takes effect at the next <see cref="Initialize"/>.
+    /// </summary>
     public SkeletonData? Data { get; set; }
 
     public bool InitiallyFlipped { get; set; }
 
-    /// <summary>The pictures that replace others, such as the base in the team's colour.</summary>
+    /// <summary>The skin, which replaces some of the pictures, for example to show the base in the team's colour.</summary>
     public string Skin
     {
         get;
@@ -46,7 +49,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
         }
     } = "default";
 
-    /// <summary>Whether animations started by <see cref="AnimationName"/> go on for ever.</summary>
+    /// <summary>Whether animations that are started by <see cref="AnimationName"/> loop.</summary>
     public bool Loops { get; set; } = true;
 
     public float TimeScale { get; set; } = 1;
@@ -67,8 +70,10 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>What plays on track 0, empty for nothing. Setting it starts that animation there, unless it plays already;
-    /// before there is a figure, it waits for the next <see cref="Initialize"/>.</summary>
+    /// <summary>
+    /// The name of the animation on track 0, or empty if nothing plays. Setting it starts that animation unless it is already
+    /// playing. Without <see cref="Data"/>, the animation starts at the next <see cref="Initialize"/>.
+    /// </summary>
     public string AnimationName
     {
         get => state?.TrackAt(0)?.Animation?.Name ?? "";
@@ -84,10 +89,10 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 
     protected internal override void OnEnabled() => Silence(false);
 
-    /// <summary>A player that is only switched off, but still shown, goes on telling of what is started.</summary>
+    /// <summary>Silences the player if its object is hidden. If only the component is disabled, new animations still raise events.</summary>
     protected internal override void OnDisabled() => Silence(Enabled || !Object.IsShown);
 
-    /// <summary>Begins anew with the present data; whatever played is forgotten.</summary>
+    /// <summary>Restarts the player with the current <see cref="Data"/>. All animations that were playing are dropped.</summary>
     public void Initialize()
     {
         (state, skeleton) = (null, null);
@@ -105,7 +110,7 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
         firstAnimation = "";
     }
 
-    /// <summary>Starts an animation from its beginning. An unknown name leaves the track as it is.</summary>
+    /// <summary>Starts an animation from its beginning. If the name is unknown, the track doesn't change.</summary>
     public void SetAnimation(int track, string name, bool loop)
     {
         if (state == null) return;
@@ -121,7 +126,9 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 
     public void ClearTracks() => state?.ClearTracks();
 
-    /// <summary>Whatever both play goes on here at the moment that the other one has reached; nothing before it is told.</summary>
+    /// <summary>
+    /// Moves the animations that both players are playing to the times of the other player. Events before those times aren't raised.
+    /// </summary>
     public void GoOnFrom(SkeletonPlayer other)
     {
         if (state == null || other.state == null) return;
@@ -143,19 +150,19 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
 
     public void Step()
     {
-        // A handler on the way may look at the pose.
+        // Mark the pose as changed before advancing, too, because event handlers may read it.
         MarkChanged();
         state?.Advance(World.Clock.Delta * TimeScale);
         MarkChanged();
     }
 
-    /// <summary>World position of a bone, none when there is no such bone.</summary>
+    /// <summary>Returns the world position of a bone, or null if there is no such bone.</summary>
     public Vector3? FindBone(string name) => ToWorld(Pose()?.FindBone(name));
 
-    /// <summary>World position of a point attachment, none when the slot has none of that name.</summary>
+    /// <summary>Returns the world position of a point attachment, or null if the slot has no attachment with this name.</summary>
     public Vector3? FindPoint(string slot, string attachment) => ToWorld(PoseFor(slot)?.FindPoint(slot, attachment));
 
-    /// <summary>The pose of this moment, worked out only when somebody looks; none without data.</summary>
+    /// <summary>Returns the current pose, or null without data. The pose is computed only when it is needed.</summary>
     internal Skeleton? Pose()
     {
         if (isPosed || skeleton == null) return skeleton;
@@ -165,7 +172,9 @@ public sealed class SkeletonPlayer : Component, IStep, IHasAlpha
         return skeleton;
     }
 
-    /// <summary>At least as far as the slot needs it: without a window nobody looks at the rest.</summary>
+    /// <summary>
+    /// Returns the pose. Without a window, only the bone of this slot and its ancestors are up to date, because the rest isn't needed.
+    /// </summary>
     private Skeleton? PoseFor(string slot)
     {
         if (isPosed || skeleton == null || World.Service<Renderer>().Painter != null) return Pose();

@@ -4,13 +4,13 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Reads the JSON form of the Spine format (version 4), as far as the figures use it: region and point attachments; keys for
-/// bones, colours, attachments, draw order and events. Whatever else a file holds is refused, so that no figure comes out
-/// half drawn.
+/// Reads the JSON form of the Spine format (version 4), as far as the game's skeletons use it: region and point attachments, and keys
+/// for bones, colours, attachments, draw order and events. Files that contain anything else are refused, so that no skeleton is drawn
+/// incompletely.
 /// </summary>
 public static class SkeletonReader
 {
-    /// <exception cref="InvalidDataException">Names the place in the file and what was expected there.</exception>
+    /// <exception cref="InvalidDataException">The file is invalid. The message contains the position and what was expected there.</exception>
     public static SkeletonData Read(string name, string json)
     {
         try

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Draws the figure of its object in the world.</summary>
+/// <summary>Draws the skeleton of its object in the world.</summary>
 [Needs(typeof(SkeletonPlayer))]
 public sealed class SkeletonRenderer : Component, IDrawable
 {
@@ -13,11 +13,13 @@ public sealed class SkeletonRenderer : Component, IDrawable
     public Shading Shading { get; set; }
     public bool IsMasked { get; set; }
 
-    /// <summary>Moves and stretches the picture alone: bones, and whoever aims at them, do not notice. The rearmost slot, the shadow,
-    /// stays on the ground.</summary>
+    /// <summary>
+    /// A matrix that moves and stretches only the picture. The bones don't move, so units that aim at them aren't affected. The
+    /// rearmost slot, the shadow, stays on the ground.
+    /// </summary>
     public Matrix3x2 Bend { get; set; } = Matrix3x2.Identity;
 
-    /// <summary>How far the ground lies below the feet, in the figure's own space.</summary>
+    /// <summary>The height of the feet above the ground, in the space of the skeleton.</summary>
     public float Height { get; set; }
 
     public void Draw(Painter painter)

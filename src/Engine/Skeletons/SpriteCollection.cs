@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Carries an atlas on a template, for skeletons that are drawn from it.</summary>
+/// <summary>Holds an atlas in a template. Skeletons are drawn from this atlas.</summary>
 public sealed class SpriteCollection : Component
 {
     public Atlas? Atlas { get; set; }

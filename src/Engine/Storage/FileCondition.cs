@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Whether what was stored is at hand, the worst last.</summary>
+/// <summary>Whether stored data can be read. The worst condition comes last.</summary>
 public enum FileCondition
 {
-    /// <summary>Also when nothing was ever stored.</summary>
+    /// <summary>The data can be read, or nothing was ever stored.</summary>
     Readable,
     Broken,
 
-    /// <summary>At the moment. Another program may hold the file, or it belongs to another user.</summary>
+    /// <summary>The data can't be read at the moment. Another program may hold the file, or it may belong to another user.</summary>
     Locked,
 }

@@ -1,14 +1,16 @@
 namespace Engine;
 
-/// <summary>The settings of this machine: integers, floats and texts by exact key, read from memory. What was set and not
-/// flushed is written a moment later, when the window loses its focus and when the program ends. What could not be written is tried again.
-/// Only a flush and the end wait for the disk.</summary>
+/// <summary>
+/// The settings of this machine: integers, floats and texts by case-sensitive key. They are read from memory. Changes are written
+/// after a short delay, when the window loses its focus, and when the program ends. Failed writes are retried. Only
+/// <see cref="Flush"/> and the end of the program wait for the disk.
+/// </summary>
 public sealed class KeyValueStore
 {
-    /// <summary>Seconds from a change to its writing.</summary>
+    /// <summary>The delay between a change and writing it, in seconds.</summary>
     private const double WriteDelay = 1;
 
-    /// <summary>Seconds from a write that has failed to the next one.</summary>
+    /// <summary>The delay between a failed write and the next attempt, in seconds.</summary>
     private const double Pause = 5;
 
     private const string FileName = "settings.json";
@@ -17,7 +19,7 @@ public sealed class KeyValueStore
     private readonly ValueFile file;
     private double? dueAt;
 
-    /// <summary>The last write has failed: the next one is due though nothing was changed.</summary>
+    /// <summary>Whether the last write has failed. The values must then be written again even if nothing has changed.</summary>
     private volatile bool hasFailed;
 
     public KeyValueStore(World world)
@@ -40,7 +42,7 @@ public sealed class KeyValueStore
 
     public bool Has(string key) => Values.Integers.ContainsKey(key) || Values.Floats.ContainsKey(key) || Values.Texts.ContainsKey(key);
 
-    /// <summary>A key that holds another kind of value gives the default.</summary>
+    /// <summary>Returns the value of a key, or <paramref name="fallback"/> if the key is missing or holds another kind of value.</summary>
     public int GetInt(string key, int fallback = 0) => Values.Integers.GetValueOrDefault(key, fallback);
 
     public float GetFloat(string key, float fallback = 0) => Values.Floats.GetValueOrDefault(key, fallback);
@@ -53,10 +55,10 @@ public sealed class KeyValueStore
 
     public void Set(string key, string value) => Set(Values.Texts, key, value);
 
-    /// <summary>Writes all changes now. They are on the disk when this returns.</summary>
+    /// <summary>Writes all changes now and waits until they are on the disk.</summary>
     public void Flush()
     {
-        // Windows set again on opening what is set already.
+        // Write nothing if nothing has changed, because the game's windows set the current values again when they open.
         file.WaitForDisk();
         if (dueAt == null && !hasFailed) return;
         dueAt = null;
@@ -102,7 +104,7 @@ public sealed class KeyValueStore
     private void WriteSoon()
     {
         if (dueAt == null && !hasFailed) return;
-        // Else a full disk would fill the log, too.
+        // Log only the first failure. Otherwise, a full disk would fill the log, too.
         Action<Exception> onFailed = hasFailed ? _ => hasFailed = true : TellFailure;
         dueAt = null;
         hasFailed = false;

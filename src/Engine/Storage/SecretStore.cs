@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>Texts that let somebody in, in a file that only the user can read. They never go into a log or a report.</summary>
+/// <summary>
+/// Stores secrets that give access to accounts, in a file that only the current user can read. Never write them to a log or report.
+/// </summary>
 public sealed class SecretStore
 {
-    /// <summary>Seconds between two tries to write what could not be written.</summary>
+    /// <summary>The delay between two attempts to repeat a failed write, in seconds.</summary>
     private const double Pause = 5;
 
     private const string FileName = "secrets.json";
@@ -12,7 +14,7 @@ public sealed class SecretStore
     private readonly ValueFile file;
     private double nextTry;
 
-    /// <summary>The last write has failed: the next one is due though nothing was changed.</summary>
+    /// <summary>Whether the last write has failed. The secrets must then be written again even if nothing has changed.</summary>
     private volatile bool hasFailed;
 
     public SecretStore(World world)
@@ -27,14 +29,14 @@ public sealed class SecretStore
         };
     }
 
-    /// <summary>Unless it is readable, a secret that is missing here may still exist.</summary>
+    /// <summary>The condition of the file. If the file isn't readable, a secret that is missing here may still exist.</summary>
     public FileCondition Condition => file.Condition;
 
-    /// <summary>Nothing when they last as long as the program.</summary>
+    /// <summary>The path of the file, or null if the secrets are lost when the program ends.</summary>
     public string? FilePath => file.Path;
 
-    /// <summary>All or none: where there are some already, they stay as they are.</summary>
-    /// <returns>Whether both folders hold the same ones now.</returns>
+    /// <summary>Copies all secrets to another folder. Copies nothing if that folder already contains secrets.</summary>
+    /// <returns>Whether both folders contain the same secrets now.</returns>
     public static bool TryCopy(string from, string to)
     {
         var (source, target) = (Path.Combine(from, FileName), Path.Combine(to, FileName));
@@ -42,12 +44,12 @@ public sealed class SecretStore
         return ValueFile.AreSame(source, target);
     }
 
-    /// <summary>Looks at the file anew.</summary>
+    /// <summary>Reads the file again.</summary>
     public void Read() => file.Read();
 
     public string Get(string key) => file.Values.Texts.GetValueOrDefault(key, "");
 
-    /// <summary>Written at once, or as soon as the disk takes it; the empty text removes the secret.</summary>
+    /// <summary>Sets a secret and writes it immediately, or as soon as the disk allows it. An empty text removes the secret.</summary>
     public void Set(string key, string value)
     {
         if (Get(key) == value && !hasFailed) return;
@@ -56,7 +58,10 @@ public sealed class SecretStore
         Write();
     }
 
-    /// <summary>Else a program that is killed would take the account along. The log knows already, and the game does not wait for such a disk.</summary>
+    /// <summary>
+    /// Repeats a failed write, because the account would be lost if the program were killed. Doesn't log further failures and doesn't
+    /// wait for the disk.
+    /// </summary>
     private void TryAgainWhenDue()
     {
         if (!hasFailed || world.Clock.UnscaledTime < nextTry) return;

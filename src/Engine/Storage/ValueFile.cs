@@ -3,7 +3,10 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>Named numbers and texts in one file, with a copy beside it that stands in for it. Without a path they stay in memory.</summary>
+/// <summary>
+/// Stores named numbers and texts in a file with a backup, which is used if the file can't be read. Without a path, the values stay in
+/// memory.
+/// </summary>
 internal sealed class ValueFile
 {
     private static readonly JsonSerializerOptions Options = new()
@@ -14,10 +17,10 @@ internal sealed class ValueFile
 
     private readonly bool isSecret;
 
-    /// <summary>One write follows the other.</summary>
+    /// <summary>The last write. The next write waits for it.</summary>
     private Task lastWrite = Task.CompletedTask;
 
-    /// <summary>Kept under another name when something takes their place.</summary>
+    /// <summary>The paths of corrupt files. They are renamed before new files are written in their place.</summary>
     private List<string> broken = [];
 
     public ValueFile(string? path, bool isSecret = false)
@@ -35,12 +38,12 @@ internal sealed class ValueFile
 
     private string CopyPath => CopyOf(Path!);
 
-    /// <summary>Also when it is damaged, or when only its copy is left.</summary>
+    /// <summary>Whether the file or its backup exists, even if it is corrupt.</summary>
     public static bool Exists(string path) => File.Exists(path) || File.Exists(CopyOf(path));
 
     public static bool AreSame(string one, string other) => Serialize(Peek(one)).AsSpan().SequenceEqual(Serialize(Peek(other)));
 
-    /// <summary>Takes values out of files that may be in use, and leaves them as they are.</summary>
+    /// <summary>Copies values from a file that may be in use, without changing that file.</summary>
     public static void Copy(string from, ValueFile to, Func<string, bool> isWanted)
     {
         if (Peek(from) is not { } values) return;
@@ -67,11 +70,11 @@ internal sealed class ValueFile
         if (Condition != FileCondition.Readable) Log.Warning($"{Path} {Describe(own)}, and its copy {Describe(copy)}.");
         else if (own.Content == null && copy.Content != null) Log.Warning($"{Path} {Describe(own)}. Its copy is used.");
         broken = [.. new[] { own, copy }.Where(one => one.Condition == FileCondition.Broken).Select(one => one.Path)];
-        // The next damage may hit the one that is whole.
+        // Restore a missing or corrupt file immediately, because the intact copy may be damaged next.
         if (best.Bytes is { } bytes && own.Condition != FileCondition.Locked && !(own.Holds(bytes) && copy.Holds(bytes))) Mend(bytes);
     }
 
-    /// <summary>What cannot be read at the moment may be whole, and is not written over.</summary>
+    /// <summary>Writes the values. Does nothing if the file can't be read at the moment, because it may be intact.</summary>
     public void Save()
     {
         WaitForDisk();
@@ -80,7 +83,7 @@ internal sealed class ValueFile
         Condition = FileCondition.Readable;
     }
 
-    /// <summary>As the values are now, but without waiting for the disk.</summary>
+    /// <summary>Writes the current values without waiting for the disk.</summary>
     public void SaveSoon(Action<Exception> onFailed)
     {
         if (Path == null || Condition == FileCondition.Locked) return;
@@ -108,11 +111,11 @@ internal sealed class ValueFile
     private void Write(byte[] bytes)
     {
         foreach (var one in broken)
-            // The player may have cleared it away meanwhile.
+            // Check first, because the player may have removed the file in the meantime.
             if (File.Exists(one)) File.Move(one, one + ".broken", overwrite: true);
         broken = [];
         AtomicFile.Write(Path!, bytes, isSecret);
-        // To wait for the disk twice would be felt while playing.
+        // Except for secrets, wait for the disk only once, because a second wait would be noticeable while playing.
         AtomicFile.Write(CopyPath, bytes, isSecret, isDurable: isSecret);
     }
 
@@ -120,7 +123,7 @@ internal sealed class ValueFile
 
     private static byte[] Serialize(Content? values) => JsonSerializer.SerializeToUtf8Bytes(values, Options);
 
-    /// <summary>Mends nothing.</summary>
+    /// <summary>Reads the file or its backup without repairing anything.</summary>
     private static Content? Peek(string path) => Look(path).Content ?? Look(CopyOf(path)).Content;
 
     private static Found Look(string path)
@@ -137,7 +140,8 @@ internal sealed class ValueFile
         {
             return new(path, FileCondition.Readable);
         }
-        // An invalid operation is a whole kind of values that is null. The faults' texts could quote a secret.
+        // An InvalidOperationException means that all values of one kind are null. Don't log these exceptions, because their messages could
+        // contain a secret.
         catch (Exception fault) when (fault is JsonException or InvalidOperationException)
         {
             return new(path, FileCondition.Broken);
@@ -155,7 +159,7 @@ internal sealed class ValueFile
         _ => "is missing",
     };
 
-    /// <summary>A file that is not there has no content.</summary>
+    /// <summary>The result of reading a file. A missing file is readable but has no content.</summary>
     private sealed record Found(string Path, FileCondition Condition, Content? Content = null, byte[]? Bytes = null)
     {
         public bool Holds(byte[] bytes) => Bytes != null && bytes.AsSpan().SequenceEqual(Bytes);

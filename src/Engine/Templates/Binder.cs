@@ -3,9 +3,9 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// Second half of reading a template: names become references. An object's name fills the member of the same name in the
-/// nearest class around it; the toolkit's own widgets take their parts only by attribute, so that names reach the window.
-/// Names inside an included template mean nothing outside.
+/// The second step of reading a template: turns names into references. The name of an object sets the member with the same name in the
+/// nearest class around it. Members of the engine's own widgets are set only by attributes, so that names reach the class of the
+/// window. Names inside an included template can't be used outside.
 /// </summary>
 internal sealed class Binder(Template template, List<ContentProblem> problems)
 {
@@ -34,7 +34,9 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
         ReportMissing();
     }
 
-    /// <summary>Objects from the parent up to the root, or to the root of the include that the object is in.</summary>
+    /// <summary>
+    /// Returns the ancestors of an object, up to the root of the template or of the included template that contains the object.
+    /// </summary>
     private IEnumerable<int> Around(int node, bool withItself)
     {
         if (withItself) yield return node;
@@ -78,7 +80,7 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
         }
     }
 
-    /// <summary>The first object below by its name or path.</summary>
+    /// <summary>Returns the first descendant with this name or path, or -1.</summary>
     private int Find(int scope, string path)
     {
         var slash = path.IndexOf('/');
@@ -112,7 +114,7 @@ internal sealed class Binder(Template template, List<ContentProblem> problems)
 
         problems.Add(new(file, line, $"'{template.Nodes[node].Name}' is a <{elements[node].Name}>; "
             + $"{template.Parts[owner].Kind.Type.Name}.{member.Name} expects a {type.Name}.", true));
-        // Counts as bound, so that it is not reported as missing too; a broken template is never made.
+        // Add a link anyway, so that the member isn't reported as missing, too. A broken template is never created.
         template.Links.Add(new(owner, member, node, -1));
     }
 

@@ -1,10 +1,12 @@
 namespace Engine;
 
-/// <summary>Copies living objects: what they show and how they are wired, not what code has hung on them.</summary>
+/// <summary>Clones objects as they currently look, with the connections from their templates but without what code has added.</summary>
 public static class Cloning
 {
-    /// <summary>A copy of the object and all below it, as it looks now. References inside the tree point into the copy, and
-    /// handlers that the template named are bound to it. Callbacks and handlers set by code are not copied.</summary>
+    /// <summary>
+    /// Returns a copy of the object and its descendants in their current state. References inside the tree point into the copy, and handlers
+    /// from the template are bound to it. Callbacks and handlers that code has set aren't copied.
+    /// </summary>
     public static SceneObject Clone(this SceneObject source, SceneObject? parent)
     {
         var twins = new Dictionary<LiveObject, LiveObject>();
@@ -47,7 +49,7 @@ public static class Cloning
     private static void CopyEvent(Member member, Component from, Component to, Dictionary<LiveObject, LiveObject> twins)
     {
         var value = member.Get(from);
-        // A handler inside the tree is wiring; one outside is a callback that code has set.
+        // Copy only handlers inside the tree, because they come from the template. Handlers outside are callbacks that code has set.
         if (value is Delegate { Target: LiveObject target } action && twins.ContainsKey(target))
             member.Set(to, Delegate.CreateDelegate(action.GetType(), twins[target], action.Method));
         if (value is not ITemplateEvent source) return;

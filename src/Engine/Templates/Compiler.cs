@@ -3,12 +3,14 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>First half of reading a template: objects, components and plain values. The <see cref="Binder"/> follows.</summary>
+/// <summary>
+/// The first step of reading a template: reads objects, components and plain values. The <see cref="Binder"/> does the second step.
+/// </summary>
 internal sealed class Compiler(Templates templates, Template template, List<ContentProblem> problems)
 {
     private readonly Binder binder = new(template, problems);
 
-    /// <summary>A scene has several objects at the top, a template one.</summary>
+    /// <summary>Compiles a file. A scene can have several root objects, a template has exactly one.</summary>
     public void Compile(Element root)
     {
         if (root.Name != "Scene") AddNode(root, -1, null);
@@ -53,7 +55,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
         ReadSettings(element, template.Parts.Count - 1, template.Parts.Count);
     }
 
-    /// <summary>Behind the components it needs.</summary>
+    /// <summary>Adds a component after the components that it needs.</summary>
     private void AddPart(ComponentKind kind, int node)
     {
         foreach (var needed in kind.Needs)
@@ -61,7 +63,7 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
         template.Parts.Add(new(kind, node));
     }
 
-    /// <summary>What the element stands for and what its "class" adds.</summary>
+    /// <summary>Returns the component that the element stands for, followed by those from its "class" attribute.</summary>
     private List<ComponentKind> Classes(Element element, ComponentKind? kind)
     {
         var found = new List<ComponentKind>();
@@ -116,7 +118,9 @@ internal sealed class Compiler(Templates templates, Template template, List<Cont
         return otherwise;
     }
 
-    /// <summary>Each setting goes to the last of the components that has such a member, or to "Class.member".</summary>
+    /// <summary>
+    /// Assigns each setting to the last component that has a member with this name. "Class.member" selects the component explicitly.
+    /// </summary>
     private void ReadSettings(Element element, int first, int end)
     {
         foreach (var (key, setting) in element.Settings)

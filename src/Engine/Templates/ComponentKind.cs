@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>A component class as templates see it: its members, handlers and companions.</summary>
+/// <summary>A component class as templates see it: its members, its handlers and the components that it needs.</summary>
 internal sealed class ComponentKind
 {
     private const BindingFlags Instance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -22,10 +22,12 @@ internal sealed class ComponentKind
 
     public Type Type { get; }
 
-    /// <summary>Components that stand on the same object before this one.</summary>
+    /// <summary>The components that must exist on the same object before this component is added.</summary>
     public ComponentKind[] Needs { get; }
 
-    /// <summary>Widgets make a node of their own; other components sit on the object around them.</summary>
+    /// <summary>
+    /// Whether an element of this class creates an object of its own. Widgets do; other components belong to the object around them.
+    /// </summary>
     public bool MakesNode => Type.IsAssignableTo(typeof(Widget));
 
     public IEnumerable<Member> Members => members.Values;
@@ -38,7 +40,7 @@ internal sealed class ComponentKind
 
     public Component Create() => (Component)constructor.Invoke();
 
-    /// <summary>Templates write "onClick" for a member "OnClick".</summary>
+    /// <summary>Returns the member with this name, or null. Templates write "onClick" for the member "OnClick".</summary>
     public Member? FindMember(string name) => name.Length == 0 ? null :
         members.GetValueOrDefault(name) ?? members.GetValueOrDefault(char.ToUpperInvariant(name[0]) + name[1..]);
 

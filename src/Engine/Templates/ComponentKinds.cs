@@ -2,8 +2,10 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The component classes that templates may name: the public ones of assemblies that opted in. Where several have one
-/// name, the last part of the namespace tells them apart, as in "Title.Manager".</summary>
+/// <summary>
+/// The component classes that templates can use: the public ones of all added assemblies. If several classes have the same name,
+/// templates must add the last part of the namespace, as in "Title.Manager".
+/// </summary>
 public sealed class ComponentKinds
 {
     private readonly Dictionary<string, Type?> types = [];
@@ -28,7 +30,7 @@ public sealed class ComponentKinds
 
     internal ComponentKind? Find(string name) => types.TryGetValue(name, out var type) && type != null ? ComponentKind.Of(type) : null;
 
-    /// <summary>A name that two classes share stands for neither.</summary>
+    /// <summary>Adds a name for a class. If two classes have the same name, the name refers to neither.</summary>
     private void Add(string name, Type type)
     {
         if (!types.TryAdd(name, type) && types[name] != type) types[name] = null;

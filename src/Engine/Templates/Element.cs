@@ -3,13 +3,15 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>An attribute and the place where it was written, which may be a style in the theme.</summary>
+/// <summary>The value of an attribute and the position where it was written, which may be in a style of the theme.</summary>
 internal readonly record struct Setting(string Text, string File, int Line);
 
 /// <summary>An element of a template or theme, before and after its styles are applied.</summary>
 internal sealed class Element(string name, string file, int line)
 {
-    /// <summary>The parameter that counts the copies of an element with "repeat", from 0.</summary>
+    /// <summary>
+    /// The name of the parameter that contains the index of each copy of an element with the "repeat" attribute. The first index is 0.
+    /// </summary>
     public const string Repeated = "i";
 
     public string Name { get; } = name;
@@ -18,7 +20,7 @@ internal sealed class Element(string name, string file, int line)
     public Dictionary<string, Setting> Settings { get; init; } = [];
     public List<Element> Children { get; init; } = [];
 
-    /// <summary>The root of an included template: names inside it mean nothing outside.</summary>
+    /// <summary>Whether this is the root of an included template. Names inside it can't be used outside.</summary>
     public bool IsSealed { get; set; }
 
     public string? this[string key] => Settings.TryGetValue(key, out var setting) ? setting.Text : null;
@@ -38,8 +40,10 @@ internal sealed class Element(string name, string file, int line)
         IsSealed = IsSealed,
     };
 
-    /// <summary>Writes the values of parameters such as "{title}" everywhere below this element. What is wrong with such a setting is
-    /// told where the value was given. A setting that is nothing but a parameter without a value goes.</summary>
+    /// <summary>
+    /// Replaces parameters such as "{title}" in this element and its descendants. Errors in a replaced setting are reported at the
+    /// position where the parameter's value was given. A setting that consists only of a parameter without a value is removed.
+    /// </summary>
     public void FillParameters(IReadOnlyDictionary<string, Setting> values)
     {
         foreach (var (key, setting) in Settings.ToArray())
@@ -67,11 +71,11 @@ internal sealed class Element(string name, string file, int line)
         foreach (var child in Children) child.FillParameters(values);
     }
 
-    /// <summary>Whether a parameter of that name stands somewhere below this element.</summary>
+    /// <summary>Whether a descendant of this element uses the parameter.</summary>
     public bool Asks(string parameter) =>
         Children.Exists(child => child.Settings.Values.Any(s => s.Text.Contains($"{{{parameter}}}")) || child.Asks(parameter));
 
-    /// <summary>An element with if="{icon}" is there only for users that give an icon.</summary>
+    /// <summary>Whether the element must be removed. An element with if="{icon}" exists only if the parameter "icon" has a value.</summary>
     public bool IsLeftOut(IReadOnlyDictionary<string, Setting> values) =>
         this["if"]?.Trim('{', '}') is { } name && name != Repeated && (!values.TryGetValue(name, out var value) || value.Text.Length == 0);
 

@@ -2,16 +2,16 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Turns what was written into what is meant: includes, repeated elements and styles are filled in.</summary>
+/// <summary>Replaces includes, repeated elements and styles with the elements that they stand for.</summary>
 internal sealed class Expander(Templates templates, List<ContentProblem> problems)
 {
     private const string Include = "Include";
     private const int MostCopies = 1000;
 
-    /// <summary>What goes deeper goes round in a circle.</summary>
+    /// <summary>The maximum depth of includes and styles. Anything deeper contains itself.</summary>
     private const int Deepest = 16;
 
-    /// <summary>A template by itself: what includes may hand in stays as the template has it.</summary>
+    /// <summary>Expands a template that isn't included in another. Parameters keep the values from the template itself.</summary>
     public Element ExpandRoot(Element root)
     {
         FillOwnParameters(root);
@@ -47,7 +47,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         });
     }
 
-    /// <summary>The settings of the include replace those of the included root; its children are added.</summary>
+    /// <summary>Returns the included template. Its root gets the settings and the children of the include element.</summary>
     private Element Included(Element include, int depth)
     {
         var source = include.Take("src") ?? "";
@@ -76,14 +76,18 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         foreach (var (key, setting) in element.Settings) settings[key] = setting;
         var styled = new Element(element.Name, element.File, element.Line) { Settings = settings, Children = style.Children };
         FillOwnParameters(styled);
-        // A sound or tween that is written into a button belongs to the button, not to its face.
+        // Keep components such as sounds and tweens on the element itself, for example a button. Only the other children belong to the
+        // content of its style.
         var attached = element.Children.ToLookup(child => templates.Kinds.Find(child.Name) is { MakesNode: false });
         Placed(styled.Children, [.. attached[false]]);
         styled.Children.AddRange(attached[true]);
         return styled;
     }
 
-    /// <summary>Settings that children ask for as "{title}" are meant for them alone.</summary>
+    /// <summary>
+    /// Replaces parameters such as "{title}" in the children with the element's settings of the same name, and removes these settings
+    /// from the element.
+    /// </summary>
     private static void FillOwnParameters(Element element)
     {
         var settings = new Dictionary<string, Setting>(element.Settings);
@@ -94,7 +98,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         foreach (var parameter in parameters) element.Settings.Remove(parameter);
     }
 
-    /// <summary>A copy of the style, filled up with what it is based on.</summary>
+    /// <summary>Returns a copy of the style, merged with the styles that it is based on, or null.</summary>
     private Element? FindStyle(Element user, string elementName, Type? type, string key = "style", int depth = 0)
     {
         var name = user.Take(key);
@@ -120,7 +124,7 @@ internal sealed class Expander(Templates templates, List<ContentProblem> problem
         };
     }
 
-    /// <summary>Puts the inner elements where the outer ones have "Content", else behind them.</summary>
+    /// <summary>Replaces the "Content" element among the outer elements with the inner elements, or appends them if there is none.</summary>
     private static List<Element> Placed(List<Element> outer, List<Element> inner)
     {
         if (!Replace(outer, inner)) outer.AddRange(inner);

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>A field or property of a component that templates can fill.</summary>
+/// <summary>A field or property of a component that templates can set.</summary>
 internal sealed class Member
 {
     private static readonly NullabilityInfoContext Nullability = new();
@@ -26,25 +26,29 @@ internal sealed class Member
     public MemberInfo Info { get; }
     public string Name => Info.Name;
 
-    /// <summary>As templates write it.</summary>
+    /// <summary>The name as it is written in templates.</summary>
     public string WrittenName => char.ToLowerInvariant(Name[0]) + Name[1..];
 
     public Type Type { get; }
 
-    /// <summary>Of a list or array.</summary>
+    /// <summary>The type of the items if the member is a list or array, or null.</summary>
     public Type? ItemType { get; }
 
     public bool CanWrite => setter != null || asField is { IsInitOnly: false };
 
     public bool IsEvent => Type.IsAssignableTo(typeof(ITemplateEvent)) || Type.IsAssignableTo(typeof(Delegate));
 
-    /// <summary>Holds an object or component of the tree.</summary>
+    /// <summary>Whether the member refers to objects or components of the tree.</summary>
     public bool IsReference => IsLive(ItemType ?? Type);
 
-    /// <summary>The names of objects below fill it. What the platform's own components hold is told by attribute.</summary>
+    /// <summary>
+    /// Whether the name of an object below can set this member. Members of the engine's own components can be set only by attributes.
+    /// </summary>
     public bool TakesNames => IsReference && Info.DeclaringType!.Namespace is not (nameof(Engine) or "Engine.UI");
 
-    /// <summary>A public field for one object or component that may not be null: the template must name one.</summary>
+    /// <summary>
+    /// Whether the template must name an object or component for this member. This applies to single fields that may not be null.
+    /// </summary>
     public bool IsRequired =>
         asField != null && Type.IsAssignableTo(typeof(LiveObject)) && !Info.IsDefined(typeof(SetByCodeAttribute))
         && Nullability.Create(asField).WriteState == NullabilityState.NotNull;
@@ -57,7 +61,7 @@ internal sealed class Member
         else asField!.SetValue(target, value);
     }
 
-    /// <summary>Appends to the list or array, which the component may have made itself.</summary>
+    /// <summary>Appends an item to the list or array, and creates the list or array if the component hasn't.</summary>
     public void Add(object target, object? item)
     {
         if (Type.IsArray)

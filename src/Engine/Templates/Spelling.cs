@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Guesses what a misspelt name was to be.</summary>
+/// <summary>Suggests corrections for misspelt names.</summary>
 internal static class Spelling
 {
-    /// <summary>"; did you mean ..." with the nearest known names, or nothing when none is near.</summary>
+    /// <summary>Returns "; did you mean ..." with the most similar known names, or an empty text if none is similar.</summary>
     public static string Like(string name, IEnumerable<string> known)
     {
         var near = known.Distinct().Where(other => Distance(name, other) <= 1 + name.Length / 5)

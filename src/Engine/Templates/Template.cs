@@ -4,26 +4,28 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>A tree of objects ready to be made: read and checked once, every name resolved to a number.</summary>
+/// <summary>A tree of objects that can be created at any time. It is read and checked only once, and names are resolved to indices.</summary>
 public sealed class Template
 {
     internal Template(string key) => Key = key;
 
     public string Key { get; }
 
-    /// <summary>Without folder and ending; made objects bear it.</summary>
+    /// <summary>The name without folder and ending. Root objects get this name unless the template names them.</summary>
     public string Name => Path.GetFileNameWithoutExtension(Key);
 
-    /// <summary>Parents stand before their children.</summary>
+    /// <summary>The objects. Parents come before their children.</summary>
     internal List<NodePlan> Nodes { get; } = [];
 
     internal List<PartPlan> Parts { get; } = [];
     internal List<LinkPlan> Links { get; } = [];
     internal List<EventPlan> Events { get; } = [];
 
-    /// <summary>Makes the objects; all their creation callbacks have run when it returns. Without a parent the first
-    /// object becomes a root of the active scene.</summary>
-    /// <param name="place">Moves the first object before any code of the template runs.</param>
+    /// <summary>
+    /// Creates the objects, runs all their creation callbacks, and returns the first object. Without a parent, the first object
+    /// becomes a root of the active scene.
+    /// </summary>
+    /// <param name="place">Called with the first object before any code of the template runs, for example to move it.</param>
     public SceneObject Create(SceneObject? parent, World world, Action<SceneObject>? place = null)
     {
         var nodes = Assemble(parent, world);
@@ -32,10 +34,10 @@ public sealed class Template
         return nodes[0];
     }
 
-    /// <summary>Makes all roots of a scene, which may have none.</summary>
+    /// <summary>Creates all root objects of a scene. There may be none.</summary>
     internal void CreateScene(World world) => CreateComponents(Assemble(null, world));
 
-    /// <summary>Objects with all their fields, before any code of theirs has run.</summary>
+    /// <summary>Creates the objects and sets all their members, but doesn't run any of their callbacks yet.</summary>
     internal SceneObject[] Assemble(SceneObject? parent, World world)
     {
         var nodes = new SceneObject[Nodes.Count];
@@ -71,20 +73,20 @@ public sealed class Template
     }
 }
 
-/// <summary>A text that is looked up when the object is made, in the language of that moment.</summary>
+/// <summary>The key of a text. The text is looked up when the object is created, in the language that is selected then.</summary>
 internal sealed record TextKey(string Key);
 
 internal sealed record NodePlan(Element Source, int Parent)
 {
     public string Name { get; init; } = "";
 
-    /// <summary>The name was given in the template, not taken from the element.</summary>
+    /// <summary>Whether the template specifies the name. Otherwise, the name of the element is used.</summary>
     public bool IsNamed { get; init; }
 
     public string Tag { get; init; } = "";
     public bool IsActive { get; init; } = true;
 
-    /// <summary>None for the parent's.</summary>
+    /// <summary>The layer, or null to use that of the parent.</summary>
     public int? Layer { get; init; }
 
     public Vector3 Position { get; init; }
@@ -111,7 +113,7 @@ internal sealed record NodePlan(Element Source, int Parent)
 
 internal sealed record PartPlan(ComponentKind Kind, int Node)
 {
-    /// <summary>Read values; an array holds the items of a list.</summary>
+    /// <summary>The values to set. The items of a list are stored in an array.</summary>
     public List<(Member Member, object? Value)> Values { get; } = [];
 
     public void Fill(Component component)
@@ -129,7 +131,7 @@ internal sealed record PartPlan(ComponentKind Kind, int Node)
     }
 }
 
-/// <summary>A member that holds an object of the tree (part -1) or one of its components.</summary>
+/// <summary>A reference from a member to an object of the tree, or to one of its components unless <paramref name="Part"/> is -1.</summary>
 internal sealed record LinkPlan(int Owner, Member Member, int Node, int Part)
 {
     public void Fill(SceneObject[] nodes, Component[] parts)

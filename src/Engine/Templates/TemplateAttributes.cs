@@ -1,26 +1,26 @@
 namespace Engine;
 
-/// <summary>Lets a template fill a member that is not public.</summary>
+/// <summary>Lets a template set a member that isn't public.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class FromTemplateAttribute : Attribute;
 
-/// <summary>A member that code fills: a template without an element of that name is complete.</summary>
+/// <summary>Marks a member that is set by code, so that templates don't need an element with its name.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SetByCodeAttribute : Attribute;
 
-/// <summary>Components that a template adds to the same object before this one.</summary>
+/// <summary>Lists the components that a template adds to the same object before this component.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class NeedsAttribute(params Type[] types) : Attribute
 {
     public Type[] Types { get; } = types;
 }
 
-/// <summary>An event whose handler a template can name.</summary>
+/// <summary>An event for which a template can name a handler.</summary>
 public interface ITemplateEvent
 {
-    /// <summary>What templates have bound, for copies.</summary>
+    /// <summary>The handlers that templates have bound. They are bound again when the object is cloned.</summary>
     IEnumerable<Delegate> BoundHandlers { get; }
 
-    /// <summary>Takes an <see cref="Action"/> or an action with the event's argument.</summary>
+    /// <summary>Adds a handler: an <see cref="Action"/> without parameters, or with the event's argument.</summary>
     void Bind(Delegate handler);
 }

@@ -5,10 +5,10 @@ namespace Engine;
 
 public sealed partial class Templates
 {
-    /// <summary>Screens that texts are tried on: the usual one and the narrowest.</summary>
+    /// <summary>The canvas sizes at which texts are checked: for the usual aspect ratio and for the narrowest.</summary>
     private static readonly Vector2[] Sizes = [new(1920, 1080), new(1920, 1440)];
 
-    /// <summary>Everything wrong with the theme and all templates and scenes of the content, each with file and line.</summary>
+    /// <summary>Returns all errors in the theme and in all templates and scenes of the content, with file and line.</summary>
     public List<ContentProblem> CheckAll()
     {
         var problems = LoadTheme(ThemeKey).ToList();
@@ -19,15 +19,17 @@ public sealed partial class Templates
         return [.. problems.Distinct()];
     }
 
-    /// <summary>Also finds what is wrong in styles that nobody uses yet.</summary>
+    /// <summary>Checks a style, including styles that aren't used yet.</summary>
     private void CheckStyle(string style, string elementName, List<ContentProblem> problems)
     {
         var user = new Element(elementName, ThemeKey, 0) { Settings = { ["style"] = new(style, ThemeKey, 0) } };
         new Compiler(this, new Template(ThemeKey), problems).Compile(new Expander(this, problems).ExpandRoot(user));
     }
 
-    /// <summary>Texts of the template that do not fit into their labels, in the language that <see cref="FindText"/> speaks.
-    /// None of the template's code runs.</summary>
+    /// <summary>
+    /// Returns the texts of a template that don't fit their labels, in the language of <see cref="FindText"/>. None of the template's
+    /// code runs.
+    /// </summary>
     public IEnumerable<ContentProblem> CheckTexts(string key, string language)
     {
         if (Load(key) is not { } template) yield break;
@@ -40,7 +42,7 @@ public sealed partial class Templates
             for (var i = 0; i < nodes.Length; i++)
             {
                 if (nodes[i].GetComponent<Label>() is not { Text.Length: > 0, Fits: false } label || label.Rect.Width <= 0) continue;
-                // A label of a style shows what the template has given to it.
+                // If the label belongs to a style, report the position where the template has set the text.
                 var source = template.Nodes[i].Source;
                 var written = source.Settings.GetValueOrDefault("text", new("", source.File, source.Line));
                 yield return new(written.File, written.Line, $"'{Log.Escape(label.Text)}' ({language}) needs {label.PreferredWidth:0} x "

@@ -4,12 +4,12 @@ using Engine.UI;
 namespace Engine;
 
 /// <summary>
-/// Makes windows, cells, battle objects and scenes from their templates. Each template is read once; one that is missing or
-/// broken gives nothing, with one line in the log for every fault.
+/// Creates windows, cells, battle objects and scenes from their templates. Each template is read once. If a template is missing or
+/// broken, methods return null. Each error in a broken template is logged in one line.
 /// </summary>
 public sealed partial class Templates
 {
-    /// <summary>Where templates lie that are named without a folder of their own.</summary>
+    /// <summary>The folder of templates whose names don't begin with "Assets/".</summary>
     private const string HomeFolder = "Assets/Prefabs/UI/";
 
     private const string ThemeKey = HomeFolder + "Theme.xml";
@@ -36,18 +36,18 @@ public sealed partial class Templates
 
     public World World { get; }
 
-    /// <summary>The classes that templates may name; assemblies opt in here.</summary>
+    /// <summary>The component classes that templates can use. Other assemblies must be added here.</summary>
     public ComponentKinds Kinds { get; } = new();
 
     public ValueReader Values { get; } = new();
 
-    /// <summary>Answers with a text file of the content: its path, and what reads it.</summary>
+    /// <summary>Finds a text file of the content. Returns its path and a function that reads it, or null.</summary>
     public Func<string, (string Path, Func<string> ReadText)?> FindFile { get; set; }
 
-    /// <summary>The text of a key in the present language, for values such as "@Shop".</summary>
+    /// <summary>Returns the text of a key in the current language, for values such as "@Shop".</summary>
     public Func<string, string?>? FindText { get; set; }
 
-    /// <summary>Read when first needed; what is wrong with it goes to the log.</summary>
+    /// <summary>The theme. It is read when it is first needed, and its errors are logged.</summary>
     public Theme Theme
     {
         get
@@ -61,14 +61,17 @@ public sealed partial class Templates
         }
     }
 
-    /// <summary>Makes the template's objects under the parent, or as a root of the active scene. Nothing for a missing one.</summary>
+    /// <summary>
+    /// Creates a template's objects below the parent, or as a root of the active scene. Returns null if the template is missing or
+    /// broken.
+    /// </summary>
     public SceneObject? Create(string key, SceneObject? parent = null) => Load(key)?.Create(parent, World);
 
-    /// <summary>The same at a place of the world, which creation callbacks already see.</summary>
+    /// <summary>Creates the objects of a template at a position in the world. The position is set before any creation callback runs.</summary>
     public SceneObject? Create(string key, SceneObject? parent, Vector3 position, float rotation) =>
         Load(key)?.Create(parent, World, root => (root.Position, root.Rotation) = (position, rotation));
 
-    /// <summary>What makes the scene of that key.</summary>
+    /// <summary>Returns the function that builds the scene with this key, or null.</summary>
     public Action<Scene>? FindScene(string key) => Load(key) is { } scene ? _ => scene.CreateScene(World) : null;
 
     public Template? Load(string key)
@@ -84,7 +87,10 @@ public sealed partial class Templates
         return templates[key] = template;
     }
 
-    /// <summary>One that cannot be used leaves the present theme in place: whoever edits it goes on seeing something.</summary>
+    /// <summary>
+    /// Loads another theme and returns its errors. If the new theme can't be used, the current one stays, so that something is visible
+    /// while a theme is edited.
+    /// </summary>
     public IEnumerable<ContentProblem> LoadTheme(string key)
     {
         library = null;
@@ -92,7 +98,7 @@ public sealed partial class Templates
         return ReadTheme(key);
     }
 
-    /// <summary>Everything wrong with a template, without making it.</summary>
+    /// <summary>Returns all errors in a template without creating its objects.</summary>
     public List<ContentProblem> Check(string key)
     {
         var problems = new List<ContentProblem>();
@@ -100,7 +106,7 @@ public sealed partial class Templates
         return problems;
     }
 
-    /// <summary>Theme and templates are read again when next asked for.</summary>
+    /// <summary>Marks the theme and the templates as outdated, so that they are read again when they are next needed.</summary>
     public void Forget()
     {
         library = null;
@@ -124,12 +130,12 @@ public sealed partial class Templates
         sources.Clear();
     }
 
-    /// <summary>"Slot/UIStar" stands for "Assets/Prefabs/UI/Slot/UIStar.prefab".</summary>
+    /// <summary>Returns the key of a template. "Slot/UIStar" stands for "Assets/Prefabs/UI/Slot/UIStar.prefab".</summary>
     public static string KeyOf(string name) =>
         (name.StartsWith("Assets/", StringComparison.Ordinal) ? "" : HomeFolder) + name
         + (name.EndsWith(ContentKeys.Template, StringComparison.Ordinal) ? "" : ContentKeys.Template);
 
-    /// <summary>After a change of the language: looks up anew what templates have written on these labels.</summary>
+    /// <summary>Updates all texts that templates have set on labels. Must be called after the language has changed.</summary>
     public void Translate(SceneObject root)
     {
         foreach (var label in root.GetComponentsInChildren<Label>(includeHidden: true))

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>The one file that says how everything looks: colours, and styles that templates use by name.</summary>
+/// <summary>The look of the whole game, read from a single file: colours, fonts, pictures, and styles that templates use by name.</summary>
 public sealed class Theme
 {
     private const string DefaultName = "default";
@@ -14,7 +14,7 @@ public sealed class Theme
 
     public bool HasFont => fonts.ContainsKey(DefaultName);
 
-    /// <summary>Of labels that name no other.</summary>
+    /// <summary>The font of labels that don't name another font.</summary>
     public Font DefaultFont => fonts.TryGetValue(DefaultName, out var font)
         ? font
         : throw new InvalidDataException($"No text can be shown: there is no theme with a font '{DefaultName}'.");
@@ -28,12 +28,15 @@ public sealed class Theme
 
     public Font? FindFont(string name) => fonts.GetValueOrDefault(name);
 
-    /// <summary>What a text means by "sprite=n".</summary>
+    /// <summary>Returns the picture for "sprite=n" in a text, or null.</summary>
     public Sprite? FindPicture(int number) => pictures.GetValueOrDefault(number);
 
     public Color? FindColor(string name) => Colors.TryGetValue(name, out var color) ? color : null;
 
-    /// <summary>The style of that name for the element or for one of the classes it stands on, with all it is based on.</summary>
+    /// <summary>
+    /// Returns the style with this name for the element, for one of its base classes, or for all elements, whichever is found first,
+    /// or null.
+    /// </summary>
     internal Element? FindStyle(string name, string elementName, Type? type)
     {
         if (styles.TryGetValue((name, elementName), out var style)) return style;

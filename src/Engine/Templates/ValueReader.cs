@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Reads the values that templates write: numbers, texts, vectors, colours, assets by name.</summary>
+/// <summary>Reads the values in templates: numbers, texts, vectors, colours, and assets by name.</summary>
 public sealed partial class ValueReader
 {
     private readonly Dictionary<Type, Func<string, object?>> readers = new()
@@ -43,14 +43,15 @@ public sealed partial class ValueReader
         [typeof(Borders)] = "left, top, right and bottom, or horizontal and vertical, or one number",
     };
 
-    /// <summary>Teaches the reader another kind of value; the function answers null for a wrong one.</summary>
+    /// <summary>Adds another type of value. <paramref name="read"/> must return null if the text is invalid.</summary>
     public void Add<T>(string expectation, Func<string, object?> read)
     {
         readers[typeof(T)] = read;
         expectations[typeof(T)] = expectation;
     }
 
-    /// <summary>False with what would have been right.</summary>
+    /// <summary>Reads a value.</summary>
+    /// <returns>False if the text is invalid. <paramref name="expected"/> then describes a valid text.</returns>
     public bool TryRead(Type type, string text, out object? value, out string expected)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -78,7 +79,7 @@ public sealed partial class ValueReader
     private static bool TryNumber(string text, out float value) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 
-    /// <summary>Types that read themselves by a public static Parse(string).</summary>
+    /// <summary>Reads values whose type has a public static Parse(string) method.</summary>
     private static bool TryParse(Type type, string text, out object? value, ref string expected)
     {
         value = null;

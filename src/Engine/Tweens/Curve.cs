@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A smooth line through points of (time, value), both from 0 to 1 in the plain ones.</summary>
+/// <summary>
+/// A curve through points of time and value, which are connected smoothly or by straight lines. In simple curves, both go from 0 to 1.
+/// </summary>
 public sealed class Curve
 {
     private readonly (float Time, float Value)[] points;
@@ -17,13 +19,13 @@ public sealed class Curve
 
     public static Curve Linear { get; } = new(false, (0, 0), (1, 1));
 
-    /// <summary>From (0, 0) to (1, 1), slow at both ends.</summary>
+    /// <summary>A curve from (0, 0) to (1, 1) that is slow at both ends.</summary>
     public static Curve EaseInOut { get; } = new(true, (0, 0), (1, 1));
 
-    /// <summary>Shoots a little past the end and comes back.</summary>
+    /// <summary>A curve that goes slightly beyond its end and comes back.</summary>
     public static Curve Overshoot { get; } = new(true, (0, 0), (0.65f, 1.08f), (1, 1));
 
-    /// <summary>"linear", "ease", "overshoot", or points such as "0:0 0.6:1.2 1:1".</summary>
+    /// <summary>Parses "linear", "ease", "overshoot", or points such as "0:0 0.6:1.2 1:1".</summary>
     public static Curve Parse(string text) => text switch
     {
         "linear" => Linear,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves its object's scale: what depends on sizes goes by the one at the end.</summary>
+/// <summary>A component that animates the scale of its object. Code that depends on sizes must use the final scale.</summary>
 public interface IChangesScale
 {
     Vector3 FinalScale { get; }

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves and scales its object between a closed and an open state, in both directions; on a canvas places count from
-/// the anchors.</summary>
+/// <summary>
+/// Moves and scales its object between a closed and an open state, in both directions. On a canvas, positions are relative to the
+/// anchors.
+/// </summary>
 public sealed class OpenCloseTween : Component, IStep, IChangesScale
 {
     private float direction;
@@ -14,21 +16,21 @@ public sealed class OpenCloseTween : Component, IStep, IChangesScale
     public Vector3 OpenScale { get; set; } = Vector3.One;
     public Vector3 FinalScale => OpenScale;
 
-    /// <summary>Seconds for the whole way.</summary>
+    /// <summary>Seconds from fully closed to fully open, or back.</summary>
     public float Duration { get; set; } = 0.3f;
 
     public Curve Curve { get; set; } = Curve.EaseInOut;
     public bool IsUnscaled { get; set; }
 
-    /// <summary>Raised when the way to the open end is done; not when it already stood there.</summary>
+    /// <summary>Called when the object has finished opening. Not called if it was already open.</summary>
     public Action? Opened { get; set; }
 
     public Action? Closed { get; set; }
 
-    /// <summary>Open, or on the way there.</summary>
+    /// <summary>Whether the object is open or opening.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>0 closed, 1 open.</summary>
+    /// <summary>The current state, from 0 (closed) to 1 (open).</summary>
     public float Point { get; private set; }
 
     public void Open() => Go(true);
@@ -37,7 +39,7 @@ public sealed class OpenCloseTween : Component, IStep, IChangesScale
 
     public void Toggle() => Go(!IsOpen);
 
-    /// <summary>Stands at a point of the way at once, without a notice; a drag may hand in any value.</summary>
+    /// <summary>Sets the state immediately, without a callback. Values outside the range are clamped, because a drag may go too far.</summary>
     public void JumpTo(float point)
     {
         Point = float.IsNaN(point) ? 0 : Math.Clamp(point, 0, 1);

@@ -1,39 +1,39 @@
 namespace Engine;
 
-/// <summary>Moves one value of its object from a start to an end. Switched on it plays when its object is shown.</summary>
+/// <summary>Animates a value of its object from a start to an end. An enabled tween plays when its object is shown.</summary>
 public abstract class Tween : Component, IStep
 {
     private float elapsed;
 
-    /// <summary>Seconds; with 0 the end is reached in the first step.</summary>
+    /// <summary>The duration in seconds. With 0, the end is reached in the first step.</summary>
     public float Duration { get; set; } = 0.3f;
 
     public Curve Curve { get; set; } = Curve.EaseInOut;
 
-    /// <summary>Goes on at time scale 0.</summary>
+    /// <summary>Whether the tween continues while the time scale is 0.</summary>
     public bool IsUnscaled { get; set; }
 
-    /// <summary>Starts over at the end, without a notice.</summary>
+    /// <summary>Whether the tween starts again at its end, without calling <see cref="Finished"/>.</summary>
     public bool Loops { get; set; }
 
-    /// <summary>Raised after the end value is set; it may start the tween again.</summary>
+    /// <summary>Called after the end value has been set. May start the tween again.</summary>
     public Action? Finished { get; set; }
 
-    /// <summary>Sets the start value and waits there.</summary>
+    /// <summary>Sets the start value. The tween then plays from the start once it is enabled.</summary>
     public void PutToStart()
     {
         elapsed = 0;
         Apply(Curve.At(0));
     }
 
-    /// <summary>Plays from the start.</summary>
+    /// <summary>Plays the tween from its start.</summary>
     public void Play()
     {
         PutToStart();
         Enabled = true;
     }
 
-    /// <summary>What is shown with a tween is seen at its start from the first picture on.</summary>
+    /// <summary>Sets the start value, so that the object is already in this state when it is first drawn.</summary>
     protected internal override void OnEnabled()
     {
         if (elapsed == 0) Apply(Curve.At(0));
@@ -61,6 +61,6 @@ public abstract class Tween : Component, IStep
         Finished?.Invoke();
     }
 
-    /// <summary>0 is the start, 1 the end; a curve may go past both.</summary>
+    /// <summary>Sets the value. 0 is the start and 1 the end, but a curve may go beyond both.</summary>
     protected abstract void Apply(float share);
 }

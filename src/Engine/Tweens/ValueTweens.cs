@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves its object within the parent; on a canvas both ends count from the anchors.</summary>
+/// <summary>Moves its object within the parent. On a canvas, both positions are relative to the anchors.</summary>
 public sealed class PositionTween : Tween
 {
     public Vector3 From { get; set; }
@@ -21,7 +21,7 @@ public sealed class ScaleTween : Tween, IChangesScale
     protected override void Apply(float share) => Object.LocalScale = Vector3.Lerp(From, To, share);
 }
 
-/// <summary>Degrees about z.</summary>
+/// <summary>Rotates its object around z. Angles are in degrees.</summary>
 public sealed class RotationTween : Tween
 {
     public float From { get; set; }
@@ -30,7 +30,7 @@ public sealed class RotationTween : Tween
     protected override void Apply(float share) => Object.LocalRotation = From + (To - From) * share;
 }
 
-/// <summary>Something whose transparency a tween can change: a sprite, a label, a group of widgets.</summary>
+/// <summary>A component whose transparency a tween can change: a sprite, a label or a group of widgets.</summary>
 public interface IHasAlpha
 {
     float Alpha { get; set; }

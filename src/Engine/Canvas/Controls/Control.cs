@@ -1,19 +1,22 @@
 namespace Engine.UI;
 
-/// <summary>What a control looks like in its states; missing ones look like the normal one.</summary>
+/// <summary>The sprites for the states of a control. States without a sprite use the normal sprite.</summary>
 public sealed record Skin(Sprite Normal, Sprite? Hover, Sprite? Pressed, Sprite? Disabled, Sprite? On);
 
-/// <summary>Something to press. It may look grey and still answer, or be switched off and look as always.</summary>
+/// <summary>
+/// A widget that the player can press. A control that looks disabled may still react. A control in a disabled
+/// <see cref="CanvasGroup"/> doesn't react but looks normal.
+/// </summary>
 [Needs(typeof(Image))]
 public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
 {
-    /// <summary>How much of the content is seen on a control that looks switched off.</summary>
+    /// <summary>The alpha of the content while the control looks disabled.</summary>
     private const float PaleContent = 0.75f;
 
     private bool isInteractable = true;
     private bool isHovered, isPressed, isSunk;
 
-    /// <summary>Off: it gives no click, but still catches touches.</summary>
+    /// <summary>Whether the control can be pressed. It catches touches either way.</summary>
     public bool IsInteractable
     {
         get => isInteractable;
@@ -25,7 +28,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
         }
     }
 
-    /// <summary>Looks switched off, and still answers.</summary>
+    /// <summary>Whether the control looks disabled although it still reacts.</summary>
     public bool LooksDisabled
     {
         get;
@@ -36,7 +39,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
         }
     }
 
-    /// <summary>The picture that shows the state; none for the one on the control's own object.</summary>
+    /// <summary>The graphic whose sprite shows the control's state, or null to use the graphic on the control's own object.</summary>
     public Graphic? Target { get; set; }
 
     public Skin? Skin
@@ -49,13 +52,16 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
         }
     }
 
-    /// <summary>What moves down with the picture while the control is pressed. With a <see cref="CanvasGroup"/> it turns pale with it too.</summary>
+    /// <summary>
+    /// The part that moves down while the control is pressed. If the part has a <see cref="CanvasGroup"/>, it becomes paler while the
+    /// control looks disabled.
+    /// </summary>
     public RectNode? Content { get; set; }
 
-    /// <summary>How far it moves.</summary>
+    /// <summary>The distance by which <see cref="Content"/> moves down.</summary>
     public float PressDepth { get; set; }
 
-    /// <summary>Switched on, and no group around it is switched off.</summary>
+    /// <summary>Whether the player can use the control: it is running and interactable, and no group around it is disabled.</summary>
     public bool IsUsable
     {
         get
@@ -71,17 +77,17 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
 
     public Graphic? TargetGraphic => Target ?? GetComponent<Graphic>();
 
-    /// <summary>By the world's unscaled time.</summary>
+    /// <summary>The unscaled time at which the control was last shown.</summary>
     internal double ShownSince { get; private set; }
 
-    /// <summary>When it was shown, or last got another meaning.</summary>
+    /// <summary>The unscaled time at which the control was last shown or <see cref="ChangeMeaning"/> was last called.</summary>
     internal double ChangedAt { get; private set; }
 
     protected internal override void OnCreate() => ShowState();
 
     protected internal override void OnEnabled() => ShownSince = ChangedAt = World.Clock.UnscaledTime;
 
-    /// <summary>It now stands for something else than a moment ago: the second half of a double click does not mean it.</summary>
+    /// <summary>Must be called when a press on the control gets a different effect. The second half of a double click is then ignored.</summary>
     public void ChangeMeaning() => ChangedAt = World.Clock.UnscaledTime;
 
     protected internal override void OnDisabled()
@@ -93,7 +99,7 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
     public virtual bool OnStroke(in Stroke stroke)
     {
         if (stroke.Key is not (Key.Enter or Key.Space) || !IsUsable || !World.Service<CanvasInput>().CanPressByKey(Object)) return false;
-        // A key that is held repeats its stroke; a press happens once.
+        // Submit only on the first stroke, because a held key repeats its stroke.
         if (World.Service<Input>().WentDown(stroke.Key)) Submit();
         return true;
     }
@@ -127,13 +133,13 @@ public abstract class Control : Widget, ISelectable, IPointerDown, IPointerUp, I
         if (IsUsable) Submit();
     }
 
-    /// <summary>Gives it the keyboard.</summary>
+    /// <summary>Moves the keyboard focus to the control.</summary>
     public virtual void Select() => World.Service<CanvasInput>().Select(Object);
 
-    /// <summary>Acts as if it had been pressed.</summary>
+    /// <summary>Does the same as a press on the control.</summary>
     public abstract void Submit();
 
-    /// <summary>Looks like a toggle that is on.</summary>
+    /// <summary>Whether the control is drawn like a toggle that is on.</summary>
     protected virtual bool LooksOn => false;
 
     protected void ShowState()

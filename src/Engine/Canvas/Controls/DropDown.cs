@@ -1,13 +1,15 @@
 namespace Engine.UI;
 
-/// <summary>Shows the chosen one of several options; a tap opens the list of all, Escape closes it.</summary>
+/// <summary>A control that shows the chosen option. A tap opens a list of all options, and Escape closes it.</summary>
 public class DropDown : Control
 {
     private DropDownOption[] options = [];
     private int index;
     private DropDownCurtain? curtain;
 
-    /// <summary>New ones keep the index, or move it to the last of them, and tell nobody.</summary>
+    /// <summary>
+    /// The options. Setting them keeps the index, or clamps it to the last option, without raising <see cref="OnValueChanged"/>.
+    /// </summary>
     public IReadOnlyList<DropDownOption> Options
     {
         get => options;
@@ -20,10 +22,12 @@ public class DropDown : Control
         }
     }
 
-    /// <summary>Options that the template gives.</summary>
+    /// <summary>The option texts that are set in the template.</summary>
     public List<string> Texts { get; } = [];
 
-    /// <summary>Kept among the options. Code that sets it tells about real changes only.</summary>
+    /// <summary>
+    /// The index of the chosen option. Setting it clamps the value, and raises <see cref="OnValueChanged"/> only if it changes.
+    /// </summary>
     public int Index
     {
         get => index;
@@ -46,15 +50,18 @@ public class DropDown : Control
 
     public Image? CaptionIcon { get; set; }
 
-    /// <summary>The hidden list, which opens below the control, or above it where there is no room.</summary>
+    /// <summary>
+    /// The list of options, which is hidden while the drop-down is closed. It opens below the control, or above it if there is no room
+    /// below.
+    /// </summary>
     public RectNode? List { get; set; }
 
-    /// <summary>The hidden line in the list that all options are copied from.</summary>
+    /// <summary>The hidden list item that is copied for each option.</summary>
     public DropDownItem? Item { get; set; }
 
     public float MostHeight { get; set; } = 480;
 
-    /// <summary>What the list needs above and below its lines.</summary>
+    /// <summary>The height of the list's frame, which is added to the height of its items.</summary>
     public float ListFrame { get; set; } = 32;
 
     public bool IsOpen => curtain.Exists();
@@ -76,7 +83,7 @@ public class DropDown : Control
     {
         curtain.OrNone()?.Close();
         curtain = null;
-        // The input outlives scenes, and would keep that of the drop-down.
+        // Clear the reference, because CanvasInput outlives scenes and would keep the whole scene of this drop-down in memory.
         var input = World.Service<CanvasInput>();
         if (input.OpenDropDown == this) input.OpenDropDown = null;
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Lies over the whole canvas while a drop-down is open, holds its list, and closes it at a touch beside it.</summary>
+/// <summary>Covers the whole canvas while a drop-down is open. Contains the list, and closes it when the player clicks outside.</summary>
 internal sealed class DropDownCurtain : Widget, IPointerClick
 {
     private DropDown owner = null!;
@@ -50,7 +50,7 @@ internal sealed class DropDownCurtain : Widget, IPointerClick
         list.Object.SetParent(Object);
     }
 
-    /// <summary>Under the control, or over it where the canvas ends.</summary>
+    /// <summary>Places the list below the control, or above it if there is no room below.</summary>
     private void PutBeside()
     {
         var below = Object.ToLocal(ToPoint(owner.Object, owner.Rect.Min)).Y - Rect.Min.Y;

@@ -1,24 +1,24 @@
 namespace Engine.UI;
 
-/// <summary>An entry of a drop-down. Screens derive their own from it, which carry a value of their own.</summary>
+/// <summary>An option of a drop-down. Windows derive classes from it to add a value of their own.</summary>
 public class DropDownOption(string text, Sprite? sprite = null)
 {
     public string Text { get; } = text;
 
     public Sprite? Sprite { get; } = sprite;
 
-    /// <summary>Of the text; none for the template's.</summary>
+    /// <summary>The colour of the text, or null to keep the template's colour.</summary>
     public Color? Color { get; init; }
 }
 
-/// <summary>One line of an open drop-down, copied from the one that the template shows.</summary>
+/// <summary>An item in the list of an open drop-down. It is copied from the item in the template.</summary>
 public sealed class DropDownItem : Control
 {
     public Label? Text { get; set; }
 
     public Image? Icon { get; set; }
 
-    /// <summary>Marks the chosen one.</summary>
+    /// <summary>The mark that is shown on the chosen option.</summary>
     public Graphic? Check { get; set; }
 
     internal DropDown? Owner { get; set; }

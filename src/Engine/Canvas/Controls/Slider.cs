@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>A value from 0 to 1 that is dragged along a track.</summary>
+/// <summary>A control for a value from 0 to 1, which the player sets by dragging along a track.</summary>
 [Needs(typeof(TouchArea))]
 public sealed class Slider : Widget, IPointerDown, IDraggable, ISelectable
 {
@@ -25,7 +25,7 @@ public sealed class Slider : Widget, IPointerDown, IDraggable, ISelectable
 
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Grows with the value.</summary>
+    /// <summary>The filled part of the track, which grows with the value.</summary>
     public RectNode? Filled { get; set; }
 
     public RectNode? Knob { get; set; }

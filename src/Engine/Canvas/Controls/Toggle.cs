@@ -1,6 +1,9 @@
 namespace Engine.UI;
 
-/// <summary>A switch. Setting it from code acts like a tap, but tells only about real changes.</summary>
+/// <summary>
+/// A control that can be switched on and off. Setting <see cref="IsOn"/> from code has the same effects as a tap, but only if the
+/// value changes.
+/// </summary>
 public sealed class Toggle : Control
 {
     private bool isOn;
@@ -18,7 +21,7 @@ public sealed class Toggle : Control
                 return;
             }
 
-            // The others report first, so that the last report is about the one that was switched on.
+            // Switch off the other toggles first, so that the last event comes from the toggle that was switched on.
             isOn = value;
             if (value) group.OrNone()?.SwitchOffOthers(this);
             if (isOn != value) return;
@@ -41,22 +44,22 @@ public sealed class Toggle : Control
         }
     }
 
-    /// <summary>Answers taps in its place; code can still switch it.</summary>
+    /// <summary>The action that a tap runs instead of switching the toggle, or null. Code can still switch the toggle.</summary>
     public Action? Refusal { get; set; }
 
-    /// <summary>Shown while it is on.</summary>
+    /// <summary>The mark that is shown while the toggle is on.</summary>
     public Graphic? Check { get; set; }
 
     protected override bool LooksOn => isOn;
 
-    /// <summary>Changes state and look without telling anybody.</summary>
+    /// <summary>Sets the state without raising <see cref="OnValueChanged"/> or switching off other toggles.</summary>
     public void SetSilently(bool value)
     {
         isOn = value;
         ShowOn();
     }
 
-    /// <summary>Flips it as a tap does: the only one that is on in its group stays on.</summary>
+    /// <summary>Switches the toggle as a tap does. If its group requires one toggle to be on, that toggle can't be switched off.</summary>
     public override void Submit()
     {
         if (Refusal != null)

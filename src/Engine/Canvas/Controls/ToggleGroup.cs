@@ -1,11 +1,11 @@
 namespace Engine.UI;
 
-/// <summary>Lets one of its toggles be on at a time. Hidden ones belong to it like shown ones.</summary>
+/// <summary>Allows at most one of its toggles to be on at a time, including hidden toggles.</summary>
 public sealed class ToggleGroup : Component
 {
     private readonly List<Toggle> toggles = [];
 
-    /// <summary>A tap may switch off the only one that is on.</summary>
+    /// <summary>Whether a tap can switch off the only toggle that is on.</summary>
     public bool AllowsAllOff { get; set; }
 
     public IReadOnlyList<Toggle> Toggles => toggles;

@@ -1,7 +1,9 @@
 namespace Engine.UI;
 
-/// <summary>What happens on a click: handlers that the template names, then those that code adds. Handlers may change the
-/// lists; a running call still reaches those it began with.</summary>
+/// <summary>
+/// Calls the handlers of a click: first those from the template, then those that were added by code. If a handler adds or removes
+/// handlers, the change takes effect at the next click.
+/// </summary>
 public sealed class ClickEvent : ITemplateEvent
 {
     private Action[] bound = [];
@@ -14,12 +16,14 @@ public sealed class ClickEvent : ITemplateEvent
 
     public void Add(Action handler) => added = [.. added, handler];
 
-    /// <summary>Removes the listeners that code has added.</summary>
+    /// <summary>Removes the handlers that were added by code.</summary>
     public void RemoveAdded() => added = [];
 
     public void RemoveAll() => (bound, added) = ([], []);
 
-    /// <summary>From now on only this handler answers; the lists stay as they are, or change unheard.</summary>
+    /// <summary>
+    /// Makes clicks call only this handler until <see cref="Unlock"/>. The other handlers stay registered and can still be changed.
+    /// </summary>
     public void Lock(Action handler) => lockHandler = handler;
 
     public void Unlock() => lockHandler = null;

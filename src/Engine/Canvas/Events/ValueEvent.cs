@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Tells about a new value: first the handlers that the template names, then those that code adds.</summary>
+/// <summary>Reports a new value: first to the handlers from the template, then to those that were added by code.</summary>
 public sealed class ValueEvent<T> : ITemplateEvent
 {
     private Delegate[] bound = [];

@@ -1,7 +1,9 @@
 namespace Engine.UI;
 
-/// <summary>Scales its node, which keeps its size, so that it just covers the rectangle around it: for landscapes and all that
-/// stands in them, on screens of any shape.</summary>
+/// <summary>
+/// Scales its object so that it just covers the rectangle of the parent, without changing the object's size. This way, landscapes and
+/// everything in them fill screens of any aspect ratio.
+/// </summary>
 public sealed class CoverParent : Component, ILayout
 {
     protected internal override void OnEnabled() => Arrange();

@@ -2,26 +2,29 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Lays out its active children in rows, in their order; hidden ones take no room.</summary>
+/// <summary>Arranges its active children in rows, in their order. Hidden children take up no space.</summary>
 public sealed class Grid : Widget, ILayout
 {
-    /// <summary>0: as many as the width has room for.</summary>
+    /// <summary>The number of columns, or 0 for as many as fit the width.</summary>
     public int Columns { get; set; }
 
     public Vector2 Cell { get; set; } = new(100);
 
-    /// <summary>Each row is at least as high as what is seen of the list at once.</summary>
+    /// <summary>Whether each row is at least as high as the visible part of the <see cref="Scroll"/> around the grid.</summary>
     public bool FillsView { get; set; }
 
-    /// <summary>Between cells; a height of minus the cell's lets rows lie on each other, later ones in front.</summary>
+    /// <summary>
+    /// The distance between cells. If the vertical gap is minus the cell height, all rows lie on top of each other, with later rows in
+    /// front.
+    /// </summary>
     public Vector2 Gap { get; set; }
 
     public Borders Padding { get; set; }
 
-    /// <summary>Where rows stand that are not full.</summary>
+    /// <summary>The alignment of rows that are narrower than the grid.</summary>
     public Align Align { get; set; } = Align.Left;
 
-    /// <summary>Takes the height that its rows need.</summary>
+    /// <summary>Whether the grid adjusts its height to its rows.</summary>
     public bool FitsHeight { get; set; }
 
     public bool FitsWidth { get; set; }

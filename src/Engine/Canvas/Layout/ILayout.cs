@@ -1,7 +1,9 @@
 namespace Engine.UI;
 
-/// <summary>Places its children or sizes itself. Runs every frame while shown, inner ones first; it must cost next to
-/// nothing when all is in place.</summary>
+/// <summary>
+/// A component that arranges its children or sets its own size. Layouts run every frame while they are shown, inner ones first, so
+/// they must cost almost nothing if nothing has changed.
+/// </summary>
 public interface ILayout
 {
     void Arrange();
@@ -9,7 +11,7 @@ public interface ILayout
 
 public static class Layouts
 {
-    /// <summary>Brings the node and everything shown below it into place at once.</summary>
+    /// <summary>Runs the layouts of the object and its active descendants immediately.</summary>
     public static void Rebuild(this SceneObject node)
     {
         if (!node.IsActive || !node.HasLayouts) return;

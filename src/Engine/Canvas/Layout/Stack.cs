@@ -1,22 +1,22 @@
 namespace Engine.UI;
 
-/// <summary>Puts its active children one after another; each keeps its size. Hidden ones take no room.</summary>
+/// <summary>Arranges its active children one after another without changing their sizes. Hidden children take up no space.</summary>
 public abstract class Stack : Widget, ILayout
 {
     public float Gap { get; set; }
 
     public Borders Padding { get; set; }
 
-    /// <summary>Where the children stand together when there is more room than they need.</summary>
+    /// <summary>The alignment of the children if there is more room than they need.</summary>
     public Align Align { get; set; } = Align.Left;
 
-    /// <summary>Takes the length that its children need.</summary>
+    /// <summary>Whether the stack adjusts its length to its children.</summary>
     public bool Fits { get; set; }
 
-    /// <summary>Room that is left goes to all children alike, who stand in the middle of theirs.</summary>
+    /// <summary>Whether spare room is divided equally among the children, with each child centred in its part.</summary>
     public bool Spreads { get; set; }
 
-    /// <summary>0 for a row, 1 for a column.</summary>
+    /// <summary>The direction of the stack: 0 for a row, 1 for a column.</summary>
     protected abstract int Axis { get; }
 
     protected internal override void OnEnabled() => Arrange();
@@ -46,7 +46,7 @@ public abstract class Stack : Widget, ILayout
 
     private float LengthOf(RectNode rect) => Axis == 0 ? rect.Width * rect.Object.LocalScale.X : rect.Height * rect.Object.LocalScale.Y;
 
-    /// <summary>Along the stack; across it the child stays where it is.</summary>
+    /// <summary>Moves the child along the stack. Its position across the stack doesn't change.</summary>
     private void Put(RectNode rect, float pen)
     {
         var length = LengthOf(rect);

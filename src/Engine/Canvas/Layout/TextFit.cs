@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Gives a label the size of its text, so that whatever lies around it can follow.</summary>
+/// <summary>Gives a label the size of its text, so that the layouts around it can adapt.</summary>
 [Needs(typeof(Label))]
 public sealed class TextFit : Component, ILayout
 {
@@ -10,7 +10,7 @@ public sealed class TextFit : Component, ILayout
 
     public bool Height { get; set; } = true;
 
-    /// <summary>A wrapping label grows no wider than this; 0 for no limit.</summary>
+    /// <summary>The maximum width of a label that wraps its text, or 0 for no limit.</summary>
     public float MostWidth { get; set; }
 
     public void Arrange()

@@ -4,19 +4,19 @@ namespace Engine.UI;
 
 public sealed partial class CanvasInput
 {
-    /// <summary>Lies around a control that was reached with the keyboard.</summary>
+    /// <summary>The key of the template for the frame around a control that was selected with the keyboard.</summary>
     private static readonly string FrameKey = Templates.KeyOf("Focus");
 
     private SceneObject? selected, frame;
     private bool usesKeys;
 
-    /// <summary>Was written in when a button was pressed.</summary>
+    /// <summary>The text field that had the keyboard focus when a button was pressed.</summary>
     private TextField? interrupted;
 
-    /// <summary>Its list lies over everything, so that there is only one.</summary>
+    /// <summary>The open drop-down. Its list covers everything else, so only one can be open.</summary>
     internal DropDown? OpenDropDown { get; set; }
 
-    /// <summary>What the last press chose, until the next one. Components can be looked up on it.</summary>
+    /// <summary>The object that was last pressed or selected with the keyboard.</summary>
     public SceneObject? Selected => selected.OrNone();
 
     public void Select(SceneObject? target)
@@ -30,7 +30,10 @@ public sealed partial class CanvasInput
         target?.GetComponent<ISelectable>()?.OnSelected();
     }
 
-    /// <summary>A player who presses a button, also one of a message about what was written, goes on writing afterwards.</summary>
+    /// <summary>
+    /// Selects the pressed object. If a button takes the focus from a text field, the field gets it back after the click, so that the
+    /// player can continue typing.
+    /// </summary>
     private void SelectPressed(SceneObject? target)
     {
         interrupted = target?.GetComponent<Button>() != null ? Selected?.GetComponent<TextField>() : null;
@@ -67,15 +70,15 @@ public sealed partial class CanvasInput
     }
 
     /// <summary>
-    /// Enter does what a click there would do now, and only to what the player has chosen by keyboard and sees framed: a button that was
-    /// clicked, and may cost something, does not go on listening.
+    /// Whether Enter or Space may press the selected control. The player must have selected it with the keyboard, and nothing may
+    /// cover it. A button that was clicked ignores these keys, because pressing it again may cost something.
     /// </summary>
     internal bool CanPressByKey(SceneObject control) => usesKeys && !IsResting && IsAround(control, TopOver(control));
 
-    /// <summary>A window that has opened over the selected control takes the keyboard away from it.</summary>
+    /// <summary>Whether the selected control has the keyboard focus. It loses the focus to a window that opens on top of it.</summary>
     private bool IsSelectedInFront => Selected is { IsShown: true } node && TopOver(node) is var top && (top == null || WindowOf(top) == WindowOf(node));
 
-    /// <summary>What a press in the middle of it would reach.</summary>
+    /// <summary>Returns the object that a press on the centre of <paramref name="node"/> would reach.</summary>
     private SceneObject? TopOver(SceneObject node)
     {
         if (node.Rect is not { } rect || node.GetComponentInParents<Canvas>()?.Camera is not { } camera) return node;
@@ -89,12 +92,12 @@ public sealed partial class CanvasInput
         var button = WindowOf(front).GetComponentsInChildren<Button>()
             .Find(button => button.IsDefault && button.IsUsable && IsAround(button.Object, TopOver(button.Object)));
         if (button == null || IsUnseen(button)) return;
-        // What was chosen below this window would get the next Enter, which is one too many.
+        // Deselect a control below this window, so that pressing Enter once too often can't trigger it.
         if (Selected?.GetComponent<Control>() != null) Select(null);
         button.Submit();
     }
 
-    /// <summary>Goes through the controls of the window in front, in tree order.</summary>
+    /// <summary>Selects the next or previous control of the front window, in tree order.</summary>
     private void SelectNext(int step)
     {
         if ((IsSelectedInFront ? Selected : ObjectAt(world.Service<Screen>().Size / 2)) is not { } from) return;
@@ -109,7 +112,10 @@ public sealed partial class CanvasInput
         Select(next);
     }
 
-    /// <summary>The part of the canvas that the object belongs to; controls that lie on the canvas itself belong together.</summary>
+    /// <summary>
+    /// Returns the window that contains the object, which is a child of the canvas. Returns the canvas itself for a control that lies
+    /// directly on it.
+    /// </summary>
     private static SceneObject WindowOf(SceneObject node)
     {
         while (node.Parent is { } parent && parent.GetComponent<Canvas>() == null) node = parent;

@@ -3,48 +3,57 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.UI;
 
-/// <summary>What has only just come is not pressed: whoever clicks, or hammers a key, means what was there before, and the new may cost something.</summary>
+/// <summary>
+/// Ignores presses on controls that have only just appeared, because the player meant to press what was there before. The new control
+/// may cost something.
+/// </summary>
 public sealed partial class CanvasInput
 {
-    /// <summary>Seconds that a control must have been in sight.</summary>
+    /// <summary>How long a control must have been visible before a press on it counts, in seconds.</summary>
     private const double Glance = 0.5;
 
-    /// <summary>In seconds: a press that comes sooner at the same place is the second half of a double click.</summary>
+    /// <summary>The maximum time between the two presses of a double click, in seconds.</summary>
     private const double DoubleClickTime = 0.3;
 
-    /// <summary>Seconds between two taps of somebody who taps through something.</summary>
+    /// <summary>The maximum time between two taps of a player who taps through something, in seconds.</summary>
     private const double SlowTap = 0.7;
 
-    /// <summary>Seconds without a tap, after which the next one is no tap too many.</summary>
+    /// <summary>The time without a tap after which the next tap is intentional, in seconds.</summary>
     private const double Pause = 1.1;
 
-    /// <summary>Seconds in which somebody who taps on sees that nothing comes or goes there any more, and stops.</summary>
+    /// <summary>How long a player who keeps tapping needs to notice that nothing changes any more, in seconds.</summary>
     private const double TimeToStop = 1.05;
 
-    /// <summary>What costs something, and whether that is for good. Weak: windows go with their scene, and not all of them are ever pressed.</summary>
+    /// <summary>
+    /// The objects that <see cref="AwaitPause"/> protects, and whether pressing them has a permanent effect. The references are weak,
+    /// because many of these objects are never pressed before their scene ends.
+    /// </summary>
     private readonly ConditionalWeakTable<SceneObject, StrongBox<bool>> awaitingPause = [];
 
-    private double restsUntil; // By the world's unscaled time.
+    private double restsUntil; // In unscaled time.
     private PressNote lastPress = new(default, double.NegativeInfinity, null);
 
-    /// <summary>What listens to clicks where the hand has last pressed, and since when it has lain there, with nothing over it to be seen.</summary>
+    /// <summary>
+    /// The object that would get a click at the position of the last press, and the time since which it has been visible there.
+    /// </summary>
     private (SceneObject? On, double Since) underHand;
 
-    /// <summary>When what has just been hidden is not seen any more either.</summary>
+    /// <summary>The unscaled time at which all closing windows have faded out, or the current time if none is fading.</summary>
     private double Uncovered => Math.Max(world.Clock.UnscaledTime, world.Service<CanvasSystem>().Canvases.Max(static canvas => canvas.FadesUntil));
 
-    /// <summary>Something has come that must be seen first.</summary>
+    /// <summary>Whether all presses are ignored, because the player needs a moment to see what has appeared.</summary>
     public bool IsResting => world.Clock.UnscaledTime < restsUntil;
 
-    /// <summary>Presses reach nothing for a moment: after something that is tapped through, the last tap is one too many.</summary>
-    /// <param name="seconds">Until that moment begins.</param>
+    /// <summary>Ignores all presses for a moment, because players who tap through something often tap once too often.</summary>
+    /// <param name="seconds">Additional seconds, for example the length of an animation.</param>
     public void Rest(double seconds = 0) => restsUntil = world.Clock.UnscaledTime + seconds + SlowTap;
 
     /// <summary>
-    /// To press it, or what is in it, costs something, and it lies where something else is tapped away: a hand that taps on at the same place does
-    /// not press it before it has lain there for a moment. The first press that counts ends this, for all of it.
+    /// Protects an object that costs something when pressed and that appears where the player is tapping to dismiss something else.
+    /// Further taps in the same place are ignored until the object has been visible for a moment. The first press that counts ends the
+    /// protection.
     /// </summary>
-    /// <param name="isForGood">What it ends or chooses does not come back: a hand that taps on never presses it.</param>
+    /// <param name="isForGood">Whether the effect is permanent. If it is, no press counts until the player has stopped tapping.</param>
     public void AwaitPause(SceneObject costly, bool isForGood = false)
     {
         awaitingPause.TryAdd(costly, new(isForGood));
@@ -54,12 +63,15 @@ public sealed partial class CanvasInput
     private void WatchHand()
     {
         if (world.Clock.UnscaledTime - lastPress.Time >= Pause) return;
-        // While an answer is under way nothing listens there, but it is still to be seen.
+        // Keep the last object if nothing here listens to clicks, because this happens while a request is pending although the object
+        // is still visible.
         if (FindAround<IPointerClick>(hits.Find(lastPress.At).Object) is not { } on || on == underHand.On) return;
         underHand = (on, Uncovered);
     }
 
-    /// <summary>To be asked last, for a press that counts. Whoever has gone to another place means what is there.</summary>
+    /// <summary>
+    /// Whether the press is one tap too many in the same place. Call this last, because a press that counts ends the protection.
+    /// </summary>
     private bool IsOneTooMany(in PressNote press, in PressNote before)
     {
         var tapsOn = press.Time - before.Time < Pause && IsNear(press, before);
@@ -68,7 +80,7 @@ public sealed partial class CanvasInput
             if (!awaitingPause.TryGetValue(node, out var isForGood)) continue;
             if (tapsOn && (isForGood.Value || press.Time - underHand.Since < TimeToStop))
             {
-                underHand.On = press.On; // Perhaps the hand has slipped to it, which does not begin the wait anew.
+                underHand.On = press.On; // The finger may have slipped to this object, which doesn't restart the wait.
                 return true;
             }
 
@@ -78,7 +90,7 @@ public sealed partial class CanvasInput
         return false;
     }
 
-    /// <summary>A hand in a hurry slips further than usual.</summary>
+    /// <summary>Whether both presses are in roughly the same place. The tolerance is large, because fast taps drift.</summary>
     private bool IsNear(in PressNote press, in PressNote before) => Vector2.Distance(press.At, before.At) < 3 * Reach;
 
     private bool IsUnseen(Control control) => world.Clock.UnscaledTime - control.ShownSince < Glance;
@@ -89,14 +101,17 @@ public sealed partial class CanvasInput
         if (IsUnseen(control) && FillsWindow(control)) return true;
         if (Vector2.Distance(press.At, before.At) >= Reach) return false;
         var isDoubleClick = press.Time - before.Time < DoubleClickTime;
-        // A list may show its cells anew at every click, and whoever goes on clicking the same one means it.
+        // Allow repeated clicks on the same cell even if it has just appeared, because a list may rebuild its cells at every click.
         return press.On == before.On ? isDoubleClick && control.ChangedAt > before.Time : isDoubleClick || IsUnseen(control);
     }
 
-    /// <summary>It is pressed anywhere, so that the place does not tell what is meant.</summary>
+    /// <summary>
+    /// Whether the control fills its window. Players press such a control anywhere, so the position of a press doesn't show what they
+    /// meant.
+    /// </summary>
     private static bool FillsWindow(Control control) =>
         WindowOf(control.Object).Rect is { } window && control.Rect.Width >= window.Width && control.Rect.Height >= window.Height;
 
-    /// <param name="On">What listens to clicks there.</param>
+    /// <param name="On">The object at that position that listens to clicks.</param>
     private readonly record struct PressNote(Vector2 At, double Time, SceneObject? On);
 }

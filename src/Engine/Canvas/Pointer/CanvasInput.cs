@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Turns touches and keys into events of the canvas, before the game reads them: press, release, click, drag,
-/// and the selected control, which holds the keyboard.</summary>
+/// <summary>
+/// Turns touches and keys into canvas events (press, release, click and drag) before the game reads them. Also manages the selected
+/// control, which has the keyboard focus.
+/// </summary>
 public sealed partial class CanvasInput
 {
-    /// <summary>A finger that moves further than this share of the screen's height drags instead of clicking.</summary>
+    /// <summary>The distance that a finger must move before a press becomes a drag, as a fraction of the screen height.</summary>
     private const float DragThreshold = 0.012f;
 
-    /// <summary>In so many frames a mouse at rest looks once what has come under it.</summary>
+    /// <summary>The number of frames between two checks of what is under a mouse that doesn't move.</summary>
     private const int RestingLook = 6;
 
     private readonly World world;
@@ -27,10 +29,10 @@ public sealed partial class CanvasInput
 
     private float Reach => DragThreshold * world.Service<Screen>().Height;
 
-    /// <summary>Whether the touch, or the mouse, stands over something of a canvas that catches it.</summary>
+    /// <summary>Whether the touch or the mouse is over a canvas object that catches touches.</summary>
     public bool IsOverCanvas(int touch = 0) => pointers.TryGetValue(touch, out var pointer) && pointer.Entered.Exists();
 
-    /// <summary>What a press at that point of the screen would reach.</summary>
+    /// <summary>Returns the object that a press at this point of the screen would reach.</summary>
     public SceneObject? ObjectAt(Vector2 screenPoint)
     {
         hits.Collect();
@@ -47,7 +49,7 @@ public sealed partial class CanvasInput
         for (var i = 0; i < input.Touches.Length; i++)
         {
             var touch = input.Touches[i];
-            // Negative ids are the fingers that the mouse stands for; they press nothing of their own.
+            // Skip negative ids. They are fingers that the mouse simulates, which press nothing themselves.
             if (touch.Id < 0) continue;
             hasMouse |= touch.Id == 0;
             Follow(PointerOf(touch.Id), touch);
@@ -59,7 +61,10 @@ public sealed partial class CanvasInput
         RunKeys();
     }
 
-    /// <summary>They hover over nothing any more. A frame late: the game asks about a touch in the frame in which it ends.</summary>
+    /// <summary>
+    /// Removes the pointers of lifted fingers. This happens one frame late, because the game still asks about a touch in the frame in
+    /// which it ends.
+    /// </summary>
     private void ForgetLiftedFingers()
     {
         foreach (var (touch, pointer) in pointers)
@@ -85,7 +90,7 @@ public sealed partial class CanvasInput
 
     private void Follow(PointerEvent pointer, in Touch touch)
     {
-        // Nobody has let go: what is dragged ends over nothing, as beside the window.
+        // Move a cancelled touch off the screen, so that a dragged object isn't dropped on anything. Cancelling isn't a release.
         Hover(pointer, touch.Phase == TouchPhase.Cancelled ? -Vector2.One : touch.Position);
         pointer.Movement = touch.Movement;
         switch (touch.Phase)
@@ -115,7 +120,7 @@ public sealed partial class CanvasInput
         return position.X >= 0 && position.Y >= 0 && position.X < size.X && position.Y < size.Y;
     }
 
-    /// <summary>Reaches the object and all around it, except those that are also around the other one.</summary>
+    /// <summary>Calls the components of the object and its ancestors, but not of those that also contain <paramref name="other"/>.</summary>
     private static void TellUpTo<T>(SceneObject? from, SceneObject? other, PointerEvent pointer, Action<T, PointerEvent> call) where T : class
     {
         for (var at = from; at != null && !IsAround(at, other); at = at.Parent) Tell(at, pointer, call);
@@ -134,7 +139,7 @@ public sealed partial class CanvasInput
         var before = lastPress;
         lastPress = new(pointer.Position, world.Clock.UnscaledTime, FindAround<IPointerClick>(pointer.Entered));
         if (IsResting || IsMeantForWhatWasThere(lastPress, before) || IsOneTooMany(lastPress, before)) return;
-        // A handler that failed may have left the last drag open.
+        // Reset the drag, because the last one may still be open if a handler has thrown.
         (pointer.Pressed, pointer.PressPosition, pointer.IsDown, pointer.Dragged) = (pointer.Entered, pointer.Position, true, null);
         var control = FindAround<ISelectable>(pointer.Pressed);
         SelectPressed(control?.GetComponent<ISelectable>() is { CanSelect: true } ? control : pointer.Pressed);
@@ -149,7 +154,7 @@ public sealed partial class CanvasInput
         {
             if (Vector2.Distance(pointer.Position, pointer.PressPosition) < Reach || FindDragged(pointer.Pressed) is not { } target) return;
             pointer.Dragged = (Component)target;
-            // When it is something around the pressed control, such as its list, that is no press any more.
+            // Release the pressed control if something around it is dragged instead, such as its list.
             var control = FindAround<IPointerUp>(pointer.Pressed);
             if (control != pointer.Dragged.Object) TellUp(control, pointer);
             target.OnDragBegin(pointer);
@@ -174,14 +179,14 @@ public sealed partial class CanvasInput
     private static void TellUp(SceneObject? control, PointerEvent pointer) =>
         Tell<IPointerUp>(control, pointer, static (target, at) => target.OnPointerUp(at));
 
-    /// <summary>Reaches all components of the object that listen.</summary>
+    /// <summary>Calls all running components of the object that implement <typeparamref name="T"/>.</summary>
     private static void Tell<T>(SceneObject? on, PointerEvent pointer, Action<T, PointerEvent> call) where T : class
     {
         for (var i = 0; i < on?.Components.Count; i++)
             if (on.Components[i] is T target && on.Components[i].IsRunning) call(target, pointer);
     }
 
-    /// <summary>The object or the nearest around it where a component listens.</summary>
+    /// <summary>Returns the object or its nearest ancestor that has a running component of type <typeparamref name="T"/>.</summary>
     private static SceneObject? FindAround<T>(SceneObject? from) where T : class
     {
         for (var at = from.OrNone(); at != null; at = at.Parent)

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Finds the topmost object that catches touches, in the order opposite to drawing.</summary>
+/// <summary>Finds the topmost object that catches touches, by searching in reverse draw order.</summary>
 internal sealed class HitTest(World world)
 {
     private readonly List<Canvas> canvases = [];
     private int mask;
 
-    /// <summary>Canvases from front to back, as of now.</summary>
+    /// <summary>Collects the running canvases and sorts them from front to back.</summary>
     public void Collect()
     {
         canvases.Clear();
         foreach (var canvas in world.Service<CanvasSystem>().Canvases)
             if (canvas.IsRunning) canvases.Add(canvas);
-        // Once a frame: comparing the layers themselves would box them.
+        // Compare the layers as numbers, because comparing enum values would box them every frame.
         canvases.Sort(static (a, b) =>
             a.SortingLayer != b.SortingLayer ? (int)b.SortingLayer - (int)a.SortingLayer
             : a.SortingOrder != b.SortingOrder ? b.SortingOrder.CompareTo(a.SortingOrder)

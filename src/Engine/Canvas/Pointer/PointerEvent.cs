@@ -2,32 +2,32 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>One finger, or the mouse, on its way over the canvases. The object is reused: keep values, not the event.</summary>
+/// <summary>The state of a finger or the mouse on the canvases. The object is reused, so store its values instead of the object.</summary>
 public sealed class PointerEvent
 {
     public int Touch { get; internal set; }
 
-    /// <summary>Screen pixels, y upward.</summary>
+    /// <summary>The position in screen pixels, with y pointing up.</summary>
     public Vector2 Position { get; internal set; }
 
-    /// <summary>Since the last frame, in screen pixels.</summary>
+    /// <summary>The movement since the last frame, in screen pixels.</summary>
     public Vector2 Movement { get; internal set; }
 
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>Draws what lies under the pointer.</summary>
+    /// <summary>The camera that draws what is under the pointer.</summary>
     public Camera? Camera { get; internal set; }
 
-    /// <summary>The topmost object under the pointer that catches touches: where a drag would drop.</summary>
+    /// <summary>The topmost object under the pointer that catches touches. A dragged object is dropped on it.</summary>
     public SceneObject? Entered { get; internal set; }
 
-    /// <summary>What it was over when it went down.</summary>
+    /// <summary>The object that was under the pointer when the press began.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    /// <summary>The pointer in the world of its camera, at depth 0.</summary>
+    /// <summary>The position in the camera's world, at depth 0.</summary>
     public Vector3 WorldPosition => Camera?.ScreenToWorld(new(Position, 0)) ?? Vector3.Zero;
 
-    /// <summary>How far the last movement reached in that world.</summary>
+    /// <summary>The movement since the last frame, in the camera's world.</summary>
     public Vector2 WorldMovement
     {
         get
@@ -52,7 +52,10 @@ public interface IPointerUp
     void OnPointerUp(PointerEvent pointer);
 }
 
-/// <summary>Down and up on the same object, and nothing else around it was dragged. Comes after both.</summary>
+/// <summary>
+/// Receives clicks: a press and release on the same object, without dragging anything around it. Called after
+/// <see cref="IPointerDown"/> and <see cref="IPointerUp"/>.
+/// </summary>
 public interface IPointerClick
 {
     void OnPointerClick(PointerEvent pointer);
@@ -70,10 +73,10 @@ public interface IPointerExit
 
 public interface IDraggable
 {
-    /// <summary>Off: the drag goes to whatever lies around this object.</summary>
+    /// <summary>Whether the object can be dragged. If not, the nearest object around it that can be dragged is dragged instead.</summary>
     bool CanDrag => true;
 
-    /// <summary>A finger went down where a drag would be for this component.</summary>
+    /// <summary>Called when a press begins that could become a drag of this component.</summary>
     void OnGrabbed() { }
 
     void OnDragBegin(PointerEvent pointer) { }
@@ -83,17 +86,17 @@ public interface IDraggable
 
 public interface IWheelTarget
 {
-    /// <param name="notches">Positive away from the person or to the right.</param>
+    /// <param name="notches">The number of notches. Positive values are away from the user or to the right.</param>
     void OnWheel(Vector2 notches);
 }
 
-/// <summary>A control that holds the keyboard while it is selected.</summary>
+/// <summary>A control that has the keyboard focus while it is selected.</summary>
 public interface ISelectable
 {
     bool CanSelect { get; }
     void OnSelected() { }
     void OnDeselected() { }
 
-    /// <summary>False for a key that the control has no use for.</summary>
+    /// <returns>False if the control doesn't handle the key.</returns>
     bool OnStroke(in Stroke stroke);
 }

@@ -4,7 +4,7 @@ public sealed partial class RecyclingList
 {
     public int RowCount => starts.Count - 1;
 
-    /// <summary>0 is the start, 1 the end.</summary>
+    /// <summary>The scroll position, from 0 at the start to 1 at the end.</summary>
     public float ScrollPosition
     {
         get => Scroll.Room[Axis] > 0 ? Scroll.Offset[Axis] / Scroll.Room[Axis] : 0;
@@ -14,8 +14,10 @@ public sealed partial class RecyclingList
         }
     }
 
-    /// <summary>Stands at once so that a point of the row lies on a point of the view, both given as shares: 0 is the leading
-    /// edge, 0.5 the middle.</summary>
+    /// <summary>
+    /// Scrolls immediately so that a point of the row lines up with a point of the view. Both points are given as fractions: 0 is the
+    /// leading edge, 0.5 the middle.
+    /// </summary>
     public void JumpTo(int row, float viewShare = 0, float rowShare = 0)
     {
         if (RowCount == 0) return;
@@ -24,7 +26,7 @@ public sealed partial class RecyclingList
         ShowRows();
     }
 
-    /// <summary>Puts the row whose leading edge is nearest to the view's at that edge.</summary>
+    /// <summary>Scrolls at once to the row whose leading edge is nearest to that of the view.</summary>
     public void Snap()
     {
         if (RowCount == 0) return;
@@ -39,7 +41,7 @@ public sealed partial class RecyclingList
         Scroll.StandAt(Axis == 1 ? new(0, offset) : new(offset, 0));
     }
 
-    /// <summary>The row that covers the point, or the gap behind it.</summary>
+    /// <summary>Returns the row at this offset. The gap after a row belongs to that row.</summary>
     private int RowAt(float offset)
     {
         var found = starts.BinarySearch(offset);

@@ -1,24 +1,26 @@
 namespace Engine.UI;
 
-/// <summary>What a list shows. It is asked only for rows that can be seen.</summary>
+/// <summary>The data source of a list. The list requests views only for visible rows.</summary>
 public interface IListSource
 {
     int RowCount { get; }
 
     float RowSize(int row);
 
-    /// <summary>A view for the row, taken from <see cref="RecyclingList.TakeView"/> and filled.</summary>
+    /// <summary>Returns a view that shows the row. Implementations get the view from <see cref="RecyclingList.TakeView"/> and fill it.</summary>
     SceneObject RowView(RecyclingList list, int row);
 }
 
-/// <summary>A scroll view over any number of rows, with no more views than can be seen. Rows lie along the way it moves.</summary>
+/// <summary>
+/// A scroll view for any number of rows that creates views only for the visible ones. The rows are arranged in the scroll direction.
+/// </summary>
 [Needs(typeof(Scroll))]
 public sealed partial class RecyclingList : Widget, ILateStep
 {
-    /// <summary>Leading edge of each row, and the end of the last.</summary>
+    /// <summary>The leading edge of each row, followed by the end of the last row.</summary>
     private readonly List<float> starts = [0];
 
-    /// <summary>Views of the rows from <see cref="firstShown"/> on.</summary>
+    /// <summary>The views of the visible rows. The first view belongs to row <see cref="firstShown"/>.</summary>
     private readonly List<SceneObject> shown = [];
     private readonly Dictionary<Template, Stack<SceneObject>> spare = [];
     private readonly Dictionary<SceneObject, Template> kinds = [];
@@ -29,7 +31,7 @@ public sealed partial class RecyclingList : Widget, ILateStep
 
     public Borders Padding { get; set; }
 
-    /// <summary>Told when the list is first shown; here a source can register itself.</summary>
+    /// <summary>Raised when the list is first shown. A source can register itself here.</summary>
     public ValueEvent<RecyclingList> OnFirstShown { get; } = new();
 
     public IListSource? Source
@@ -42,14 +44,14 @@ public sealed partial class RecyclingList : Widget, ILateStep
         }
     }
 
-    /// <summary>Views of the rows that can be seen, from the first on.</summary>
+    /// <summary>The views of the visible rows, in order.</summary>
     public IReadOnlyList<SceneObject> ShownViews => shown;
 
     public Scroll Scroll => GetComponent<Scroll>()!;
 
     private int Axis => Scroll.IsVertical ? 1 : 0;
 
-    /// <summary>A used view of that template, or a new one.</summary>
+    /// <summary>Returns an unused view of that template, or creates a new view.</summary>
     public SceneObject TakeView(Template template)
     {
         if (spare.TryGetValue(template, out var stack) && stack.TryPop(out var used)) return used;
@@ -58,8 +60,8 @@ public sealed partial class RecyclingList : Widget, ILateStep
         return made;
     }
 
-    /// <summary>Asks the source for everything anew.</summary>
-    /// <param name="position">Where to stand then: 0 is the start, 1 the end.</param>
+    /// <summary>Requests the number of rows, their sizes and their views from the source again.</summary>
+    /// <param name="position">The new scroll position, from 0 at the start to 1 at the end.</param>
     public void Reload(float position = 0)
     {
         DropAll();
@@ -68,7 +70,7 @@ public sealed partial class RecyclingList : Widget, ILateStep
         ShowRows();
     }
 
-    /// <summary>Has the rows that can be seen filled again, without moving anything.</summary>
+    /// <summary>Requests the views of the visible rows again, without moving anything.</summary>
     public void Refresh()
     {
         DropAll();
@@ -119,7 +121,7 @@ public sealed partial class RecyclingList : Widget, ILateStep
         while (firstShown + shown.Count < to) Show(firstShown + shown.Count, shown.Count);
     }
 
-    /// <summary>Rows that lie in the view, the last one excluded.</summary>
+    /// <summary>Returns the range of visible rows. The end is exclusive.</summary>
     private (int From, int To) SeenRows()
     {
         var (start, end) = (Scroll.Offset[Axis], Scroll.Offset[Axis] + Rect.Size[Axis]);

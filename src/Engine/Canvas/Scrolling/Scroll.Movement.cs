@@ -6,19 +6,19 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
 {
     private const float WheelStep = 120;
 
-    /// <summary>Share of the speed that is left after a second.</summary>
+    /// <summary>The fraction of the speed that remains after gliding for one second.</summary>
     private const float Glide = 0.08f;
 
-    /// <summary>Share of the hand's speed with which it glides on.</summary>
+    /// <summary>The fraction of the finger's speed with which the content glides on.</summary>
     private const float Throw = 0.82f;
 
-    /// <summary>Seconds in which it takes up half of a new speed.</summary>
+    /// <summary>How long the measured speed takes to adapt halfway to a new speed of the finger, in seconds.</summary>
     private const float TakeUpTime = 0.0145f;
 
-    /// <summary>Seconds in which a hand that rests takes half of the speed away.</summary>
+    /// <summary>How long the finger must rest to halve the speed, in seconds.</summary>
     private const float RestTime = 0.11f;
 
-    /// <summary>Seconds until content that was pulled too far is back.</summary>
+    /// <summary>The time constant, in seconds, with which content springs back after it was pulled too far.</summary>
     private const float SpringTime = 0.12f;
 
     private Vector2 speed;
@@ -34,7 +34,7 @@ public sealed partial class Scroll : IDraggable, IWheelTarget
     {
         var units = pointer.WorldMovement / new Vector2(Object.Scale.X, Object.Scale.Y);
         var step = new Vector2(IsHorizontal ? -units.X : 0, IsVertical ? units.Y : 0);
-        // Past the ends it follows the finger only halfway.
+        // Move at only half the finger's speed past the ends of the content.
         if (Overshoot(offset) != Vector2.Zero) step /= 2;
         Offset += step;
         var delta = Math.Max(World.Clock.UnscaledDelta, 0.001f);

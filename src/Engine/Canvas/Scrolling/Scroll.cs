@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Shows a part of its content, which is dragged, thrown and turned by the wheel.</summary>
+/// <summary>Shows a part of its content. The player scrolls by dragging, by flicking or with the mouse wheel.</summary>
 [Needs(typeof(Clip), typeof(TouchArea))]
 public sealed partial class Scroll : Widget, IStep
 {
     private Vector2 offset;
     private RectNode? content;
 
-    /// <summary>None for the first child.</summary>
+    /// <summary>The content, or null to use the first child.</summary>
     public RectNode? Content
     {
         get => content;
@@ -24,24 +24,24 @@ public sealed partial class Scroll : Widget, IStep
 
     public bool IsHorizontal { get; set; }
 
-    /// <summary>Off: nobody can drag, but code can still move the content.</summary>
+    /// <summary>Whether the player can scroll. Code can always move the content.</summary>
     public bool IsDraggable { get; set; } = true;
 
-    /// <summary>Shows how much of the content is seen, and where; hidden while all of it is.</summary>
+    /// <summary>The scroll thumb, which shows what part of the content is visible. It is hidden while everything is visible.</summary>
     public RectNode? Thumb { get; set; }
 
-    /// <summary>Room beside the content, where the thumb covers nothing.</summary>
+    /// <summary>The width of the strip beside the content that is left free for the thumb.</summary>
     public float Gutter { get; set; }
 
-    /// <summary>Tells the normalised position.</summary>
+    /// <summary>Raised when the content has moved. Argument: the new <see cref="Position"/>.</summary>
     public ValueEvent<Vector2> OnValueChanged { get; } = new();
 
     public Vector2 ViewSize => Rect.Size;
 
-    /// <summary>How far the content can go.</summary>
+    /// <summary>The distance that the content can be scrolled.</summary>
     public Vector2 Room => Content == null ? Vector2.Zero : Vector2.Max(Vector2.Zero, Content.Size - Rect.Size);
 
-    /// <summary>From the start, in canvas units: to the right and down.</summary>
+    /// <summary>The distance that the content has been scrolled to the right and down, in canvas units.</summary>
     public Vector2 Offset
     {
         get => offset;
@@ -54,7 +54,7 @@ public sealed partial class Scroll : Widget, IStep
         }
     }
 
-    /// <summary>(1, 1) is the right end and the top, (0, 0) the left end and the bottom.</summary>
+    /// <summary>The normalised scroll position, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
     public Vector2 Position
     {
         get
@@ -65,7 +65,7 @@ public sealed partial class Scroll : Widget, IStep
         set
         {
             if (float.IsNaN(value.X) || float.IsNaN(value.Y)) return;
-            // What was put in just before counts already.
+            // Arrange the content first, so that its size includes objects that were just added.
             Content?.Object.Rebuild();
             StandAt(new(Math.Clamp(value.X, 0, 1) * Room.X, (1 - Math.Clamp(value.Y, 0, 1)) * Room.Y));
         }
@@ -85,12 +85,12 @@ public sealed partial class Scroll : Widget, IStep
 
     protected internal override void OnCreate()
     {
-        // A recycling list brings its own.
+        // Don't use the first child for a recycling list, because the list creates its own content.
         if (content == null && GetComponent<RecyclingList>() == null && Object.Children.Count > 0) content = Object.Children[0].Rect;
         TakeContent();
     }
 
-    /// <summary>The content starts at the top left and fills the view across the way it moves.</summary>
+    /// <summary>Places the content at the top left. It grows in the scroll direction and fills the view in the other direction.</summary>
     private void TakeContent()
     {
         if (Content == null) return;
@@ -107,7 +107,7 @@ public sealed partial class Scroll : Widget, IStep
         Place();
     }
 
-    /// <summary>Moves no further than it takes to see all of a part of the content: whoever has just touched it finds it where it was.</summary>
+    /// <summary>Scrolls just far enough to show the whole part. A part that was just touched hardly moves this way.</summary>
     public void Reveal(RectNode part)
     {
         Content?.Object.Rebuild();
@@ -118,7 +118,7 @@ public sealed partial class Scroll : Widget, IStep
 
     private Vector2 ToOwn(RectNode part, Vector2 corner) => Object.ToLocal(Vector2.Transform(corner, part.Object.ToWorld));
 
-    /// <summary>Stands still there, without gliding on.</summary>
+    /// <summary>Scrolls to this offset and stops any gliding.</summary>
     internal void StandAt(Vector2 to)
     {
         speed = Vector2.Zero;

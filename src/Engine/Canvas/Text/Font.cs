@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>A font file with others behind it, which help out with characters that it has not.</summary>
+/// <summary>A font file with fallback fonts for the characters that it lacks.</summary>
 public sealed class Font(FontFace face) : IAsset<Font>
 {
     private readonly Dictionary<int, (FontFace, int)> found = [];
@@ -10,7 +10,7 @@ public sealed class Font(FontFace face) : IAsset<Font>
 
     public FontFace Face { get; } = face;
 
-    /// <summary>Asked in this order; those behind a fallback are not asked.</summary>
+    /// <summary>The fallback fonts, in the order in which they are searched. The fallbacks of a fallback are not searched.</summary>
     public IReadOnlyList<Font> Fallbacks
     {
         get => fallbacks;
@@ -22,22 +22,28 @@ public sealed class Font(FontFace face) : IAsset<Font>
         }
     }
 
-    /// <summary>Rises when the fallbacks of any font change: texts must be laid out again.</summary>
+    /// <summary>A version number that increases when the fallbacks of any font change. All texts must then be laid out again.</summary>
     public static int Changes { get; private set; }
 
     public static bool CanRead(string fileEnding) => fileEnding is ".ttf" or ".otf";
 
-    /// <summary>Words that lines must not cut may stand beside it, one a line, in a text of the same name.</summary>
+    /// <summary>
+    /// Reads a font. A text file with the same name next to it can list words that must not be broken at the end of a line. It
+    /// contains one word per line.
+    /// </summary>
     public static Font Read(ContentFile file, ContentSystem content)
     {
         var words = content.Load<TextAsset>(Path.ChangeExtension(file.Key, ".txt"));
         return new(new FontFace(file.Name, file.ReadBytes()) { Words = words?.Text.Split('\n', StringSplitOptions.TrimEntries) ?? [] });
     }
 
-    /// <summary>It or one of those behind it can show the character.</summary>
+    /// <summary>Whether the font or one of its fallbacks can show the character.</summary>
     public bool Has(int character) => Find(character).Glyph != 0;
 
-    /// <summary>The face that has the character, and its glyph there; the own face's box for one that none has.</summary>
+    /// <summary>
+    /// Returns the font face that has the character, and the glyph in that face. If no font has the character, returns the box glyph
+    /// of the font's own face.
+    /// </summary>
     public (FontFace Face, int Glyph) Find(int character)
     {
         if (found.TryGetValue(character, out var known)) return known;

@@ -5,7 +5,7 @@ using static StbTrueTypeSharp.StbTrueType;
 
 namespace Engine.UI;
 
-/// <summary>One font file: which characters it has, how wide they are, how they look. Lengths are shares of the em.</summary>
+/// <summary>One font file: the characters that it has, their widths and their shapes. Lengths are fractions of the em.</summary>
 public sealed unsafe class FontFace
 {
     private static int lastId;
@@ -27,13 +27,13 @@ public sealed unsafe class FontFace
 
     public string Name { get; }
 
-    /// <summary>In which a line could end by the rules of the script, and must not.</summary>
+    /// <summary>Words that must not be broken at the end of a line, although the rules of the script would allow it.</summary>
     internal string[] Words { get; init; } = [];
 
-    /// <summary>Of a capital letter over the line it stands on.</summary>
+    /// <summary>The height of a capital letter above the baseline.</summary>
     public float CapHeight { get; }
 
-    /// <summary>0 for a character it has not.</summary>
+    /// <summary>Returns the glyph of a character, or 0 if the font doesn't have it.</summary>
     public int GlyphOf(int character) => stbtt_FindGlyphIndex(info, character);
 
     public float Advance(int glyph)
@@ -50,8 +50,9 @@ public sealed unsafe class FontFace
         return kerning[(glyph, next)] = stbtt_GetGlyphKernAdvance(info, glyph, next) * em;
     }
 
-    /// <summary>The glyph's coverage, 0 to 255, for an em of that many pixels.</summary>
-    /// <param name="shift">To the right, in parts of a pixel.</param>
+    /// <summary>Rasterises a glyph and returns the coverage of each pixel, from 0 to 255.</summary>
+    /// <param name="pixels">The size of the em in pixels.</param>
+    /// <param name="shift">The offset to the right, as a fraction of a pixel.</param>
     public GlyphPicture Rasterise(int glyph, float pixels, float shift)
     {
         var scale = em * pixels;
@@ -65,7 +66,8 @@ public sealed unsafe class FontFace
     }
 
     /// <summary>
-    /// The library reads wherever the tables lead it, also behind the end of the file. The file begins with a list of them: name, sum, place, length.
+    /// Checks the font's tables and their checksums. Otherwise, the font library would follow wrong offsets beyond the end of the
+    /// file. The file begins with a list of tables: name, checksum, offset, length.
     /// </summary>
     private static bool IsWhole(ReadOnlySpan<byte> file)
     {
@@ -78,7 +80,7 @@ public sealed unsafe class FontFace
             var (start, length) = (BinaryPrimitives.ReadUInt32BigEndian(entry[8..]), BinaryPrimitives.ReadUInt32BigEndian(entry[12..]));
             if ((long)start + length > file.Length) return false;
             var sum = SumOf(file.Slice((int)start, (int)length));
-            // This table holds a number that was put in afterwards.
+            // Subtract the checksum adjustment in this table, because it was added after the checksum had been calculated.
             if (entry.StartsWith("head"u8) && length >= 12) sum -= BinaryPrimitives.ReadUInt32BigEndian(file[((int)start + 8)..]);
             if (sum != BinaryPrimitives.ReadUInt32BigEndian(entry[4..])) return false;
         }
@@ -86,7 +88,7 @@ public sealed unsafe class FontFace
         return true;
     }
 
-    /// <summary>Of the numbers that each four bytes make, the last ones filled up with zeros.</summary>
+    /// <summary>Adds up the table as 32-bit big-endian numbers. The last one is padded with zeros.</summary>
     private static uint SumOf(ReadOnlySpan<byte> table)
     {
         var sum = 0u;
@@ -96,10 +98,10 @@ public sealed unsafe class FontFace
     }
 }
 
-/// <summary>A glyph in pixels, top row first. Left and bottom count from the pen's point on the base line, y upward.</summary>
+/// <summary>A glyph in pixels, top row first. Left and bottom are relative to the pen position on the baseline, with y pointing up.</summary>
 public readonly record struct GlyphPicture(byte[] Coverage, int Width, int Height, int Left, int Bottom)
 {
-    /// <summary>The shape grown by a round pen: the outline that lies behind the letter.</summary>
+    /// <summary>Returns the shape thickened by a round pen, for the outline behind a letter.</summary>
     public GlyphPicture Grow(float radius)
     {
         if (Width == 0 || radius <= 0) return this;
@@ -118,7 +120,10 @@ public readonly record struct GlyphPicture(byte[] Coverage, int Width, int Heigh
         return new(grown, width, height, Left - reach, Bottom - reach);
     }
 
-    /// <summary>Compiled at full speed at once: the first letters of a window would otherwise hold up its first frame.</summary>
+    /// <summary>
+    /// Copies the glyph into a larger picture at an offset, keeping the higher coverage of each pixel. Optimised from the first call
+    /// on, because the first letters of a window would otherwise delay its first frame.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Stamp(byte[] target, int targetWidth, int x, int y, byte most)
     {

@@ -4,26 +4,26 @@ using System.Runtime.InteropServices;
 
 namespace Engine.UI;
 
-/// <summary>Where a glyph lies in its page; offsets are pixels from the pen's point, y upward.</summary>
+/// <summary>The position of a glyph in its texture. Left and bottom are pixels from the pen position, with y pointing up.</summary>
 internal readonly record struct Glyph(Texture? Page, Vector2 From, Vector2 To, int Left, int Bottom, int Width, int Height);
 
-/// <summary>Pictures of glyphs, made at the pixel size in which they are shown, and packed into a few textures.</summary>
+/// <summary>Caches glyphs in a few textures. Each glyph is rasterised at the exact pixel size at which it is shown.</summary>
 internal sealed class GlyphCache
 {
     private const int MostPages = 24;
     private readonly Dictionary<Key, Glyph> glyphs = [];
     private readonly List<GlyphPage> pages = [];
 
-    /// <summary>So many pages hold letters; those behind them wait for more.</summary>
+    /// <summary>The number of pages that contain glyphs. The pages after them are empty and will be reused.</summary>
     private int begun;
 
     public GlyphCache(World world) => world.Service<Screen>().Resized += BeginAnew;
 
-    /// <summary>Rises when all glyphs were dropped: whoever holds some must ask for them again.</summary>
+    /// <summary>Increases when all glyphs have been dropped. Code that uses glyphs must then request them again.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Sizes and shifts are kept in quarters of a pixel.</summary>
-    /// <param name="shift">How far right of a whole pixel the glyph is to stand.</param>
+    /// <summary>Returns a glyph and rasterises it if necessary. Sizes and shifts are rounded to quarters of a pixel.</summary>
+    /// <param name="shift">The glyph's offset to the right of a whole pixel.</param>
     public Glyph Find(FontFace face, int glyph, float pixels, float outline, float shift = 0)
     {
         var key = new Key(face.Id, glyph, (int)(pixels * 4 + 0.5f), (int)(outline * 4 + 0.5f), (int)(shift * 4));
@@ -37,7 +37,7 @@ internal sealed class GlyphCache
         if (begun > 0 && pages[begun - 1].TryAdd(picture, out var glyph)) return glyph;
         if (begun == MostPages)
         {
-            // What this frame has drawn already, and what fades, still shows them.
+            // Use new pages, because quads that were already drawn in this frame and windows that are fading out still use the old ones.
             pages.Clear();
             BeginAnew();
         }
@@ -47,8 +47,10 @@ internal sealed class GlyphCache
         return pages[begun++].TryAdd(picture, out glyph) ? glyph : default;
     }
 
-    /// <summary>In the same pages: while somebody drags the window's border this happens in every frame, and the device keeps for a while what
-    /// nobody draws any more.</summary>
+    /// <summary>
+    /// Drops all glyphs but reuses the pages, because this happens every frame while the player resizes the window and the graphics
+    /// device keeps unused textures for a while.
+    /// </summary>
     private void BeginAnew()
     {
         glyphs.Clear();
@@ -59,10 +61,10 @@ internal sealed class GlyphCache
     private readonly record struct Key(int Face, int Glyph, int Size, int Outline, int Shift);
 }
 
-/// <summary>A texture that is filled in rows from top to bottom.</summary>
+/// <summary>A texture that is filled with glyphs in rows, from top to bottom.</summary>
 internal sealed class GlyphPage
 {
-    /// <summary>A larger page would hold up the frame with its first letter.</summary>
+    /// <summary>The size of a page, in pixels. Creating a larger page would delay the frame that shows its first letter.</summary>
     private const int Width = 1024, Height = 512;
 
     private const int Gap = 1;
@@ -93,7 +95,7 @@ internal sealed class GlyphPage
         return true;
     }
 
-    /// <summary>White, multiplied by the coverage.</summary>
+    /// <summary>Writes the glyph into the texture in white, premultiplied by its coverage.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Write(in GlyphPicture picture)
     {

@@ -4,16 +4,19 @@ namespace Engine.UI;
 
 public partial class Label
 {
-    /// <summary>In larger letters nobody sees where they stand within a pixel.</summary>
+    /// <summary>The font size, in pixels, from which all glyphs are placed on whole pixels, because the difference isn't visible.</summary>
     private const float SharpSize = 34;
 
-    /// <summary>On small screens texts get no smaller than this, as long as they have the room.</summary>
+    /// <summary>The minimum font size on small screens, in pixels, as long as the text has enough room.</summary>
     private const float LegiblePixels = 12;
 
-    /// <summary>Often enough for a word to find room in the line before.</summary>
+    /// <summary>
+    /// The smallest factor by which a wrapped text is shrunk per attempt. The steps are small, because a slightly smaller word may
+    /// already fit on the previous line.
+    /// </summary>
     private const float LittleLess = 0.94f;
 
-    /// <summary>How often a text is set smaller at most.</summary>
+    /// <summary>The maximum number of attempts to shrink a text.</summary>
     private const int MostTries = 12;
 
     private readonly TextLayout layout = new();
@@ -21,13 +24,13 @@ public partial class Label
     private float glyphPixels, lastPixels;
     private int glyphVersion;
 
-    /// <summary>Smaller than <see cref="FontSize"/> when the text was shrunk.</summary>
+    /// <summary>The font size after shrinking the text to fit.</summary>
     public float ShownSize => Layout.Format.Size;
 
-    /// <summary>Rises with all that decides how much room the text needs.</summary>
+    /// <summary>A version number that increases whenever the size of the text may have changed.</summary>
     internal int TextVersion { get; private set; }
 
-    /// <summary>Up to date with text and rectangle.</summary>
+    /// <summary>The layout of the current text in the current rectangle.</summary>
     internal TextLayout Layout
     {
         get
@@ -43,7 +46,7 @@ public partial class Label
         }
     }
 
-    /// <summary>The point from which <see cref="TextLayout"/> counts, in the widget's own space.</summary>
+    /// <summary>The origin of <see cref="TextLayout"/> positions, in the widget's local space.</summary>
     internal Vector2 TextOrigin
     {
         get
@@ -83,8 +86,10 @@ public partial class Label
         BuildGlyphs(mesh, origin, 0, null);
     }
 
-    /// <summary>While a tween changes the scale the old glyphs are stretched; they are made anew when it has come to rest.
-    /// The first ones are made for the scale at which most texts rest.</summary>
+    /// <summary>
+    /// Chooses the pixel size of the glyphs. While a tween changes the scale, the old glyphs are stretched. New ones are rasterised
+    /// when the scale stops changing. The first glyphs are rasterised for the final scale of the text.
+    /// </summary>
     private void ChooseGlyphSize(float pixels)
     {
         var isNew = glyphPixels == 0 || glyphVersion != Glyphs.Version;
@@ -119,8 +124,8 @@ public partial class Label
         }
     }
 
-    /// <summary>On whole pixels the letters are as sharp as they were made; small narrow ones are made for parts of a pixel.</summary>
-    /// <returns>The part.</returns>
+    /// <summary>Snaps the pen to whole pixels to keep glyphs sharp. Small narrow glyphs are drawn at fractions of a pixel instead.</summary>
+    /// <returns>The offset of the glyph, as a fraction of a pixel.</returns>
     private float Sharpen(ref Vector2 pen, bool isNarrow)
     {
         var isFine = isNarrow && glyphPixels < SharpSize;
@@ -141,7 +146,10 @@ public partial class Label
         for (var i = 0; i < 4; i++) quad[i].Position = pen + (bent is { } matrix ? Turn(quad[i].Position, matrix) : quad[i].Position);
     }
 
-    /// <summary>Also narrower or wider, as on a card that turns over. The height is in the letters already.</summary>
+    /// <summary>
+    /// Rotates a point and applies the horizontal scale, which changes when a card is flipped, for example. The glyphs already have
+    /// the right height.
+    /// </summary>
     private static Vector2 Turn(Vector2 point, in Matrix3x2 matrix)
     {
         var up = new Vector2(matrix.M21, matrix.M22);

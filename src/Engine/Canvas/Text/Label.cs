@@ -4,10 +4,10 @@ public enum Align { Left, Center, Right }
 
 public enum VerticalAlign { Top, Middle, Bottom }
 
-/// <summary>Shows a text. Sizes are canvas units; glyphs are made at the pixel size in which they are seen.</summary>
+/// <summary>Shows a text. Sizes are in canvas units. Glyphs are rasterised at the exact pixel size at which they are shown.</summary>
 public partial class Label : Graphic
 {
-    private string? text = ""; // None while only the letters say it.
+    private string? text = ""; // Null while only the letters array holds the text.
     private char[] letters = [];
     private int letterCount;
     private Font? font;
@@ -34,7 +34,7 @@ public partial class Label : Graphic
         }
     }
 
-    /// <summary>Sets the text without a string, which would be left over: for numbers that come all the time.</summary>
+    /// <summary>Sets the text without creating a string. Use this for numbers that change all the time.</summary>
     public void Write(ReadOnlySpan<char> value)
     {
         if (letters.Length < value.Length) letters = new char[Math.Max(16, value.Length)];
@@ -44,10 +44,10 @@ public partial class Label : Graphic
         MarkDirty();
     }
 
-    /// <summary>What the template's text was looked up by; none once code has written another one.</summary>
+    /// <summary>The key of the text that the template has set, or null once code has set another text.</summary>
     internal string? TextKey { get; set; }
 
-    /// <summary>None for the theme's.</summary>
+    /// <summary>The font, or null for the theme's default font.</summary>
     public Font? Font
     {
         get => font;
@@ -62,7 +62,7 @@ public partial class Label : Graphic
         set => SetText(ref fontSize, value);
     }
 
-    /// <summary>From line to line, as a share of the font size.</summary>
+    /// <summary>The distance between two lines, as a fraction of the font size.</summary>
     public float LineSpacing
     {
         get => lineSpacing;
@@ -87,28 +87,28 @@ public partial class Label : Graphic
         set => Set(ref verticalAlign, value);
     }
 
-    /// <summary>Breaks lines at the rectangle's width.</summary>
+    /// <summary>Whether lines are broken at the rectangle's width.</summary>
     public bool Wraps
     {
         get => wraps;
         set => SetText(ref wraps, value);
     }
 
-    /// <summary>Off for texts that players wrote: tags are then shown, not obeyed.</summary>
+    /// <summary>Whether tags are interpreted. Must be false for texts that players wrote, so that their tags are shown as text.</summary>
     public bool IsRich
     {
         get => isRich;
         set => SetText(ref isRich, value);
     }
 
-    /// <summary>A text that does not fit is set smaller, down to this size; 0 keeps the font size.</summary>
+    /// <summary>The minimum font size when a text is shrunk to fit, or 0 to never shrink it.</summary>
     public float SmallestSize
     {
         get => smallest;
         set => SetText(ref smallest, value);
     }
 
-    /// <summary>Thickness of the dark rim around the letters.</summary>
+    /// <summary>The thickness of the outline around the letters.</summary>
     public float Outline
     {
         get => outline;
@@ -121,7 +121,7 @@ public partial class Label : Graphic
         set => Set(ref outlineColor, value);
     }
 
-    /// <summary>How far the rim reaches further down, as if the letters were thick.</summary>
+    /// <summary>The extra length of the outline at the bottom, which makes the letters look thick.</summary>
     public float Lip
     {
         get => lip;
@@ -134,13 +134,13 @@ public partial class Label : Graphic
         set => Set(ref visibleCharacters, value);
     }
 
-    /// <summary>Without tags and line breaks.</summary>
+    /// <summary>The number of characters without tags and line breaks.</summary>
     public int CharacterCount => Layout.Placed.Count;
 
     public float PreferredHeight => Layout.Size.Y;
 
     public float PreferredWidth => Layout.Size.X;
 
-    /// <summary>Whether all of the text is inside the rectangle, at the size it is shown in, and no word goes on in the next line.</summary>
+    /// <summary>Whether the whole text fits the rectangle at its current size, without breaking a word at the end of a line.</summary>
     public bool Fits => !Layout.IsCut && Layout.Size.X <= Rect.Width + 1 && Layout.Size.Y <= Math.Max(Rect.Height, ShownSize * lineSpacing) + 1;
 }

@@ -1,7 +1,9 @@
 namespace Engine.UI;
 
-/// <summary>Where a line may end. Latin and Hangul break at spaces, Han and kana between most signs, Thai, which has no
-/// spaces between words, before signs that can only begin a syllable.</summary>
+/// <summary>
+/// Decides where a line may end. Latin and Hangul break at spaces, Han and kana between most characters. Thai has no spaces
+/// between words, so it breaks before characters that can only begin a syllable.
+/// </summary>
 internal static class LineBreaks
 {
     private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー）］｝〕〉》」』】〗’”…‥ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.!?:;)]}%\u00A0";
@@ -18,16 +20,16 @@ internal static class LineBreaks
         return IsIdeograph(before) || IsIdeograph(after);
     }
 
-    /// <summary>Stands above or below the letter before it and never begins a line.</summary>
+    /// <summary>Whether the character is placed above or below the previous letter. Such a mark never begins a line.</summary>
     public static bool IsMark(int sign) =>
         sign is 0x0E31 or >= 0x0E34 and <= 0x0E3A or >= 0x0E47 and <= 0x0E4E or >= 0x0300 and <= 0x036F;
 
     public static bool IsThai(int sign) => sign is >= 0x0E00 and < 0x0E80;
 
-    /// <summary>Han, kana and Hangul.</summary>
+    /// <summary>Whether the character is Han, kana or Hangul.</summary>
     public static bool IsTall(int sign) => IsIdeograph(sign) || sign is >= 0xAC00 and < 0xD7B0 or >= 0x1100 and < 0x1200;
 
-    /// <summary>Vowels that are written before their consonant.</summary>
+    /// <summary>Whether the character is a Thai vowel that is written before its consonant, and therefore begins a syllable.</summary>
     private static bool BeginsThaiSyllable(int sign) => sign is >= 0x0E40 and <= 0x0E44;
 
     private static bool IsIdeograph(int sign) =>

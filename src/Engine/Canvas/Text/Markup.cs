@@ -3,23 +3,22 @@ using System.Globalization;
 namespace Engine.UI;
 
 /// <summary>
-/// A sign of a text: a character, or a picture. Tags are "#RRGGBB" and "#RRGGBBAA" up to "/color", and "sprite=n", each in
-/// angle brackets; whatever else stands in brackets is shown as it is.
+/// A character or inline picture of a text. The tags "#RRGGBB" and "#RRGGBBAA" set the colour until "/color", and "sprite=n" inserts a
+/// picture. Tags are written in angle brackets. Everything else in angle brackets is shown as text.
 /// </summary>
 internal readonly record struct Sign(int Character, Color? Color, int Picture = -1);
 
 public static class Markup
 {
-    /// <summary>Keeps tags from being read as such without changing what is seen. Foreign text needs this before it is
-    /// joined into a tagged one.</summary>
+    /// <summary>An invisible character that prevents a tag from being interpreted.</summary>
     private const char NoTag = '\u2060';
 
-    /// <summary>Makes any text mean only itself in a tagged label.</summary>
+    /// <summary>Escapes a text, so that a label with tags shows it unchanged. Call this before inserting untrusted text.</summary>
     public static string Literal(string text) => text.Replace("<", "<" + NoTag, StringComparison.Ordinal);
 
     internal static void Read(ReadOnlySpan<char> text, bool withTags, List<Sign> signs)
     {
-        Stack<Color>? colors = null; // Few texts have any.
+        Stack<Color>? colors = null; // Created only when needed, because few texts have colours.
         for (var i = 0; i < text.Length; i++)
         {
             if (withTags && text[i] == '<' && text[i..].IndexOf('>') is > 0 and var length && TryTag(text.Slice(i + 1, length - 1), ref colors, signs))

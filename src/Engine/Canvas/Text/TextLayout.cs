@@ -2,17 +2,21 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>A glyph or inline picture in its place: the pen's point on the base line, from the top left of the text, y upward.</summary>
+/// <summary>
+/// A placed glyph or inline picture. The position is that of the pen on the baseline, relative to the top left corner of the text,
+/// with y pointing up.
+/// </summary>
 internal readonly record struct PlacedSign(FontFace? Face, int Glyph, Vector2 At, Color? Color, int Picture);
 
-/// <summary>How a text is to be set; lengths in canvas units.</summary>
-/// <param name="Width">Lines end here; none for one endless line.</param>
+/// <summary>The format of a text. Lengths are in canvas units.</summary>
+/// <param name="Width">The width at which lines are broken, or null to keep a single line.</param>
+/// <param name="Share">The alignment of the lines: 0 for left, 0.5 for centred, 1 for right.</param>
 internal readonly record struct TextFormat(Font Font, float Size, float LineHeight, float Spacing, float? Width, float Share);
 
-/// <summary>Breaks a text into lines and places its glyphs. Needs no graphics device.</summary>
+/// <summary>Breaks a text into lines and positions its glyphs. Doesn't need a graphics device.</summary>
 internal sealed class TextLayout
 {
-    /// <summary>Twice the middle of a Han or Hangul sign over the base line, in shares of the em.</summary>
+    /// <summary>Twice the height of the middle of a Han or Hangul character above the baseline, as a fraction of the em.</summary>
     private const float TallHeight = 0.77f;
 
     private readonly List<Sign> signs = [];
@@ -21,7 +25,7 @@ internal sealed class TextLayout
     private readonly List<(int Placed, int Stops, float Width)> lines = [];
     private bool isTall;
 
-    /// <summary>Of the last text.</summary>
+    /// <summary>The format of the last text.</summary>
     public TextFormat Format { get; private set; }
 
     public List<PlacedSign> Placed { get; } = [];
@@ -30,13 +34,12 @@ internal sealed class TextLayout
 
     public int LineCount { get; private set; }
 
-    /// <summary>A word was longer than a line, and goes on in the next.</summary>
+    /// <summary>Whether a word was longer than a line and had to be broken.</summary>
     public bool IsCut { get; private set; }
 
-    /// <summary>The pen's place before each sign and behind the last one, for a caret.</summary>
+    /// <summary>The pen position before each character and after the last one, for placing a caret.</summary>
     public List<Vector2> Stops { get; } = [];
 
-    /// <param name="format">With <c>Share</c> 0 lines start at the left, with 0.5 they are centred, with 1 they end at the right.</param>
     public void Lay(ReadOnlySpan<char> text, bool withTags, in TextFormat format)
     {
         Format = format;
@@ -120,8 +123,10 @@ internal sealed class TextLayout
         Size = new(Math.Max(Size.X, width), LineCount * Format.LineHeight);
     }
 
-    /// <summary>From the top of a line to the line the letters stand on: capitals, or the taller Han and Hangul signs where a
-    /// text has nothing else, lie in the middle.</summary>
+    /// <summary>
+    /// The distance from the top of a line to its baseline. It centres capital letters vertically, or Han and Hangul characters if the
+    /// text contains nothing else.
+    /// </summary>
     private float BaseLine => (Format.LineHeight + (isTall ? TallHeight : Format.Font.Face.CapHeight) * Format.Size) / 2;
 
     private void Align()

@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Thai tone marks lie over the vowel above a letter, and beside the tall stroke of some letters. Fonts leave that
-/// to the program.</summary>
+/// <summary>
+/// Positions Thai marks, because fonts leave this to the program. Tone marks are placed above a vowel that is already over the letter,
+/// and beside the tall stroke of some letters.
+/// </summary>
 internal static class ThaiMarks
 {
     private const int SaraAm = 0x0E33;
 
-    /// <summary>In shares of the em, for the sign at the index.</summary>
+    /// <summary>Returns the offset of the character at <paramref name="index"/>, as a fraction of the em.</summary>
     public static Vector2 Shift(List<Sign> signs, int index)
     {
         var sign = signs[index].Character;

@@ -1,9 +1,9 @@
 namespace Engine.UI;
 
-/// <summary>Words with a syllable inside that looks like the beginning of a word: a line may end before them, but not there.</summary>
+/// <summary>Prevents line breaks within words that contain a syllable that looks like the beginning of a word.</summary>
 internal static class ThaiWords
 {
-    /// <summary>Whether a line may end before the sign at that place; none for what is no part of such a word.</summary>
+    /// <summary>Returns whether a line may end before this character, or null if the character isn't part of such a word.</summary>
     public static bool? MayBreak(string[] words, List<Sign> signs, int index)
     {
         foreach (var word in words)

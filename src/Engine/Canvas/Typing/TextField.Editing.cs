@@ -17,7 +17,8 @@ public sealed partial class TextField
     {
         IsSelected = true;
         if (GetComponent<Image>() is { } image && SelectedSprite != null) image.Sprite = SelectedSprite;
-        // Shown in this frame's step: a long text must not move before the press that selects it has found its letter.
+        // Don't show the caret before this frame's step. It could scroll a long text, and the press that selects the field would then
+        // find the wrong letter.
         (caret, anchor, caretMoved, shownComposition) = (text.Length, text.Length, World.Clock.UnscaledTime, null);
     }
 
@@ -56,7 +57,7 @@ public sealed partial class TextField
             case Key.End: MoveCaret(text.Length, stroke.Shift); return true;
             case Key.Backspace: Delete(-1); return true;
             case Key.Delete: Delete(1); return true;
-            case Key.Enter when Wraps: Insert(" "); return true; // Whoever begins a new line means to part words.
+            case Key.Enter when Wraps: Insert(" "); return true; // Texts have no line breaks, so Enter only separates words.
             case Key.Enter: OnSubmit.Invoke(text); return true;
             default: return stroke.Key == Key.Space;
         }
@@ -94,13 +95,13 @@ public sealed partial class TextField
         }
     }
 
-    /// <summary>Unfinished text would else move along with the caret, or into the next field.</summary>
+    /// <summary>Inserts the composition of an input method. Otherwise, it would move with the caret or into the next field.</summary>
     private void KeepComposition()
     {
         if (Input.Composition.Length > 0) Insert(Input.TakeComposition());
     }
 
-    /// <summary>Replaces what is selected.</summary>
+    /// <summary>Replaces the selection with a text.</summary>
     private void Insert(string added)
     {
         var (from, to) = Selection;
@@ -113,14 +114,17 @@ public sealed partial class TextField
         if (legible.Length < start.Length) LeftSignsOut?.Invoke();
     }
 
-    /// <summary>Some systems and keyboards write a letter and its accent, or the parts of a syllable, one by one: fonts have the
-    /// whole, and only so is a name equal to the same one that was typed elsewhere. Signs that show nothing are left out.</summary>
+    /// <summary>
+    /// Removes invisible characters, and combines letters with their accents, and the parts of syllables, into single characters. Some
+    /// systems and keyboards write them separately, but fonts contain only the combined characters. Besides, a name must equal the
+    /// same name typed on another system.
+    /// </summary>
     private static string Normalise(string written) =>
         string.Concat(written.EnumerateRunes().Where(static sign => sign.Value == '\n' || !IsInvisible(sign))).Normalize();
 
     private static bool IsInvisible(Rune sign) => Rune.GetUnicodeCategory(sign) is UnicodeCategory.Control or UnicodeCategory.Format;
 
-    /// <summary>Others would read boxes in place of the signs that no font has.</summary>
+    /// <summary>Removes characters that no font contains, because other players would see boxes in their place.</summary>
     private string KeepLegible(string written)
     {
         if (Label?.UsedFont is not { } font || written.EnumerateRunes().All(IsLegible)) return written;
@@ -138,7 +142,7 @@ public sealed partial class TextField
     private int Next(int step)
     {
         var next = caret + step;
-        // A pair of surrogates is one sign, and marks belong to the letter before them.
+        // Don't stop within a surrogate pair, or between a letter and its marks.
         while (next > 0 && next < text.Length && (char.IsLowSurrogate(text[next]) || LineBreaks.IsMark(text[next]))) next += step;
         return Math.Clamp(next, 0, text.Length);
     }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Text and caret in the label, and back from a place on it to the letter there.</summary>
+/// <summary>The display of text and caret, and the search for the character at a pointer position.</summary>
 public sealed partial class TextField
 {
-    /// <summary>None while the field, just selected, has not been shown with its caret.</summary>
+    /// <summary>The composition that is shown, or null if the field was just selected and doesn't show its caret yet.</summary>
     private string? shownComposition;
 
     private int IndexAt(PointerEvent pointer)
@@ -46,7 +46,7 @@ public sealed partial class TextField
         Input.TextArea = Marks.CaretArea;
     }
 
-    /// <summary>A text longer than the field moves along, and leaves no room behind its end.</summary>
+    /// <summary>Scrolls a text that is longer than the field to keep the caret visible, without leaving empty space after the text.</summary>
     private void KeepCaretInView(float caretX)
     {
         if (Wraps || Label!.Object.Parent?.Rect is not { } view) return;

@@ -1,16 +1,16 @@
 namespace Engine.UI;
 
-/// <summary>A text that the player writes. While it is selected it takes what is typed, also through an input method.</summary>
+/// <summary>A field for typing text. While it is selected, it receives everything that is typed, including text from input methods.</summary>
 [Needs(typeof(Image))]
 public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDraggable, IStep
 {
     private string text = "";
     private bool isTelling;
 
-    /// <summary>The frame while nobody edits it.</summary>
+    /// <summary>The sprite of the frame while the field isn't being edited.</summary>
     private Sprite? frame;
 
-    /// <summary>Setting it from its own change handler changes it without telling again.</summary>
+    /// <summary>The text. If a handler of <see cref="OnValueChanged"/> changes it, the event isn't raised again.</summary>
     public string Text
     {
         get => text;
@@ -35,37 +35,37 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
         }
     }
 
-    /// <summary>As it stands on the screen, with what an input method has not finished yet.</summary>
+    /// <summary>The text as it is on the screen, including the composition of an input method.</summary>
     public string DisplayedText => Label?.Text ?? text;
 
-    /// <summary>For code to read; the field itself cuts nothing.</summary>
+    /// <summary>The length limit for other code to check. The field itself doesn't shorten its text.</summary>
     public int CharacterLimit { get; set; }
 
-    /// <summary>What is too long for a line goes on in the next one, instead of moving along. The text itself has no breaks.</summary>
+    /// <summary>Whether a long text is wrapped instead of scrolled sideways. The text itself has no line breaks.</summary>
     public bool Wraps { get; set; }
 
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Has the cursor as soon as it is shown.</summary>
+    /// <summary>Whether the field is selected as soon as it is shown.</summary>
     public bool TakesKeyboard { get; set; }
 
-    /// <summary>Shows the text.</summary>
+    /// <summary>The label that shows the text.</summary>
     public Label? Label { get; set; }
 
-    /// <summary>Shown while there is no text.</summary>
+    /// <summary>The graphic that is shown while the text is empty.</summary>
     public Graphic? Placeholder { get; set; }
 
-    /// <summary>Draws caret and selection over the label's rectangle.</summary>
+    /// <summary>The widget that draws the caret and the selection on the label's rectangle.</summary>
     public TextMarks? Marks { get; set; }
 
-    /// <summary>The frame while it is edited.</summary>
+    /// <summary>The sprite of the frame while the field is being edited.</summary>
     public Sprite? SelectedSprite { get; set; }
 
     public ValueEvent<string> OnValueChanged { get; } = new();
 
     public ValueEvent<string> OnSubmit { get; } = new();
 
-    /// <summary>Signs that no font has were typed or pasted, and left out.</summary>
+    /// <summary>Raised when typed or pasted characters were left out because no font contains them.</summary>
     public event Action? LeftSignsOut;
 
     public bool IsSelected { get; private set; }
@@ -89,7 +89,7 @@ public sealed partial class TextField : Widget, ISelectable, IPointerDown, IDrag
         if (TakesKeyboard) World.Service<CanvasInput>().Select(Object);
     }
 
-    /// <summary>Else input methods would go on asking for text when its window has closed.</summary>
+    /// <summary>Deselects the field. Otherwise, input methods would stay active after its window has closed.</summary>
     protected internal override void OnDisabled()
     {
         if (!IsSelected) return;

@@ -3,12 +3,12 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The accounts made on this machine, with their keys among the secrets.</summary>
+/// <summary>The accounts that were created on this machine. They are kept in the <see cref="SecretStore"/> with their private keys.</summary>
 internal sealed class IdentityAccounts(SecretStore secrets)
 {
     private const string SecretKey = "IdentityAccounts";
 
-    /// <summary>Asked each time: the secrets may be read anew.</summary>
+    /// <summary>All accounts. They are read from the store each time, because the store may have been reloaded.</summary>
     private List<Account> All => Read(secrets.Get(SecretKey));
 
     public IEnumerable<string> NamesOf(IdentityProvider provider) =>
@@ -16,7 +16,11 @@ internal sealed class IdentityAccounts(SecretStore secrets)
 
     public IdentityUser? Find(string id) => All.Find(account => account.Id == id) is { } known ? UserOf(known) : null;
 
-    /// <summary>Whoever has signed in last comes first, for the list has not room for all. The others type their names, in any capitals.</summary>
+    /// <summary>
+    /// Returns the account with this name, or creates it. If no name matches exactly, upper and lower case are treated as equal. The
+    /// account moves to the front of the list, because players are offered only the first accounts and must type the names of the
+    /// others.
+    /// </summary>
     public IdentityUser FindOrMake(IdentityProvider provider, string name)
     {
         var accounts = All;

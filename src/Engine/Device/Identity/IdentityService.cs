@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Stands in for the sign-in services of a phone. Accounts are made on this machine; who signed in is remembered between runs.
-/// Tasks end on the main thread in a later frame: with a result, cancelled, or with a fault.
+/// A local replacement for the sign-in services of a phone. Accounts are created on this machine, and the current user is remembered
+/// between runs. All tasks complete on the main thread in a later frame: with a result, as cancelled, or with an exception.
 /// </summary>
 public sealed class IdentityService
 {
@@ -23,19 +23,22 @@ public sealed class IdentityService
 
     public IdentityUser? CurrentUser => accounts.Find(store.GetText(UserKey));
 
-    /// <summary>Asks a person for an account name, with those known; none cancels. Without a window it answers at once.</summary>
+    /// <summary>
+    /// Asks the player for an account name. Arguments: the provider and the known names. The result null cancels the sign-in. Without
+    /// a window, a name is chosen automatically.
+    /// </summary>
     public Func<IdentityProvider, IReadOnlyList<string>, Task<string?>> ChooseAccount { get; set; } =
         static (provider, known) => Task.FromResult<string?>(known.FirstOrDefault() ?? $"{provider} player");
 
-    /// <summary>Has every task fail with this text.</summary>
+    /// <summary>The error message with which all tasks fail, or null.</summary>
     public string? Fault { get; set; }
 
     public Task Initialize() => Answer();
 
-    /// <summary>Asks the service whether the remembered user still stands.</summary>
+    /// <summary>Simulates a request that checks whether the remembered user is still valid.</summary>
     public Task Reload() => Answer();
 
-    /// <summary>A new token of the current user, never an old one.</summary>
+    /// <summary>Creates a new token for the current user. Tokens are never reused.</summary>
     public async Task<string> GetToken()
     {
         await Answer();
@@ -51,7 +54,7 @@ public sealed class IdentityService
 
     public void SignOut() => SetUser(null);
 
-    /// <summary>Somebody who was signed in before, or nobody.</summary>
+    /// <summary>Restores a user who was signed in before, or signs out if the user is null.</summary>
     public void Return(IdentityUser? user) => SetUser(user);
 
     private async Task Answer()

@@ -2,5 +2,5 @@ namespace Engine;
 
 public enum IdentityProvider { Google, Apple }
 
-/// <summary>Somebody who has signed in. The id is the same on every sign-in with that account.</summary>
+/// <summary>A user who has signed in. The id is the same at every sign-in with the same account.</summary>
 public sealed record IdentityUser(string Id, IdentityProvider Provider, string Name);
