@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>The battle's board: who stands where, who fights, and how the round goes. Each battle scene has a fresh one.</summary>
+/// <summary>The board of a battle: its cells, its units and the state of the round. Each battle scene has its own instance.</summary>
 public sealed partial class BattleMapManager : Singleton<BattleMapManager>
 {
     private readonly List<BattlePlayer> stepping = [];
@@ -12,21 +12,23 @@ public sealed partial class BattleMapManager : Singleton<BattleMapManager>
 
     private BattleMapManager() { }
 
-    /// <summary>The battle's mode.</summary>
+    /// <summary>The mode of the battle.</summary>
     public SceneType SceneType { get; private set; }
 
-    /// <summary>The battle's projectiles live below this object.</summary>
+    /// <summary>The parent object of the battle's projectiles.</summary>
     public SceneObject? ProjectileParent { get; set; }
 
-    /// <summary>Called once, when the battle scene starts.</summary>
+    /// <summary>Called once when the battle scene starts.</summary>
     public void Init() => ClientLocalDataStore.Instance.RefreshFrameTarget();
 
     public void SetSceneType(SceneType sceneType) => SceneType = sceneType;
 
     public void SetBattleData(BattleData data) => battleData = data;
 
-    /// <summary>Steps the AI of every unit on the ground, once per frame of the battle. Units that come in meanwhile wait for the
-    /// next frame; those that leave are passed over.</summary>
+    /// <summary>
+    /// Updates the AI of every unit on the ground. Called once per frame during a battle. Units that are added during the update wait for the
+    /// next frame, and units that are removed are skipped.
+    /// </summary>
     public void Update()
     {
         stepping.Clear();

@@ -2,20 +2,20 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>A countdown that its owner ticks with <see cref="Update"/>. One timer serves for the owner's whole life.</summary>
+/// <summary>A countdown that its owner ticks with <see cref="Update"/>. The owner can restart it any number of times.</summary>
 public sealed class EventTimer
 {
     public Action? onTimeOver;
 
-    /// <summary>It has ended for good; only <see cref="Start"/> revives it.</summary>
+    /// <summary>Raised when the timer has expired. Only <see cref="Start"/> restarts an expired timer.</summary>
     public Action? onTimeEnd;
 
     public Action? onOverLoopCount;
 
-    /// <summary>Once in each run, when no more than the time of <see cref="SetNotifyRemainTime"/> is left.</summary>
+    /// <summary>Raised once per period, when the time left has dropped to the one set with <see cref="SetNotifyRemainTime"/>.</summary>
     public Action? onNotifyRemainSeconds;
 
-    /// <summary>Seconds gone and seconds left, after each tick.</summary>
+    /// <summary>Raised after each tick. Arguments: seconds elapsed, seconds left.</summary>
     public Action<float, float>? onUpdateTime;
 
     private float elapseTime;
@@ -32,19 +32,19 @@ public sealed class EventTimer
 
     public bool IsExpired { get; set; }
 
-    /// <summary>The timer does not read it: it is for the owner's own use.</summary>
+    /// <summary>A name for the owner's use. The timer doesn't read it.</summary>
     public string Name { get; set; } = "";
 
-    /// <summary>Seconds of one run; 0 never times out.</summary>
+    /// <summary>The length of a period in seconds, or 0 if the timer never expires.</summary>
     public float Period { get; set; }
 
-    /// <summary>Runs again until the loop count is reached.</summary>
+    /// <summary>Whether a new period starts after a timeout, until the loop count is reached.</summary>
     public bool IsLoop { get; set; }
 
-    /// <summary>A looping timer runs again whatever the count.</summary>
+    /// <summary>Whether a looping timer ignores the loop count and never expires.</summary>
     public bool IsInfiniteLoop { get; set; }
 
-    /// <summary>Counts the wall clock, which no speed-up of the battle moves.</summary>
+    /// <summary>Whether the timer measures real time, which doesn't depend on the battle speed.</summary>
     public bool UseRealTime { get; set; }
 
     public void Start()
@@ -54,7 +54,7 @@ public sealed class EventTimer
         Reset();
     }
 
-    /// <summary>Begins the run anew, but revives no expired timer.</summary>
+    /// <summary>Starts a new period. Doesn't restart an expired timer.</summary>
     public void Reset()
     {
         lastUpdateUtc = UseRealTime ? Now : null;
@@ -99,7 +99,7 @@ public sealed class EventTimer
         onTimeEnd?.Invoke();
     }
 
-    /// <summary>How often a looping timer runs; 0 does not count.</summary>
+    /// <summary>Sets how many periods a looping timer runs. With 0, only <see cref="IsInfiniteLoop"/> makes it loop.</summary>
     public void SetLoopCount(int loopCount)
     {
         this.loopCount = loopCount;
@@ -112,7 +112,7 @@ public sealed class EventTimer
         isNotifiedRemainSeconds = false;
     }
 
-    /// <summary>The next tick sees whether the time is over.</summary>
+    /// <summary>Adds to the elapsed time. If this ends the period, the next tick handles it.</summary>
     public void AddElapseTime(float sec) => elapseTime += sec;
 
     public void SetElapsedTime(float seconds)
@@ -125,14 +125,14 @@ public sealed class EventTimer
 
     public float GetRemainTime() => Math.Max(0, Period - elapseTime);
 
-    /// <summary>The share of the run that is gone: it grows from 0 to 1.</summary>
+    /// <summary>Returns the elapsed share of the period, from 0 to 1.</summary>
     public float GetRemainTimeRate() => Period <= 0 ? 1 : elapseTime / Period;
 
     public bool IsTimeOver() => isTimeOver;
 
     private static DateTime Now => World.Current.Clock.UtcNow;
 
-    /// <summary>What is left of a long tick after the period is dropped: the next run starts from 0.</summary>
+    /// <summary>Ends the period. The next one starts at 0, even if the last tick went past the end of this one.</summary>
     private void TimeOver()
     {
         if (IsExpired) return;
@@ -142,7 +142,10 @@ public sealed class EventTimer
         else End();
     }
 
-    /// <summary>Nothing in the first tick after a switch to real time, nor when the clock was set back.</summary>
+    /// <summary>
+    /// Returns the seconds of real time since the last tick. Returns 0 in the first tick after a switch to real time, and if the clock was
+    /// set back.
+    /// </summary>
     private float TakeRealTime()
     {
         var now = Now;

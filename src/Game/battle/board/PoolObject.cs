@@ -3,11 +3,13 @@ using Karvex.Battle;
 
 namespace Quillon.Battle;
 
-/// <summary>Base of battle objects that are used again instead of being destroyed. It knows its template and whether it lies
-/// in the <see cref="BattleObjectPool"/>.</summary>
+/// <summary>
+/// Base class of battle objects that are reused instead of destroyed. Stores the object's template and whether the object is in the
+/// <see cref="BattleObjectPool"/>.
+/// </summary>
 public class PoolObject : Component
 {
-    /// <summary>Off destroys the object instead of returning it.</summary>
+    /// <summary>Whether <see cref="ReturnObject"/> returns the object to the pool instead of destroying it.</summary>
     public bool isUsePool = true;
 
     private string resourcePath = "";
@@ -16,27 +18,27 @@ public class PoolObject : Component
     private double cachingTime;
     private bool isChangedScale;
 
-    /// <summary>The key of the template that it was made from.</summary>
+    /// <summary>The key of the template that the object was created from.</summary>
     public string ResourcePath { get => resourcePath; set => resourcePath = value; }
 
-    /// <summary>Effects of screens stay with their screen: the pool never takes them back.</summary>
+    /// <summary>Whether the object never returns to the pool. This is the case for effects in windows, which stay with their window.</summary>
     public bool IsNoReturnObject { get => isNoReturnObject; set => isNoReturnObject = value; }
 
     public bool IsReturnedPool { get => isReturnedPool; set => isReturnedPool = value; }
 
-    /// <summary>Game time at which it was made or last handed out.</summary>
+    /// <summary>The game time at which the object was created or last borrowed, in seconds.</summary>
     public double CachingTime { get => cachingTime; set => cachingTime = value; }
 
-    /// <summary>The battle's scale rate is applied once; later uses keep it.</summary>
+    /// <summary>Whether the battle's scale has been applied. It is applied only once, because the object keeps its size in the pool.</summary>
     public bool IsChangedScale { get => isChangedScale; set => isChangedScale = value; }
 
-    /// <summary>Counts how often the pool has handed the object out: see <see cref="Lent{T}"/>.</summary>
+    /// <summary>The number of times that the pool has lent the object. See <see cref="Lent{T}"/>.</summary>
     public int Lending { get; private set; }
 
-    /// <summary>Whether it is still out, and for the same user.</summary>
+    /// <summary>Whether the object has been neither returned nor destroyed since <see cref="Lending"/> had this value.</summary>
     public bool IsStillLent(int lending) => !IsDestroyed && !isReturnedPool && Lending == lending;
 
-    /// <summary>Runs each time the pool hands the object out.</summary>
+    /// <summary>Called each time the pool lends the object.</summary>
     public virtual void ResetProperties()
     {
         isReturnedPool = false;
@@ -49,6 +51,6 @@ public class PoolObject : Component
         else Object.Destroy();
     }
 
-    /// <summary>A list that still held it would keep its whole scene.</summary>
+    /// <summary>Removes the object from the pool, because a reference there would keep the whole scene in memory.</summary>
     protected override void OnDestroy() => BattleObjectPool.Instance.Forget(this);
 }

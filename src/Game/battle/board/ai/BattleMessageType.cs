@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>What happened to a unit. Units send these to themselves; their states answer.</summary>
+/// <summary>Events that happen to a unit. The unit sends them to itself as messages, and its states react.</summary>
 public enum BattleMessageType
 {
     None = 0,
@@ -20,7 +20,7 @@ public enum BattleMessageType
     DISAPEEAR_ATTACK_TARGET = 14,
     FOUND_AVOID_PLAYER_POSITION = 15,
 
-    /// <summary>The blow of an animation lands.</summary>
+    /// <summary>The moment of impact in an attack or skill animation.</summary>
     ANIM_HIT_FREEZE = 16,
     REACHED_PATH = 17,
     REACHED_PATH_NO_ATTACK_DISTANCE_TARGET = 18,

@@ -3,8 +3,10 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.AI;
 
-/// <summary>Brings messages to the units of the board, by their battle ids and at once: when a sending returns, the receiver
-/// may be in another state.</summary>
+/// <summary>
+/// Delivers messages to the units of the board, which are addressed by their battle ids. A message is handled before the call returns, so
+/// the receiver may be in another state afterwards.
+/// </summary>
 public sealed class MessageDispatcher : Singleton<MessageDispatcher>
 {
     private readonly BattlePlayer?[] players = new BattlePlayer?[10000];
@@ -19,7 +21,7 @@ public sealed class MessageDispatcher : Singleton<MessageDispatcher>
 
     public void ClearPlayers() => Array.Clear(players);
 
-    /// <param name="delay">Without effect: every message is delivered at once.</param>
+    /// <param name="delay">Has no effect: every message is delivered immediately.</param>
     public void DispatchMessage(double delay, int sender, int receiver, BattleMessageType msgType, LiveObject? arg = null)
     {
         if (IsAddress(receiver)) players[receiver].OrNone()?.HandleMessage(new(sender, receiver, msgType, arg: arg));

@@ -1,6 +1,8 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>What an agent does at the moment. One object serves all agents, so it keeps nothing of its own.</summary>
+/// <summary>
+/// A state that an agent can be in. All agents share one instance of each state, so a state must not store anything about an agent.
+/// </summary>
 public interface State<T>
 {
     void Enter(T agent);
@@ -10,6 +12,7 @@ public interface State<T>
 
     void Exit(T agent);
 
-    /// <summary>True ends the message's way; only the global state has another state behind it.</summary>
+    /// <summary>Called when the agent receives a message.</summary>
+    /// <returns>Whether the message has been handled. If the global state returns false, the current state gets the message, too.</returns>
     bool OnMessage(T agent, Telegram msg);
 }

@@ -2,7 +2,7 @@ using Karvex.Battle.AI.State;
 
 namespace Karvex.Battle.AI;
 
-/// <summary>Leads one agent from state to state. Messages reach the global state first, then the current one.</summary>
+/// <summary>Stores and changes the state of one agent. Messages reach the global state first, then the current state.</summary>
 public sealed class StateMachine<T> where T : class
 {
     private State<T>? currentState;
@@ -13,8 +13,11 @@ public sealed class StateMachine<T> where T : class
 
     public void SetGlobalState(State<T>? state) => globalState = state;
 
-    /// <summary>Death is final, and waits for a unit to land. Entering may lead on to a further state before this returns.</summary>
-    /// <param name="isForceChange">Leaves and enters also the state that it is in already.</param>
+    /// <summary>
+    /// Leaves the current state and enters a new one. The new state may change the state again before this method returns. No agent can leave
+    /// <see cref="DeathState"/>. A unit that flies through the air can't enter that state yet, because it only dies when it lands.
+    /// </summary>
+    /// <param name="isForceChange">Whether to leave and enter the state again if the agent is already in it.</param>
     public void ChangeState(State<T>? newState, bool isForceChange)
     {
         if (newState == null || Owner == null || currentState is DeathState) return;
@@ -42,7 +45,7 @@ public sealed class StateMachine<T> where T : class
 
     public State<T>? GetPreviousState() => previousState;
 
-    /// <summary>Takes the state's place without leaving or entering one.</summary>
+    /// <summary>Replaces the current state without calling <c>Exit</c> or <c>Enter</c>.</summary>
     public void SetCurrentState(State<T>? state)
     {
         previousState = currentState;

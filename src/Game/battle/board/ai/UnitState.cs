@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.AI;
 
-/// <summary>A state of fighting units that does nothing but what the derived class <typeparamref name="T"/> says.</summary>
+/// <summary>Base class of the states of units. All methods do nothing by default. <typeparamref name="T"/> is the derived class.</summary>
 public abstract class UnitState<T> : Singleton<T>, State<BattlePlayer> where T : class
 {
     public virtual void Enter(BattlePlayer agent) { }
@@ -19,12 +19,12 @@ public abstract class UnitState<T> : Singleton<T>, State<BattlePlayer> where T :
 
     protected virtual void React(BattlePlayer agent, BattleMessageType message) { }
 
-    /// <summary>Where most states lead when they end.</summary>
+    /// <summary>Makes the unit look for a target. Most states end like this.</summary>
     protected static void SearchTarget(BattlePlayer agent) => agent.ChangeState(FindAttackTargetState.Instance);
 
     protected static void StopWalking(BattlePlayer agent) => agent.EnableAIPath(false);
 
-    /// <summary>Stops and takes the cell under it, round which others then walk.</summary>
+    /// <summary>Stops the unit and makes it occupy its cell, so that other units walk around it.</summary>
     protected static void StandStill(BattlePlayer agent)
     {
         StopWalking(agent);

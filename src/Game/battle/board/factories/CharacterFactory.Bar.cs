@@ -19,7 +19,7 @@ public sealed partial class CharacterFactory
         bar.SetFollow(unit.hpBarPos, unit.browPos, () => unit.IsWaitPlayer);
         bar.SetCamera(info.uiCamera, info.characterCamera);
         bar.Object.SetParent(info.uiParent, keepWorld: false);
-        // Numbers fly over all bars.
+        // Bars are the first siblings, because damage numbers are drawn above all bars.
         bar.Object.SiblingIndex = 0;
         bar.ForceUpdatePosition();
         unit.onChangeHp += bar.ChangeHP;

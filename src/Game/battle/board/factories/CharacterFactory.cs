@@ -7,14 +7,17 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Makes the units of a battle.</summary>
+/// <summary>Creates the units of a battle.</summary>
 public sealed partial class CharacterFactory : Singleton<CharacterFactory>
 {
     private const string UnitKey = "Assets/Prefabs/Battle/BattlePlayer" + ContentKeys.Template;
 
     private CharacterFactory() { }
 
-    /// <summary>None for an unknown character. The unit stands in the middle of its cell; beside the board, exactly where it is put.</summary>
+    /// <summary>
+    /// Creates a unit in the centre of the cell that contains its spawn position, or exactly at that position if it is outside the board. Returns
+    /// null if the character is unknown.
+    /// </summary>
     public BattlePlayer? CreateCharacter(CharacterCreateInfo info)
     {
         if (ClientDataStore.Instance.GetCharacterData(info.characterId) is not { } row) return null;
@@ -33,7 +36,7 @@ public sealed partial class CharacterFactory : Singleton<CharacterFactory>
         return unit;
     }
 
-    /// <summary>A pet stands beside the board, without battle id, AI and HP bar.</summary>
+    /// <summary>Creates a pet. It stands outside the board and has no battle id, AI or HP bar.</summary>
     public BattlePlayer CreatePet(PetCreateInfo info)
     {
         var row = ClientDataStore.Instance.GetPetData(info.did, info.grade)

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Turns a description into a projectile that flies.</summary>
+/// <summary>Takes projectiles from the pool, sets them up and fires them.</summary>
 public sealed class ProjectileFactory : Singleton<ProjectileFactory>
 {
     private const string Folder = "Assets/Prefabs/Battle/Projectile/";
@@ -16,10 +16,10 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
 
     private ProjectileFactory() { }
 
-    /// <summary>The size of the battle on this screen.</summary>
+    /// <summary>Sets the scale of the battle on this screen.</summary>
     public void SetScaleRate(float rate) => scaleRate = rate;
 
-    /// <summary>Where it starts and flies is left to the caller.</summary>
+    /// <summary>Returns the properties of a skill's projectile. The caller must add the start position and the direction.</summary>
     public ProjectileProperty CreateProjectileProperty(ClientSkillData row, BattlePlayer owner) => new()
     {
         prefabName = row.ProjectileName,
@@ -53,7 +53,7 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         var projectile = Take(property);
         SetStatusEffects(projectile, property);
         SetOwnWay(projectile, property);
-        // Counted from the owner's side: a second projectile takes over a side that has changed already.
+        // Derive the side from the owner, because a second projectile inherits a side that may already have been switched.
         if (property.owner?.HasAliveStatusEffect(StatusEffectType.Confusion) == true)
             property.teamType = property.owner.TeamType.ChangeOpposite();
         if (projectile.projectileSkillType == ProjectileSkillType.AmazonNormalBoomerang) SetBoomerang(projectile, ref property);
@@ -88,7 +88,10 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         if (property.moveSpeed > 0 && projectile is ProjectileStraight straight) straight.moveSpeed = property.moveSpeed;
     }
 
-    /// <summary>It jumps on from whom it hits only while its thrower has the effect for it.</summary>
+    /// <summary>
+    /// Sets whether a boomerang bounces from the unit that it hits to other units. It only does so if its owner has the status effect for this.
+    /// Otherwise, it ends at the first hit.
+    /// </summary>
     private static void SetBoomerang(Projectile projectile, ref ProjectileProperty property)
     {
         var reflection = property.owner?.GetAliveStatusEffect(StatusEffectType.AmazonBoomerangReflect)?.EffectData;
@@ -100,7 +103,7 @@ public sealed class ProjectileFactory : Singleton<ProjectileFactory>
         property.projectileReflectDamageReduceRate = reflection.EffectValue3;
     }
 
-    /// <summary>Once: an object of the pool keeps its size.</summary>
+    /// <summary>Applies the battle's scale. This happens only once, because a pooled object keeps its size.</summary>
     private void Scale(Projectile projectile)
     {
         if (projectile.IsChangedScale) return;

@@ -38,17 +38,17 @@ public sealed class SkillFactory
         [SkillType.ProjectileAttackDirection] = static row => new SkillProjectileAttackDirection(row),
         [SkillType.PhantomReturn] = static row => new SkillPhantomReturn(row),
 
-        // These do nothing when they are cast: their rows count only through their conditions and animations.
+        // Skills of these types do nothing when they are cast. Only the conditions and animations in their table rows matter.
         [SkillType.None] = static row => new Skill(row),
         [SkillType.ProjectileTarget] = static row => new Skill(row),
         [SkillType.ProjectileTargetFiveDirection] = static row => new Skill(row),
         [SkillType.Heal] = static row => new Skill(row),
     };
 
-    /// <summary>Each kind needs its line here, or whoever has such a skill would stand there and do nothing.</summary>
+    /// <summary>Whether there is a class for the type. Skills of types without a line above can't be created.</summary>
     public static bool Knows(SkillType kind) => kinds.ContainsKey(kind);
 
-    /// <summary>None for an unknown skill. Level 0 keeps the values of the skill's own row.</summary>
+    /// <summary>Creates a skill, or returns null if its id is unknown. At level 0, the skill keeps the values of its own table row.</summary>
     public Skill? CreateSkill(int skillId, int level)
     {
         if (ClientDataStore.Instance.GetSkillData(skillId) is not { } row) return null;

@@ -6,7 +6,7 @@ namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    /// <summary>Column by column.</summary>
+    /// <summary>All cells, column by column.</summary>
     private readonly List<NodeBattleInfo> nodeBattleInfoList = [];
 
     private NodeBattleInfo[,]? nodeBattleInfos;
@@ -14,7 +14,7 @@ public sealed partial class BattleMapManager
 
     private PathGrid Grid => FindGrid() ?? throw new InvalidOperationException("The battle scene has no path grid.");
 
-    /// <summary>Lays a clean board: nobody stands anywhere.</summary>
+    /// <summary>Creates all cells again, without any units on them.</summary>
     public void InitNodeBattleInfos()
     {
         var (width, depth) = (Grid.Width, Grid.Depth);
@@ -32,25 +32,30 @@ public sealed partial class BattleMapManager
 
     public NodeBattleInfo? GetNodeBattleInfo(GridNode? node) => node == null ? null : GetNodeBattleInfo(node.X, node.Z);
 
-    /// <summary>The node whose square holds the position; none beside the board.</summary>
+    /// <summary>Returns the node whose square contains the position, or null if it is outside the board.</summary>
     public GridNode? GetMyNode(Vector3 position)
     {
         var place = Grid.ToGrid(position);
         return Grid.NodeAt((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
     }
 
-    /// <summary>Nothing that has flown so far will meet anybody. Without a board nothing is far.</summary>
+    /// <summary>
+    /// Whether the position is so far from the board that a projectile there can't hit anything any more. False if there is no board.
+    /// </summary>
     public bool IsFarFromBoard(Vector3 position)
     {
         const int cells = 3;
         return FindGrid() is { } board && board.Nearest(position) is { } edge && Vector3.Distance(edge.Position, position) > cells * board.NodeSize;
     }
 
-    /// <summary>Also from beside the board, and whether it can be walked on or not.</summary>
+    /// <summary>Returns the nearest node, whether it is walkable or not. The position may be outside the board.</summary>
     public GridNode? GetClosestNode(Vector3 position) => Grid.Nearest(position);
 
-    /// <summary>Takes a cell for the unit, which leaves its former one, or frees a cell of whoever stands there. A taken cell cannot be taken
-    /// again, even by the same unit.</summary>
+    /// <summary>
+    /// Makes the unit occupy a cell, or frees the cell, whichever unit occupies it. In both cases, the unit leaves the cell that it occupied
+    /// before.
+    /// </summary>
+    /// <returns>Whether this was possible. An occupied cell can't be occupied again, not even by the same unit.</returns>
     public bool SetOccupyNode(int x, int z, BattlePlayer unit, bool isOccupied)
     {
         if (!IsStartBattle() || GetNodeBattleInfo(x, z) is not { } cell) return false;
@@ -60,20 +65,22 @@ public sealed partial class BattleMapManager
         return true;
     }
 
-    /// <summary>Frees the cell that the unit holds. Who is thrown off, or dies on a charge, is far from it.</summary>
+    /// <summary>
+    /// Frees the cell that the unit occupies. The unit may be far away from it, for example when it was thrown or died during a charge.
+    /// </summary>
     public bool LeaveCell(BattlePlayer unit)
     {
         if (!IsStartBattle()) return false;
-        // It may be a cell of an earlier round.
+        // The unit may still refer to a cell of an earlier round.
         if (unit.LastOccupiedNode is { } held && held.occupied == unit) SetHolder(held, null);
         return true;
     }
 
-    /// <summary>Whether somebody stands there, or another unit is coming.</summary>
+    /// <summary>Whether a unit stands on the cell, or a unit other than <paramref name="player"/> has reserved it.</summary>
     public bool IsOccupiedNode(int x, int z, BattlePlayer player) =>
         GetNodeBattleInfo(x, z) is { } cell && (cell.occupied != null || !IsFreeOfOthers(cell, player));
 
-    /// <summary>Reserves the cell of a unit's next step; a unit holds one reservation at most.</summary>
+    /// <summary>Reserves the cell of a unit's next step, or cancels the reservation. A unit has at most one reservation.</summary>
     public void SetOccupyNextSegmentNode(GridNode? nextNode, BattlePlayer player, bool isOccupied)
     {
         if (isOccupied)
@@ -82,17 +89,20 @@ public sealed partial class BattleMapManager
         if (IsStartBattle() && GetNodeBattleInfo(nextNode) is { } cell) cell.nextNodeOccupied = isOccupied ? player : null;
     }
 
-    /// <summary>Whether both lie in one row or one column.</summary>
+    /// <summary>Whether both nodes are in the same row or column.</summary>
     public bool CheckCrossPosition(GridNode a, GridNode b) => a.X == b.X || a.Z == b.Z;
 
     private static bool IsFreeOfOthers(NodeBattleInfo cell, BattlePlayer player) =>
         cell.nextNodeOccupied == null || cell.nextNodeOccupied == player;
 
-    /// <summary>The one place that says who holds a cell: the cell, its unit and the ways of all others agree.</summary>
+    /// <summary>
+    /// Sets the unit that occupies a cell. All changes must go through this method, so that the cell, the unit and the paths of other units
+    /// agree.
+    /// </summary>
     private static void SetHolder(NodeBattleInfo cell, BattlePlayer? unit)
     {
         if (cell.occupied is { } former) former.LastOccupiedNode = null;
-        // An obstacle stays one, whoever has flown over it.
+        // If no unit occupied the cell, it may be an obstacle that a unit flew over, and must stay unwalkable.
         if (cell.occupied != null || unit != null) cell.node.IsWalkable = unit == null;
         cell.occupied = unit;
         unit?.LastOccupiedNode = cell;

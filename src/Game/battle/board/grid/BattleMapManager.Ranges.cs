@@ -25,7 +25,7 @@ public sealed partial class BattleMapManager
     public List<NodeBattleInfo> GetAttackRangeBattleInfos(Vector3 position, AttackRangeType rangeType, int range) =>
         GetAttackRangeBattleInfos(GetClosestNode(position), rangeType, range);
 
-    /// <summary>Who stands in the range or comes there next, each once.</summary>
+    /// <summary>Returns the units that stand in the range or have reserved a cell in it, without duplicates.</summary>
     public List<BattlePlayer> GetNodePlayersInRange(GridNode? center, AttackRangeType rangeType, int range)
     {
         var found = new List<BattlePlayer>();
@@ -43,7 +43,7 @@ public sealed partial class BattleMapManager
         GridNode? center, AttackRangeType rangeType, int range, TargetTeamType targetTeamType, TeamType teamType) =>
         GetTargetTeamPlayers(GetNodePlayersInRange(center, rangeType, range), targetTeamType, teamType);
 
-    /// <summary>Finds only those who already stand there.</summary>
+    /// <summary>Returns the team's units that already stand in the range, but not those on their way there.</summary>
     public List<BattlePlayer> GetNodeSameTeamPlayersInRange(GridNode? center, TeamType teamType, AttackRangeType rangeType, int range)
     {
         var found = new List<BattlePlayer>();
@@ -60,7 +60,7 @@ public sealed partial class BattleMapManager
         return false;
     }
 
-    /// <summary>Those who stand in that relation to the team; the list itself when everyone counts.</summary>
+    /// <summary>Filters the units by team: allies, enemies or both. If both count, returns the list itself.</summary>
     public List<BattlePlayer> GetTargetTeamPlayers(List<BattlePlayer> players, TargetTeamType targetTeamType, TeamType teamType) =>
         targetTeamType switch
         {
@@ -69,7 +69,7 @@ public sealed partial class BattleMapManager
             _ => players,
         };
 
-    /// <summary>World units within which units count as that many cells away.</summary>
+    /// <summary>Returns the distance within which units count as <paramref name="count"/> cells away, in world units.</summary>
     public float GetAroundNodeDistance(int count) => FindGrid() is { } found ? MathF.Sqrt(2 * found.NodeSize) * count : 0;
 
     private static void AddOnce(List<BattlePlayer> units, BattlePlayer? unit)
@@ -77,7 +77,7 @@ public sealed partial class BattleMapManager
         if (unit != null && !units.Contains(unit)) units.Add(unit);
     }
 
-    /// <summary>Empty without a centre. Walking it allocates nothing.</summary>
+    /// <summary>Returns the cells of a range, or an empty range if the centre is null. Iterating over it allocates nothing.</summary>
     private GridRange RangeAround(GridNode? center, AttackRangeType rangeType, int range) =>
         center == null ? default : new(rangeType, new(center.X, center.Z), range, Grid.Width, Grid.Depth);
 

@@ -2,8 +2,10 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>The cells of a range that lie on the board, column by column: the order decides ties. A cross has as many steps
-/// along the cells as its size and leaves out its centre; a square has its size as its side.</summary>
+/// <summary>
+/// The cells of a range that are on the board, column by column. This order decides ties. A cross contains the cells that are at most
+/// <c>range</c> steps away from its centre, but not the centre itself. A square is <c>range</c> cells wide.
+/// </summary>
 public struct GridRange
 {
     private readonly GridPos center;

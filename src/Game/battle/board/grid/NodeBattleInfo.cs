@@ -6,10 +6,10 @@ namespace Karvex.Battle;
 /// <summary>One cell of the board during a round.</summary>
 public sealed class NodeBattleInfo(GridNode node)
 {
-    /// <summary>Who stands here.</summary>
+    /// <summary>The unit that stands on the cell.</summary>
     public BattlePlayer? occupied;
 
-    /// <summary>Who comes here with its next step.</summary>
+    /// <summary>The unit that has reserved the cell for its next step.</summary>
     public BattlePlayer? nextNodeOccupied;
 
     public readonly Vector3 pos = node.Position;

@@ -1,6 +1,6 @@
 namespace Karvex.Battle;
 
-/// <summary>What missions and quests count in a run, and what its luck hangs on. Stored beside the run, and back with it.</summary>
+/// <summary>The facts about a run that missions and quests check, and the seed of its item drops. Saved and restored together with the run.</summary>
 public sealed class BattleFeats
 {
     public bool hasLostRound;
@@ -8,6 +8,9 @@ public sealed class BattleFeats
     public bool hasCalledGuardian;
     public int toppledFoes;
 
-    /// <summary>Decides what foes carry, so that a restart changes nothing about it. 0 until the first foes come.</summary>
+    /// <summary>
+    /// The seed that decides which items enemies carry, so that restarting the program doesn't change them. 0 until the first enemies
+    /// appear.
+    /// </summary>
     public int lootSeed;
 }

@@ -5,7 +5,9 @@ namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    /// <summary>A copy of the unit on the free cell nearest to it, with that share of its main stats and without its skills.</summary>
+    /// <summary>
+    /// Creates a duplicate of the unit on the nearest free cell. The duplicate has the given share of the unit's main stats, and no skills.
+    /// </summary>
     public BattlePlayer? DuplicateCharacter(BattlePlayer target, float statusValueRate)
     {
         if (target.GetLastSegmentNode() is not { } node || GetClosestTargetNode(node, target.TeamType) is not { } cell) return null;

@@ -2,7 +2,7 @@ using Karvex.Battle;
 
 namespace Karvex.Global;
 
-/// <summary>Totals by unit id. Enemies are counted only for their kills.</summary>
+/// <summary>Kills, damage and healing by unit id. For enemies, only kills are counted.</summary>
 public sealed partial class BattleMapManager
 {
     public Action? onChangeAttackDamageLog;
@@ -12,7 +12,7 @@ public sealed partial class BattleMapManager
     private readonly Dictionary<int, int> damageTakenInfo = [];
     private readonly Dictionary<int, int> healInfo = [];
 
-    /// <summary>Counts the kill and tells the killer's side, itself included.</summary>
+    /// <summary>Counts the kill and notifies all living units of the killer's side, including the killer.</summary>
     public void OnKillEnemy(BattlePlayer killer, int skillId)
     {
         Count(killCountInfos, killer, 1);
@@ -44,7 +44,7 @@ public sealed partial class BattleMapManager
 
     public Dictionary<int, int> GetHealInfo() => healInfo;
 
-    /// <summary>Heals are counted over the whole battle.</summary>
+    /// <summary>Clears the damage of the last round. Healing is kept, because it is counted over the whole battle.</summary>
     public void ClearDamageInfo()
     {
         attackDamageInfo.Clear();

@@ -2,13 +2,13 @@ using Karvex.Battle;
 
 namespace Karvex.Global;
 
-/// <summary>Units beside the board, which only cast: pets, and a hidden unit per side for the skills of artifacts.</summary>
+/// <summary>Units outside the board, which only cast skills: pets, and one hidden unit per side for the skills of artifacts.</summary>
 public sealed partial class BattleMapManager
 {
     private readonly List<BattlePlayer> pets = [];
     private readonly List<BattlePlayer> mapSkillDummyPlayers = [];
 
-    /// <summary>A pet was asked for its skill, whether it could cast or not.</summary>
+    /// <summary>Whether a pet has been ordered to cast its skill, even if the cast wasn't possible.</summary>
     public bool IsUsePetSkill => Feats.hasCalledGuardian;
 
     public void AddPet(BattlePlayer pet) => pets.Add(pet);

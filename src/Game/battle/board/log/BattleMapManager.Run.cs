@@ -5,28 +5,31 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>What units and skills ask of the run.</summary>
+/// <summary>The data of the run that units and skills need.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>Stat changes won at the roulette, for Blue's units.</summary>
+    /// <summary>The stat changes that the player has won at the roulette. They apply to Blue's units.</summary>
     public List<ChangeStatusInfo> RouletteStatusInfos { get; set; } = [];
 
     public BattleFeats Feats { get; set; } = new();
 
-    /// <summary>Some unit has worn an item.</summary>
+    /// <summary>Whether any unit has worn an item.</summary>
     public bool IsEquipItem => Feats.hasWornItem;
 
     public void ChangeBattleGold(int gold) => battleData?.ChangeBattleGold(gold);
 
     public int GetCurrentBattleRound() => battleData?.GetCurrentRound() ?? 0;
 
-    /// <summary>The hero has no other around it. The run knows only the player's; where an opponent's began, the board does.</summary>
+    /// <summary>
+    /// Whether the hero has no ally on the eight cells around its start cell. The run only knows the player's heroes, so the board checks
+    /// those of an opponent.
+    /// </summary>
     public bool CheckApplyEffectNoAroundAlly(int unitId) =>
         GetBattlePlayer(unitId) is { CreateInfo.battleSpawnType: BattleSpawnType.PvPOpponent } foe
             ? !GetAlivePlayersSameTeam(foe.TeamType).Exists(other => other.SpawnPosXZ.IsBeside(foe.SpawnPosXZ))
             : battleData?.GetBattleCharactersNoAroundCharacterIds().Contains(unitId) == true;
 
-    /// <summary>Keeps what the effect gives for the rest of the run.</summary>
+    /// <summary>Keeps the stat change of the effect for the rest of the run.</summary>
     public void AddCharacterStatusEternally(int unitId, StatusEffect effect) => battleData?.SetCharacterStatusEternally(unitId, effect);
 
     public void AddRouletteChangeStatus(ChangeStatusInfo info) =>

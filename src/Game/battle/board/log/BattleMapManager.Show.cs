@@ -11,7 +11,7 @@ public sealed partial class BattleMapManager
     private readonly ReuseResourcePool<UIDamageFloater> damageFloaterPool = new();
     private readonly SoundPlayer soundPlayer = new();
 
-    /// <summary>Numbers are made once; with all of them in the air the oldest starts anew.</summary>
+    /// <summary>Creates all damage numbers in advance. If all of them are in use, the oldest one is reused.</summary>
     public void CreateDamageFloaterPool(SceneObject parent, Camera? uiCamera, Camera? characterCamera)
     {
         for (var i = 0; i < GameFixedConfig.MAX_DAMAGE_FLOATER_POOL_COUNT; i++)

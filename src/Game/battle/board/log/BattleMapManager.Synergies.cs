@@ -6,7 +6,7 @@ namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    /// <summary>In order of first appearance, counted anew at each call.</summary>
+    /// <summary>Returns the team's synergies in order of first appearance. They are counted again at each call.</summary>
     public List<BattleSynergy> GetBattleSynergies(TeamType teamType)
     {
         var tally = new List<BattleSynergy>();
@@ -23,7 +23,7 @@ public sealed partial class BattleMapManager
     public List<BattlePlayer> GetBattleSynergyPlayers(TeamType teamType, SynergyType synergyType) =>
         battlePlayers.FindAll(unit => unit.TeamType == teamType && unit.ContainSynergy(synergyType));
 
-    /// <summary>Of both teams, type by type, each once.</summary>
+    /// <summary>Returns the units of both teams that have any of the synergies, in the order of the types and without duplicates.</summary>
     public List<BattlePlayer> GetBattleSynergyPlayers(List<SynergyType> synergyTypes) =>
         [.. synergyTypes.SelectMany(type => battlePlayers.Where(unit => unit.ContainSynergy(type))).Distinct()];
 
@@ -32,14 +32,14 @@ public sealed partial class BattleMapManager
         foreach (var unit in GetPlayersSameTeamSynergy(teamType, synergyType)) unit.CastSkill(skillId);
     }
 
-    /// <summary>What flies round the units, of either team.</summary>
+    /// <summary>Removes the projectiles that move with units of this synergy, in both teams.</summary>
     public void RemovePlayerProjectiles(SynergyType synergyType)
     {
         foreach (var unit in GetValidPlayers())
             if (unit.ContainSynergy(synergyType)) unit.RemoveAttachedProjectiles();
     }
 
-    /// <summary>Removes also those of units on the bench.</summary>
+    /// <summary>Removes the projectiles that move with the team's units of this synergy, including units on the bench.</summary>
     public void RemovePlayerProjectilesSynergyType(TeamType teamType, SynergyType synergyType)
     {
         foreach (var unit in GetGroundAndBench())

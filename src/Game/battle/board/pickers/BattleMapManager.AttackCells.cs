@@ -3,7 +3,7 @@ using Karvex.Battle;
 
 namespace Karvex.Global;
 
-/// <summary>Cells from which a unit can attack an opponent whom a skill picks.</summary>
+/// <summary>Cells from which a unit can attack an enemy that a skill selects.</summary>
 public sealed partial class BattleMapManager
 {
     public NodeBattleInfo? GetHPRateAttackNode(BattlePlayer unit, out BattlePlayer? target, BattleHPRateType hpRateType)
@@ -15,7 +15,7 @@ public sealed partial class BattleMapManager
         return GetAdjacentMovableNodeInPlayers(ordered, unit, out target);
     }
 
-    /// <summary>The first candidate in order who has a free cell; the cell that the unit stands on counts.</summary>
+    /// <summary>Returns a free cell from which the unit can attack the first candidate that has one. The unit's own cell counts as free.</summary>
     public NodeBattleInfo? GetAdjacentMovableNodeInPlayers(List<BattlePlayer> candidates, BattlePlayer unit, out BattlePlayer? target)
     {
         foreach (var candidate in candidates)
@@ -32,7 +32,7 @@ public sealed partial class BattleMapManager
         return null;
     }
 
-    /// <summary>Every free cell around every candidate; the target is the last who has one.</summary>
+    /// <summary>Returns all free cells from which the unit can attack any of the candidates. The target is the last candidate that has one.</summary>
     public List<NodeBattleInfo> GetAdjacentMovableNodesInPlayers(List<BattlePlayer> candidates, BattlePlayer unit, out BattlePlayer? target)
     {
         var found = FreeAttackCells(candidates, unit);
@@ -40,12 +40,12 @@ public sealed partial class BattleMapManager
         return found.ConvertAll(static one => one.Cell);
     }
 
-    /// <summary>Around the nearest or farthest opponent who has a free cell.</summary>
+    /// <summary>Returns a free attack cell around the nearest or farthest enemy that has one.</summary>
     public NodeBattleInfo? GetDistanceAttackNode(BattlePlayer unit, out BattlePlayer? target, BattleDistanceType distanceType) =>
         GetAdjacentMovableNodeInPlayers(
             OrderByDistance(GetValidOpponents(unit), unit, static other => other.GetPosition(), distanceType), unit, out target);
 
-    /// <summary>The nearest or farthest free cell around any opponent.</summary>
+    /// <summary>Returns the nearest or farthest of all free attack cells around enemies.</summary>
     public NodeBattleInfo? GetDistanceAttackNode2(BattlePlayer unit, out BattlePlayer? target, BattleDistanceType distanceType)
     {
         var cells = FreeAttackCells(GetValidOpponents(unit), unit);

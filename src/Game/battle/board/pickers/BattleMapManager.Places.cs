@@ -6,18 +6,18 @@ using Karvex.Data.Client;
 
 namespace Karvex.Global;
 
-/// <summary>Free places that skills pick.</summary>
+/// <summary>Free cells that skills select.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>How far around the farthest opponent a place is looked for.</summary>
+    /// <summary>The greatest distance between the farthest enemy and the free cell, in cells.</summary>
     private const int TeleportRange = 5;
 
-    /// <summary>Beside the opponent who stands farthest, where the unit looks for a target again.</summary>
+    /// <summary>Teleports the unit to a free cell near the farthest enemy, where the unit looks for a target again.</summary>
     public void TeleportFarthestTargetNode(BattlePlayer unit)
     {
         var (from, farthest) = (unit.GetPosition(), GetTargetDistancePlayerOne(unit, TargetTeamType.Enemy, BattleDistanceType.Farthest));
         if (farthest == null || farthest.GetPosition() == from) return;
-        // A walking opponent may hold no cell at this moment.
+        // Use the last cell that the enemy passed if it is walking and doesn't occupy one.
         var center = farthest.LastOccupiedNode?.node ?? farthest.GetLastSegmentNode();
         foreach (var at in RangeAround(center, AttackRangeType.Cross, TeleportRange))
         {
@@ -31,12 +31,12 @@ public sealed partial class BattleMapManager
     public List<GridNode> GetSummonNodes(GridNode? node, AttackRangeType rangeType, int range) =>
         [.. GetAttackRangeBattleInfos(node, rangeType, range).Where(static cell => cell.CanMove()).Select(static cell => cell.node)];
 
-    /// <summary>Looked for from the board's upper right.</summary>
+    /// <summary>Returns a free cell without enemies in range. The search starts at the upper right corner of the board.</summary>
     public NodeBattleInfo? GetTeleportNodeNoEnemyAround(BattlePlayer unit, int range) =>
         nodeBattleInfoList.FindLast(cell => cell.CanMove()
             && GetNodeTeamPlayersInRange(cell.node, AttackRangeType.Square, range, TargetTeamType.Enemy, unit.TeamType).Count == 0);
 
-    /// <summary>Finds a cell at the far end of the owner's row.</summary>
+    /// <summary>Returns the free cell in the unit's row that is closest to the enemy's end of the board.</summary>
     public NodeBattleInfo? GetTeleportRearNode(BattlePlayer owner)
     {
         var row = GetClosestNode(owner.GetPosition())?.Z;
@@ -45,7 +45,10 @@ public sealed partial class BattleMapManager
         bool IsFree(NodeBattleInfo cell) => cell.node.Z == row && cell.CanMove();
     }
 
-    /// <summary>The free cell nearest the node, but not the node itself; of equally near ones that towards the other side.</summary>
+    /// <summary>
+    /// Returns the free cell nearest to the node, except the node itself. Of equally near cells, returns the one closest to the enemy's end
+    /// of the board.
+    /// </summary>
     public NodeBattleInfo? GetClosestTargetNode(GridNode node, TeamType team) => nodeBattleInfoList
         .Where(cell => cell.node != node && cell.CanMove())
         .MinBy(cell => (Vector3.Distance(cell.pos, node.Position), -cell.node.X * team.Forwards()));

@@ -5,10 +5,10 @@ using Karvex.Data.Client;
 
 namespace Karvex.Global;
 
-/// <summary>Units whom skills pick. The roster itself keeps its order.</summary>
+/// <summary>Units that skills select. These methods don't change the order of the roster.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>In order of distance; the unit itself is the nearest of its allies.</summary>
+    /// <summary>Returns the units ordered by distance. The unit itself is the nearest of its allies.</summary>
     public List<BattlePlayer> GetTargetDistancePlayers(BattlePlayer unit, TargetTeamType targetTeamType, BattleDistanceType distanceType) =>
         OrderByDistance(
             GetTargetTeamPlayers(battlePlayers, targetTeamType, unit.TeamType).Where(static other => other.Exists()),
@@ -17,7 +17,7 @@ public sealed partial class BattleMapManager
     public BattlePlayer? GetTargetDistancePlayerOne(BattlePlayer unit, TargetTeamType targetTeamType, BattleDistanceType distanceType) =>
         GetTargetDistancePlayers(unit, targetTeamType, distanceType).FirstOrDefault();
 
-    /// <summary>By battle grade, then by what the player has made of the hero.</summary>
+    /// <summary>Returns the unit with the highest battle grade. Ties are decided by the hero's own grade, and then by its level.</summary>
     public BattlePlayer? GetHighestGrowthPlayer(TargetTeamType targetTeamType, TeamType teamType) =>
         GetTargetTeamPlayers(battlePlayers, targetTeamType, teamType)
             .Where(static unit => !unit.CreateInfo.isFixedType && !unit.IsPetCharacter)
@@ -30,7 +30,7 @@ public sealed partial class BattleMapManager
     public BattlePlayer? GetHighHpPercentEnemy(TeamType teamType) =>
         battlePlayers.Where(unit => unit.TeamType != teamType && unit.GetHpRate() > 0).MaxBy(static unit => unit.GetHpRate());
 
-    /// <summary>Lowest first; a range of 0 means the whole board.</summary>
+    /// <summary>Returns units ordered by HP rate, lowest first. A range of 0 means the whole board.</summary>
     public List<BattlePlayer> GetLowestHpPercentPlayer(
         TargetTeamType targetTeamType, BattlePlayer searcher, AttackRangeType rangeType, int range, bool checkNoFullHp)
     {
@@ -58,18 +58,18 @@ public sealed partial class BattleMapManager
     public List<BattlePlayer> GetPlayersSameTeamSynergy(TeamType teamType, SynergyType synergyType) =>
         GetAlivePlayersSameTeam(teamType).FindAll(unit => unit.ContainSynergy(synergyType));
 
-    /// <summary>Others of its team, when it belongs to the synergy itself.</summary>
+    /// <summary>Returns the other units of the team within the distance, or none if the unit itself doesn't have the synergy.</summary>
     public List<BattlePlayer> GetAroundSameSynergyPlayers(BattlePlayer unit, SynergyType synergyType, float distance) =>
         !unit.IsValid() || !unit.ContainSynergy(synergyType)
             ? []
             : battlePlayers.FindAll(other => other != unit && other.IsValid() && other.TeamType == unit.TeamType
                 && Vector3.Distance(other.GetPosition(), unit.GetPosition()) <= distance);
 
-    /// <summary>Scarecrows left out.</summary>
+    /// <summary>Returns the highest value of a stat in the team, without scarecrows.</summary>
     public float GetTeamHighestStatusValue(TeamType teamType, CharacterStatusType statusType) =>
         Highest(GetAlivePlayersSameTeam(teamType).Where(static unit => !unit.IsArtifactScarecrow), statusType);
 
-    /// <summary>Scarecrows included.</summary>
+    /// <summary>Returns the highest value of a stat in the team, including scarecrows.</summary>
     public float GetMaxCharacterStatusTypeValue(TeamType teamType, CharacterStatusType statusType) =>
         Highest(GetAlivePlayersSameTeam(teamType), statusType);
 

@@ -4,10 +4,10 @@ using Karvex.Data.Client;
 
 namespace Karvex.Global;
 
-/// <summary>What happens to many units at once. A dying unit leaves the roster, so all of it walks copies.</summary>
+/// <summary>Actions on many units at once. A dying unit is removed from the roster immediately, so these methods must iterate over copies.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>What a developer's strong team hits harder by.</summary>
+    /// <summary>The physical attack that the developers' super power mode adds to a unit.</summary>
     private const float SuperPowerAttack = 200;
 
     public void ForceChangeAllPlayerState(State<BattlePlayer> state)
@@ -15,7 +15,7 @@ public sealed partial class BattleMapManager
         foreach (var unit in GetValidPlayers()) unit.ChangeState(state, isChangeForce: true);
     }
 
-    /// <summary>The whole team stands idle.</summary>
+    /// <summary>Makes the whole team stand idle.</summary>
     public void ForceChangePlayerState(TeamType teamType)
     {
         foreach (var unit in GetValidPlayers())
@@ -47,7 +47,7 @@ public sealed partial class BattleMapManager
         RemoveAllPlayers(TeamType.Red);
     }
 
-    /// <summary>Looks on the ground, then on the bench.</summary>
+    /// <summary>Kills the unit with this id on the ground or, if there is none, on the bench.</summary>
     public void ForceDeathCharacter(int unitId) => GetPlayer(unitId)?.ForceDeath();
 
     public void ResetPlayersRoundProperties()
@@ -60,7 +60,7 @@ public sealed partial class BattleMapManager
         foreach (var unit in GetGroundAndBench()) unit.RemoveVisualEffectAll(isIncludeStatusEffect);
     }
 
-    /// <summary>The marks of heroes that could be merged.</summary>
+    /// <summary>Removes the marks on heroes that could be merged.</summary>
     public void RemoveAllUpgradableVisualEffect()
     {
         foreach (var unit in GetGroundAndBench()) unit.RemoveVisualUpgradableEffect();

@@ -2,7 +2,7 @@ using Karvex.Battle;
 
 namespace Karvex.Global;
 
-/// <summary>Units by the cells of the ground that they were placed on.</summary>
+/// <summary>Finds, moves and removes units by the ground cell on which they stand.</summary>
 public sealed partial class BattleMapManager
 {
     public BattlePlayer? GetCharacterSpawnPosXZ(GridPos cell) => battlePlayers.Find(unit => unit.SpawnPosXZ == cell);
@@ -22,7 +22,7 @@ public sealed partial class BattleMapManager
         if (GetCharacterSpawnPosXZ(cell) is { } unit) unit.Object.IsActive = isEnabled;
     }
 
-    /// <summary>Shows or hides the unit with its HP bar.</summary>
+    /// <summary>Shows or hides the unit and its HP bar.</summary>
     public void EnableCharacterSpawnPosXZ(GridPos cell, bool isEnabled)
     {
         EnableCharacter(cell, isEnabled);

@@ -11,23 +11,23 @@ public sealed partial class BattleMapManager
 
     public float PvpDamageUpRate { get; private set; } = 1;
 
-    /// <summary>The formation that is being fought, from 1.</summary>
+    /// <summary>The number of the formation that is being fought, starting at 1.</summary>
     public int TotalWarFormationPage { get; set; } = 1;
 
-    /// <summary>Long rounds between players become deadlier.</summary>
+    /// <summary>Increases the damage of all units, so that long rounds end.</summary>
     public void DamageUpPlayers() => PvpDamageUpRate += PvpDamageUpStep;
 
-    /// <summary>From 1.</summary>
+    /// <summary>Returns the team's phase in a total war, starting at 1.</summary>
     public int GetPvPTotalWarBattlePhase(TeamType teamType)
     {
         pvpTotalWarBattlePhase.TryAdd(teamType, 1);
         return pvpTotalWarBattlePhase[teamType];
     }
 
-    /// <summary>Under which the team's present squad has been saved.</summary>
+    /// <summary>Returns the mode under which the team's current squad was saved.</summary>
     public int GetTotalWarMode(TeamType teamType) => SavedFormationModes.OfTotalWar(GetPvPTotalWarBattlePhase(teamType));
 
-    /// <summary>Counts only for a team whose phase has been asked for.</summary>
+    /// <summary>Starts the team's next phase. Does nothing if the team's phase has never been read.</summary>
     public void IncreasePvPTotalWarBattlePhase(TeamType teamType)
     {
         if (pvpTotalWarBattlePhase.ContainsKey(teamType)) pvpTotalWarBattlePhase[teamType]++;

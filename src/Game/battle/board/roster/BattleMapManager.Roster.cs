@@ -5,7 +5,7 @@ namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    /// <summary>The units on the ground, in the order in which they came.</summary>
+    /// <summary>The units on the ground, in the order in which they were added.</summary>
     private readonly List<BattlePlayer> battlePlayers = [];
 
     public void AddPlayer(BattlePlayer unit)
@@ -17,7 +17,7 @@ public sealed partial class BattleMapManager
         MessageDispatcher.Instance.AddSender(unit);
     }
 
-    /// <summary>Joins the running round at once.</summary>
+    /// <summary>Adds a unit that joins the current round immediately.</summary>
     public void AddSummonPlayer(BattlePlayer unit)
     {
         AddPlayer(unit);
@@ -36,7 +36,7 @@ public sealed partial class BattleMapManager
 
     public BattlePlayer? GetBattlePlayer(int unitId) => battlePlayers.Find(unit => unit.Id == unitId);
 
-    /// <summary>Looks on the ground, then on the bench.</summary>
+    /// <summary>Returns the unit with this id on the ground or, if there is none, on the bench.</summary>
     public BattlePlayer? GetPlayer(int unitId) => GetBattlePlayer(unitId) ?? GetWaitPlayer(unitId);
 
     public List<BattlePlayer> GetPlayers(List<int> characterIds) =>
@@ -52,10 +52,10 @@ public sealed partial class BattleMapManager
 
     public bool IsExistBattlePlayers(TeamType teamType) => battlePlayers.Exists(unit => unit.TeamType == teamType);
 
-    /// <summary>Strawmen alone would stand there for ever.</summary>
+    /// <summary>Whether any unit can fight. If only scarecrows are left, the fight would never end.</summary>
     public bool HasFighter => battlePlayers.Exists(static unit => !unit.IsFixedType());
 
-    /// <summary>Both sides are there, and somebody will strike.</summary>
+    /// <summary>Whether both sides have units, and at least one unit on the ground can fight.</summary>
     public bool IsReadyToBattle() => IsExistBattlePlayers(TeamType.Blue) && IsExistBattlePlayers(TeamType.Red) && HasFighter;
 
     private void Remove(BattlePlayer? unit, List<BattlePlayer> from)

@@ -8,7 +8,10 @@ namespace Karvex.Global;
 
 public sealed partial class BattleMapManager
 {
-    /// <summary>Seconds of game time: more than a frame counts at the usual rate and speed. With longer ones blows would be lost.</summary>
+    /// <summary>
+    /// The longest step during a fight, in seconds of game time. Slightly longer than a frame at the normal frame rate and speed. Longer steps
+    /// would skip hits.
+    /// </summary>
     private const float LongestStep = 0.023f;
 
     public BattleState BattleState
@@ -21,19 +24,19 @@ public sealed partial class BattleMapManager
         }
     }
 
-    /// <summary>Blue has won the round.</summary>
+    /// <summary>Raised when Blue has won the round.</summary>
     public Action? OnClearStage { get; set; }
 
-    /// <summary>Blue has lost the round; the flag says that it was forced.</summary>
+    /// <summary>Raised when Blue has lost the round. Argument: whether the player gives up the whole total war.</summary>
     public Action<bool>? OnFailStage { get; set; }
 
-    /// <summary>Only strawmen are left on both sides.</summary>
+    /// <summary>Raised when only scarecrows are left on both sides.</summary>
     public Action? OnStandstill { get; set; }
 
-    /// <summary>Red units that have died in this battle, between rounds too.</summary>
+    /// <summary>The number of Red units that have died in this battle, including those that died between rounds.</summary>
     public int KillMonsterCount { get => Feats.toppledFoes; set => Feats.toppledFoes = value; }
 
-    /// <summary>Some round of this battle was lost.</summary>
+    /// <summary>Whether any round of this battle was lost.</summary>
     public bool IsRoundFail => Feats.hasLostRound;
 
     public void ReadyToBattle()
@@ -55,7 +58,7 @@ public sealed partial class BattleMapManager
         InitNodeBattleInfos();
         foreach (var unit in GetAlivePlayers())
         {
-            // What others cast at the start can kill.
+            // Skills that other units cast at the start may have killed this unit.
             if (!unit.IsValid()) continue;
             StartBattlePlayer(unit);
             unit.TakeFreeCell();
@@ -72,7 +75,7 @@ public sealed partial class BattleMapManager
         foreach (var unit in GetAlivePlayers()) unit.PlayMaxBattleGradeEffect();
     }
 
-    /// <summary>A fixed unit only casts what it casts at the start; it has no AI.</summary>
+    /// <summary>Starts the unit's fight. A fixed unit only casts its start skills, because it has no AI.</summary>
     public void StartBattlePlayer(BattlePlayer unit)
     {
         unit.PlayerState = PlayerState.Play;
@@ -82,16 +85,16 @@ public sealed partial class BattleMapManager
         unit.ChangeState(FindAttackTargetState.Instance);
     }
 
-    /// <summary>Nobody does any more what the fight has set going, and the winners are glad.</summary>
+    /// <summary>Stops all units, removes their projectiles, phantoms and visual effects, and lets the winners cheer.</summary>
     public void EndFight(TeamType? winners)
     {
-        // Time is up, or the player gives up: nobody has won it.
+        // If the fight is still running, time is up or the player has given up. In that case, neither side has won.
         if (IsStartBattle()) BattleState = BattleState.GameOver;
         ForceChangeAllPlayerState(IdleState.Instance);
         foreach (var unit in GetValidPlayers()) unit.RestFromFight(isGlad: unit.TeamType == winners);
     }
 
-    /// <summary>Takes a dead unit off the board; the round ends with the last of a side.</summary>
+    /// <summary>Removes a dead unit from the board. The round ends with the last unit of a side.</summary>
     public void DeadPlayer(BattlePlayer unit)
     {
         RemovePlayer(unit);
@@ -99,7 +102,7 @@ public sealed partial class BattleMapManager
         EndDecidedFight();
     }
 
-    /// <summary>With both sides gone Blue has lost.</summary>
+    /// <summary>Ends the fight if a side has no units left. If both have none, Blue has lost.</summary>
     public void EndDecidedFight()
     {
         if (!IsStartBattle()) return;
@@ -113,14 +116,14 @@ public sealed partial class BattleMapManager
         if (isRemovePlayer) RemoveAllBattlePlayers();
     }
 
-    /// <summary>Ends the round at once; Blue wins it with any unit left.</summary>
+    /// <summary>Ends the round immediately. Blue wins if it has any units left.</summary>
     public void ForceClearStageRound()
     {
         StartBattle();
         RemoveAllPlayers(TeamType.Red);
     }
 
-    /// <summary>Called at the end of the battle scene.</summary>
+    /// <summary>Called when the battle scene ends.</summary>
     public void Reset()
     {
         BattleState = BattleState.Ready;
@@ -135,7 +138,7 @@ public sealed partial class BattleMapManager
         if (FindGrid() is { } found) found.Enabled = false;
     }
 
-    /// <summary>Those in flight; what lies in the pool stays.</summary>
+    /// <summary>Destroys the projectiles in flight, but not those in the pool.</summary>
     public void DestroyProjectiles()
     {
         foreach (var projectile in ProjectileParent?.GetComponentsInChildren<Projectile>() ?? []) projectile.Object.Destroy();
@@ -156,7 +159,7 @@ public sealed partial class BattleMapManager
         }
 
         BattleState = BattleState.GameOver;
-        // Whoever is told stores the run with it.
+        // Set this first, because the event's handler saves it with the run.
         Feats.hasLostRound = true;
         OnFailStage?.Invoke(false);
     }

@@ -5,13 +5,13 @@ using Karvex.Data.Client;
 
 namespace Karvex.Global;
 
-/// <summary>Keeps walking units out of each other's way.</summary>
+/// <summary>Prevents walking units from blocking each other.</summary>
 public sealed partial class BattleMapManager
 {
-    /// <summary>World units within which a unit stands on a node.</summary>
+    /// <summary>The distance within which a unit counts as standing on a node, in world units.</summary>
     private const float StandingDistance = 0.1f;
 
-    /// <summary>The free neighbour that leads round a blocker to the target.</summary>
+    /// <summary>Returns the free neighbouring node that is nearest to the target, to get around a blocking unit.</summary>
     public GridNode? FindAvoidNode(GridNode? lastSegmentNode, BattlePlayer? attacker, BattlePlayer? target)
     {
         if (attacker == null || target == null) return null;
@@ -26,7 +26,7 @@ public sealed partial class BattleMapManager
         return best;
     }
 
-    /// <summary>The node that another unit is about to step on as well.</summary>
+    /// <summary>Returns the unit's next node if another unit is about to enter it, too, otherwise null.</summary>
     public GridNode? GetEqualNextSegmentOtherPlayers(BattlePlayer unit)
     {
         if (unit.NextSegmentNode is not { } next) return null;

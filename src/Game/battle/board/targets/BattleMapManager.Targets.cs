@@ -5,13 +5,17 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Whom a unit attacks, and from where. The AI asks this all the time: it allocates nothing.</summary>
+/// <summary>
+/// The choice of a unit's target and of the cell from which it attacks. The AI calls these methods all the time, so they must not allocate.
+/// </summary>
 public sealed partial class BattleMapManager
 {
     private static readonly Vector3 Nowhere = new(float.PositiveInfinity);
 
-    /// <summary>The unit whose free attack cell is nearest; of equal ones the last in the roster.
-    /// A confused seeker looks among its own side.</summary>
+    /// <summary>
+    /// Returns the unit with the nearest free attack cell. Of equally near ones, returns the last in the roster. A confused seeker looks
+    /// for a target on its own side.
+    /// </summary>
     public BattlePlayer? FindClosestAttackTarget(BattlePlayer seeker, List<Vector3> failPositions, out GridNode? attackPosition)
     {
         BattlePlayer? best = null;
@@ -30,7 +34,7 @@ public sealed partial class BattleMapManager
         return best;
     }
 
-    /// <summary>An opponent who already stands in reach of the node, above all the present target.</summary>
+    /// <summary>Returns an enemy that already stands within range of the node, preferably the current target.</summary>
     public BattlePlayer? FindAttackDistanceTarget(BattlePlayer seeker, GridNode? node)
     {
         BattlePlayer? first = null;
@@ -45,12 +49,12 @@ public sealed partial class BattleMapManager
         return first;
     }
 
-    /// <summary>A target counts where it steps next.</summary>
+    /// <summary>Whether the target is within range of the node. A walking target counts as standing on its next cell.</summary>
     public bool CheckAttackTargetInAttackRange(BattlePlayer seeker, GridNode? node, BattlePlayer? target) =>
         target != null && IsNodeInAttackRangeNodes(
             node ?? GetClosestNode(seeker.GetPosition()), NextNodeOf(target), seeker.GetAttackRangeType(), seeker.GetAttackRange());
 
-    /// <summary>The nearest place to attack the target from; infinitely far when there is none.</summary>
+    /// <summary>Returns the nearest position from which the seeker can attack the target, or an infinitely distant one if there is none.</summary>
     public Vector3 FindClosestAttackTargetPosition(BattlePlayer seeker, BattlePlayer target, List<Vector3> failPositions)
     {
         var (best, bestDistance) = (Nowhere, float.PositiveInfinity);
@@ -70,7 +74,7 @@ public sealed partial class BattleMapManager
 
     private static Vector3 OriginOf(BattlePlayer seeker) => seeker.LastSegmentNode?.Position ?? seeker.GetPosition();
 
-    /// <summary>Stealth hides a unit only while something else can be attacked.</summary>
+    /// <summary>Whether there is a candidate without stealth. Stealth only hides a unit while another one can be attacked.</summary>
     private bool HasVisibleCandidate(BattlePlayer seeker, bool isOwnSide)
     {
         foreach (var unit in battlePlayers)
@@ -78,7 +82,10 @@ public sealed partial class BattleMapManager
         return false;
     }
 
-    /// <summary>A node that the seeker could attack the centre from and that is nearer than the distance, which it lowers.</summary>
+    /// <summary>
+    /// Returns the nearest node from which the seeker can attack the centre, or null if none is nearer than
+    /// <paramref name="bestDistance"/>. Lowers that distance to the node's.
+    /// </summary>
     private GridNode? FindNearestUsable(BattlePlayer seeker, GridNode? center, List<Vector3> failPositions, ref float bestDistance)
     {
         GridNode? best = null;

@@ -7,7 +7,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The normal attack, blow by blow. Its animation loops: the event in it lands the blow, its end looks for the target again.</summary>
+/// <summary>The normal attack. Its animation loops: an event in it deals the damage, and the end of each loop prepares the next attack.</summary>
 public sealed partial class BattlePlayer
 {
     private string lastAttackAnim = "attack";
@@ -23,7 +23,10 @@ public sealed partial class BattlePlayer
         StartHitFreeze();
     }
 
-    /// <summary>Before each blow: faces the target, or gives it up. A skill that is ready takes the blow's place.</summary>
+    /// <summary>
+    /// Prepares the next attack. Turns the unit to its target, or drops a target that is invalid or out of range. A skill that is ready replaces
+    /// the attack.
+    /// </summary>
     public void StartHitFreeze()
     {
         if (!attackTarget.IsValid() || attackTarget.IsStealth() || attackTarget.GetLastSegmentNode() is not { } goal)
@@ -48,7 +51,7 @@ public sealed partial class BattlePlayer
         if (TrySkillCast()) status.PostCastSkill();
     }
 
-    /// <summary>The moment of impact.</summary>
+    /// <summary>Deals the damage of a normal attack. Called at the moment of impact.</summary>
     public void AttackAnimHitFreeze()
     {
         if (attackTarget.OrNone() is not { } target) return;
@@ -63,11 +66,12 @@ public sealed partial class BattlePlayer
     {
         failAttackPositions.Clear();
         var state = GetCurrentState();
-        // A skill that is cast in passing leaves the unit as it was.
+        // Some skills don't change the unit's state. The unit then attacks normally.
         if (!TrySkillCast() || GetCurrentState() == state) ChangeState(AttackTargetState.Instance);
     }
 
-    /// <summary>Casts the first skill that is ready; it then leads the unit through its own states.</summary>
+    /// <summary>Casts the first skill that is ready. Most skills then take the unit through states of their own.</summary>
+    /// <returns>Whether a skill has been cast.</returns>
     public bool TrySkillCast()
     {
         if (HasAliveStatusEffect(StatusEffectType.Silence) || skillController.TryCast(this) is not { } skill) return false;

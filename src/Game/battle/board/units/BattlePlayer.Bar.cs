@@ -5,22 +5,25 @@ using Karvex.UI;
 
 namespace Karvex.Battle;
 
-/// <summary>The bar over its head.</summary>
+/// <summary>The bar above the unit's head.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>What the bar follows in a fight.</summary>
+    /// <summary>The point that the bar follows during a fight.</summary>
     public SceneObject hpBarPos = null!;
 
-    /// <summary>What it follows before.</summary>
+    /// <summary>The point that the bar follows before a fight and on the bench.</summary>
     public SceneObject browPos = null!;
 
-    /// <summary>Where the face of a hero begins and ends, in rows above the feet.</summary>
+    /// <summary>The lower and upper edge of a hero's face, in rows above the feet.</summary>
     private const float FaceBottom = 0.65f, FaceTop = 0.95f;
 
-    /// <summary>How far a bar of scale 1 reaches down and up, in rows.</summary>
+    /// <summary>How far a bar of scale 1 extends below and above its position, in rows.</summary>
     private const float BarBelow = 0.11f, BarAbove = 0.18f;
 
-    /// <summary>A bar rises by no more than this, in rows: rather it covers a tall hat than that it hangs in the air.</summary>
+    /// <summary>
+    /// The greatest distance that a bar is moved up, in rows. Above that, the bar would float far above the head, so it covers a tall hat
+    /// instead.
+    /// </summary>
     private const float LongestRise = 0.3f;
 
     private UIPlayerHPBar? hpBar;
@@ -46,7 +49,7 @@ public sealed partial class BattlePlayer
         EnableHPBar(enabled);
     }
 
-    /// <summary>Over the head, but between the faces of those who stand in the rows behind.</summary>
+    /// <summary>Places the bar above the head, but not over the faces of units in the rows behind.</summary>
     private void PlaceBar(SkeletonAnimationInfo figure)
     {
         PlaceBrow(figure.GetBonePos(AnimDirection.FRONT, "brow"));
@@ -65,10 +68,11 @@ public sealed partial class BattlePlayer
         CarryBrow();
     }
 
-    /// <summary>Who is set down from above at the beginning of a round takes along what lies on the brow.</summary>
+    /// <summary>Moves <see cref="browPos"/> together with the figure, which drops onto the board at the beginning of a round.</summary>
     private void CarryBrow() => browPos.LocalPosition = brow + new Vector3(skeletonEffector.Carried, 0);
 
-    /// <param name="height">In rows above the feet, as the result.</param>
+    /// <summary>Returns a height near <paramref name="height"/> at which the bar doesn't cover a face.</summary>
+    /// <param name="height">In rows above the feet, like the result.</param>
     internal static float BetweenFaces(float height, float barScale)
     {
         var (lowest, highest) = (FaceTop - 1 + BarBelow * barScale, FaceBottom - BarAbove * barScale);

@@ -3,21 +3,25 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>The cell it stands on, and the one it has reserved for its next step.</summary>
+/// <summary>The cell that the unit stands on, and the cell that it has reserved for its next step.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>The cell it stands on or last passed.</summary>
+    /// <summary>The cell that the unit stands on or last passed.</summary>
     public GridNode? LastSegmentNode { get; private set; }
 
-    /// <summary>The cell it walks into and has reserved.</summary>
+    /// <summary>The cell that the unit is walking to and has reserved.</summary>
     public GridNode? NextSegmentNode { get; private set; }
 
     private PathGrid? Grid => aiLerp.Grid = aiLerp.Grid.OrNone() ?? World.Scenes.FindComponent<PathGrid>();
 
-    /// <summary>Takes the cell under it, from whoever stands there, or leaves its own.</summary>
+    /// <summary>
+    /// Occupies the cell under the unit, even if another unit occupies it. If <paramref name="isOccupied"/> is false, leaves the unit's own cell.
+    /// </summary>
     public void SetOccupyNode(bool isOccupied) => SetOccupySpecificNode(Grid?.Nearest(Object.Position), isOccupied);
 
-    /// <param name="node">The cell to take, or the one that it stands on from now on without holding it.</param>
+    /// <param name="node">
+    /// The cell to occupy. If <paramref name="isOccupied"/> is false, the cell that the unit stands on from now on without occupying it.
+    /// </param>
     public void SetOccupySpecificNode(GridNode? node, bool isOccupied)
     {
         if (node == null) return;
@@ -26,8 +30,10 @@ public sealed partial class BattlePlayer
         if (isOccupied ? Board.SetOccupyNode(node.X, node.Z, this, true) : Board.LeaveCell(this) && !IsHeldByOther(node)) LastSegmentNode = node;
     }
 
-    /// <summary>A unit that is stopped between two cells, or charges past others, may end where another stands: it steps aside to the nearest
-    /// free cell and takes that.</summary>
+    /// <summary>
+    /// Occupies the cell under the unit. If another unit holds it, for example after a charge or a stop between two cells, moves the unit to the
+    /// nearest free cell first.
+    /// </summary>
     public void TakeFreeCell()
     {
         if (Board.IsStartBattle() && Grid?.Nearest(Object.Position) is { } node && IsHeldByOther(node))
@@ -60,11 +66,11 @@ public sealed partial class BattlePlayer
         hpBar.OrNone()?.ForceUpdatePosition();
     }
 
-    /// <summary>Finds the place that many cells away from its own.</summary>
+    /// <summary>Returns the position <paramref name="nodeCount"/> cells away from the unit's cell.</summary>
     public Vector3 GetChargePosition(Vector3 direction, int nodeCount) =>
         Grid is { } grid ? GetLastSegmentNodePosition() + direction * (grid.NodeSize * nodeCount) : Vector3.Zero;
 
-    /// <summary>Whole cells, as the crow flies.</summary>
+    /// <summary>Returns the straight-line distance in whole cells.</summary>
     internal int GetCellsTo(BattlePlayer other) => (int)(Vector3.Distance(Object.Position, other.Object.Position) / (Grid?.NodeSize ?? 1));
 
     internal void ReserveNextSegment(GridNode next)

@@ -3,10 +3,10 @@ using Karvex.Battle.Projectiles;
 
 namespace Karvex.Battle;
 
-/// <summary>Shots that hit it, areas that it enters and leaves. Their tags tell what they are.</summary>
+/// <summary>Reacts to projectiles that hit the unit, and to areas that the unit enters or leaves.</summary>
 public sealed partial class BattlePlayer : IContactListener
 {
-    /// <summary>Areas in which it stands.</summary>
+    /// <summary>The auras that the unit is in.</summary>
     private readonly List<Projectile> auras = [];
 
     private readonly List<BattleStatusEffectField> fields = [];
@@ -24,7 +24,7 @@ public sealed partial class BattlePlayer : IContactListener
                 projectile.CollidePlayerProcess(this);
             }
 
-            // Some projectiles also look at those whom they are not meant for.
+            // Call this in any case, because some projectiles also react to units that they don't affect.
             projectile.TriggerEnter(this);
         }
         else if (FieldOf(other) is { } field)
@@ -34,7 +34,7 @@ public sealed partial class BattlePlayer : IContactListener
         }
     }
 
-    /// <summary>Also heard when the area ends, before the pool lends it to anybody else.</summary>
+    /// <summary>Called when the unit leaves an area, and when an area ends, before the pool lends its object again.</summary>
     public void OnContactLeave(Collider other)
     {
         if (other.Object.Tag == "Projectile" && other.GetComponent<Projectile>() is { } projectile)
@@ -47,10 +47,10 @@ public sealed partial class BattlePlayer : IContactListener
         }
     }
 
-    /// <summary>Nothing is left of the areas' effects when its stats have been built anew.</summary>
+    /// <summary>Applies the effects of all areas again, because rebuilding the stats has removed them.</summary>
     private void StandInAreasAgain()
     {
-        // An effect that kills it takes it out of all areas.
+        // These lists can shrink during the loops: an effect that kills the unit removes it from all areas.
         for (var i = 0; i < auras.Count; i++) auras[i].ApplyStatusEffect(this);
         for (var i = 0; i < fields.Count; i++) ApplyStatusEffect([fields[i].statusEffectId]);
     }

@@ -8,34 +8,37 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>How it looks and moves.</summary>
+/// <summary>The unit's figure and its animations.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Holds until the unit moves for the first time.</summary>
+    /// <summary>The draw order until the unit's first step.</summary>
     private const int FirstSortOrder = 100;
 
-    /// <summary>Of the table: heroes have 1.6, bosses at least 2.9.</summary>
+    /// <summary>Units with a larger <c>SpineSize</c> are giants. Heroes have 1.6, bosses at least 2.9.</summary>
     private const float GiantSize = 2.5f;
 
-    /// <summary>Giants are drawn behind everybody up to a row behind them, whom they would hide.</summary>
+    /// <summary>
+    /// Added to the draw order of giants. It puts them behind units that stand up to one row further back, which they would otherwise
+    /// hide.
+    /// </summary>
     private const int GiantSortOrder = -1100;
 
-    /// <summary>As fast as the blades around it.</summary>
+    /// <summary>Seconds that a spinning unit needs for a full turn. The blades around it turn at the same speed.</summary>
     private const float SecondsPerTurn = 0.4f;
 
     private const string EffectPoint = "effect_point";
 
-    /// <summary>Where the figure's feet stand, counted from the middle of the cell.</summary>
+    /// <summary>The position of the figure's feet relative to the centre of the cell.</summary>
     public Vector3 figurePosition;
 
-    /// <summary>How large a figure of size 1 is drawn.</summary>
+    /// <summary>The scale at which a figure of size 1 is drawn.</summary>
     public float figureScale = 1;
 
     private readonly SpineAnimController animController = new();
     private readonly CharacterSkeletonEffector skeletonEffector;
     private Vector3 lastPosition = Nowhere;
 
-    /// <summary>Below 0 while it doesn't spin.</summary>
+    /// <summary>The game time at which the unit began to spin, or a negative value if it isn't spinning.</summary>
     private double spinStart = -1;
 
     public BattlePlayer() => skeletonEffector = new(animController);
@@ -48,7 +51,7 @@ public sealed partial class BattlePlayer
 
     public SpineAnimController GetAnimController() => animController;
 
-    /// <summary>Gives it a figure, whose animations drive its attacks.</summary>
+    /// <summary>Sets the figure. Its animations drive the unit's attacks.</summary>
     public void SetSkeletonAnimation(SkeletonAnimationInfo animationInfo)
     {
         animController.SetSkeletonAnimation(animationInfo);
@@ -61,7 +64,7 @@ public sealed partial class BattlePlayer
 
     public void ChangeAnim(Vector3 direction, string name) => animController.ChangeAnim(direction, name);
 
-    /// <summary>Facing where it walks.</summary>
+    /// <summary>Plays an animation in the walking direction.</summary>
     public void ChangeAnim(string name) => ChangeAnim(MoveDir, name);
 
     public void PlayAnim(string name) => ChangeAnim(name);
@@ -72,7 +75,7 @@ public sealed partial class BattlePlayer
 
     public void SetAnimTimeScale(float scale) => animController.SetAnimTimeScale(scale);
 
-    /// <summary>The bar stays over its head.</summary>
+    /// <summary>Scales the figure, and places the bar above its head again.</summary>
     public void SetSpineSize(float size)
     {
         animController.SetScale(size * figureScale);
@@ -93,16 +96,16 @@ public sealed partial class BattlePlayer
         animController.ChangeTimeScale("attack", animController.AttackTimeScale);
     }
 
-    /// <summary>Shows it as something else, such as a cake.</summary>
+    /// <summary>Replaces the figure with another one, such as a cake.</summary>
     public void MakeCake(string spineName) => ChangeFigure(spineName);
 
-    /// <summary>Back to its own figure.</summary>
+    /// <summary>Restores the unit's own figure.</summary>
     public void ResetAnimationInfo()
     {
         ChangeFigure(CodeHelper.GetCharacterSkinSpine(GetCharacterId()));
     }
 
-    /// <param name="from">Where the blow came from.</param>
+    /// <param name="from">The position that the hit came from.</param>
     public void ShowDamageEffect(Vector3 from)
     {
         var way = CodeHelper.GetDirection(from, Object.Position);
@@ -112,10 +115,10 @@ public sealed partial class BattlePlayer
     /// <summary>See <see cref="CharacterSkeletonEffector.Tumble"/>.</summary>
     internal void ShowTumble(float angle, float height) => skeletonEffector.Tumble(angle, height);
 
-    /// <summary>Hops for joy, turned to the viewer, until it has something to do.</summary>
+    /// <summary>Plays the cheering animation, facing the player, until another animation starts.</summary>
     private void Rejoice() => ChangeAnim(-Vector3.UnitY, "cheer");
 
-    /// <summary>Shows it spinning for as long as the effect of that skill lasts, but not after the fight.</summary>
+    /// <summary>Shows the unit spinning while the whirlwind effect lasts, but not after the fight.</summary>
     public void StartSpin() => spinStart = World.Clock.Time;
 
     private void Spin()
@@ -174,7 +177,7 @@ public sealed partial class BattlePlayer
         if (name == "HitFreeze") Send(BattleMessageType.ANIM_HIT_FREEZE);
     }
 
-    /// <summary>A unit that stands lower on the board is drawn in front.</summary>
+    /// <summary>Updates the draw order. Units further down the board are drawn in front.</summary>
     private void UpdateSpineSorting()
     {
         if (Object.Position == lastPosition) return;

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Its grade in this battle, which it gains by merging.</summary>
+/// <summary>The unit's grade in this battle, which rises by merging.</summary>
 public sealed partial class BattlePlayer
 {
     public int BattleGrade { get; private set; }
@@ -25,7 +25,7 @@ public sealed partial class BattlePlayer
         if (BattleGrade < GameFixedConfig.MAX_BATTLE_CHARACTER_GRADE) ChangeGrade(delta);
     }
 
-    /// <summary>By how much a grade raises the main stats.</summary>
+    /// <summary>Returns the factor by which a grade multiplies the main stats.</summary>
     public static float GetBattleGradeStatusRate(int grade) => grade switch
     {
         2 => 1.2f,
@@ -35,7 +35,7 @@ public sealed partial class BattlePlayer
         _ => 1,
     };
 
-    /// <summary>The highest grade makes it large.</summary>
+    /// <summary>If the unit has the highest grade, enlarges its figure and plays the effect for it.</summary>
     public void PlayMaxBattleGradeEffect()
     {
         if (!IsMaxBattleGrade) return;

@@ -10,12 +10,14 @@ public sealed partial class BattlePlayer
     private readonly DamageController damageController = new();
     private bool isSuperPower;
 
-    /// <summary>The skill that it is hurting somebody with at this moment, with all that follows from the hit; 0 for none.</summary>
+    /// <summary>
+    /// The id of the skill whose hit is being processed, or 0. Stays set until everything that the hit triggers has been processed, too.
+    /// </summary>
     public int HittingSkillId { get; private set; }
 
     public float GetHpRate() => status.GetRemainHpRate();
 
-    /// <summary>Takes one hit. Without an attacker it does nothing.</summary>
+    /// <summary>Applies a hit to the unit. A hit without an attacker is ignored.</summary>
     public void Damage(DamageProperty property)
     {
         if (IsDied() || isSuperPower || property.attacker.OrNone() is not { } attacker) return;
@@ -34,7 +36,7 @@ public sealed partial class BattlePlayer
         status.DecreaseHp(attacker, ref result, 0);
     }
 
-    /// <summary>A share of the caster's maximum.</summary>
+    /// <summary>Reduces HP by a share of the caster's maximum HP.</summary>
     public void DecreaseHpPercent(BattlePlayer? caster, float rate) =>
         DecreaseHp(caster, (int)(ValueOf(caster, CharacterStatusType.MaxHp) * rate));
 
@@ -46,7 +48,7 @@ public sealed partial class BattlePlayer
     public void IncreaseHPPercent(BattlePlayer? caster, float rate) =>
         status.IncreaseHP(caster, (int)(ValueOf(caster, CharacterStatusType.MaxHp) * rate));
 
-    /// <summary>What is too much becomes a shield.</summary>
+    /// <summary>Heals the unit. Any healing beyond the maximum HP becomes a shield.</summary>
     public void IncreaseHPPowerExceedShield(BattlePlayer? caster, float power, int ownerSkillId)
     {
         var rest = status.IncreaseHP(caster, (int)(ValueOf(caster, CharacterStatusType.MagicalAttackPower) * power));
@@ -61,7 +63,7 @@ public sealed partial class BattlePlayer
 
     public float GetTotalNormalShieldHp() => status.GetTotalNormalShieldHp();
 
-    /// <summary>Gives the change that really took place.</summary>
+    /// <returns>The amount by which MP has actually changed.</returns>
     public float ChangeMp(int value) => status.ChangeMp(value);
 
     public void ResetMp() => status.ResetMp();
@@ -72,7 +74,7 @@ public sealed partial class BattlePlayer
 
     public bool IsMpFull() => status.IsMpFull();
 
-    /// <summary>For developers: no hit does anything to it.</summary>
+    /// <summary>For developers: turns invulnerability on or off.</summary>
     public void ToggleSuperPower() => isSuperPower = !isSuperPower;
 
     private void TakeHit(BattlePlayer attacker, in DamageProperty property, DamageResult result)

@@ -3,13 +3,13 @@ using Karvex.Global;
 
 namespace Karvex.Battle;
 
-/// <summary>What it wears, and what it leaves behind.</summary>
+/// <summary>The items that the unit wears or drops.</summary>
 public sealed partial class BattlePlayer
 {
     private readonly List<BattleItem> equipItems = [];
     private readonly List<int> dropItemIds = [];
 
-    /// <summary>False when it has no room or wears it already.</summary>
+    /// <returns>False if the unit has no free slot or already wears the item.</returns>
     public bool EquipItem(BattleItem item)
     {
         if (equipItems.Count >= GameFixedConfig.MAX_BATTLE_EQUIPMENT_COUNT || equipItems.Contains(item)) return false;
@@ -17,7 +17,7 @@ public sealed partial class BattlePlayer
         return true;
     }
 
-    /// <summary>These in place of all that it wore.</summary>
+    /// <summary>Replaces all items that the unit wears.</summary>
     public void EquipItems(List<BattleItem> items)
     {
         equipItems.Clear();

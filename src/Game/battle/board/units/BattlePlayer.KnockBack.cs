@@ -6,13 +6,13 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>Moves that it does not walk: charges, knock-back, flight and the jump of a launched unit.</summary>
+/// <summary>Movement other than walking: charges, knock-back, fear and the flight of a launched unit.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Where the last one stood who hurt it; a launched unit flies away from there.</summary>
+    /// <summary>The position of the last attacker. A launched unit flies away from it.</summary>
     public Vector3 finalAttackerPos;
 
-    /// <summary>The slide of a knock-back.</summary>
+    /// <summary>The tween that moves the unit during a knock-back.</summary>
     public PositionTween tweenPosition = null!;
 
     private SimpleMove simpleMove = null!;
@@ -28,7 +28,10 @@ public sealed partial class BattlePlayer
 
     public void UpdateSimpleMove() => simpleMove.Update();
 
-    /// <summary>Slides away as far as there is a free cell, at most that many. Without any it has lost its way and looks for a new one.</summary>
+    /// <summary>
+    /// Pushes the unit to the farthest free cell within <paramref name="distance"/> cells. If there is none, the unit stays. If it was walking,
+    /// it searches for a target again, because its path has been dropped.
+    /// </summary>
     public void KnockBack(Vector3 direction, float distance)
     {
         EnableAIPath(false);
@@ -41,13 +44,14 @@ public sealed partial class BattlePlayer
         ChangeState(KnockBackState.Instance);
         ReserveNextSegment(cell.node);
         LastSegmentNode = null;
-        // The tween counts within the parent.
+        // Use local positions, because the tween works in the parent's coordinates.
         tweenPosition.From = Object.LocalPosition;
         tweenPosition.To = Object.Parent is { } parent ? new(parent.ToLocal(new(cell.pos.X, cell.pos.Y)), 0) : cell.pos;
         tweenPosition.Play();
     }
 
-    /// <summary>Tells whether there is a cell to flee to.</summary>
+    /// <summary>Chooses a cell to flee to.</summary>
+    /// <returns>Whether there is one.</returns>
     public bool SetFearMovePosition(Vector3 direction, float distance)
     {
         fearMovePosition = null;
@@ -63,7 +67,8 @@ public sealed partial class BattlePlayer
         if (fearMovePosition is { } goal) SetPath(goal);
     }
 
-    /// <summary>Nothing while it is in the air already. It flies away from the attacker, whose place is zero when unknown.</summary>
+    /// <summary>Throws the unit away from its attacker. Does nothing if the unit has already been thrown and hasn't got up yet.</summary>
+    /// <param name="attackerPosition">The attacker's position, or zero if it is unknown.</param>
     public void StartKnockBackJump(Vector3 attackerPosition)
     {
         if (knockBackJumpUpdater.IsJumping || knockBackJumpUpdater.IsWaiting) return;
@@ -72,7 +77,7 @@ public sealed partial class BattlePlayer
 
     public void StopKnockBackJump() => knockBackJumpUpdater.Stop();
 
-    /// <summary>A slide that is broken off ends at once in the cell that is reserved for it.</summary>
+    /// <summary>Ends a knock-back early by moving the unit to the cell that is reserved for it.</summary>
     public void StopKnockBack()
     {
         if (!tweenPosition.Enabled) return;
@@ -88,7 +93,7 @@ public sealed partial class BattlePlayer
 
     private GridNode? FindStartCell() => LastOccupiedNode?.node ?? Board.GetClosestNode(Object.Position);
 
-    /// <summary>The farthest free cell along the direction, rounded to whole steps of the grid.</summary>
+    /// <summary>Returns the farthest free cell in this direction, or null. The direction is rounded to whole steps of the grid.</summary>
     private NodeBattleInfo? FindFreeCell(Vector3 direction, int distance)
     {
         if (FindStartCell() is not { } start) return null;
@@ -100,7 +105,7 @@ public sealed partial class BattlePlayer
 
     private void TakeTween()
     {
-        // Switched on it would pull the unit to its start.
+        // Disable the new tween, because it would move the unit to the tween's start.
         tweenPosition ??= Object.AddComponent<PositionTween>(tween => tween.Enabled = false);
         tweenPosition.Finished += OnTweenPositionFinish;
     }

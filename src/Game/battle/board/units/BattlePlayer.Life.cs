@@ -6,7 +6,7 @@ using Karvex.Global;
 
 namespace Karvex.Battle;
 
-/// <summary>From the start of a round to its death.</summary>
+/// <summary>The unit's life, from the start of a round to its death.</summary>
 public sealed partial class BattlePlayer
 {
     private readonly List<BattlePlayer> summonedPlayers = [];
@@ -26,7 +26,10 @@ public sealed partial class BattlePlayer
         status.SetStartProperties();
     }
 
-    /// <summary>What its skills have put on it would go on for seconds, and the bar of a winner would lie across its face.</summary>
+    /// <summary>
+    /// Removes the projectiles and effects of the unit's skills, which would otherwise last for seconds. Winners cheer, and their bars are
+    /// hidden, because they would cover their faces.
+    /// </summary>
     public void RestFromFight(bool isGlad)
     {
         RemoveAttachedProjectiles();
@@ -41,10 +44,10 @@ public sealed partial class BattlePlayer
 
     public void Death() => DeathProcess(isForce: false);
 
-    /// <summary>Gone at once, without a death to see.</summary>
+    /// <summary>Removes the unit immediately, without showing its death.</summary>
     public void ForceDeath() => DeathProcess(isForce: true);
 
-    /// <summary>The one before vanishes.</summary>
+    /// <summary>Sets the unit's duplicate. A previous duplicate disappears.</summary>
     public void SetDuplicateCharacter(BattlePlayer player)
     {
         duplicatedCharacter.OrNone()?.ForceDeath();
@@ -59,7 +62,7 @@ public sealed partial class BattlePlayer
         summonedPlayers.Clear();
     }
 
-    /// <summary>Takes the unit and its bar off the scene.</summary>
+    /// <summary>Destroys the unit and its bar.</summary>
     public void DestroyProcess()
     {
         SetOccupyNode(false);
@@ -69,13 +72,13 @@ public sealed partial class BattlePlayer
         hpBar.OrNone()?.Object.Destroy();
     }
 
-    /// <summary>A unit that flies from a blow stays in the air and leaves the board when it lands.</summary>
+    /// <summary>Kills the unit. If it has been launched, it stays in the air and leaves the board when it lands.</summary>
     public void DeathProcess(bool isForce)
     {
         var isLaunched = GetCurrentState() is KnockbackJumpState;
         if (IsDied())
         {
-            // Nobody dies twice; whoever still lies there can be cleared away.
+            // A dead unit can't die again, but its body can be removed.
             if (isForce && !isLaunched) DestroyProcess();
             return;
         }
@@ -104,7 +107,10 @@ public sealed partial class BattlePlayer
         PlayVisualEffectPointFollow(deathEffectName);
     }
 
-    /// <summary>The boss of a guild raid comes back stronger until its last step.</summary>
+    /// <summary>
+    /// Revives the boss of a guild raid at a higher level. Returns false if the boss has reached its last step, or for any other
+    /// unit.
+    /// </summary>
     private bool RaiseGuildRaidBoss()
     {
         if (CharacterData is not { IsGuildRaidBoss: 1 } || guildRaidBossStep >= GameFixedConfig.GUILD_RAID_MAX_STEP) return false;

@@ -2,20 +2,23 @@ using Karvex.Battle.AI;
 
 namespace Karvex.Battle;
 
-/// <summary>Its state machine.</summary>
+/// <summary>The unit's state machine.</summary>
 public sealed partial class BattlePlayer
 {
     private readonly StateMachine<BattlePlayer> fsm = new();
 
     public void HandleMessage(Telegram telegram) => fsm.HandleMessage(telegram);
 
-    /// <summary>One step of the battle.</summary>
+    /// <summary>Runs the current state. Called in every step of the battle.</summary>
     public void UpdateCustom() => fsm.Update();
 
-    /// <param name="isChangeForce">Enters also the state that it is in already.</param>
+    /// <param name="isChangeForce">Whether to enter the state again if the unit is already in it.</param>
     public void ChangeState(State<BattlePlayer>? state, bool isChangeForce = false) => fsm.ChangeState(state, isChangeForce);
 
-    /// <summary>Whom it fought counts no more. Whoever is held in a state searches when that is over, and between rounds nobody does.</summary>
+    /// <summary>
+    /// Makes the unit search for a new target. Does nothing between rounds, or in a state that holds the unit: such a state starts the search
+    /// when it ends.
+    /// </summary>
     public void SearchAnew()
     {
         if (Board.IsStartBattle() && GetCurrentState() is not IHoldsUnit) ChangeState(FindAttackTargetState.Instance);
@@ -25,6 +28,8 @@ public sealed partial class BattlePlayer
 
     public State<BattlePlayer>? GetCurrentState() => fsm.GetCurrentState();
 
-    /// <summary>Tells itself, at once: the answer may have changed its state before this returns.</summary>
+    /// <summary>
+    /// Sends a message to the unit itself. The message is handled before this method returns, so the unit may be in another state afterwards.
+    /// </summary>
     internal void Send(BattleMessageType message) => MessageDispatcher.Instance.DispatchMessage(0, Id, Id, message, null);
 }

@@ -9,15 +9,15 @@ namespace Karvex.Battle;
 /// <summary>Walking.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Squared distance below which two places are the same.</summary>
+    /// <summary>The squared distance below which two positions count as the same.</summary>
     private const float SamePlace = 1e-10f;
 
     private LerpPathFollower aiLerp = null!;
 
-    /// <summary>Where it walks to; runs face there.</summary>
+    /// <summary>The walking direction, which the running animation faces.</summary>
     public Vector3 MoveDir { get; private set; }
 
-    /// <summary>Off forgets the path and the search for one.</summary>
+    /// <summary>Enables or disables walking. Disabling it drops the path and any search for one.</summary>
     public void EnableAIPath(bool enable)
     {
         if (!enable)
@@ -68,7 +68,7 @@ public sealed partial class BattlePlayer
         Send(BattleMessageType.REACHED_PATH);
     }
 
-    /// <summary>The next searches leave out a place that it could not reach.</summary>
+    /// <summary>Excludes a position that the unit couldn't reach from the next searches.</summary>
     internal void OnPathFailed()
     {
         if (!failAttackPositions.Contains(AttackPosition)) failAttackPositions.Add(AttackPosition);

@@ -3,14 +3,14 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Places on the unit.</summary>
+/// <summary>Positions on the unit.</summary>
 public sealed partial class BattlePlayer
 {
     public Vector3 GetPosition() => Object.Position;
 
     public Vector3 GetEffectPos() => effectPointFollower.Object.Position;
 
-    /// <summary>Where its shots begin.</summary>
+    /// <summary>Returns the position where the unit's projectiles start.</summary>
     public Vector3 GetFirePos() => GetBonePos("projectile_point");
 
     public Vector3 GetBonePos(string boneName) => OrHere(animController.GetBonePosition(boneName));

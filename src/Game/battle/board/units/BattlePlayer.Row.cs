@@ -3,10 +3,10 @@ using Karvex.Server.Data;
 
 namespace Karvex.Battle;
 
-/// <summary>What its design row and its stats say about how it fights.</summary>
+/// <summary>The unit's way of fighting, as defined by its table row and its stats.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>A thing rather than a fighter: no AI, no status effects.</summary>
+    /// <summary>Whether the unit is an object and not a fighter. Such a unit has no AI and no status effects.</summary>
     public bool IsFixedType() => CharacterData?.IsFixedType == 1;
 
     public bool IsBoss() => CharacterData?.IsBoss == 1;
@@ -17,7 +17,7 @@ public sealed partial class BattlePlayer
 
     public AttackRangeType GetAttackRangeType() => CharacterData?.EAttackRangeType ?? AttackRangeType.Cross;
 
-    /// <summary>Cells.</summary>
+    /// <summary>Returns the range in cells.</summary>
     public int GetAttackRange() => (int)GetActualStatusValue(CharacterStatusType.AttackDistance);
 
     public string GetNormalAttackProjectileName() => CharacterData?.NormalProjectile ?? "";

@@ -4,13 +4,13 @@ using Karvex.Battle.AI;
 
 namespace Karvex.Battle;
 
-/// <summary>What it looks out for while it walks: others who come its way, targets that come within reach.</summary>
+/// <summary>The checks of a walking unit: whether other units are in its way, and whether a target has come within range.</summary>
 public sealed partial class BattlePlayer
 {
     private Vector3 checkSamePosition;
 
     /// <param name="current">The cell that the path leads through now.</param>
-    /// <param name="next">The one after it, if any.</param>
+    /// <param name="next">The next cell of the path, or null.</param>
     internal void OnNextSegment(bool isPathCompleted, GridNode current, GridNode? next)
     {
         TrySkillCast();
@@ -42,7 +42,7 @@ public sealed partial class BattlePlayer
 
     public void SetCheckSamePosition() => checkSamePosition = Object.Position;
 
-    /// <summary>Every two seconds: whoever is stuck looks for another target.</summary>
+    /// <summary>Makes the unit search for another target if it is stuck. Called every two seconds.</summary>
     public void CheckSamePosition()
     {
         if (IsAt(checkSamePosition)) ChangeState(FindAttackTargetState.Instance);
@@ -54,7 +54,7 @@ public sealed partial class BattlePlayer
         if (IsAt(aiLerp.Destination)) Send(BattleMessageType.DESTINATION_EQUAL_CURRENT_POSITION);
     }
 
-    /// <summary>A step aside, round whoever stands in the way.</summary>
+    /// <summary>Looks for a free cell next to the unit, to get around other units.</summary>
     public void FindAvoidPlayerPosition()
     {
         if (attackTarget.OrNone() == null) Send(BattleMessageType.DISAPEEAR_ATTACK_TARGET);
@@ -69,7 +69,7 @@ public sealed partial class BattlePlayer
         }
     }
 
-    /// <summary>Whether it may go on; if not, it has been told what to do instead.</summary>
+    /// <summary>Whether the unit may enter the next cell. If not, this method has already changed the unit's state.</summary>
     private bool CheckValidNextSegment(GridNode current, GridNode next)
     {
         if (IsTargetWalkingIntoReach(current)) return StopWith(BattleMessageType.ATTACK_TARGET_MOVING_TO_ATTACK_RANGE);

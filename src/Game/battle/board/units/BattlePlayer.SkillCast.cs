@@ -5,11 +5,11 @@ using Karvex.Global;
 
 namespace Karvex.Battle;
 
-/// <summary>The steps of a cast, as the skill states go through them. Without a skill that is being cast nothing happens.</summary>
+/// <summary>The steps of casting a skill, called by the skill states.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Plays the skill where it fires to, or else towards the target.</summary>
-    /// <param name="isAnim2">The second of its two animations.</param>
+    /// <summary>Plays the skill's animation in the direction in which the skill fires, or else towards the target.</summary>
+    /// <param name="isAnim2">Whether to play the second of the skill's two animations.</param>
     public void PlayerSkillAnim(bool isAnim2)
     {
         if (CastingSkill is not { } skill) return;
@@ -49,7 +49,7 @@ public sealed partial class BattlePlayer
 
     public void FinishWheelWind() => SearchAnew();
 
-    /// <summary>The blow after a teleport.</summary>
+    /// <summary>Deals the skill's damage to the target after a teleport.</summary>
     public void SkillDamageTarget()
     {
         if (attackTarget.OrNone() is not { } target || CastingSkill is not { } skill) return;
@@ -67,7 +67,9 @@ public sealed partial class BattlePlayer
         skill.ApplyStatusEffectTargets();
     }
 
-    /// <summary>One shot of a unit that stands and fires one way. Without a skill it stops doing so.</summary>
+    /// <summary>
+    /// Fires one projectile of a unit that stands and fires in one direction. Without a skill, the unit stops firing.
+    /// </summary>
     public void FireSkillProjectileFixedDirection()
     {
         if (CastingSkill is not { } skill)

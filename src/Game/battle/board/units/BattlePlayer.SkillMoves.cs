@@ -8,19 +8,19 @@ namespace Karvex.Battle;
 /// <summary>Teleports, charges and phantoms, and the projectiles that belong to them.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>What travels with it, shown or not.</summary>
+    /// <summary>The projectiles that move with the unit, whether they are visible or not.</summary>
     private readonly LentObjects<Projectile> attachedProjectiles = new();
 
     private Lent<Projectile> standInSkillProjectile;
     private Lent<Projectile> phantomProjectile;
 
-    /// <summary>The end of this cast teleports again.</summary>
+    /// <summary>Whether the unit teleports again at the end of this cast.</summary>
     public bool IsReadyReuseTeleportSkill { get; set; }
 
-    /// <summary>Shots since the last special one.</summary>
+    /// <summary>The number of shots since the last special shot.</summary>
     public int CrossbowSkillAttackCount { get; private set; }
 
-    /// <summary>Goes on to the next target; with full MP it strikes there at once.</summary>
+    /// <summary>Teleports to the next target. With full MP, the unit immediately casts a skill there.</summary>
     public void ReuseTeleportSkill()
     {
         if (GetAliveStatusEffect(StatusEffectType.ReuseTeleportSkill) is not { } effect)
@@ -46,7 +46,7 @@ public sealed partial class BattlePlayer
 
     public void RemoveChargeProjectile() => CastingSkill?.RemoveAttachedProjectiles();
 
-    /// <summary>Turns round for the way back.</summary>
+    /// <summary>Turns the unit and its projectiles to face the way back.</summary>
     public void ChangeAnimSimpleMoveDirection()
     {
         if (CastingSkill is not { } skill) return;
@@ -54,7 +54,7 @@ public sealed partial class BattlePlayer
         skill.SetRotationAttachedProjectile(simpleMove.CurrentMoveDir);
     }
 
-    /// <summary>It has arrived, and its phantom comes after it.</summary>
+    /// <summary>Called when the unit has arrived at the end of its dash. Its phantom then follows.</summary>
     public void ReturnPhantomDelay()
     {
         if (CastingSkill is { } skill) RemoveVisualEffectName(skill.SkillData.ChargeEffectName);
@@ -93,7 +93,7 @@ public sealed partial class BattlePlayer
     public void RemoveAuraSynergyProjectiles(SynergyType synergyType) =>
         attachedProjectiles.Return(static (projectile, type) => projectile.GetAuraSynergyType() == type, synergyType);
 
-    /// <summary>A phantom that still waits for it goes with it.</summary>
+    /// <summary>Removes a phantom that hasn't begun to follow the unit yet.</summary>
     private void RemoveWaitingPhantom()
     {
         if (phantomProjectile.OrNone() is { Enabled: false } phantom) phantom.ReturnObject();

@@ -6,16 +6,16 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Handed on to its skills and status effects.</summary>
+/// <summary>Forwards calls to the unit's skills and status effects.</summary>
 public sealed partial class BattlePlayer
 {
     private readonly SkillController skillController = new();
     private readonly StatusEffectController statusEffectController = new();
 
-    /// <summary>The skill that its skill states play and cast; the last one when it casts none.</summary>
+    /// <summary>The skill that is being cast, or the last one that was cast.</summary>
     public Skill? CastingSkill => skillController.CastingSkill;
 
-    /// <summary>The unit applies the effects to itself.</summary>
+    /// <summary>Applies the effects with the unit itself as their caster.</summary>
     public void ApplyStatusEffect(List<int> statusEffectIds) => ApplyStatusEffect(this, 0, statusEffectIds);
 
     public void ApplyStatusEffect(BattlePlayer? caster, int skillId, List<int> statusEffectIds) =>
@@ -26,7 +26,7 @@ public sealed partial class BattlePlayer
 
     public void ApplyStatusEffect(List<ApplyStatusEffectInfo> infos) => statusEffectController.ApplyEffect(infos);
 
-    /// <summary>Applies the effects to all of its team around it.</summary>
+    /// <summary>Applies the effects to all units of the same team within range.</summary>
     public void ApplyEffectRange(BattlePlayer? caster, int skillId, List<int> statusEffectIds, AttackRangeType rangeType, int range)
     {
         foreach (var unit in BattleMapManager.Instance.GetNodeSameTeamPlayersInRange(GetLastSegmentNode(), TeamType, rangeType, range))
@@ -64,7 +64,7 @@ public sealed partial class BattlePlayer
 
     public List<Skill> GetSkills() => skillController.GetSkills();
 
-    /// <summary>Casts whatever is ready, at once.</summary>
+    /// <summary>Casts the first skill that is ready, even if the unit is silenced.</summary>
     public Skill? ForceCastSkill() => skillController.TryCast(this);
 
     public void UpdateSkillIsPreviousUse(Skill? skill) => skillController.UpdateIsPreviousUse(skill);

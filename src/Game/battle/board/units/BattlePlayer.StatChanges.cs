@@ -5,10 +5,10 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The stat changes that it brings into a battle, and those of the squad around it.</summary>
+/// <summary>The stat changes that the unit brings into a battle, and those that depend on its squad.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Grade that a unit needs for the artifact that counts strong ones.</summary>
+    /// <summary>The lowest grade at which a unit counts for the artifact that rewards strong units.</summary>
     private const int StrongBattleGrade = 3;
 
     private readonly List<EnhanceSynergyStatusEffectInfo> enhanceSynergyStatusEffectInfos = [];
@@ -16,7 +16,7 @@ public sealed partial class BattlePlayer
 
     public Loadout Loadout => new(CreateInfo.battleSpawnType, TeamType);
 
-    /// <summary>By how much the player's buffs raise a status effect.</summary>
+    /// <summary>Returns how much the player's buffs from the alchemist's cellar increase a status effect.</summary>
     public float GetEnhanceStatusEffectValue(int statusEffectId) =>
         enhanceSynergyStatusEffectInfos.Find(info => info.statusEffectId == statusEffectId)?.enhanceValue ?? 0;
 
@@ -33,7 +33,7 @@ public sealed partial class BattlePlayer
         foreach (var synergy in CreateInfo.synergyData)
         {
             changes.Merge(synergyApplier.GetChangeStatusInfos(this, synergy));
-            // Tiers of the foes are there as well, for what they do to this side.
+            // Check the team, because the list also contains the enemies' synergies, which can affect this side.
             if (loadout.Scene == SceneType.AlchemistDungeon && TeamType == TeamType.Blue && synergy.teamType == TeamType.Blue)
                 AddAlchemistBuffs(changes, synergy);
         }
@@ -44,7 +44,7 @@ public sealed partial class BattlePlayer
         return changes;
     }
 
-    /// <summary>Artifacts that look at who stands on the ground.</summary>
+    /// <summary>Adds the artifacts that depend on the units on the ground.</summary>
     private void AddGroundArtifacts(List<ChangeStatusInfo> changes)
     {
         if (Loadout.FindArtifact(ArtifactEffectType.ApplyEffectNoAroundAlly) is { } lonely)
@@ -68,7 +68,7 @@ public sealed partial class BattlePlayer
         }
     }
 
-    /// <summary>Attacks become faster from round to round.</summary>
+    /// <summary>Adds the artifact that makes attacks faster in each round.</summary>
     private void AddRoundArtifact(List<ChangeStatusInfo> changes)
     {
         if (Board.GetCurrentBattleRound() is > 1 and var round && Loadout.FindArtifact(ArtifactEffectType.IncreaseAttackSpeedStage) is { } row)

@@ -5,14 +5,14 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Builds its stats anew: from its rows, what the player has, the squad, and what this battle has given it. The order counts.</summary>
+/// <summary>Rebuilds the unit's stats from the tables, the player's collection, the squad and this battle. The order matters.</summary>
 public sealed partial class BattlePlayer
 {
     private readonly ArtifactApplier artifactApplier = new();
     private readonly SynergyApplier synergyApplier = new();
     private List<ChangeStatusInfo> eternalChangeStatusInfos = [];
 
-    /// <summary>Changes that last for the whole run.</summary>
+    /// <summary>Sets the stat changes that last for the whole run.</summary>
     public void SetEternalChangeStatusInfo(List<ChangeStatusInfo> statusInfos) => eternalChangeStatusInfos = statusInfos;
 
     public void ResetStatus(bool isResetSkill)
@@ -40,7 +40,7 @@ public sealed partial class BattlePlayer
         StandInAreasAgain();
     }
 
-    /// <summary>A pet hits as hard as a share of its team's best.</summary>
+    /// <summary>Rebuilds a pet's stats. Its attack power is a share of the highest one in its team.</summary>
     public void ResetPetStatus()
     {
         if (PetCreateInfo is not { } pet || ClientDataStore.Instance.GetPetData(pet.did, pet.grade) is not { } row) return;
@@ -58,7 +58,7 @@ public sealed partial class BattlePlayer
         OnChangedMoveSpeed();
     }
 
-    /// <summary>Effects and skill level of the highest grade that it has reached.</summary>
+    /// <summary>Applies the status effects and the skill level of the highest grade that the unit has reached.</summary>
     private void GainByGrade(ClientCharacterData row, int grade)
     {
         var best = ClientDataStore.Instance.GetCharacterReachedGradeAbility(row.Id, grade);
@@ -84,7 +84,7 @@ public sealed partial class BattlePlayer
         LobbyBaseStatusData = status.Clone();
     }
 
-    /// <summary>Only the player's side gains stats during a run.</summary>
+    /// <summary>Adds the changes from this run. Only the player's side gets them.</summary>
     private void GainInBattle()
     {
         var changes = new List<ChangeStatusInfo>();

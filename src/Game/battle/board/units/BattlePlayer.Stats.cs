@@ -3,27 +3,30 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Its stat block, as others read and change it.</summary>
+/// <summary>The unit's stats, and how other classes read and change them.</summary>
 public sealed partial class BattlePlayer
 {
     private readonly CharacterStatusData status = new();
 
     public CharacterStatusData Status => status;
 
-    /// <summary>As it was before items and bonuses of this battle.</summary>
+    /// <summary>The stats without the items and bonuses of this battle.</summary>
     public CharacterStatusData LobbyBaseStatusData { get; private set; } = new();
 
-    /// <summary>Damage bonus of a unit whose synergy the battle favours; above 1 it multiplies.</summary>
+    /// <summary>The damage factor of a unit whose synergy the battle favours. Values up to 1 have no effect.</summary>
     public float SynergyDamageIncreaseRate { get; set; }
 
-    /// <summary>How often effects have filled its MP since its stats were rebuilt.</summary>
+    /// <summary>
+    /// The number of <see cref="StatusEffectType.ChangeMpFirstFull"/> effects that the unit has cast since its stats were rebuilt. Only
+    /// the first one fills the target's MP.
+    /// </summary>
     public int ChangeMpFullCount { get; private set; }
 
     public void IncreaseChangeMpFullCount() => ChangeMpFullCount++;
 
     public float GetActualStatusValue(CharacterStatusType statusType) => status.GetActualStatusValue(statusType);
 
-    /// <summary>Leaves buffs out.</summary>
+    /// <summary>Returns the value without buffs.</summary>
     public float GetStatusValue(CharacterStatusType statusType) => status.GetStatusValue(statusType);
 
     public float GetAttackPower() => GetActualStatusValue(CharacterStatusType.PhysicalAttackPower);
@@ -32,18 +35,18 @@ public sealed partial class BattlePlayer
 
     public void ChangeStatusValue(CharacterStatusType statusType, float value) => status.ChangeStatusDictValue(statusType, value);
 
-    /// <summary>Adds to the buff part.</summary>
+    /// <summary>Changes the buff part of a stat.</summary>
     public void ChangeAddStatusValue(CharacterStatusType statusType, float value) => status.ChangeStatusAddDictValue(statusType, value);
 
     public OrderedDictionary<CharacterStatusType, float> GetTotalStatusInfoUI() => status.GetTotalStatusInfo();
 
     public void OnChangedMaxHp(float hpRate) => status.ChangeMaxHp(hpRate);
 
-    /// <summary>Whenever a status effect of that kind starts or ends.</summary>
+    /// <summary>Recalculates the buff part of a stat. Call this whenever a status effect of this type starts or ends.</summary>
     public void SetStatusEffectAddValue(StatusEffectType effectType) =>
         status.SetStatusEffectAddValue(effectType, statusEffectController.StatusEffects);
 
-    /// <summary>A summoned unit is as strong as its master.</summary>
+    /// <summary>Copies the main stats of another unit. Summoned units get those of the unit that summoned them.</summary>
     public void CopyMainStatusValues(BattlePlayer other)
     {
         Copy(CharacterStatusType.MaxHp);

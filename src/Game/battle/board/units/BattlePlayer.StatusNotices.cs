@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>What stat blocks tell: its own one about itself, those of its targets about its blows.</summary>
+/// <summary>Handles the notifications of stat blocks. The unit's own block reports changes, and the blocks of its targets report its hits.</summary>
 public sealed partial class BattlePlayer : IBattleUnit
 {
     bool IBattleUnit.IsValid => this.IsValid();
@@ -39,7 +39,7 @@ public sealed partial class BattlePlayer : IBattleUnit
 
     private void OnChangeHp(int change, float hpRate, DamageFloatType floatType)
     {
-        // A blow may have removed the unit in the meantime.
+        // The hit may have removed the unit by now.
         if (effectPointFollower.Exists()) ShowFloater(change, floatType);
         onChangeHp?.Invoke(change, hpRate);
     }

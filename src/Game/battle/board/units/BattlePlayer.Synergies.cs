@@ -2,10 +2,10 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>Which synergies it counts for.</summary>
+/// <summary>The synergies that the unit counts for.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Behind everybody who has a rank.</summary>
+    /// <summary>The priority of units without a rank, which come last.</summary>
     private const int NoPriority = 9999;
 
     private readonly Dictionary<SynergyType, int> synergyPriority = [];
@@ -13,17 +13,17 @@ public sealed partial class BattlePlayer
 
     public void SetSynergy(List<SynergyType> types) => synergies = types;
 
-    /// <summary>May be the list of its design row: read only.</summary>
+    /// <summary>Returns the unit's synergies. Don't change the list, because it may belong to the table row.</summary>
     public List<SynergyType> GetSynergies() => synergies;
 
     public bool ContainSynergy(SynergyType type) => synergies.Contains(type);
 
-    /// <summary>Some synergies reach only the first ones, counted from 0.</summary>
+    /// <summary>Sets the unit's rank for this synergy, counted from 0. Some synergies only affect the first few units.</summary>
     public void SetSynergyPriority(SynergyType type, int priority) => synergyPriority[type] = priority;
 
     public int GetSynergyPriority(SynergyType type) => synergyPriority.GetValueOrDefault(type, NoPriority);
 
-    // The active synergies that its stats are built with.
+    // The active synergies that are used to build the unit's stats.
 
     public void ClearSynergyCreateInfo() => CreateInfo.synergyData.Clear();
 

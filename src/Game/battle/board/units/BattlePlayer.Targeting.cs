@@ -6,26 +6,26 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Whom it attacks, and from where.</summary>
+/// <summary>The unit's target, and the position from which it attacks.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Stands for no place.</summary>
+    /// <summary>Stands for "no position".</summary>
     private static readonly Vector3 Nowhere = new(float.PositiveInfinity);
 
     public BattlePlayer? attackTarget;
 
-    /// <summary>Places to attack from that it could not reach.</summary>
+    /// <summary>Attack positions that the unit couldn't reach.</summary>
     private readonly List<Vector3> failAttackPositions = [];
 
     private BattlePlayer? provocationPlayer;
 
-    /// <summary>The place that it walks to in order to attack.</summary>
+    /// <summary>The position that the unit walks to in order to attack.</summary>
     public Vector3 AttackPosition { get; private set; } = Nowhere;
 
-    /// <summary>Where its attacks and skills face.</summary>
+    /// <summary>The direction that the unit's attacks and skills face.</summary>
     public Vector3 AttackDir { get; private set; }
 
-    /// <summary>Every half second while it has nobody to fight.</summary>
+    /// <summary>Looks for a target. Called every half second while the unit has none.</summary>
     public void FindClosestTarget()
     {
         if (provocationPlayer.IsValid()) attackTarget = provocationPlayer;
@@ -35,7 +35,7 @@ public sealed partial class BattlePlayer
         else failAttackPositions.Clear();
     }
 
-    /// <summary>Aims anew at every cell that it passes.</summary>
+    /// <summary>Chooses the target and the attack position again. Called for each cell that the unit passes.</summary>
     public void SetAttackTargetPosition()
     {
         FindClosestTarget();
@@ -45,7 +45,7 @@ public sealed partial class BattlePlayer
         else WalkTo(Board.FindClosestAttackTargetPosition(this, attackTarget, failAttackPositions));
     }
 
-    /// <summary>Somebody who already stands within reach.</summary>
+    /// <summary>Returns an enemy that is already within range, or null.</summary>
     public BattlePlayer? FindAttackDistanceTarget()
     {
         var found = Board.FindAttackDistanceTarget(this, LastSegmentNode);
@@ -64,10 +64,10 @@ public sealed partial class BattlePlayer
 
     public bool CanTarget() => !IsStealth();
 
-    /// <summary>Gives a target only while the unit attacks or casts.</summary>
+    /// <summary>Returns the target while the unit is attacking or casting, otherwise null.</summary>
     public BattlePlayer? GetAttackTarget() => GetCurrentState() is AttackTargetState or SkillCastState ? attackTarget.OrNone() : null;
 
-    /// <summary>It attacks nobody else while that one lives.</summary>
+    /// <summary>Makes the unit attack only this target as long as the target lives.</summary>
     public void SetProvocationPlayer(BattlePlayer? unit) => provocationPlayer = attackTarget = unit;
 
     public void ReleaseProvocationPlayer() => provocationPlayer = null;
@@ -76,7 +76,7 @@ public sealed partial class BattlePlayer
 
     public void ClearAttackTarget() => attackTarget = null;
 
-    /// <summary>From its cell to the target's; zero without target.</summary>
+    /// <summary>Returns the direction from the unit's cell to its target's, or zero if there is no target.</summary>
     public Vector3 GetAttackDir()
     {
         if (!attackTarget.Exists() || Board.GetClosestNode(attackTarget.Object.Position) is not { } goal) return Vector3.Zero;

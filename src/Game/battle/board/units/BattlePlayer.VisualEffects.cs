@@ -4,13 +4,13 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Effects on the unit. Nothing is played for an empty name.</summary>
+/// <summary>Visual effects on the unit. An empty name plays nothing.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Where blows land, counted from the chest in widths of the body: towards the attacker, and down.</summary>
+    /// <summary>The offset of hit effects from the chest, in body widths: towards the attacker, and down.</summary>
     private const float HitSide = 0.42f, HitDepth = 0.08f;
 
-    /// <summary>The point on the figure's chest that effects, floaters and shots aim at.</summary>
+    /// <summary>The point on the figure's chest that effects, damage numbers and projectiles aim at.</summary>
     public PointFollower effectPointFollower = null!;
 
     public string createEffectName = "";
@@ -37,7 +37,7 @@ public sealed partial class BattlePlayer
 
     private void ShowArrival() => PlayVisualEffectPointFollow(createEffectName);
 
-    /// <summary>On the side that the blow came from, lower than the face: whoever is hit stays to be seen.</summary>
+    /// <summary>Plays a hit effect on the attacker's side and below the face, so that the unit remains visible.</summary>
     private void PlayHitEffect(string? name, Vector3 from)
     {
         if (PlayVisualEffectPointFollow(name) is not { } effect) return;
@@ -56,7 +56,7 @@ public sealed partial class BattlePlayer
 
     public void RemoveVisualEffect(VisualEffect effect) => visualEffectPlayer.RemoveEffect(effect);
 
-    /// <summary>All whose names contain this one; an empty name removes none.</summary>
+    /// <summary>Removes all effects whose names contain this one. An empty name removes nothing.</summary>
     public void RemoveVisualEffectName(string name)
     {
         if (name.Length > 0) visualEffectPlayer.RemoveEffectName(name);

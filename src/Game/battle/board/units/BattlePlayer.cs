@@ -6,21 +6,21 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>One fighting unit on the board: a hero, an enemy, a summoned or doubled one, a pet or a scarecrow.</summary>
+/// <summary>A unit on the board: a hero, an enemy, a summoned or duplicated unit, a pet or a scarecrow.</summary>
 [Needs(typeof(LerpPathFollower))]
 public sealed partial class BattlePlayer : Component, IStep, ILateStep
 {
-    /// <summary>In cells.</summary>
+    /// <summary>The height from which the unit drops onto the board, in cells.</summary>
     private const float DropHeight = 0.5f;
 
     private IAttackBehaviour? attackBehaviour;
     private AudioSource hitAudioSource = null!;
     private AudioSource attackAudioSource = null!;
 
-    /// <summary>Battle id, which addresses the unit's messages.</summary>
+    /// <summary>The unit's id in this battle, to which messages are addressed.</summary>
     public new int Id { get; set; }
 
-    /// <summary>Design id of a pet, else 0.</summary>
+    /// <summary>The table id of a pet, or 0.</summary>
     public int DId { get; set; }
 
     public TeamType TeamType { get; set; } = TeamType.Blue;
@@ -29,18 +29,18 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
 
     public PlayerState PlayerState { get; set; }
 
-    /// <summary>Whether it stands on the bench.</summary>
+    /// <summary>Whether the unit stands on the bench.</summary>
     public bool IsWaitPlayer { get; set; } = true;
 
-    /// <summary>The cell it was placed on.</summary>
+    /// <summary>The cell that the unit was placed on.</summary>
     public GridPos SpawnPosXZ { get; set; } = GridPos.None;
 
-    /// <summary>The cell it occupies, kept by the board.</summary>
+    /// <summary>The cell that the unit occupies. Set by the board.</summary>
     public NodeBattleInfo? LastOccupiedNode { get; set; }
 
     public GridPos LastOccupiedNodePos => LastOccupiedNode is { node: var node } ? new(node.X, node.Z) : GridPos.None;
 
-    /// <summary>What it was made from.</summary>
+    /// <summary>The data that the unit was created from.</summary>
     public CharacterCreateInfo CreateInfo { get; private set; } = new();
 
     public PetCreateInfo? PetCreateInfo { get; set; }
@@ -50,22 +50,22 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
     public bool IsDuplicatedCharacter { get; set; }
     public bool IsSummonedCharacter { get; set; }
 
-    /// <summary>It leaves after the fight.</summary>
+    /// <summary>Whether the unit leaves after the fight.</summary>
     public bool IsPassing => IsDuplicatedCharacter || IsSummonedCharacter;
 
     public bool IsArtifactScarecrow { get; set; }
 
-    /// <summary>Share of its team's best stats that a scarecrow takes.</summary>
+    /// <summary>The share of the team's best stats that a scarecrow gets.</summary>
     public float ArtifactScarecrowHpRate { get; set; }
 
-    /// <summary>Nothing that controls it gets a hold on it for now.</summary>
+    /// <summary>Whether the unit is immune to crowd control for now.</summary>
     public bool IsForceImmune { get; set; }
 
     public bool IsImmuneCC => IsForceImmune || CharacterData?.ImmuneCC == 1;
 
     private static BattleMapManager Board => BattleMapManager.Instance;
 
-    /// <summary>Takes over what the factory has to say, before the first stats are built.</summary>
+    /// <summary>Takes over the data from the factory. Must be called before the stats are first built.</summary>
     public void Init(CharacterCreateInfo createInfo)
     {
         CreateInfo = createInfo;
@@ -95,11 +95,14 @@ public sealed partial class BattlePlayer : Component, IStep, ILateStep
         if (GetCurrentState() is KnockbackJumpState) knockBackJumpUpdater.Update();
         if (PlayerState != PlayerState.Play || !Board.IsStartBattle()) return;
         if (!IsFixedType()) statusEffectController.Update();
-        // Poison may have killed it.
+        // A status effect such as poison may have killed the unit.
         if (!IsDied()) skillController.Update();
     }
 
-    /// <summary>A skeleton that has just been shown moves from the next frame on: turned earlier, its blows would lose one each time.</summary>
+    /// <summary>
+    /// Turns a spinning unit. This must happen after its animation has moved, because each direction has a skeleton of its own, which only starts
+    /// to move in the next frame. An earlier turn would skip a frame of the animation, and the unit could miss a hit.
+    /// </summary>
     public void LateStep() => Spin();
 
     protected override void OnCreate()

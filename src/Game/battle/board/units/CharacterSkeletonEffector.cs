@@ -4,13 +4,13 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>What a figure shows of what happens to it: a light red wash when it is hurt, and <see cref="Gesture"/>s.</summary>
+/// <summary>Shows on a figure what happens to the unit: a light red tint when it is hurt, and <see cref="Gesture"/>s.</summary>
 public sealed class CharacterSkeletonEffector(SpineAnimController figure)
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>The duration of the tint, in seconds of game time.</summary>
     private const float EffectDuration = 0.15f;
 
-    /// <summary>In cells.</summary>
+    /// <summary>How far a hit moves the figure, in cells.</summary>
     private const float FlinchWay = 0.08f;
 
     private static readonly Color Wash = new(1, 0.65f, 0.6f);
@@ -20,13 +20,13 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
     private Vector2 way;
     private float angle, height;
 
-    /// <summary>How far a gesture has carried the figure away from its place, in cells.</summary>
+    /// <summary>The figure's current offset from its place because of a gesture, in cells.</summary>
     public Vector2 Carried { get; private set; }
 
     private static double Now => World.Current.Clock.Time;
 
-    /// <summary>Blows that follow at once don't begin anew.</summary>
-    /// <param name="blow">The way that the blow went; zero when it came from nowhere.</param>
+    /// <summary>Shows a hit. Further hits don't restart the tint while it lasts.</summary>
+    /// <param name="blow">The direction of the hit, or zero if it has none.</param>
     public void StartDamageEffect(Vector2 blow)
     {
         if (isPlay) return;
@@ -35,16 +35,16 @@ public sealed class CharacterSkeletonEffector(SpineAnimController figure)
         Play(Gesture.Flinch, blow * FlinchWay);
     }
 
-    /// <param name="away">In cells.</param>
-    /// <param name="delay">Seconds of game time in which it waits as the gesture begins.</param>
+    /// <param name="away">The offset that the gesture moves the figure by, in cells.</param>
+    /// <param name="delay">Seconds of game time for which the figure stays in the gesture's first pose.</param>
     public void Play(Gesture gesture, Vector2 away, float delay = 0)
     {
         (this.gesture, way, gestureStart) = (gesture, away, Now + delay);
         ShowGesture();
     }
 
-    /// <summary>Turned over in the air, until it is told otherwise.</summary>
-    /// <param name="angle">Degrees.</param>
+    /// <summary>Rotates the figure in the air. The figure stays like that until the next call.</summary>
+    /// <param name="angle">In degrees.</param>
     /// <param name="height">In cells.</param>
     public void Tumble(float angle, float height)
     {

@@ -6,27 +6,29 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Throws a unit up and away from its attacker. It turns over in the air, hops once more, lies there for a moment and stands up.</summary>
+/// <summary>
+/// Throws a unit up and away from its attacker. The unit turns over in the air, bounces once, lies there for a moment and gets up.
+/// </summary>
 public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 {
     private const int JumpCount = 2;
 
-    /// <summary>Seconds on the ground, and those of them in which it stands up.</summary>
+    /// <summary>Seconds that the unit spends on the ground, and the part of them in which it gets up.</summary>
     private const float WaitDuration = 0.3f, RiseDuration = 0.15f;
 
-    /// <summary>Degrees that it turns during the first hop.</summary>
+    /// <summary>Degrees that the unit rotates during the first hop.</summary>
     private const float Angle = 90;
 
     private const float SamePlace = 0.0001f;
 
-    // A unit that is thrown again flies lower and shorter than before.
+    // These values aren't reset, so a unit that is thrown again flies lower and shorter than before.
     private float jumpHeight = 1;
     private float jumpDuration = 0.8f;
 
-    /// <summary>Of the second hop, in world units before chance has its say.</summary>
+    /// <summary>The length of the second hop in world units, before a random factor is applied.</summary>
     private float distance = 0.5f;
 
-    /// <summary>1 or -1: the way it turns over.</summary>
+    /// <summary>The direction of the rotation: 1 or -1.</summary>
     private int turn;
 
     private int curJumpCount;
@@ -42,10 +44,13 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
 
     private bool IsInPlace => Vector3.Distance(from, to) <= SamePlace;
 
-    /// <summary>Not that of looks: how long it flies it is out of the fight, and shots meet it where it flies.</summary>
+    /// <summary>
+    /// The random source for rules, not the one for visual effects, because the flight affects the battle: the unit can't fight meanwhile, and
+    /// projectiles hit it where it flies.
+    /// </summary>
     private RandomSource Chance => owner.World.Rules;
 
-    /// <param name="attackerPosition">Zero when nobody threw it.</param>
+    /// <param name="attackerPosition">The attacker's position, or zero if there is none.</param>
     public void Start(Vector3 attackerPosition)
     {
         (IsJumping, IsWaiting, curJumpCount) = (true, false, 0);
@@ -58,7 +63,9 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
         owner.GetAnimController().ForceChangeAnimName(side < 0 ? AnimDirection.RIGHT : AnimDirection.LEFT, "thrown");
     }
 
-    /// <summary>Back on its feet where it would have landed. Whatever takes hold of it in the air ends the flight.</summary>
+    /// <summary>
+    /// Ends the flight. The unit stands where it would have landed. Called when anything else takes control of the unit in the air.
+    /// </summary>
     public void Stop()
     {
         if (IsJumping) owner.Object.Position = to;
@@ -106,7 +113,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
         (from, to) = (to, to + Vector3.Normalize(to - from) * distance);
     }
 
-    /// <summary>Whoever was killed in the air stays down and fades away.</summary>
+    /// <summary>Lets the unit lie on the ground and get up. A unit that was killed in the air fades out instead.</summary>
     private void Lie()
     {
         var risen = Math.Clamp((Passed - WaitDuration + RiseDuration) / RiseDuration, 0, 1);
@@ -117,7 +124,10 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
         owner.Send(BattleMessageType.TIME_OUT_KNOCKBACKJUMP);
     }
 
-    /// <summary>One cell away from the attacker, when they stand in one row or column and it is free; else where it stands.</summary>
+    /// <summary>
+    /// Returns the next cell away from the attacker, if both are in the same row or column and the cell is free. Otherwise, the unit lands where it
+    /// stands.
+    /// </summary>
     private Vector3 FindLandingPlace(Vector3 attackerPosition)
     {
         var board = BattleMapManager.Instance;
@@ -128,7 +138,7 @@ public sealed class KnockBackJumpUpdater(BattlePlayer owner)
             var (x, z) = own.X == other.X ? (0, own.Z > other.Z ? 1 : -1) : (own.X > other.X ? 1 : -1, 0);
             if (board.GetNodeBattleInfo(own.X + x, own.Z + z) is { } cell && cell.CanMove())
             {
-                // Nobody else may come there meanwhile.
+                // Reserve the cell, so that no other unit enters it meanwhile.
                 owner.ReserveNextSegment(cell.node);
                 return cell.pos;
             }

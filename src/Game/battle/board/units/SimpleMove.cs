@@ -4,10 +4,10 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Moves a unit in a straight line, past everybody, and back again if it has a place to return to.</summary>
+/// <summary>Moves a unit in a straight line, through other units, and back again if a return position is set.</summary>
 public sealed class SimpleMove(BattlePlayer owner)
 {
-    /// <summary>Squared.</summary>
+    /// <summary>The squared distance to the goal at which the unit counts as arrived.</summary>
     private const float Arrived = 0.0001f;
 
     private Vector3 goalPosition;
@@ -18,7 +18,7 @@ public sealed class SimpleMove(BattlePlayer owner)
 
     public Vector3 CurrentMoveDir { get; private set; }
 
-    /// <param name="speed">World units per second.</param>
+    /// <param name="speed">In world units per second.</param>
     public void SetGoalPosition(Vector3 goal, float speed)
     {
         moveSpeed = speed;

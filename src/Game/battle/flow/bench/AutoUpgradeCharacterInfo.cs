@@ -1,6 +1,6 @@
 namespace Karvex.Battle;
 
-/// <summary>A merge that the automatic promotion proposes.</summary>
-/// <param name="start">Is used up.</param>
-/// <param name="end">Gains the grade.</param>
+/// <summary>A pair of heroes that can be merged automatically.</summary>
+/// <param name="start">The hero that is used up.</param>
+/// <param name="end">The hero that gains a grade.</param>
 public sealed record AutoUpgradeCharacterInfo(BattleCharacterData start, BattleCharacterData end);

@@ -3,20 +3,20 @@ using Karvex.Global;
 
 namespace Karvex.Battle;
 
-/// <summary>Two copies of one hero and grade become one of the next grade.</summary>
+/// <summary>Merges: two copies of one hero with the same grade become one of the next grade.</summary>
 public sealed partial class BattleData
 {
     public bool IsUpgradableCharacter(BattleCharacterData character) =>
         character is { isFixedType: false, Grade: < GameFixedConfig.MAX_BATTLE_CHARACTER_GRADE };
 
-    /// <summary>Whether the two can merge.</summary>
+    /// <summary>Whether the two heroes can merge.</summary>
     public bool IsUpgradableCharacter(BattleCharacterData? startCharacter, BattleCharacterData? endCharacter) =>
         startCharacter != null && endCharacter != null
         && IsUpgradableCharacter(startCharacter) && IsUpgradableCharacter(endCharacter)
         && startCharacter.Grade == endCharacter.Grade
         && startCharacter.characterData.characterId == endCharacter.characterData.characterId;
 
-    /// <param name="isUseItem">By a ticket, which counts as the copy that it saves.</param>
+    /// <param name="isUseItem">Whether a ticket raises the grade. The ticket then counts as the copies that it replaces.</param>
     public bool IncreaseGrade(BattleCharacterData character, bool isUseItem)
     {
         if (!IsUpgradableCharacter(character)) return false;
@@ -37,7 +37,7 @@ public sealed partial class BattleData
         foreach (var hero in BattleCharacters) IncreaseGrade(hero, false);
     }
 
-    /// <summary>Merges two heroes. The unit of the second one is the caller's to remove.</summary>
+    /// <summary>Merges two heroes. The caller must remove the unit of <paramref name="removeCharacter"/>.</summary>
     public void UpgradeCharacter(BattleCharacterData upgradeCharacter, BattleCharacterData removeCharacter)
     {
         IncreaseGrade(upgradeCharacter, false);
@@ -55,7 +55,7 @@ public sealed partial class BattleData
         onUpgradeGrade?.Invoke();
     }
 
-    /// <summary>Merges the next pair that there is.</summary>
+    /// <summary>Merges the next pair of heroes, if there is one.</summary>
     public AutoUpgradeCharacterInfo? AutoUpgradeCharacter()
     {
         var pair = GetAutoPromotion();
@@ -63,7 +63,9 @@ public sealed partial class BattleData
         return pair;
     }
 
-    /// <summary>The next pair to merge: who stands least where the player wants him is used up for who stands there most.</summary>
+    /// <summary>
+    /// Returns the next pair to merge. Keeps the hero that the player has most likely placed by hand, and uses up the least likely one.
+    /// </summary>
     public AutoUpgradeCharacterInfo? GetAutoPromotion()
     {
         foreach (var heroes in GetCombineUpgradableCharacters().Values)
@@ -76,24 +78,27 @@ public sealed partial class BattleData
         return null;
     }
 
-    /// <summary>Bought heroes come to the bench or the rearmost column: further in front somebody has been put by hand.</summary>
+    /// <summary>
+    /// Rates how likely it is that the player has placed the hero by hand; higher is more likely. New heroes are put on the bench or in the
+    /// rearmost column, so the player must have moved those that stand further forward.
+    /// </summary>
     private static (BattleCharacterPlace Place, int Column) Standing(BattleCharacterData hero) =>
         (hero.place, hero.groundPositionIndex % GroundColumns);
 
-    /// <summary>Those that can gain a grade, by hero id.</summary>
+    /// <summary>Returns all heroes that can gain a grade, by hero id.</summary>
     public Dictionary<int, List<BattleCharacterData>> GetCombineUpgradableCharacters() => BattleCharacters
         .Where(IsUpgradableCharacter)
         .GroupBy(static hero => hero.characterData.characterId)
         .ToDictionary(static copies => copies.Key, static copies => copies.ToList());
 
-    /// <summary>Every hero that has a partner to merge with.</summary>
+    /// <summary>Returns all heroes that have a partner to merge with.</summary>
     public List<BattleCharacterData> GetUpgradableCharacters() => BattleCharacters.FindAll(hero => GetUpgradableCharacters(hero).Count > 0);
 
-    /// <summary>Its partners.</summary>
+    /// <summary>Returns the heroes that <paramref name="character"/> can merge with.</summary>
     public List<BattleCharacterData> GetUpgradableCharacters(BattleCharacterData character) =>
         BattleCharacters.FindAll(other => other != character && IsUpgradableCharacter(character, other));
 
-    /// <param name="grade">0 for any.</param>
+    /// <param name="grade">The grade, or 0 for any.</param>
     public List<BattleCharacterData> GetUpgradableCharacters(int grade) =>
         BattleCharacters.FindAll(hero => IsUpgradableCharacter(hero) && (grade == 0 || hero.Grade == grade));
 

@@ -1,14 +1,17 @@
 namespace Karvex.Battle;
 
-/// <summary>Dropping one hero on a place. Two copies of one grade merge there, others change places. A refused move changes nothing.</summary>
+/// <summary>
+/// Moves of heroes between cells and bench slots. If a hero is dropped on a copy with the same grade, the two merge, otherwise they swap
+/// places. A refused move changes nothing.
+/// </summary>
 public sealed partial class BattleData
 {
-    /// <param name="removeCharacterId">Uid of the hero that a merge has used up.</param>
+    /// <param name="removeCharacterId">The uid of the hero that a merge has used up, or 0.</param>
     public bool ChangeWaitingToBattleGround(
         int slotIndex, int groundIndex, out bool isUpgraded, out int removeCharacterId, out string errorMsg)
     {
         (isUpgraded, removeCharacterId, errorMsg) = (false, 0, SquadIsFull);
-        // The last one: on a full bench a hero just bought shares slot 0 with another.
+        // Use the last match: on a full bench, a hero that was just bought shares slot 0 with another one.
         var start = BattleCharacters.FindLast(hero => IsWaiting(hero) && hero.waitingPositionIndex == slotIndex);
         if (start == null) return false;
         var end = GetBattleGroundCharacter(groundIndex);
@@ -56,7 +59,7 @@ public sealed partial class BattleData
         return true;
     }
 
-    /// <returns>Whether the two have merged.</returns>
+    /// <returns>Whether the two heroes have merged.</returns>
     public bool ChangeGroundToGround(int start, int end)
     {
         var moved = GetBattleGroundCharacter(start);
@@ -72,8 +75,8 @@ public sealed partial class BattleData
         return false;
     }
 
-    /// <summary>On the bench.</summary>
-    /// <param name="removeCharacterId">Uid of the hero that a merge has used up.</param>
+    /// <summary>Moves a hero to another slot of the bench.</summary>
+    /// <param name="removeCharacterId">The uid of the hero that a merge has used up, or 0.</param>
     public void ExchangeBattleCharacterPosition(int start, int end, out bool isUpgraded, out int removeCharacterId)
     {
         (isUpgraded, removeCharacterId) = (false, 0);
@@ -90,7 +93,10 @@ public sealed partial class BattleData
         PutOnBench(met, start);
     }
 
-    /// <summary>Pulling a hero up from the bench allows one copy on the ground in every mode, unlike dropping it there.</summary>
+    /// <summary>
+    /// Whether a swap would bring a second copy of a hero to the ground. Swaps that start on the ground allow only one copy, whatever the mode.
+    /// Swaps that start on the bench may allow more.
+    /// </summary>
     private bool BringsSecondCopy(BattleCharacterData? leaving, BattleCharacterData coming)
     {
         var id = coming.characterData.characterId;

@@ -4,12 +4,15 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Where heroes may stand.</summary>
+/// <summary>The places where heroes can stand.</summary>
 public sealed partial class BattleData
 {
     public const string TooManyCopies = "ErrorMessage_Exceed_Max_Character_Count";
 
-    /// <summary>The foremost column last; in each the middle row first, then outwards.</summary>
+    /// <summary>
+    /// The ground cells in the order in which they are filled automatically: the rearmost column first, and in each column the middle row
+    /// first, then outwards.
+    /// </summary>
     private static readonly int[] AutoPlaces =
         [.. from x in Enumerable.Range(0, GroundColumns) from z in new[] { 3, 4, 2, 5, 1, 6, 0 } select z * GroundColumns + x];
 
@@ -17,7 +20,7 @@ public sealed partial class BattleData
 
     public bool IsSquadFull => GetBattleFieldCharacterCount() >= SquadCapacity;
 
-    /// <summary>The ground cell for a hero that places itself; -1 when it cannot join the ground.</summary>
+    /// <summary>Returns the ground cell for a hero that is placed automatically, or -1 if the hero can't join the ground.</summary>
     public int GetAutoPlaceableBattleGroundIndex(int characterId)
     {
         if (IsSquadFull || !CheckSameBattleGroundCharacterCount(characterId, 0)) return -1;
@@ -26,21 +29,23 @@ public sealed partial class BattleData
         return -1;
     }
 
-    /// <summary>Merges and sales leave places on the ground that nobody takes by himself.</summary>
+    /// <summary>
+    /// Whether a hero on the bench could join the ground. Merges and sales leave free places there, which aren't filled automatically.
+    /// </summary>
     public bool IsPlaceLeftForBench() =>
         BattleCharacters.Exists(hero => IsWaiting(hero) && (hero.isFixedType || GetAutoPlaceableBattleGroundIndex(hero.characterData.characterId) >= 0));
 
-    /// <summary>Somebody waits because the ground is full, and the gold is there for one more place.</summary>
+    /// <summary>Whether a hero only waits on the bench because the ground is full, and there is enough gold for one more place.</summary>
     public bool CanMakeRoomForBench() => IsSquadFull && CanExpandSquad()
         && BattleCharacters.Exists(hero => IsWaiting(hero) && CheckSameBattleGroundCharacterCount(hero.characterData.characterId, 0));
 
-    /// <summary>Whether one more copy of a hero may stand on the ground.</summary>
-    /// <param name="endCharacterId">The hero that makes room for it, or 0.</param>
+    /// <summary>Whether one more copy of a hero is allowed on the ground.</summary>
+    /// <param name="endCharacterId">The id of the hero that leaves the ground for it, or 0.</param>
     public bool CheckSameBattleGroundCharacterCount(int startCharacterId, int endCharacterId) =>
         startCharacterId == endCharacterId
         || BattleCharacters.Count(hero => IsPlaying(hero) && hero.characterData.characterId == startCharacterId) < MaxCopiesOnGround;
 
-    /// <summary>Of one hero. The lesson about merging allows no second one.</summary>
+    /// <summary>The number of copies of one hero that are allowed on the ground. The lesson about merging allows only one.</summary>
     public int MaxCopiesOnGround =>
         SceneId == GameFixedConfig.TUTORIAL_SCENE_ID && currentRound == 2 && BattleMode == StageBattleMode.NormalMode ? 1
         : ClientDataStore.Instance.GetGameConfigValueInt(

@@ -6,7 +6,10 @@ public sealed partial class BattleData
 
     public void SellWaitingCharacter(int index) => Sell(GetWaitingRoomCharacter(index));
 
-    /// <summary>What a hero that has left the run gives back.</summary>
+    /// <summary>
+    /// Completes the sale of a hero that has been removed from the run: frees its equipment, allows its copies to be bought again, and adds
+    /// its price.
+    /// </summary>
     public void SellCharacterProcess(BattleCharacterData character)
     {
         UnEquipCharacterItem(character.uid);

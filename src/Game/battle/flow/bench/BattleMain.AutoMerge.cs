@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Karvex.Battle;
 
-/// <summary>One press merges all that can be merged.</summary>
+/// <summary>The button that merges all heroes that can be merged.</summary>
 public sealed partial class BattleMain
 {
     public void OnClick_AutoCharacterUpgrade()
@@ -26,7 +26,10 @@ public sealed partial class BattleMain
         TellOfFreePlace();
     }
 
-    /// <summary>At once: the question before the fight is easily answered without reading it.</summary>
+    /// <summary>
+    /// Tells the player immediately if a hero on the bench could join the ground. The question before the fight isn't enough, because many
+    /// players confirm it without reading it.
+    /// </summary>
     private void TellOfFreePlace()
     {
         if (battleData.IsPlaceLeftForBench() && TutorialWindow is not { IsOpened: true }) Toast("PlaceIsFree");
@@ -36,7 +39,7 @@ public sealed partial class BattleMain
 
     private static Vector3 PlaceOf(int uid) => Board.GetPlayer(uid)?.GetPosition() ?? Vector3.Zero;
 
-    /// <summary>The hero that is left of a chain of merges. Nobody is used up twice, so a chain has an end.</summary>
+    /// <summary>Returns the hero that remains after a chain of merges. Each hero is used up at most once, so a chain always ends.</summary>
     private static int ResolveFinal(Dictionary<int, int> chainMap, int uid)
     {
         while (chainMap.TryGetValue(uid, out var kept)) uid = kept;

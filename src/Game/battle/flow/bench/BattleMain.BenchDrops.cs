@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>A unit of the bench is dropped somewhere.</summary>
+/// <summary>Units that are dragged from the bench and dropped.</summary>
 public sealed partial class BattleMain
 {
     public void OnDragged_BattleGroundSlot(int start, int end)
@@ -49,11 +49,11 @@ public sealed partial class BattleMain
 
     public void OnDragEndWaitingCharacterSlot_NoSlot() => RefreshWaitingPlayer();
 
-    /// <summary>The lesson wants two heroes merged.</summary>
+    /// <summary>Whether the current lesson requires the player to merge two heroes.</summary>
     private bool MustMerge => TutorialWindow?.GetCurrentRequirement() == TutorialNextRequirement.UpgradeBattleCharacter;
 
-    /// <param name="isAutoPlace">The game places the hero: nobody needs to know why not.</param>
-    /// <returns>Whether it has merged with the hero there.</returns>
+    /// <param name="isAutoPlace">Whether the game places the hero automatically. The player then isn't told if this fails.</param>
+    /// <returns>Whether the hero has merged with the one on the cell.</returns>
     private bool MoveWaitingCharacterToBattleGround(int waitingIndex, int groundIndex, bool isAutoPlace)
     {
         RememberSynergies();
@@ -80,14 +80,18 @@ public sealed partial class BattleMain
         if (Board.GetPlayer(hero.uid) is { } unit) ArriveFromSaleSlot(unit, unit.GetPosition(), () => unit.SetVisible(true));
     }
 
-    /// <summary>A hero has left the run.</summary>
+    /// <summary>Removes the unit of a hero that has left the run.</summary>
     private static void RemoveUnit(int uid)
     {
         if (Board.GetWaitPlayer(uid) != null) Board.RemoveWaitPlayer(uid);
         else Board.ForceDeathCharacter(uid);
     }
 
-    /// <summary>In a lesson, whose text covers the place to sell, it would only be a slip, and the lesson could not go on.</summary>
+    /// <summary>
+    /// Refuses to sell the last hero, and any hero during a lesson about buying. The text of such a lesson covers the sell area, so the player
+    /// could only sell by mistake, and the lesson couldn't continue.
+    /// </summary>
+    /// <returns>Whether the sale is refused.</returns>
     private bool RefuseToSell()
     {
         if (IsTaughtToBuy) return true;

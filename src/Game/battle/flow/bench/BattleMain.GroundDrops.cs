@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>A unit of the ground is dropped somewhere.</summary>
+/// <summary>Units that are dragged from the ground and dropped.</summary>
 public sealed partial class BattleMain
 {
     public void OnDragEndGroundSlotOverGroundSlot(int start, int end)
@@ -40,7 +40,7 @@ public sealed partial class BattleMain
         RememberSynergies();
         RemoveUnit(hero.uid);
         battleData.SellGroundCharacter(groundIndex);
-        // First what the sale has ended: the new auras would go with it.
+        // Remove the projectiles first. Later, this would also remove the new auras that are created below.
         RemovePlayerSynergyProjectiles();
         ResetAllPlayerStatus();
         FinishSale();
@@ -55,7 +55,11 @@ public sealed partial class BattleMain
 
     private void ShowOnGround(int groundIndex) => Board.EnableCharacterSpawnPosXZ(GetBattleGroundIndexToPosXZ(groundIndex), true);
 
-    /// <summary>A full bench is refused with words about the ground, and a second copy also where it could be dragged up from the bench.</summary>
+    /// <summary>
+    /// Returns the message that tells why a unit can't move to the bench. Corrects the message of <see cref="BattleData.ChangeGroundToWaiting"/>,
+    /// which reports a full bench as a full squad. If a swap was refused because of a second copy but would work when it starts on the bench, the
+    /// message suggests that.
+    /// </summary>
     private string WhyNotToBench(BattleCharacterData moved, int waitingIndex, string errorMsg) =>
         battleData.IsExceedWaitingRoomCapacity() ? BattleData.BenchIsFull
         : errorMsg == BattleData.TooManyCopies && battleData.GetWaitingRoomCharacter(waitingIndex) is { } pulled

@@ -4,15 +4,17 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Sets up what the fight needs: board, paths, camera, sound, input.</summary>
+/// <summary>Sets up the board, the paths, the camera, the sound and the input of a fight.</summary>
 public sealed partial class BattleMain
 {
     private List<BattleSpawn> battleSpawns = [];
     private List<BattleObstacle> battleObstacles = [];
     private VisualEffect? dragSlotEffect;
 
-    /// <summary>Of all that stands on the board. Read once: the canvas that it comes from has another size for the moment in which the window
-    /// changes.</summary>
+    /// <summary>
+    /// The scale of everything on the board. Read only once, because the canvas that it comes from has another size for a moment when the
+    /// window changes.
+    /// </summary>
     private float scaleRate;
 
     private void InitField()

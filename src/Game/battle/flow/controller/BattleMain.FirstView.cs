@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>What the player meets first, by the kind of scene.</summary>
+/// <summary>The first view of a battle, which depends on the kind of scene.</summary>
 public sealed partial class BattleMain
 {
     private void OnFinishPreload()
@@ -15,10 +15,10 @@ public sealed partial class BattleMain
         ShowWaitingWindowButtons();
         ResetAllPlayerStatus();
         if (!isSavedBattle || battleData.GetCurrentRound() == 1) CheckTutorialProcess();
-        // The first lesson has led into the waiting room already: a banner would lie over its shop.
+        // Show no banner in the first lesson. It has already moved the view to the waiting room, where a banner would cover the shop.
         if (SceneType.IsFixedCamera() || isTutorialProgress) return;
         if (SceneType == SceneType.Stage) ShowRoundUI();
-        // A daily dungeon has a banner of its own, which leads straight into the fight.
+        // Open no banner in a daily dungeon. It has one of its own, which starts the fight when it closes.
         else if (SceneType != SceneType.DailyDungeon)
             windowController.OpenBattleStateWindow(BattleUIState.StartNormalStage, battleData.GetCurrentRound());
     }
@@ -41,13 +41,13 @@ public sealed partial class BattleMain
     private void StartSavedFormation(BattleUIState banner, int round)
     {
         SpawnSavedPlayers();
-        // A hero who is put on the bench between two fights may come back.
+        // Make room for all heroes, so that a hero who is moved to the bench between two fights can return.
         battleData.SetForceSquadCapacity(Math.Max(battleData.SquadCapacity, battleData.GetBattleFieldCharacterCount()));
         windowController.CloseAllWindow();
         windowController.OpenBattleStateWindow(banner, round);
     }
 
-    /// <summary>A trial is fought with the whole preset, lent in full strength.</summary>
+    /// <summary>Adds the heroes of a trial: the whole preset, lent at full strength.</summary>
     private void AddTrialHeroes()
     {
         var members = State.GetBattleSquadPresetId(GameFixedConfig.TRIAL_DUNGEON_SQUAD_PRESET_START_ID)
@@ -67,7 +67,7 @@ public sealed partial class BattleMain
     {
         WaitingWindow?.normalShopBtn.Object.Parent!.IsActive = SceneType.IsNormalShopBtnEnabled();
         WaitingWindow?.shopBtn.Object.IsActive = SceneType.IsFormationShopBtnEnabled();
-        // The brief tells of a stage's rounds; a daily dungeon has none of their gifts and shops.
+        // The briefing shows the rewards and shops between the rounds of a stage. Other modes, such as daily dungeons, have none.
         WaitingWindow?.briefObj.IsActive = SceneType.IsBattleRoundType();
         WaitingWindow?.ShowTrade(SceneType.HasBattleGold(), SceneType.IsSellingHeroes());
         WaitingWindow?.saleLockBtn.Object.IsActive = SceneType.IsBattleRoundType();

@@ -5,13 +5,13 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The ways out of a battle.</summary>
+/// <summary>The ways to leave a battle.</summary>
 public sealed partial class BattleMain
 {
-    /// <param name="isRetreat">The battle is not over: the player is asked first.</param>
+    /// <param name="isRetreat">Whether the battle isn't over yet. The player must then confirm.</param>
     public void OnClick_BattleReturn(bool isRetreat)
     {
-        // A decided run cannot be given up any more: its result comes at once, or it has been shown.
+        // A decided run can't be given up any more. Show its result, unless this has already happened.
         if (phase.State == BattleMainState.Fought) EndRun(report?.isWon ?? false);
         else if (!isRetreat || phase.IsRunOver) GoLobbyProcess();
         else
@@ -36,7 +36,7 @@ public sealed partial class BattleMain
         _ => (SceneType.IsPaidAtStart() ? "RetreatDesc" : "RetreatKeepEntryDesc", GoLobbyProcessRetreat),
     };
 
-    /// <summary>The damage done so far counts, unless it was practice.</summary>
+    /// <summary>Ends a guild raid. The damage dealt so far counts, except in practice.</summary>
     private void EndGuildRaid()
     {
         StopRound(winners: null);
@@ -62,7 +62,10 @@ public sealed partial class BattleMain
         commonObject.LoadScene(CommonObject.LobbyScene, hideLoadingWindow: true);
     }
 
-    /// <summary>Before every change to another scene. A run that is left in order is not offered again, but its unanswered report is.</summary>
+    /// <summary>
+    /// Ends the battle. Must be called before every change to another scene. A run that is left like this can't be continued, but a report
+    /// without a response can still be sent again.
+    /// </summary>
     private void DeInitialize()
     {
         var isOver = phase.IsRunOver;
@@ -75,7 +78,7 @@ public sealed partial class BattleMain
         Board.Reset();
     }
 
-    /// <summary>Nothing of a battle outlives its scene, however that is left.</summary>
+    /// <summary>Clears everything that belongs to the battle, regardless of how the player has left the scene.</summary>
     protected override void OnDestroy()
     {
         base.OnDestroy();

@@ -7,7 +7,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>From the creation of the scene to its first view. Windows come first, the board a frame later.</summary>
+/// <summary>The start of the scene, until its first view. Windows are created before the board.</summary>
 public sealed partial class BattleMain
 {
     private const string BattleUIKey = "Assets/Prefabs/UI/BattleUI" + ContentKeys.Template;
@@ -27,8 +27,10 @@ public sealed partial class BattleMain
 
     protected override void OnStart() => StartRoutine(StartUp());
 
-    /// <summary>In steps, between which the loading picture moves. Each comes before its frame is drawn, which then leaves large textures for
-    /// a later one.</summary>
+    /// <summary>
+    /// Runs one step of the start per frame, so that the loading picture keeps moving. The step runs before its frame is drawn. If it takes long,
+    /// the frame leaves the upload of large textures to a later one.
+    /// </summary>
     private IEnumerator<Wait> StartUp()
     {
         yield return Wait.Frame;
@@ -48,7 +50,7 @@ public sealed partial class BattleMain
 
     private void PreLoadAssets() => CodeHelper.PreLoadAssets(poolObjectParent);
 
-    /// <summary>Those of everybody on offer, one a frame, so that no purchase waits for them.</summary>
+    /// <summary>Loads the figures of all heroes that can be on offer, one file per frame, so that no purchase has to wait for them.</summary>
     private static IEnumerator<Wait> ReadFiguresAhead()
     {
         foreach (var member in BattleData.SquadMembers())
@@ -59,10 +61,13 @@ public sealed partial class BattleMain
             }
     }
 
-    /// <summary>A stored run is put back first: what closes during the story stores the run anew.</summary>
+    /// <summary>
+    /// Restores a saved run or starts a new one, and then plays the story. The order matters, because windows that close during the story save
+    /// the run again.
+    /// </summary>
     private void Begin()
     {
-        // A battle that is begun has none: this scene was loaded for the report alone.
+        // A battle that has just begun has no report. If there is one, the scene was only loaded to send it.
         if (IsRun && InterruptedRun.FindReport() is { } late)
         {
             ReportLate(late);
@@ -70,7 +75,7 @@ public sealed partial class BattleMain
         }
 
         ResumeOrSaveRun();
-        // The first night has none in its first rounds.
+        // The guided first battle has no speed button in its first rounds.
         Hud?.ShowUserSpeedUp(IsUserCanSpeedUp());
         if (!TryShowStory(selectedSceneData.StartStoryDialogId, OnFinishPreload)) OnFinishPreload();
     }
@@ -96,7 +101,10 @@ public sealed partial class BattleMain
         InitWindows();
     }
 
-    /// <summary>The lobby comes back with the stage that was fought last, whether it was chosen there or followed from another battle.</summary>
+    /// <summary>
+    /// Selects this stage in the lobby, which shows the last stage that was fought. The battle may have been started from the result of another
+    /// battle instead of the lobby.
+    /// </summary>
     private void SelectStage()
     {
         if (SceneType == SceneType.Stage && !selectedSceneData.IsTutorialScene()) Device.SelectScene(selectedSceneData.Id, SceneType);

@@ -4,11 +4,11 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>What is told before a stage and after it.</summary>
+/// <summary>The stories before and after a stage.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Plays a story of the scene that the player has not seen yet; only the easiest difficulty tells it.</summary>
-    /// <returns>False when there is none, and then nothing is called.</returns>
+    /// <summary>Plays a story of the scene that the player hasn't seen yet. Stories are only told at the easiest difficulty.</summary>
+    /// <returns>Whether there is a story. If not, <paramref name="onFinished"/> isn't called.</returns>
     private bool TryShowStory(int storyId, Action onFinished)
     {
         if (SceneType != SceneType.Stage || Difficulty != WorldDifficulty.Normal) return false;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>What follows the window when it gets another shape. Figures, cells and paths do not: see <see cref="UI.BattleUI.FitView"/>.</summary>
+/// <summary>Adapts the view when the window gets another shape. Units, cells and paths don't change: see <see cref="UI.BattleUI.FitView"/>.</summary>
 public sealed partial class BattleMain
 {
     private Vector2 followedWindow;
@@ -13,7 +13,7 @@ public sealed partial class BattleMain
         if (World.Service<Screen>().Size == followedWindow) return;
         FitView();
         if (TutorialWindow is { IsOpened: true, IsPointingAtUnit: true }) PointAtUnit();
-        // A view on its way arrives there by itself, and the slots are placed then.
+        // Don't move a camera that is already moving. When it arrives, the slots are placed, too.
         var end = characterCameraTween.IsOpen ? 1 : 0;
         if (characterCameraTween.Point != end) return;
         characterCameraTween.JumpTo(end);

@@ -26,7 +26,7 @@ public sealed partial class BattleMain
         if (phase.State == BattleMainState.Start) battleUI.mapAllGrid.IsActive = enabled;
     }
 
-    /// <summary>The window's own button toggles its panel.</summary>
+    /// <summary>Does nothing, because the window's own button toggles its panel.</summary>
     public void OnClick_StatisticsBtn() { }
 
     private void OnCloseWindow(UIWindowBase window) => SaveBattleDataLocal();
@@ -47,7 +47,7 @@ public sealed partial class BattleMain
         chat.onReceiveMessage = message => ShowChat(message, Data.AddChatMessage, isGuild: false);
         chat.onReceiveGuildMessage = message => ShowChat(message, Data.AddGuildChatMessage, isGuild: true);
         chat.onReceiveNoticeMessage = AddNotice;
-        // The lobby tells it afterwards.
+        // Ignore the loss of the guild during the battle, because the lobby tells the player afterwards.
         chat.onLoseGuild = null;
         ShowNotices();
     }
@@ -59,7 +59,7 @@ public sealed partial class BattleMain
         Hud?.ShowChatLine(message, isGuild);
     }
 
-    /// <summary>Skills that a synergy casts by itself are not announced.</summary>
+    /// <summary>Shows the name of a skill that a unit casts. Skills that a synergy casts automatically aren't shown.</summary>
     private void OnStartSkill(int characterId, string skillName, int skillId)
     {
         if (!Data.GetBattleSynergyAll().Exists(row => row.SkillIdList.Contains(skillId))) Hud?.ShowSkillCastSlot(characterId, skillName);

@@ -10,9 +10,9 @@ using Karvex.UI.Window;
 namespace Karvex.Battle;
 
 /// <summary>
-/// Controls a battle scene. The folders beside this one hold its parts by topic: the start of the scene here, then the rounds, what
-/// stands on the board, shop, bench, rewards, the stored run and the reports to the server. The run's rules are those of
-/// <see cref="BattleData"/>, the fight itself those of <see cref="BattleMapManager"/>.
+/// The controller of a battle scene. This folder contains the start and the end of the scene. The folders beside it contain the other
+/// topics: rounds, units on the board, shop, bench, rewards, the saved run and the reports to the server. The rules of a run are in
+/// <see cref="BattleData"/>, and those of the fight itself in <see cref="BattleMapManager"/>.
 /// </summary>
 public sealed partial class BattleMain : GameMain, IUIBattleEventHandlerObserver, IServerBattleResponseObserver, IStep
 {
@@ -20,10 +20,10 @@ public sealed partial class BattleMain : GameMain, IUIBattleEventHandlerObserver
     public Camera battleUICamera = null!;
     public Camera overUICamera = null!;
 
-    /// <summary>Sees the board and its figures.</summary>
+    /// <summary>The camera that renders the board and its units.</summary>
     public Camera characterCamera = null!;
 
-    /// <summary>Glides between the battle, closed, and the waiting room, open.</summary>
+    /// <summary>Moves the camera between the battle (closed) and the waiting room (open).</summary>
     public OpenCloseTween characterCameraTween = null!;
 
     public PathGrid pathGrid = null!;
@@ -32,10 +32,10 @@ public sealed partial class BattleMain : GameMain, IUIBattleEventHandlerObserver
     public string victoryBGMName = "";
     public string loseBGMName = "";
 
-    /// <summary>Effect on the cell below a dragged unit.</summary>
+    /// <summary>The effect on the cell below a dragged unit.</summary>
     public string dragSlotEffectName = "";
 
-    /// <summary>Only analytics read it.</summary>
+    /// <summary>The stage level in analytics events. Nothing else uses it.</summary>
     private const int stageLevel = 1;
 
     private readonly BattleData battleData = new();

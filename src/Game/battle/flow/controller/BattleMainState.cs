@@ -2,30 +2,30 @@ namespace Karvex.Battle;
 
 public enum BattleMainState
 {
-    /// <summary>Windows and board are being made.</summary>
+    /// <summary>The windows and the board are being created.</summary>
     PrevStart = 0,
 
-    /// <summary>Story, versus picture and banners lead to the first round.</summary>
+    /// <summary>The story, the versus picture and the banners before the first round are shown.</summary>
     StartDirecting = 1,
 
-    /// <summary>The player prepares a round, or one is being fought.</summary>
+    /// <summary>The player prepares a round, or a round is being fought.</summary>
     Start = 2,
 
-    /// <summary>A round has ended, and the waiting room is not reached yet.</summary>
+    /// <summary>A round has ended, but the view hasn't reached the waiting room yet.</summary>
     BattleFinish = 3,
 
-    /// <summary>The last blow has fallen: the run is won or lost, whatever still happens here.</summary>
+    /// <summary>The last fight is over. The run is won or lost, and nothing that still happens in the scene can change that.</summary>
     Fought = 4,
 
-    /// <summary>The server is being told.</summary>
+    /// <summary>The report is being sent to the server.</summary>
     Reporting = 5,
 
-    /// <summary>It was not reached, or has refused. The player decides.</summary>
+    /// <summary>The server couldn't be reached or has refused the report. The player decides what to do.</summary>
     Unanswered = 6,
 
-    /// <summary>The result stands, and is shown.</summary>
+    /// <summary>The result is final and is being shown.</summary>
     Answered = 7,
 
-    /// <summary>Another scene is on its way.</summary>
+    /// <summary>Another scene is being loaded.</summary>
     Left = 8,
 }

@@ -2,17 +2,17 @@ using static Karvex.Battle.BattleMainState;
 
 namespace Karvex.Battle;
 
-/// <summary>Where a battle stands. It only goes forward, except that round follows round, and a report can be repeated.</summary>
+/// <summary>The phase of a battle. Phases only go forward, except that another round can follow and a report can be sent again.</summary>
 internal sealed class BattlePhase
 {
     public BattleMainState State { get; private set; }
 
-    /// <summary>Board and windows can be used.</summary>
+    /// <summary>Whether the board and the windows can be used.</summary>
     public bool IsStanding => State is not (PrevStart or Left);
 
     public bool IsRunOver => State >= Fought;
 
-    /// <returns>False when there is no way from here: whatever asked for it comes too late, or twice.</returns>
+    /// <returns>Whether the phase has changed. If not, the change was requested too late or twice.</returns>
     public bool TryGo(BattleMainState next)
     {
         if (next <= State && (State, next) is not ((BattleFinish, Start) or (Unanswered, Reporting))) return false;

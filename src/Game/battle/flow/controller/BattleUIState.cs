@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>What the banner between rounds says.</summary>
+/// <summary>The messages that the banner between rounds can show.</summary>
 public enum BattleUIState
 {
     Start = 0,

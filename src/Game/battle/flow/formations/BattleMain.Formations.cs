@@ -3,7 +3,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 
-/// <summary>Scenes in which the player arranges a squad for a mode instead of fighting.</summary>
+/// <summary>Scenes in which the player sets up a squad for a mode instead of fighting.</summary>
 public sealed partial class BattleMain
 {
     private const string NobodyPlaced = "NoSetPvPBattlePlayers";
@@ -23,7 +23,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Also the answer for formations of modes without duels.</summary>
+    /// <summary>Called when the server has saved a formation, including those of modes without duels.</summary>
     public void OnSetPvPFormation(SetPvPFormationResponse answer)
     {
         if (SceneType is SceneType.PvPFormation or SceneType.PvPTotalWarFormation) State.EndPvPSetFormation(Device.SelectedPvPType);
@@ -35,15 +35,15 @@ public sealed partial class BattleMain
     private void KeepFormation(SavedFormation? formation)
     {
         State.SetSavedFormation(formation);
-        State.LetWindowsAskAnew(); // How many changes are left.
+        State.LetWindowsAskAnew(); // The number of changes that the windows show is outdated.
         GoLobbyProcess();
     }
 
     private void SaveFormation(SavedFormationBattleMode mode, List<ServerSavedFormationCharacter> heroes) =>
         Server.SaveBattleFormation(mode, heroes, Device.LastSelectedPresetId);
 
-    /// <summary>The heroes on the ground are looked up when the player confirms.</summary>
-    /// <param name="mode">None while the server is not told yet.</param>
+    /// <summary>Asks whether to save the formation. The heroes on the ground are only read when the player confirms.</summary>
+    /// <param name="mode">The mode of the formation, or None if nothing is sent to the server yet.</param>
     private void AskToSave(
         string question, SavedFormationBattleMode mode, Action<SavedFormationBattleMode, List<ServerSavedFormationCharacter>> save)
     {

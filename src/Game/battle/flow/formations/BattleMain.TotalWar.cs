@@ -4,10 +4,10 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 
-/// <summary>A total war: when a squad is beaten, the next one of its side takes the field against the survivors.</summary>
+/// <summary>Total wars. When a squad is beaten, the next squad of its side fights the survivors.</summary>
 public sealed partial class BattleMain
 {
-    /// <returns>Whether the beaten team has one more squad; its round banner is then open.</returns>
+    /// <returns>Whether the beaten team has another squad. If so, the banner at the end of the round has been opened.</returns>
     private bool TryNextTotalWarSquad(TeamType beaten, BattleUIState banner)
     {
         if (SceneType != SceneType.PvPBattleTotalWar) return false;
@@ -37,7 +37,7 @@ public sealed partial class BattleMain
         ResetTimeScale();
         if (Board.IsExistBattlePlayers(winner))
             windowController.OpenBattleStateWindow(BattleUIState.PvPTotalWarRoundStart, battleData.GetCurrentRound());
-        // Only copies had survived, who have left by now: this squad is beaten, too.
+        // Only duplicated and summoned units had survived, and they have left the board by now. This squad is therefore beaten, too.
         else if (winner == TeamType.Red) OnClearStage();
         else
         {
@@ -46,7 +46,10 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Who has fallen stands beside nobody any more.</summary>
+    /// <summary>
+    /// Replaces the beaten squad with the next one. The beaten heroes must leave the run, or they would count as neighbours of the new
+    /// ones.
+    /// </summary>
     private void FieldNextSquad()
     {
         battleData.RemoveAllCharacters();

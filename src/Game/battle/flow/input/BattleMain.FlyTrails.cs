@@ -5,18 +5,23 @@ using Karvex.UI;
 
 namespace Karvex.Battle;
 
-/// <summary>Trails from where a hero was bought or used up to where it has gone.</summary>
+/// <summary>
+/// Trails that fly from the shop to a hero that was just bought, and from a hero that was used up in a merge to the one that remains.
+/// </summary>
 public sealed partial class BattleMain
 {
     private const string FlyEffect = "Effect_UI_Merging_Trail";
     private const float FlyDuration = 0.3f;
 
-    /// <summary>Canvas units above the feet of the figures.</summary>
+    /// <summary>The height of the trails above the feet of the units, in canvas units.</summary>
     private const float FlyHeight = 50;
 
     private static readonly Curve FlyCurve = new(true, (0, 0), (0.5f, 0.25f), (1, 1));
 
-    /// <summary>A unit just bought shows up when its trail arrives, any other one at once.</summary>
+    /// <summary>
+    /// Calls <paramref name="arrive"/>, which shows the unit at its place. For a unit that was just bought, this happens when its trail
+    /// arrives, otherwise immediately.
+    /// </summary>
     private void ArriveFromSaleSlot(BattlePlayer unit, Vector3 place, Action arrive)
     {
         if (!purchasedPlayers.Remove(unit.Id, out var saleSlot))
@@ -39,7 +44,7 @@ public sealed partial class BattleMain
         action();
     }
 
-    /// <param name="startCam">Sees the start; the end lies on the board.</param>
+    /// <param name="startCam">The camera that renders the start position. The end position is on the board.</param>
     private bool CreateFlyEffect(Vector3 startPos, Vector3 endPos, Camera startCam, out float duration)
     {
         duration = FlyDuration;

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>What lights up while something is dragged.</summary>
+/// <summary>Marks that are shown while the player drags something.</summary>
 public sealed partial class BattleMain
 {
     public override void OnFocusUpgradableCharacters() => PlayUpgradableVisualEffect(battleData.GetUpgradableCharacters());
@@ -12,7 +12,7 @@ public sealed partial class BattleMain
     {
         if (battleData.GetWaitingRoomCharacter(index) is not { } hero) return;
         PlayUpgradableVisualEffect(battleData.GetUpgradableCharacters(hero));
-        // The window draws the dragged figure.
+        // Hide the unit, because the window draws it while it is dragged.
         Board.GetWaitPlayer(hero.uid)?.SetVisible(false);
     }
 

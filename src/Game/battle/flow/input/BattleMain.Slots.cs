@@ -4,14 +4,17 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Keeps the window's cells over the board, and the units of the bench on their cells.</summary>
+/// <summary>Aligns the window's cells with the board, and the units on the bench with their slots.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Where the first hero places itself, and a free cell beside it: lessons merge there and drag here.</summary>
+    /// <summary>
+    /// The cell on which the first hero is placed automatically. The lesson about merging uses it. The lesson about dragging uses
+    /// <see cref="SecondGroundSlot"/>, a free cell beside it.
+    /// </summary>
     private const int FirstGroundSlot = 12;
     private const int SecondGroundSlot = 8;
 
-    /// <summary>Places of the bench slots in the world of the figures.</summary>
+    /// <summary>The positions of the bench slots in the world coordinates of the units.</summary>
     private List<Vector3> waitingSlotPos = [];
 
     private void UpdateBattleWaitingWindowGroundSlotPos()
@@ -36,7 +39,7 @@ public sealed partial class BattleMain
 
     private Vector3 OverWindow(Vector3 place) => CodeHelper.WorldToUIPosition(uiCamera, overUICamera, place);
 
-    /// <summary>The last step of nearly every command.</summary>
+    /// <summary>Places the units of the bench on their slots, and saves the run. Called at the end of nearly every command.</summary>
     private void RefreshWaitingPlayer()
     {
         UpdateBattleWaitingWindowGroundSlotPos();
@@ -47,14 +50,14 @@ public sealed partial class BattleMain
         Board.RemoveAllUpgradableVisualEffect();
     }
 
-    /// <summary>The hero may have left the bench while its trail was flying.</summary>
+    /// <summary>Places a unit on its slot, unless the hero has left the bench while its trail was flying.</summary>
     private void PutOnSlot(BattleCharacterData hero, BattlePlayer unit)
     {
         if (SlotOf(hero) is not { } place) return;
         unit.SetVisible(true);
         unit.ForceChangePos(place);
         unit.ResetStatus(true);
-        // After a round the view has not come back to the bench yet.
+        // After a round, the view hasn't returned to the bench yet, so the bench is still faded.
         if (battleUI.bench.Alpha < 1) Board.FadeWaitPlayers(battleUI.bench.Alpha);
     }
 

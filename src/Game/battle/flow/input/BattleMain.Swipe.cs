@@ -4,28 +4,33 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>A swipe slides the view between the battle and the waiting room.</summary>
+/// <summary>Swipes that move the view between the battle and the waiting room.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Share of the way from which on the view goes to the other end when the finger lets go.</summary>
+    /// <summary>The share of the screen width that the player must swipe to switch to the other view.</summary>
     private const float EnoughToTurn = 0.2f;
 
-    /// <summary>A finger holds the view. Whatever ends that lets the view go on to one of its ends.</summary>
+    /// <summary>
+    /// Whether the player is dragging the view. When the drag ends, for whatever reason, the view must move on to one of its two end positions.
+    /// </summary>
     private bool isSwiping;
 
-    /// <summary>Of the screen's width; positive towards the right of the board.</summary>
+    /// <summary>The distance that the swipe has moved the view, as a share of the screen width. Positive towards the right of the board.</summary>
     private float dragOffset;
 
-    /// <summary>Share of the way to the waiting room in which the bench fades in.</summary>
+    /// <summary>The share of the way to the waiting room in which the bench fades in.</summary>
     private const float BenchFade = 0.3f;
 
     private bool isCharacterTweenOpened;
 
-    /// <summary>The rounds of the battle ground follow each other without a waiting room.</summary>
+    /// <summary>
+    /// Whether the player can move the view. In a battleground, this is only possible before the first fight, because players can't return to the
+    /// waiting room after it.
+    /// </summary>
     private bool CanSwipe => phase.State == BattleMainState.Start && !isTutorialProgress && !SceneType.IsFixedCamera()
         && !battleData.IsTooLateToPrepare;
 
-    /// <summary>What a swipe does, for whoever does not know of it.</summary>
+    /// <summary>Does the same as a swipe, for players who don't know that they can swipe.</summary>
     public void OnClick_ToggleWaitingBtn()
     {
         if (CanSwipe) Show(!characterCameraTween.IsOpen);
@@ -50,7 +55,7 @@ public sealed partial class BattleMain
 
     private void OnInputDragUp(Vector3 pos) => EndSwipe();
 
-    /// <summary>A window may have opened meanwhile, the round may have ended, or a second finger has come.</summary>
+    /// <summary>Ends a swipe if a window has opened meanwhile, the round has ended, or a second finger touches the screen.</summary>
     private void EndLostSwipe()
     {
         if (isSwiping && (!CanSwipe || World.Service<Input>().Touches.Length != 1 || windowController.IsOpenedWindow())) EndSwipe();
@@ -60,11 +65,11 @@ public sealed partial class BattleMain
     {
         if (!isSwiping) return;
         isSwiping = false;
-        // A tap may have sent the view elsewhere, by the button that it pressed.
+        // Without any movement, this was a tap. Don't move the view, because the button that was tapped may have moved it.
         if (dragOffset == 0) return;
         var hasTurned = isCharacterTweenOpened ? dragOffset > EnoughToTurn : dragOffset < -EnoughToTurn;
         Show(isCharacterTweenOpened != hasTurned);
-        // A hand that has pulled the view all the way leaves none to go, and so no notice of the arrival.
+        // If the swipe has already moved the view to its end, update the slots here, because the camera doesn't report its arrival.
         if (characterCameraTween.Point is 0 or 1) UpdateBattleWaitingWindowGroundSlotPos();
     }
 
@@ -82,10 +87,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>
-    /// In battle the board stands in the middle, and half a bench would stand at
-    /// the window's edge. Some modes have no use for one.
-    /// </summary>
+    /// <summary>Hides the bench during a battle if the edge of the window would cut it in half, and in modes that don't use it.</summary>
     private void FadeBench()
     {
         var alpha = battleUI.IsBenchCut || SceneType.IsFixedCamera() ? Math.Min(characterCameraTween.Point / BenchFade, 1) : 1;

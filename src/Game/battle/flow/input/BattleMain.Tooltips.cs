@@ -6,7 +6,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>Taps that ask what something is.</summary>
+/// <summary>Taps that open tooltips.</summary>
 public sealed partial class BattleMain
 {
     private readonly List<Collider> tapped = [];
@@ -37,7 +37,7 @@ public sealed partial class BattleMain
         })?.SetTooltipPosition(pos);
     }
 
-    /// <summary>A unit hides the field that it stands in.</summary>
+    /// <summary>Shows information about the tapped unit. A status effect field is only shown if no unit covers it.</summary>
     private void OnSingleInputUp(Vector3 inputPosition)
     {
         var point = characterCamera.ScreenToWorld(inputPosition);
@@ -63,6 +63,6 @@ public sealed partial class BattleMain
         windowController.OpenWindowType<UIBattleFieldStatusTooltip>(tooltip => tooltip.SetStatusInfo(OverBoard(point), row));
     }
 
-    /// <summary>Where a place of the board lies for the windows above it.</summary>
+    /// <summary>Converts a position on the board to one in the windows above it.</summary>
     private Vector3 OverBoard(Vector3 position) => CodeHelper.WorldToUIPosition(characterCamera, overUICamera, position);
 }

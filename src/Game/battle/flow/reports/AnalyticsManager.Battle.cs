@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Global;
 
-/// <summary>Events of a battle run.</summary>
+/// <summary>The analytics events of a run.</summary>
 public sealed partial class AnalyticsManager
 {
     public void LogRoundInfo(string key, int stageId, int stageLevel, BattleData run) => LogEvent(key,

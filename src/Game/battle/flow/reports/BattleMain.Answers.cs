@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The server's answers to a finished run, which open the result.</summary>
+/// <summary>The server's responses to the report of a run, which open the result.</summary>
 public sealed partial class BattleMain
 {
     public override void OnResponse(HttpResponse envelope) => State.UpdateHavingChange(envelope.changeHavingResults);
@@ -90,7 +90,7 @@ public sealed partial class BattleMain
         ShowClearResultWindow(true);
     }
 
-    /// <summary>The first clear of a stage can bring a timed offer of the shop.</summary>
+    /// <summary>Registers the timed shop offer that the first clear of a stage can unlock.</summary>
     private void RegisterFirstClearOffer(int clearedSceneId)
     {
         var offer = Data.GetShopData().Find(row =>

@@ -3,10 +3,12 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>What the server is told when a run is over.</summary>
+/// <summary>The reports to the server at the end of a run.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>A lost dungeon costs nothing and brings nothing, and practice is nobody's business.</summary>
+    /// <summary>
+    /// Whether the result is reported to the server. Practice isn't reported, and neither is a lost dungeon, because it costs and gives nothing.
+    /// </summary>
     private bool IsHeardByServer(bool isWon) => SceneType switch
     {
         SceneType.Stage or SceneType.BattleGround or SceneType.PvPBattleNormal or SceneType.PvPBattleTotalWar => true,

@@ -4,10 +4,10 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The result window and what its buttons lead to.</summary>
+/// <summary>The result window, and what its buttons do.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Of the daily dungeon that the player has asked for; it counts once that begins.</summary>
+    /// <summary>The difficulty of the daily dungeon that the player has requested. It is only selected when that dungeon starts.</summary>
     private int nextDifficulty;
 
     private void ShowClearResultWindow(bool isCleared)
@@ -22,14 +22,14 @@ public sealed partial class BattleMain
         ShowResult<UIGuildRaidClearResultWindow>(isWon: true, window => (window.isPractice, window.isCutShort) = (isPractice, isCutShort));
     }
 
-    /// <summary>The titles themselves are silent.</summary>
+    /// <summary>Opens a result window and plays its music, because the window itself has no sound.</summary>
     private void ShowResult<T>(bool isWon, Action<T>? prepare = null) where T : UIWindowBase
     {
         soundPlayer.PlayBGM(uiAudioBGMSource, isWon ? victoryBGMName : loseBGMName, loop: false);
         windowController.OpenWindowType(prepare);
     }
 
-    /// <summary>The rewards have been shown.</summary>
+    /// <summary>Called when the rewards have been shown.</summary>
     public void OnEnd_ClearResultDirection()
     {
         InterruptedRun.Forget();

@@ -8,30 +8,36 @@ using Karvex.UI.Window;
 namespace Karvex.Battle;
 
 /// <summary>
-/// The end of a run: it is decided by the last blow, told to the server, answered and left. Whatever the server says, there is a way to the
-/// lobby from each of these.
+/// The end of a run. The last fight decides the run, then the report is sent, the server responds, and the player leaves. The player can leave at
+/// each of these points, regardless of the response.
 /// </summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Kept until it is answered or given up.</summary>
+    /// <summary>The report of the run. Kept until the server has responded or the player gives it up.</summary>
     private BattleReport? report;
 
-    /// <summary>The code that the scene is about to be told is that of the report.</summary>
+    /// <summary>Whether the next error code that the scene receives is about the report.</summary>
     private bool isReportRefused;
 
-    /// <summary>The program or the connection ended before the answer came; this scene is only there to get it.</summary>
+    /// <summary>
+    /// Whether the scene was only loaded to send the report. This happens if the program or the connection ended before the server responded.
+    /// </summary>
     private bool isLateReport;
 
-    /// <summary>Formations are only set up, and practice is nobody's business: an interrupted run waits until they are over.</summary>
+    /// <summary>
+    /// Whether this battle replaces the <see cref="InterruptedRun"/>. Formations and practice don't, so an interrupted run can be continued
+    /// after them.
+    /// </summary>
     private bool IsRun => !SceneType.IsFormation() && !isPractice;
 
     private bool isPractice;
 
-    /// <summary>The last blow. Banners may still be on their way.</summary>
+    /// <summary>Decides the run. Called as soon as the last fight is over, when banners may still follow.</summary>
     private void DecideRun(bool isWon)
     {
         if (SceneType.IsFormation() || !phase.TryGo(BattleMainState.Fought)) return;
-        // What is decided cannot be given up: whoever is being asked would take a victory for lost.
+        // Close the question whether to give up the run. The run is decided by now, and a player who confirmed the question would think that a
+        // victory was lost.
         Close<UICommonConfirmWindow>();
         report = IsHeardByServer(isWon) ? MakeReport(isWon) : null;
         if (IsRun) InterruptedRun.Decide(report);
@@ -44,7 +50,7 @@ public sealed partial class BattleMain
         CancelCalls(nameof(ClearStageProcess));
         CancelCalls(nameof(FailStageProcess));
         Close<UIBattleOptionWindow>();
-        // Whoever gives up leaves a fight that may be fast, or about to be hurried.
+        // The player may have given up during a fight, so reset its speed and cancel the speed-up that is still to come.
         ResetTimeScale();
         if (report == null) ShowUnreported(isWon);
         else if (!isWon || !TryShowStory(selectedSceneData.ClearStoryDialogId, SendReport)) SendReport();
@@ -55,7 +61,7 @@ public sealed partial class BattleMain
         phase.TryGo(BattleMainState.Answered);
         if (SceneType == SceneType.GuildRaidBoss)
         {
-            State.LetWindowsAskAnew(); // Others have fought the boss meanwhile.
+            State.LetWindowsAskAnew(); // Other players have fought the boss meanwhile, so windows must reload its state.
             ShowGuildRaidResult(guildRaidDamage);
         }
         else ShowClearResultWindow(isWon);
@@ -82,24 +88,24 @@ public sealed partial class BattleMain
         isReportRefused = true;
     }
 
-    /// <summary>Told of all answers, also that a story was read.</summary>
+    /// <summary>Called for every response of the server, including those that aren't about the report.</summary>
     private void OnServerRespond(int error)
     {
         var code = (ServerErrorCode)error;
         var isAboutReport = isReportRefused;
         isReportRefused = false;
-        // Whoever is still fighting can go on: the end of the run brings the player to the sign-in.
+        // If the session ends during a fight, the player can finish the run first. Sending its report then leads to the sign-in screen.
         if (code.EndsSession() && phase.IsRunOver) TellSessionEnd(code);
         else if (isAboutReport) AskAboutReport(code);
-        // Else the question about the report is open, which matters more.
+        // In the phase Unanswered, the question about the report is open. Don't cover it with this error.
         else if (phase.State != BattleMainState.Unanswered) windowController.OpenErrorMessagePopup(error);
     }
 
-    /// <summary>Not just a message to be closed: all that was won depends on the answer.</summary>
+    /// <summary>Asks the player what to do about the report. A plain error message isn't enough, because all rewards depend on the report.</summary>
     private void AskAboutReport(ServerErrorCode code)
     {
         if (code.IsWorthRetry())
-            // Who leaves is asked in the lobby whether to send the report later.
+            // If the player cancels, the lobby asks whether to send the report later.
             windowController.OpenOptionalConfirmWindow(ServerErrorText.Of(code), RepeatReport, Text("Retry"), GoLobbyProcess, Text("Cancel"), null, "");
         else if (code.IsVerdict()) windowController.OpenOnlyAnswer(ServerErrorText.Of(code), Text("Confirm"), LeaveRefused);
         else windowController.OpenOnlyAnswer(ServerErrorText.Of(code), Text("QuitApplication"), World.Service<Application>().Quit);
@@ -111,7 +117,7 @@ public sealed partial class BattleMain
         GoLobbyProcess();
     }
 
-    /// <summary>An unanswered report is sent as soon as the player is back.</summary>
+    /// <summary>Returns to the sign-in screen. A report without a response is sent again as soon as the player has signed in.</summary>
     protected override void GoToSignIn()
     {
         DeInitialize();
@@ -119,17 +125,20 @@ public sealed partial class BattleMain
         base.GoToSignIn();
     }
 
-    /// <summary>The rewards are a list of their own: the player's store empties the answer's at the next one,
-    /// which may come while the result shows.</summary>
+    /// <summary>
+    /// Accepts the server's response to the report. The list of rewards is copied, because the store clears the original at the next
+    /// response, which may come while the result is shown.
+    /// </summary>
     private void TakeAnswer(HttpResponse answer)
     {
         phase.TryGo(BattleMainState.Answered);
-        // The back key may have opened it meanwhile: the result would wait for the time that it has stopped.
+        // Close the options, which the back key may have opened. They pause the game time, and the result window needs it.
         Close<UIBattleOptionWindow>();
-        // The report stays until the result has been seen: sent once more, it brings the same answer.
+        // Only clear this reference. The saved report is kept until the player has seen the result. If it is sent again, the server returns the
+        // same response.
         report = null;
         commonDataStore.FinishedBattleResults = [.. answer.changeHavingResults];
-        // The account was read after the run, perhaps with its rewards already.
+        // Reload the account, because it was loaded after the run and may already include the rewards.
         if (isLateReport) Server.GetAccount();
     }
 }

@@ -4,8 +4,8 @@ using Karvex.Server.Data;
 namespace Karvex.Battle;
 
 /// <summary>
-/// What the server is to hear about a run, with what was chosen for it in the lobby. It lies in the settings of this machine from the last
-/// blow until the answer, so that neither a lost connection nor the end of the program costs a victory.
+/// The report of a run to the server, with the choices that were made for the run in the lobby. Saved on this device from the end of the last
+/// fight until the result has been shown. A victory is therefore not lost if the connection fails or the program ends.
 /// </summary>
 public sealed class BattleReport
 {
@@ -14,7 +14,9 @@ public sealed class BattleReport
     public int sceneId;
     public bool isWon;
 
-    /// <summary>Written before the last blow: the program has ended amid the battle.</summary>
+    /// <summary>
+    /// Whether the report was written before the run was decided. Such a report is only sent if the program has ended during the fight.
+    /// </summary>
     public bool isCutShort;
     public int clearedRound;
     public int currentRound;
@@ -27,7 +29,7 @@ public sealed class BattleReport
 
     private static ServerDataStore State => ServerDataStore.Instance;
 
-    /// <summary>Of the signed-in player's battle, with what is chosen now.</summary>
+    /// <summary>Creates the report of the signed-in player's battle, with the current choices.</summary>
     public static BattleReport Begin() => new()
     {
         accountId = State.account.id,
@@ -36,7 +38,7 @@ public sealed class BattleReport
         towerFloor = State.InfiniteTowerBattleFloor,
     };
 
-    /// <summary>For the screens of the result, after a new start of the program.</summary>
+    /// <summary>Restores the choices for the result windows after the program was restarted.</summary>
     public void ChooseAgain()
     {
         choices.ChooseAgain();

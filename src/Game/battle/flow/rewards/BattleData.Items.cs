@@ -4,10 +4,10 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Equipment and tickets of the run.</summary>
+/// <summary>The equipment and the tickets of a run.</summary>
 public sealed partial class BattleData
 {
-    /// <summary>Equipment lies in the inventory that somebody on the ground has room for.</summary>
+    /// <summary>Whether there is equipment in the inventory that a hero on the ground could wear.</summary>
     public bool IsExistNoEquipItem() =>
         Items.Exists(static item => item.IsFreeEquipment())
         && BattleCharacters.Exists(static hero => IsPlaying(hero) && hero.equipItems.Count < GameFixedConfig.MAX_BATTLE_EQUIPMENT_COUNT);
@@ -21,7 +21,9 @@ public sealed partial class BattleData
 
     public BattleItem? GetBattleItem(int uid) => Items.Find(item => item.uid == uid);
 
-    /// <summary>Gives an item to a hero, from the inventory or from another hero. What the hero wore returns to the inventory.</summary>
+    /// <summary>
+    /// Gives an item to a hero, from the inventory or from another hero. The item that the hero wore before returns to the inventory.
+    /// </summary>
     public BattleItem EquipItem(BattleItem item, BattleCharacterData characterData)
     {
         var unit = BattleMapManager.Instance.GetPlayer(characterData.uid);
@@ -40,7 +42,7 @@ public sealed partial class BattleData
         return item;
     }
 
-    /// <summary>An item is dropped on a hero: equipment is put on, a grade ticket is spent if it fits.</summary>
+    /// <summary>Uses an item on a hero. Equipment is put on. A grade ticket is used up if it fits the hero's grade.</summary>
     public void ItemOverCharacter(int itemUid, BattleCharacterData? characterData)
     {
         if (characterData == null || GetBattleItem(itemUid) is not { itemData: { } row } item) return;
@@ -71,7 +73,7 @@ public sealed partial class BattleData
 
     public void SetBattleItemShopItems(List<ShopBattleItem> items) => ShopSelectedBattleItems = items;
 
-    /// <returns>Uid of the raised hero; 0 when there is none to raise.</returns>
+    /// <returns>The uid of the hero whose grade was raised, or 0 if there was none.</returns>
     public int RandomIncreaseCharacterGrade()
     {
         if (CodeHelper.RandomSelectList(GetUpgradableCharacters(0)) is not { } hero) return 0;
@@ -79,7 +81,7 @@ public sealed partial class BattleData
         return hero.uid;
     }
 
-    /// <returns>Uid of the hero that wore it; 0 when it lay in the inventory.</returns>
+    /// <returns>The uid of the hero that wore the item, or 0 if it was in the inventory.</returns>
     private int TakeFromWearer(BattleItem item)
     {
         if (item.ownerId == 0 || BattleCharacters.Find(hero => hero.uid == item.ownerId) is not { } wearer) return 0;

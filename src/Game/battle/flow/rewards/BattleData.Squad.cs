@@ -4,15 +4,15 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>How many heroes fight at once.</summary>
+/// <summary>The number of heroes that can fight at the same time.</summary>
 public sealed partial class BattleData
 {
     private const int ExpandPriceStep = 5;
 
-    /// <summary>Rises with every place.</summary>
+    /// <summary>Returns the price of one more place. It rises with every place.</summary>
     public int GetExpandSquadCost() => ExpandPriceStep * (SquadCapacity - GameFixedConfig.BATTLE_BASE_SQUAD_CAPACITY + 1);
 
-    /// <summary>More room costs half as much there.</summary>
+    /// <summary>Returns the price of a product in the shop between rounds, where one more place costs half as much.</summary>
     public int PriceInStageShop(ClientStageShopProduct product) =>
         product.EProductType == StageShopProductType.ExpandSquadCapacity ? GetExpandSquadCost() / 2 : product.Gold;
 

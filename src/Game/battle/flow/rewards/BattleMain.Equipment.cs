@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>Equipment to choose from after some rounds, and the shop for it in scenes without rounds of that kind.</summary>
+/// <summary>The choice of equipment after some rounds, and the equipment shop of scenes without such rounds.</summary>
 public sealed partial class BattleMain
 {
     public void OnClick_BattleItemSelectSlot(int itemId)
@@ -16,7 +16,7 @@ public sealed partial class BattleMain
         WaitingWindow?.Refresh();
     }
 
-    /// <summary>Another item of the grade takes the place of an offer.</summary>
+    /// <summary>Replaces an offer with another item of the same grade.</summary>
     public void OnClick_BattleItemChangeSlot(int itemGrade, int itemId)
     {
         if (ItemChoice is not { } window) return;
@@ -69,7 +69,7 @@ public sealed partial class BattleMain
     private void OpenItemChoice(List<ClientBattleItem> offers) =>
         windowController.OpenWindowType<UIBattleItemSelectWindow>(window => window.selectedItems = offers);
 
-    /// <summary>All grades but the lowest.</summary>
+    /// <summary>Draws new offers of all grades except the lowest.</summary>
     private void RefreshBattleItemShop()
     {
         var items = Data.GetBattleEquipmentGrade(0).FindAll(static row => row.Grade != 1);

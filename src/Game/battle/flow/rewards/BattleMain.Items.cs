@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Squad size, and items dropped on heroes.</summary>
+/// <summary>The size of the squad, and items that are dropped on heroes.</summary>
 public sealed partial class BattleMain
 {
     public void OnClick_ExpandFormation()
@@ -18,7 +18,7 @@ public sealed partial class BattleMain
 
     public void OnItemDragEndOverCharacterSlot(int itemUid, int endIndex) => DropItem(itemUid, battleData.FindSeenOnBench(endIndex));
 
-    /// <summary>A summon ticket is spent there, unless nobody can join.</summary>
+    /// <summary>Uses a summon ticket that is dropped on the sell area. The ticket is kept if no hero can join.</summary>
     public void OnItemSlotDragEnd_CharacterSellArea(int itemUid)
     {
         if (battleData.GetBattleItem(itemUid)?.itemData is not { EItemType: BattleItemType.SummonTicket } ticket) return;
@@ -50,7 +50,7 @@ public sealed partial class BattleMain
 
     private void OnAddedBattleItem() => SaveBattleDataLocal();
 
-    /// <summary>It may have been the better one.</summary>
+    /// <summary>Tells the player that an item has returned to the inventory, because it may be better than the one that is worn.</summary>
     private void OnLeftOver(BattleItem item) =>
         windowController.OpenToastMessage(string.Format(Text("IsBackInBag"), Text(item.itemData?.NameKey)));
 

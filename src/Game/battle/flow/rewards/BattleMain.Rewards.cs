@@ -5,14 +5,14 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>What a won round brings: gold at once, and in the waiting room the reward of its kind.</summary>
+/// <summary>The rewards of a round: gold immediately, and a reward of the round's type in the waiting room.</summary>
 public sealed partial class BattleMain
 {
     private const float TotalWarGoldRate = 1.5f;
 
     private void OpenReward(ClientStageRound round)
     {
-        // The reward would lie over it, and wait for the time that it has stopped.
+        // Close the options. They pause the game time, which the reward needs, and the reward would cover them.
         Close<UIBattleOptionWindow>();
         switch (round.ERoundType)
         {
@@ -27,7 +27,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>One of them, however many fell.</summary>
+    /// <summary>Gives the player one dropped item, regardless of how many were dropped.</summary>
     private void TakeDroppedItem()
     {
         if (Data.GetBattleItem(battleData.Dues.droppedItemId) is not { } item) return;
@@ -39,7 +39,7 @@ public sealed partial class BattleMain
     private int GetRoundClearGold() =>
         Data.GetStageRound(SceneType, battleData.GetCurrentRound(), IsShortRun()) is { } round ? InMode(round.RewardGold) : 0;
 
-    /// <summary>Stages say it for each difficulty.</summary>
+    /// <summary>Returns the gold for a lost round. Stages have a value for each difficulty.</summary>
     private int GetFailGold()
     {
         if (SceneType == SceneType.Stage && !selectedSceneData.IsTutorialScene()

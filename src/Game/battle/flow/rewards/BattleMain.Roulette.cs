@@ -4,7 +4,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The wheel is the window's; its costs and prizes are the run's.</summary>
+/// <summary>The costs and prizes of the roulette. The wheel itself belongs to the window.</summary>
 public sealed partial class BattleMain
 {
     public void OnClick_OpenRouletteBtn()
@@ -45,7 +45,7 @@ public sealed partial class BattleMain
             case BattleRouletteItemType.StageShopProduct when Data.GetStageShopProduct(battleRoulette.ItemId) is { } product:
                 var item = GetBattleItemProductInfo(product);
                 BuyStageShopProductProcess(new() { product = product, item = item }, isFree: true);
-                // The wheel shows a chest, not what lies in it.
+                // Name the item, because the wheel only shows a chest.
                 if (item != null) windowController.OpenToastMessage(string.Format(Text("IsInBag"), Text(item.NameKey)));
                 break;
             case BattleRouletteItemType.BattleGold: battleData.ChangeBattleGold(battleRoulette.Count); break;

@@ -6,12 +6,12 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>Three offers after some rounds.</summary>
+/// <summary>The shop with three offers after some rounds.</summary>
 public sealed partial class BattleMain
 {
     private const int FreeRefreshesOfProduct = 3;
 
-    /// <summary>Seconds in which the shop steps aside for what happens on the board.</summary>
+    /// <summary>Seconds for which the shop is hidden before and after a star is given, so that the player sees the star on the board.</summary>
     private const float ShowOfRandomGrade = 1;
 
     private List<StageShopProductInfo> shopProductInfos = [];
@@ -40,7 +40,7 @@ public sealed partial class BattleMain
         windowController.OpenWindowType<UIBattleStageShopWindow>(window => window.productInfos = offers);
     }
 
-    /// <summary>It would grant an item that the tables do not have.</summary>
+    /// <summary>Whether the offer would give an item that isn't in the tables.</summary>
     private static bool IsEmpty(StageShopProductInfo offer) => offer is
     {
         item: null,
@@ -56,7 +56,7 @@ public sealed partial class BattleMain
         _ => true,
     };
 
-    /// <summary>Where rounds bring double gold, the shop sells equipment alone, at twice its price.</summary>
+    /// <summary>Draws the offers. In the mode with double gold, the shop only sells equipment, at twice the price.</summary>
     private List<ClientStageShopProduct> DrawProducts(List<ClientStageShopProduct> candidates)
     {
         var equipment = candidates.FindAll(static row => row.EProductType == StageShopProductType.BattleEquipment);
@@ -70,7 +70,7 @@ public sealed partial class BattleMain
         });
     }
 
-    /// <summary>The item that a product grants.</summary>
+    /// <summary>Returns the item that a product gives, or null if it doesn't give one. Equipment is chosen at random.</summary>
     private static ClientBattleItem? GetBattleItemProductInfo(ClientStageShopProduct product) => product.EProductType switch
     {
         StageShopProductType.SummonTicket => Data.GetBattleItem(BattleItemType.SummonTicket, product.ItemGrade),
@@ -121,7 +121,7 @@ public sealed partial class BattleMain
         CallLater(nameof(DelayRandomIncreaseCharacterGrade2), ShowOfRandomGrade);
     }
 
-    /// <summary>Nobody may be there yet who could take one: it waits.</summary>
+    /// <summary>Gives the bought stars to heroes. Stars that no hero can take yet are kept.</summary>
     private void GiveStars()
     {
         while (battleData.Dues.stars > 0 && battleData.GetUpgradableCharacters(0).Count > 0) GiveStar();
@@ -141,7 +141,7 @@ public sealed partial class BattleMain
     private void DelayRandomIncreaseCharacterGrade2()
     {
         windowController.GetWindowType<UIBattleStageShopWindow>()?.ShowInner(true);
-        // A player who takes it for closed may be tapping where its exit comes back.
+        // Ignore taps for a moment. The player may think that the shop has closed, and tap where its exit button reappears.
         World.Service<CanvasInput>().Rest();
     }
 }

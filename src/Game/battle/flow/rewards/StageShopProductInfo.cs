@@ -5,12 +5,12 @@ namespace Karvex.Battle;
 /// <summary>An offer of the shop that opens between two rounds.</summary>
 public sealed class StageShopProductInfo
 {
-    /// <summary>Slot, from 0.</summary>
+    /// <summary>The index of the slot.</summary>
     public int id;
 
     public ClientStageShopProduct product = null!;
 
-    /// <summary>What the product grants, when it grants an item.</summary>
+    /// <summary>The item that the product gives, or null if it doesn't give one.</summary>
     public ClientBattleItem? item;
 
     public bool isSold;

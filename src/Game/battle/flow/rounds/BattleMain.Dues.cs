@@ -2,10 +2,10 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>What a round brings, from its last blow to the waiting room.</summary>
+/// <summary>The gold and rewards of a round, from the end of its fight to the waiting room.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>From now on no end of the program changes how the round went.</summary>
+    /// <summary>Saves the result of the round. Writes it to disk immediately, so that the player can't change it by ending the program.</summary>
     private void KeepResult(RoundResult result)
     {
         (battleData.Dues.roundResult, battleData.Dues.droppedItemId) = (result, dropItems.FirstOrDefault()?.Id ?? 0);
@@ -13,7 +13,10 @@ public sealed partial class BattleMain
         Device.WriteAtOnce();
     }
 
-    /// <summary>The gold of the last round, and what the next one begins with. A run that was interrupted before does it when it goes on.</summary>
+    /// <summary>
+    /// Gives the gold of the last round and prepares the next one. If the run was interrupted before that, this happens when the run
+    /// continues.
+    /// </summary>
     private void SettleRound()
     {
         var (dues, result) = (battleData.Dues, battleData.Dues.roundResult);
@@ -30,7 +33,10 @@ public sealed partial class BattleMain
         if (result == RoundResult.Won) WaitingWindow?.SetSaleLock(false);
     }
 
-    /// <summary>Once, and in the waiting room, where it can be seen.</summary>
+    /// <summary>
+    /// Gives the rewards that the player hasn't received yet, each only once. Must be called in the waiting room, where the player can see
+    /// them.
+    /// </summary>
     private void GiveDues()
     {
         var dues = battleData.Dues;

@@ -2,12 +2,12 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Won and lost rounds: a pause, a banner, then the next round or the end of the run.</summary>
+/// <summary>The end of a round: first a pause, then a banner, then the next round or the end of the run.</summary>
 public sealed partial class BattleMain
 {
     private const float PauseAfterRound = 2;
 
-    /// <summary>No enemy is left.</summary>
+    /// <summary>Called when no enemy is left.</summary>
     private void OnClearStage()
     {
         StopRound(winners: TeamType.Blue);
@@ -20,8 +20,8 @@ public sealed partial class BattleMain
         Restart(nameof(ClearStageProcess), PauseAfterRound);
     }
 
-    /// <summary>The player's team is gone, time is up or the player gives up.</summary>
-    /// <param name="isForce">The whole total war is given up, not only its present squad.</param>
+    /// <summary>Called when the player's team is gone, time is up or the player gives up.</summary>
+    /// <param name="isForce">Whether the player gives up the whole total war and not only the current squad.</param>
     private void OnFailStage(bool isForce)
     {
         StopRound(winners: TeamType.Red);
@@ -41,7 +41,7 @@ public sealed partial class BattleMain
         CancelDueLessons();
         roundLimitTimer.Stop();
         windowController.CloseBoardTips();
-        // They would look out from under the banner and the result.
+        // Close the tips, because they would stick out from under the banner and the result.
         WaitingWindow?.CloseTips();
     }
 
@@ -58,19 +58,19 @@ public sealed partial class BattleMain
     {
         ResetTimeScale();
         LogRound("round_lose");
-        // Before the units are placed anew, whose auras must stay.
+        // Return these objects before the units are placed again, because the units' new auras must stay.
         BattleObjectPool.Instance.ReturnAllObject();
         if (SceneType.IsShowFailState()) ShowRoundEnd(BattleUIState.Fail);
         else FailProcess();
     }
 
-    /// <summary>After the last round the board stays as it is.</summary>
+    /// <summary>Opens the banner at the end of a round. After the last round, the board doesn't change behind it.</summary>
     private void ShowRoundEnd(BattleUIState banner) => windowController.OpenBattleStateWindow(banner, 0, isBoardChanging: !phase.IsRunOver);
 
-    /// <summary>A banner has closed by itself.</summary>
+    /// <summary>Called when a banner has closed by itself. Starts the next phase.</summary>
     public void CloseBattleStateWindow(BattleUIState state)
     {
-        // A war can be given up between two of its squads.
+        // Start nothing more if the player has given up a total war between two of its squads.
         if (phase.IsRunOver && state is not (BattleUIState.Victory or BattleUIState.Fail)) return;
         switch (state)
         {
@@ -87,15 +87,18 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>A duel is over when a side has no squad left, however many rounds that took.</summary>
+    /// <summary>Whether no other round can follow. A duel ends when a side has no squad left, regardless of the number of rounds.</summary>
     private bool IsLastRound => SceneType.IsPvPBattle()
         || battleData.GetCurrentRound() >= CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty);
 
-    /// <summary>In the battleground the fallen stay down. Copies can win a round alone, but leave after it: nobody could fight the next one.</summary>
+    /// <summary>
+    /// Whether only duplicated and summoned units have survived a round of the battleground. They leave after the round, and fallen heroes
+    /// don't return there, so no unit would be left for the next one.
+    /// </summary>
     private bool HasOnlyCopies => SceneType == SceneType.BattleGround
         && Board.GetAlivePlayersSameTeam(TeamType.Blue).TrueForAll(static unit => unit.IsPassing);
 
-    /// <summary>Only stages and dungeons can be tried again.</summary>
+    /// <summary>Whether a lost round ends the run. Only stages and dungeons can be tried again.</summary>
     private bool IsLastLife =>
         SceneType.IsPvPBattle() || SceneType is SceneType.GuildRaidBoss or SceneType.BattleGround || battleData.IsLastLife;
 
@@ -120,7 +123,7 @@ public sealed partial class BattleMain
         else TryAgain();
     }
 
-    /// <summary>The same round once more, with some gold as a comfort.</summary>
+    /// <summary>Repeats the lost round, with some gold as compensation.</summary>
     private void TryAgain()
     {
         WaitingWindow?.ShowBattleStartBtn(false);

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>From the start button to the fight.</summary>
+/// <summary>The steps from the start button to the fight.</summary>
 public sealed partial class BattleMain
 {
     private const float ManaTutorialDelay = 4;
@@ -12,22 +12,24 @@ public sealed partial class BattleMain
 
     public bool OnClick_BattleStart()
     {
-        // On the way to the waiting room, where something may be due.
+        // Refuse to start while the view is still moving to the waiting room, because a reward may follow there.
         if (phase.State != BattleMainState.Start) return false;
         var questions = WhatIsForgotten().ToList();
-        // Before the next round there is time again: one reminder is enough.
+        // If the player can prepare again before the next round, one reminder is enough.
         if (!SceneType.IsPreparedOnce() && questions.Count > 1) questions.RemoveRange(1, questions.Count - 1);
         if (battleData.IsExistNoEquipItem()) WaitingWindow?.ShowFreeEquipment();
         StartAfter(questions);
         return questions.Count == 0;
     }
 
-    /// <summary>First what costs most: a round fought with one hero too few.</summary>
+    /// <summary>
+    /// Returns questions about what the player may have forgotten. The most costly mistake comes first, which is to fight with one hero too few.
+    /// </summary>
     private IEnumerable<string> WhatIsForgotten()
     {
         var isReady = battleData.IsReadyToBattle();
         if (isReady && battleData.IsPlaceLeftForBench()) yield return "PlaceLeftToBattleStartDesc";
-        // Until a round is lost the gold may be saved on purpose.
+        // Ask this only after a lost round. Before that, the player may be saving the gold on purpose.
         if (isReady && battleData.IsTryingAgain && battleData.CanMakeRoomForBench()) yield return "RoomLeftToBattleStartDesc";
         if (isReady && SceneType.IsPreparedOnce() && battleData.CanGrow) yield return "GoldLeftToBattleStartDesc";
         if (battleData.GetAutoPromotion() != null) yield return "NotReadyToBattleStartDesc";
@@ -73,7 +75,7 @@ public sealed partial class BattleMain
         ScheduleTutorials();
     }
 
-    /// <summary>Every fight begins here, also one that follows another without a time to prepare.</summary>
+    /// <summary>Starts a fight. Every fight begins here, including those that follow another one without time to prepare.</summary>
     private void StartBattle()
     {
         phase.TryGo(BattleMainState.Start);
@@ -87,11 +89,14 @@ public sealed partial class BattleMain
         RefreshUserSpeedUp();
         InvokeDamageSpeedUp();
         LogRound("round_start");
-        // Where nobody could fall any more, nothing else would ever end it.
+        // End the fight now if a side has no units left. Otherwise, only the death of another unit would end it.
         Board.EndDecidedFight();
     }
 
-    /// <summary>It counts like a retreat: a duel is lost, and of a raid the damage so far stays. Other battles are only told of.</summary>
+    /// <summary>
+    /// Saves what happens if the program ends during the fight. This counts as a retreat: a duel is lost, and a raid keeps the damage dealt so
+    /// far. In other modes, the player is only told that the battle is lost.
+    /// </summary>
     private void PrepareForEndOfProgram()
     {
         if (!SceneType.IsPvPBattle() && SceneType != SceneType.GuildRaidBoss)
@@ -128,7 +133,7 @@ public sealed partial class BattleMain
 
     private void LogRound(string name) => AnalyticsManager.Instance.LogRoundInfo(name, selectedSceneData.Id, stageLevel, battleData);
 
-    /// <summary>Calls a method later, in scaled game time, and only once however often it was asked for.</summary>
+    /// <summary>Calls a method after a delay in game time. Replaces an earlier call of the method that is still pending.</summary>
     private void Restart(string method, float delay)
     {
         CancelCalls(method);

@@ -4,15 +4,15 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>What fallen and wounded enemies are worth.</summary>
+/// <summary>The score for defeated enemies, and the damage to raid bosses.</summary>
 public sealed partial class BattleMain
 {
     private const int ScorePerRound = 1000;
 
-    /// <summary>Seconds of game time: a boss is hit too often to write down each blow.</summary>
+    /// <summary>Seconds of game time between two saves of the damage. A boss is hit too often to save after every hit.</summary>
     private const float DamageKeepingPause = 1;
 
-    /// <summary>Left behind in the present round.</summary>
+    /// <summary>The items that enemies have dropped in the current round.</summary>
     private readonly List<ClientBattleItem> dropItems = [];
 
     private int score;
@@ -39,7 +39,7 @@ public sealed partial class BattleMain
         Restart(nameof(KeepDamage), DamageKeepingPause);
     }
 
-    /// <summary>Blows that land after the end are in no report.</summary>
+    /// <summary>Adds to the damage. Hits after the end of the run don't count, because they aren't in the report.</summary>
     private void ChangeGuildRaidDamage(int value)
     {
         if (phase.IsRunOver) return;

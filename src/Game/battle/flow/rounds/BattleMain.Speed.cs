@@ -3,18 +3,23 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>How fast the battle runs, and what happens in rounds that last long.</summary>
+/// <summary>The speed of the battle, and what happens in rounds that last long.</summary>
 public sealed partial class BattleMain
 {
     private const int RoundsWithoutSpeedUpInTutorial = 2;
 
-    /// <summary>Seconds of game time. Hardly any fight lasts half as long.</summary>
+    /// <summary>
+    /// Seconds of game time after which damage increases in a fight that neither side can win. Hardly any fight lasts half as long.
+    /// </summary>
     private const float StalemateTime = 90;
 
-    /// <summary>Seconds of game time. Shots of the fallen hurt nobody, but a guardian may still strike: in a duel it comes so late.</summary>
+    /// <summary>
+    /// The time after which a fight ends if only scarecrows are left, in seconds of game time. A guardian may still attack them, and in a duel it
+    /// does so almost this late. Projectiles of dead units do no damage.
+    /// </summary>
     private const float TimeForGuardians = GameFixedConfig.PVP_AUTO_PET_SKILL_DURATION + 3;
 
-    /// <summary>The fight lasts long, and runs faster than any player's choice.</summary>
+    /// <summary>Whether the fight has lasted so long that it runs faster than any speed the player can choose.</summary>
     private bool isHurried;
 
     public void OnChangeSpeedUp() => RefreshUserSpeedUp();
@@ -40,7 +45,7 @@ public sealed partial class BattleMain
         if (IsUserCanSpeedUp() && Board.IsStartBattle() && !isHurried) World.Clock.TimeScale = SpeedOfPlayer;
     }
 
-    /// <summary>Back to the speed between rounds.</summary>
+    /// <summary>Returns to the speed between rounds, and stops the round's timers.</summary>
     private void ResetTimeScale()
     {
         CancelCalls(nameof(SpeedUpBattleForLong));
@@ -51,7 +56,7 @@ public sealed partial class BattleMain
         World.Clock.TimeScale = isBattleSpeedUpTutorial ? SpeedOfPlayer : GameFixedConfig.DEFAULT_BATTLE_TIME_SCALE;
     }
 
-    /// <summary>What hurries a fight that lasts long.</summary>
+    /// <summary>Schedules the measures that shorten a long fight: a higher speed and more damage.</summary>
     private void InvokeDamageSpeedUp()
     {
         Restart(nameof(SpeedUpBattleForLong), GameFixedConfig.SPEED_UP_BATTLE_TIME);
@@ -65,8 +70,10 @@ public sealed partial class BattleMain
         World.Clock.TimeScale = GameFixedConfig.SPEED_UP_BATTLE_TIME_SCALE;
     }
 
-    /// <summary>Duels are decided soon. Elsewhere two sides that shield and heal faster than they wound would fight for ever; where a round
-    /// has a time limit, that ends it.</summary>
+    /// <summary>
+    /// Schedules the first increase of the damage. In duels, it comes early. In other fights, it ends stalemates in which both sides shield and
+    /// heal faster than they deal damage. Rounds with a time limit don't need it.
+    /// </summary>
     private void ScheduleFirstDamageUp()
     {
         if (SceneType.IsLongTimeDamageUp()) ScheduleDamageUp(GameFixedConfig.DAMAGE_UP_PVP_LIMIT_TIME_FIRST);
@@ -83,7 +90,7 @@ public sealed partial class BattleMain
 
     private void OnStandstill() => Restart(nameof(EndStandstill), TimeForGuardians);
 
-    /// <summary>As if both sides had fallen.</summary>
+    /// <summary>Ends a fight without fighters as if both sides had fallen.</summary>
     private void EndStandstill()
     {
         if (Board.IsStartBattle() && !Board.HasFighter) Board.RemoveAllPlayers(TeamType.Blue);

@@ -4,10 +4,10 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>Between two rounds.</summary>
+/// <summary>The time between two rounds.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Of game time, until the cover of the last banner has lifted enough.</summary>
+    /// <summary>Seconds of game time until the cover of the last banner has lifted enough to see the board.</summary>
     private const float SecondsUnderCover = 0.22f;
 
     private void RespawnPlayers(bool isNewRound)
@@ -39,17 +39,19 @@ public sealed partial class BattleMain
     private void TweenCameraWaitingRoom()
     {
         characterCameraTween.Open();
-        // There is a notice of the arrival only if there is a way to go.
+        // If the camera is already there, report its arrival here, because it only does so after it has moved.
         if (characterCameraTween.Point == 1) IntroCameraTween();
         if (WaitingWindow?.windowTween is not { IsOpen: false } panel) return;
         panel.Open();
-        // The last tap through story and banner must not buy a hero whose card has slid in under the finger.
+        // Ignore taps while the panel slides in. The player may still be tapping to skip the story and the banner, and could buy a hero by accident.
         World.Service<CanvasInput>().Rest(panel.Duration);
-        WaitingWindow.AwaitPauseToTrade(); // Nor may the next one.
+        WaitingWindow.AwaitPauseToTrade(); // Nothing can be bought until the player has stopped tapping.
     }
 
-    /// <summary>The camera has arrived in the waiting room. During a fight and until its banners have closed that is only the player
-    /// who looks around.</summary>
+    /// <summary>
+    /// Called when the camera has arrived in the waiting room. During a fight, and until its banners have closed, the player is only
+    /// looking around, so nothing but the slots is updated.
+    /// </summary>
     private void IntroCameraTween()
     {
         UpdateBattleWaitingWindowGroundSlotPos();
@@ -70,7 +72,7 @@ public sealed partial class BattleMain
 
     private void ExitCameraTween() => UpdateBattleWaitingWindowGroundSlotPos();
 
-    /// <summary>Moves the view at once, without a glide.</summary>
+    /// <summary>Moves the view to the waiting room immediately.</summary>
     private void ForceSetWaitingRoomCamera()
     {
         WaitingWindow?.SetTweenEndPosition();

@@ -10,35 +10,37 @@ public enum BattleCharacterPlace
     BattleGround = 1,
 }
 
-/// <summary>One hero of the run, on the bench or on the ground. The unit that shows it carries the same uid.</summary>
+/// <summary>A hero of the run, on the bench or on the ground. The hero's unit has the same uid.</summary>
 public sealed class BattleCharacterData
 {
     public int uid;
     public ServerCharacterData characterData = null!;
     public BattleCharacterPlace place;
 
-    /// <summary>Bench slot; -1 on the ground.</summary>
+    /// <summary>The index of the bench slot; -1 on the ground.</summary>
     public int waitingPositionIndex = -1;
 
-    /// <summary>Ground cell, four to a row; -1 on the bench.</summary>
+    /// <summary>The index of the ground cell, with four cells in a row; -1 on the bench.</summary>
     public int groundPositionIndex = -1;
 
     public List<BattleItem> equipItems = [];
     public List<SynergyType> synergies = [];
 
-    /// <summary>Takes no place in the squad, never merges and wears nothing: the scarecrow of an artifact.</summary>
+    /// <summary>
+    /// Whether the hero takes no place in the squad, never merges and wears no items. This applies to the scarecrow of an artifact.
+    /// </summary>
     public bool isFixedType;
 
     public bool isArtifactScarecrow;
     public float artifactScarecrowHpRate;
 
-    /// <summary>Stat changes won in this run that last to its end.</summary>
+    /// <summary>Stat changes that were won in this run and last until its end.</summary>
     public List<ChangeStatusInfo> eternalChangeStatusInfos = [];
 
-    /// <summary>1 to 5: two copies of one grade merge into one of the next.</summary>
+    /// <summary>The battle grade, from 1 to 5. Two copies with the same grade merge into one of the next grade.</summary>
     public int Grade { get; set; } = 1;
 
-    /// <summary>Half of what its copies cost, rounded down.</summary>
+    /// <summary>Returns half of the price of all copies in the hero, rounded down.</summary>
     public int GetSellPrice() => GameFixedConfig.BATTLE_CHARACTER_COST * BattleData.GetCombinedCharacterCount(Grade) / 2;
 
     public void IncreaseGrade(int value) => Grade += value;

@@ -6,7 +6,7 @@ namespace Karvex.Battle;
 
 public sealed partial class BattleData
 {
-    /// <summary>Fixed ones too.</summary>
+    /// <summary>Returns the heroes on the ground, including fixed ones.</summary>
     public List<BattleCharacterData> GetBattleGroundCharacter() => BattleCharacters.FindAll(IsOnGround);
 
     public BattleCharacterData? GetBattleGroundCharacter(int index) =>
@@ -17,14 +17,19 @@ public sealed partial class BattleData
     public BattleCharacterData? GetWaitingRoomCharacter(int index) =>
         BattleCharacters.Find(hero => IsWaiting(hero) && hero.waitingPositionIndex == index);
 
-    /// <summary>Whom the player touches on a cell. Figures are taller than cells: hats and heads are seen on the one above.</summary>
+    /// <summary>
+    /// Returns the hero that the player sees on a cell. Figures are taller than cells, so the head of a hero may be on the cell above.
+    /// </summary>
     public BattleCharacterData? FindSeenOnGround(int cell) =>
         GetBattleGroundCharacter(cell) ?? GetBattleGroundCharacter(cell - GroundColumns);
 
-    /// <summary>The same on the bench, whose slots are counted from its upper end.</summary>
+    /// <summary>
+    /// Returns the hero that the player sees on a bench slot. As on the ground, a hero's head may be on the slot above. Slots are counted
+    /// from the top.
+    /// </summary>
     public BattleCharacterData? FindSeenOnBench(int slot) => GetWaitingRoomCharacter(slot) ?? GetWaitingRoomCharacter(slot + BenchColumns);
 
-    /// <summary>Finds the heroes that take a place in the squad.</summary>
+    /// <summary>Returns the heroes that take a place in the squad.</summary>
     public List<BattleCharacterData> GetPlayableBattleGroundCharacter() => BattleCharacters.FindAll(IsPlaying);
 
     public int GetBattleFieldCharacterCount() => BattleCharacters.Count(IsPlaying);
@@ -37,7 +42,7 @@ public sealed partial class BattleData
 
     public List<BattleSynergy> GetBattleSynergies(TeamType teamType) => BattleMapManager.Instance.GetBattleSynergies(teamType);
 
-    /// <summary>What is on the ground, as the server keeps it for a mode.</summary>
+    /// <summary>Returns the heroes on the ground in the form in which the server saves them for a mode.</summary>
     public List<ServerSavedFormationCharacter> GetSavedFormationCharacters() => GetBattleGroundCharacter().ConvertAll(hero =>
         new ServerSavedFormationCharacter
         {
@@ -49,7 +54,7 @@ public sealed partial class BattleData
 
     public void RemovePlayer(int uid) => BattleCharacters.RemoveAll(hero => hero.uid == uid);
 
-    /// <summary>Keeps a stat change that an effect gives for the rest of the run. Effects that change no stat are left out.</summary>
+    /// <summary>Keeps the stat change of an effect for the rest of the run. Effects that don't change a stat are ignored.</summary>
     public void SetCharacterStatusEternally(int uid, StatusEffects.StatusEffect statusEffect)
     {
         if (BattleCharacters.Find(hero => hero.uid == uid) is not { } hero) return;

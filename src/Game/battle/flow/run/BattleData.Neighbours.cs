@@ -2,11 +2,11 @@ namespace Karvex.Battle;
 
 public sealed partial class BattleData
 {
-    /// <summary>Ground cells lie four to a row.</summary>
+    /// <summary>The number of ground cells in a row.</summary>
     public const int GroundColumns = 4;
     private const int BenchColumns = 2;
 
-    /// <summary>Uids of the heroes on the ground with no other one on the eight cells around them.</summary>
+    /// <summary>Returns the uids of the heroes on the ground that have no other hero on the eight cells around them.</summary>
     public List<int> GetBattleCharactersNoAroundCharacterIds()
     {
         var heroes = GetBattleGroundCharacter();

@@ -5,27 +5,27 @@ using Karvex.Misc;
 namespace Karvex.Battle;
 
 /// <summary>
-/// The state and the rules of one battle run between its rounds: sale list, heroes, items, gold, squad size, lives. The battle scene's
-/// controller owns it and keeps the units of the board in step; the board and the screens read it.
+/// The state and the rules of a run between its rounds: sale list, heroes, items, gold, squad size and lives. The controller of the battle
+/// scene owns it and keeps the units on the board in sync. The board and the windows read it.
 /// </summary>
 public sealed partial class BattleData
 {
-    /// <summary>Lives that a lost round takes.</summary>
+    /// <summary>The number of lives that a lost round costs.</summary>
     public const int DefeatLifeCount = 1;
 
     private const int BigSquadCapacity = 10;
 
     public Action? onChangedBattleGold;
 
-    /// <summary>Two heroes have merged.</summary>
+    /// <summary>Raised when two heroes have merged.</summary>
     public Action? onUpgradeGrade;
 
     public Action? onAddedBattleItem;
 
-    /// <summary>An item was dropped on a hero.</summary>
+    /// <summary>Raised when an item was dropped on a hero.</summary>
     public Action? onItemOverCharacter;
 
-    /// <summary>Equipment of two merged heroes for which the one that is left has no room.</summary>
+    /// <summary>Raised for equipment that is left after a merge, because the remaining hero has no room for it.</summary>
     public Action<BattleItem>? onLeftOver;
 
     private int startGold;
@@ -36,22 +36,22 @@ public sealed partial class BattleData
 
     public List<SaleCharacter> SaleCharacters { get; private set; } = [];
 
-    /// <summary>Bench and ground, in the order in which they joined.</summary>
+    /// <summary>The heroes on the bench and on the ground, in the order in which they joined.</summary>
     public List<BattleCharacterData> BattleCharacters { get; private set; } = [];
 
     public List<BattleItem> Items { get; private set; } = [];
     public List<ShopBattleItem> ShopSelectedBattleItems { get; private set; } = [];
 
-    /// <summary>Has no lower bound: whoever charges looks first.</summary>
+    /// <summary>The gold of the run. It can become negative, so callers must check it before they charge a price.</summary>
     public int BattleGold { get; private set; }
 
-    /// <summary>Heroes allowed on the ground, without fixed ones.</summary>
+    /// <summary>The number of heroes that are allowed on the ground, without fixed ones.</summary>
     public int SquadCapacity { get; private set; } = GameFixedConfig.BATTLE_BASE_SQUAD_CAPACITY;
 
     public int MaxSquadCapacity { get; private set; } = GameFixedConfig.SQUAD_MAX_EXPAND_COUNT;
     public int GameLifeCount { get; private set; } = GameFixedConfig.DEFAULT_BATTLE_GAME_LIFE_COUNT;
 
-    /// <summary>A round of the run was lost.</summary>
+    /// <summary>Whether a round of the run was lost.</summary>
     public bool Failed { get; set; }
 
     public BattleDues Dues { get; private set; } = new() { scarecrow = true };
@@ -86,7 +86,7 @@ public sealed partial class BattleData
 
     public void ClearShopSelectedBattleItems() => ShopSelectedBattleItems.Clear();
 
-    /// <param name="gold">Negative to pay.</param>
+    /// <param name="gold">The change; negative to pay.</param>
     public void ChangeBattleGold(int gold)
     {
         if (gold == 0) return;
@@ -94,21 +94,21 @@ public sealed partial class BattleData
         onChangedBattleGold?.Invoke();
     }
 
-    /// <summary>The round being prepared or fought, from 1.</summary>
+    /// <summary>Returns the round that is being prepared or fought, starting at 1.</summary>
     public int GetCurrentRound() => currentRound;
 
     public void IncreaseRound() => currentRound++;
 
-    /// <summary>Where a run was decided that is over.</summary>
+    /// <summary>Sets the round in which a finished run was decided.</summary>
     public void ReturnToRound(int round) => currentRound = round;
 
-    /// <summary>The present round has been lost before.</summary>
+    /// <summary>Whether the current round has been lost before.</summary>
     public bool IsTryingAgain => lastLostRound == currentRound;
 
-    /// <summary>A stage lets nobody spend its first gold on anything but heroes before a round has been fought.</summary>
+    /// <summary>Whether no round of a stage has been fought yet. Until then, the gold can only be spent on heroes.</summary>
     public bool IsFirstTry => BattleMapManager.Instance.IsLimitedRefreshSaleCharacter() && !Failed && currentRound <= 1;
 
-    /// <summary>The first fight has begun, and no preparation follows it.</summary>
+    /// <summary>Whether the first fight has begun in a mode that allows no preparation after it.</summary>
     public bool IsTooLateToPrepare =>
         BattleMapManager.Instance.SceneType.IsPreparedOnce() && (currentRound > 1 || !BattleMapManager.Instance.IsReady());
 
@@ -117,7 +117,7 @@ public sealed partial class BattleData
         if (round is >= 1 and <= GameFixedConfig.MAX_STAGE_ROUND) currentRound = round;
     }
 
-    /// <summary>After the next defeat none is left, and the run is lost.</summary>
+    /// <summary>Whether the next defeat uses up the last life, so that the run is lost.</summary>
     public bool IsLastLife => GameLifeCount <= DefeatLifeCount;
 
     /// <summary>Called after a lost round.</summary>
@@ -129,7 +129,7 @@ public sealed partial class BattleData
 
     public void ChangeLifeCount(int count) => GameLifeCount += count;
 
-    /// <summary>Spins left.</summary>
+    /// <summary>Returns the number of spins left.</summary>
     public int GetPlayRouletteCount() => playRouletteCount;
 
     public void ChangeRouletteCount(int count) => playRouletteCount += count;

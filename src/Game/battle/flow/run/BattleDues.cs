@@ -1,24 +1,24 @@
 namespace Karvex.Battle;
 
 /// <summary>
-/// What the run owes its player, from the moment it is earned until it is given. It is stored with the run, so that neither a movement
-/// of the view nor the end of the program costs anything.
+/// Everything that the player has earned in the run but not received yet. Saved with the run, so that nothing is lost if the player moves
+/// the view or the program ends.
 /// </summary>
 public sealed class BattleDues
 {
-    /// <summary>The last blow of the present round has fallen. Its gold and the next round come after the banner.</summary>
+    /// <summary>The result of the current round, set as soon as its fight is over. The gold and the next round follow after the banner.</summary>
     public RoundResult roundResult;
 
-    /// <summary>The won round whose reward waits in the waiting room; 0 for none.</summary>
+    /// <summary>The won round whose reward waits in the waiting room, or 0.</summary>
     public int rewardRound;
 
-    /// <summary>The item that the foes of the last fight have left behind; 0 for none.</summary>
+    /// <summary>The id of the item that the enemies of the last fight have dropped, or 0.</summary>
     public int droppedItemId;
 
-    /// <summary>Bought in the shop between rounds; each falls on a hero a moment later.</summary>
+    /// <summary>The number of stars that were bought in the shop between rounds. Each is given to a random hero a moment later.</summary>
     public int stars;
 
-    /// <summary>The scarecrow of the squad's artifacts joins with the first arrival in the waiting room.</summary>
+    /// <summary>Whether the scarecrow of the squad's artifacts must still join. This happens at the first arrival in the waiting room.</summary>
     public bool scarecrow;
 }
 

@@ -4,7 +4,7 @@ namespace Karvex.Battle;
 
 public enum BattleIDCategory
 {
-    /// <summary>Every unit of a battle: heroes, enemies and summoned ones share one count.</summary>
+    /// <summary>The units of a battle. Heroes, enemies and summoned units share one counter.</summary>
     Character = 0,
 
     BattleCharacter = 1,
@@ -12,7 +12,7 @@ public enum BattleIDCategory
     Pet = 3,
 }
 
-/// <summary>Counts the ids of a battle from 1; each battle scene starts anew.</summary>
+/// <summary>Issues the ids of a battle. They start at 1 in each battle scene.</summary>
 public sealed class BattleIdIssuer : Singleton<BattleIdIssuer>
 {
     private readonly Dictionary<BattleIDCategory, int> lastIds = [];

@@ -3,21 +3,21 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>An item of the run, worn by a hero or lying in the inventory.</summary>
+/// <summary>An item of the run, which a hero wears or which is in the inventory.</summary>
 public sealed class BattleItem
 {
-    /// <summary>Uid of the hero that wears it; 0 in the inventory.</summary>
+    /// <summary>The uid of the hero that wears the item; 0 in the inventory.</summary>
     public int ownerId;
 
-    /// <summary>Uid of the hero that wore it before.</summary>
+    /// <summary>The uid of the hero that wore the item before.</summary>
     public int prevOwnerId;
 
     public int uid;
 
-    /// <summary>Hero id of the last wearer. Only <see cref="ownerId"/> says whether it is worn.</summary>
+    /// <summary>The hero id of the last wearer. Only <see cref="ownerId"/> tells whether the item is worn.</summary>
     public int characterId;
 
-    /// <summary>None when a saved run names an item that the tables no longer have.</summary>
+    /// <summary>The table row of the item, or null if a saved run contains an item that is no longer in the tables.</summary>
     public ClientBattleItem? itemData;
 
     public BattleItem() { }
@@ -34,10 +34,10 @@ public sealed class BattleItem
 
     public int CharacterId { get => characterId; set => characterId = value; }
 
-    /// <summary>It lies in the inventory, and somebody could wear it.</summary>
+    /// <summary>Whether the item is equipment in the inventory.</summary>
     public bool IsFreeEquipment() => ownerId == 0 && itemData?.EItemType == BattleItemType.Equipment;
 
-    /// <summary>Gives the unit what the item does beyond its stats.</summary>
+    /// <summary>Gives the unit the item's status effects and skills, but not its stats.</summary>
     public void Apply(BattlePlayer? player)
     {
         if (player == null || itemData == null) return;

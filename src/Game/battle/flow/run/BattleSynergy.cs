@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>How many different heroes of one synergy stand on a team's side, and which tier that reaches.</summary>
+/// <summary>The number of different heroes with one synergy in a team, and the tier that this number reaches.</summary>
 public sealed class BattleSynergy
 {
     public SynergyType type;
@@ -11,20 +11,20 @@ public sealed class BattleSynergy
 
     public int Count { get; private set; }
 
-    /// <summary>What the next tier needs.</summary>
+    /// <summary>The number of heroes that the next tier needs.</summary>
     public int NextCount { get; set; }
 
-    /// <summary>What the active tier needs; 0 while none is active.</summary>
+    /// <summary>The number of heroes that the active tier needs, or 0 if none is active.</summary>
     public int ActivatedCount { get; set; }
 
     public int MaxCount { get; set; }
 
-    /// <summary>What each tier needs, ascending.</summary>
+    /// <summary>The number of heroes that each tier needs, in ascending order.</summary>
     public List<int> ActiveCounts { get; set; } = [];
 
     public List<int> CharacterIds { get; } = [];
 
-    /// <summary>Copies of one hero count once.</summary>
+    /// <summary>Counts a hero. Copies of the same hero only count once.</summary>
     public void IncreaseCount(int characterId)
     {
         if (CharacterIds.Contains(characterId)) return;

@@ -4,12 +4,15 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>What was chosen in the lobby for one battle. By the time that the battle goes on, or is reported, other things may be chosen there.</summary>
+/// <summary>
+/// The choices that were made in the lobby for one battle. Stored, because the lobby's choices may have changed by the time the battle
+/// continues or is reported.
+/// </summary>
 public sealed class BattleChoices
 {
     public int presetId;
 
-    /// <summary>For which the server keeps the squad.</summary>
+    /// <summary>The mode for which the server stores the squad.</summary>
     public PresetBattleMode presetBattleMode;
 
     public int worldDifficulty;
@@ -24,7 +27,7 @@ public sealed class BattleChoices
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
-    /// <summary>Takes down what is chosen now.</summary>
+    /// <summary>Returns the current choices.</summary>
     public static BattleChoices TakeDown() => new()
     {
         presetId = Device.LastSelectedPresetId,

@@ -5,7 +5,7 @@ namespace Karvex.Battle;
 
 public sealed partial class BattleData
 {
-    /// <summary>What the run itself knows; the board and the open windows add the rest.</summary>
+    /// <summary>Returns the run in the form in which it is saved. The caller adds the data of the board and of the open windows.</summary>
     public StoredBattleData ToStored() => new()
     {
         battleGold = BattleGold,
@@ -26,7 +26,7 @@ public sealed partial class BattleData
         lastLostRound = lastLostRound,
     };
 
-    /// <summary>Goes on with a stored run. Heroes and items get ids of the present battle.</summary>
+    /// <summary>Continues a saved run. Heroes and items get new ids in the current battle.</summary>
     public void LoadSaveData(StoredBattleData stored)
     {
         BattleGold = stored.battleGold;
@@ -55,7 +55,10 @@ public sealed partial class BattleData
         Renumber(BattleCharacters.ConvertAll(hero => (hero, Items.FindAll(item => item.ownerId == hero.uid))));
     }
 
-    /// <param name="wearers">All found before the first new id, which another hero may have had before.</param>
+    /// <param name="wearers">
+    /// The heroes with their items. The items must be found for all heroes before the first one gets a new id, because another hero may
+    /// have had that id before.
+    /// </param>
     private static void Renumber(List<(BattleCharacterData Hero, List<BattleItem> Worn)> wearers)
     {
         foreach (var (hero, worn) in wearers)

@@ -4,19 +4,24 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>A run that the program's end interrupts can go on later. It is stored after nearly every change between rounds.</summary>
+/// <summary>Saves the run after nearly every change between rounds, so that it can continue after the program has ended.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>This run was restored.</summary>
+    /// <summary>Whether this run was restored.</summary>
     private bool isSavedBattle;
 
     private UIBattleRouletteWindow? Roulette => windowController.GetWindowType<UIBattleRouletteWindow>();
 
-    /// <summary>Other runs cannot go on after their first blow. But until then an entry buys one preparation, however often the program ends.</summary>
+    /// <summary>
+    /// Whether the run is saved. Runs of some modes can't be continued once the first fight has begun. They are saved until then, because the
+    /// entry pays for one preparation, no matter how often the program ends.
+    /// </summary>
     private bool IsKept => SceneType.IsSaveBattleType() || (IsRun && InterruptedRun.HasEntry && !SceneType.IsFoughtBySavedFormation());
 
-    /// <summary>During a fight its beginning stays what is stored: it begins again, with all that it may have cost. So does a lesson in which
-    /// heroes are bought, which asks for them anew.</summary>
+    /// <summary>
+    /// Saves the run, except during a fight, because an interrupted fight starts again with everything that the player had before it. Lessons
+    /// about buying heroes aren't saved either, because they start again, too.
+    /// </summary>
     private void SaveBattleDataLocal()
     {
         if (!phase.IsStanding || phase.IsRunOver || Board.IsStartBattle() || IsTaughtToBuy || !IsKept) return;
@@ -36,7 +41,7 @@ public sealed partial class BattleMain
         stored.battleRoulettes = roulette.battleRoulettes;
         if (!windowController.IsOpenedWindow<UIBattleRouletteWindow>())
         {
-            // It stays the next one: a new start of the program must not bring another.
+            // Save the next wheel, so that restarting the program doesn't change it.
             if (!roulette.isRefreshData) stored.leftRouletteData = roulette.drawnRouletteData;
             return;
         }
@@ -51,7 +56,7 @@ public sealed partial class BattleMain
         else SaveBattleDataLocal();
     }
 
-    /// <summary>A damaged run counts as none. The player is told, since a battle was expected.</summary>
+    /// <summary>Reads the saved run. Returns null if it is corrupt, and tells the player, who expected the battle to continue.</summary>
     private StoredBattleData? ReadSavedRun(string text)
     {
         string? fault;
@@ -68,7 +73,7 @@ public sealed partial class BattleMain
         }
 
         Log.Error($"The stored battle run is damaged, and a new one begins: {Log.Escape(fault)}");
-        // A toast would be gone before the loading picture is.
+        // Open a window, because a toast would disappear before the loading picture does.
         windowController.OpenMessagePopup(Text("DamagedSavedBattleDesc"));
         return null;
     }
@@ -77,7 +82,7 @@ public sealed partial class BattleMain
     {
         isSavedBattle = true;
         battleData.LoadSaveData(stored);
-        // Runs of earlier versions have none.
+        // Runs saved by earlier versions have no feats.
         Board.Feats = GeneralJson.ReadIfSound<BattleFeats>(feats) ?? new();
         battleData.Failed = Board.IsRoundFail;
         SettleRound();
@@ -90,7 +95,7 @@ public sealed partial class BattleMain
         RefreshWaitingPlayer();
     }
 
-    /// <summary>What the last won round offered and was not taken yet.</summary>
+    /// <summary>Offers the rewards of the last round again if the player hasn't taken them yet.</summary>
     private void ReopenRewards(StoredBattleData stored)
     {
         if (stored.stageShopProductInfos.Count > 0) OpenStageShop(stored.stageShopProductInfos);

@@ -9,19 +9,22 @@ public enum InterruptedRunState
 {
     None,
 
-    /// <summary>Begun and not decided. One that cannot go on is only told of.</summary>
+    /// <summary>The battle has begun and isn't decided. If it can't continue, the player is only told about it.</summary>
     UnderWay,
 
-    /// <summary>Decided, and the server has not answered, or its answer has not been seen.</summary>
+    /// <summary>The battle is decided, but the server hasn't responded, or the player hasn't seen the result.</summary>
     Fought,
 
-    /// <summary>As before, but the player has given up waiting for the server, and will not be led there again unasked.</summary>
+    /// <summary>
+    /// Like <see cref="Fought"/>, but the player has stopped waiting for the server. The report is then only sent again if the player
+    /// agrees.
+    /// </summary>
     PutOff,
 }
 
 /// <summary>
-/// What this machine keeps of a battle from its start until its result has been seen. This class alone touches it, and each change of state
-/// writes all of it: nothing outlives the state that it belongs to.
+/// The data of a battle that is saved on this device, from its start until the player has seen its result. Only this class may read or
+/// write it. Each change of state writes all of the data, so that nothing is left from an earlier state.
 /// </summary>
 public static class InterruptedRun
 {
@@ -30,29 +33,33 @@ public static class InterruptedRun
         : SceneId != 0 || LostSceneId != 0 ? InterruptedRunState.UnderWay
         : InterruptedRunState.None;
 
-    /// <summary>Where the run can go on; 0 for nowhere.</summary>
+    /// <summary>The id of the scene in which the run can continue, or 0.</summary>
     public static int SceneId => Device.GetLastBattleSceneId();
 
-    /// <summary>With what it was begun. In the lobby other things are chosen.</summary>
+    /// <summary>The choices that the run was started with. The current choices in the lobby may be different.</summary>
     public static BattleChoices Choices => GeneralJson.ReadIfSound<BattleChoices>(Device.GetBattleChoices()) ?? GuessChoices();
 
-    /// <summary>A battle has been asked for, and no blow has fallen since.</summary>
+    /// <summary>Whether a battle has been requested whose first fight hasn't begun yet.</summary>
     public static bool HasEntry => Device.GetBattleEntry().Length > 0;
 
-    /// <summary>That of a battle which the server may have begun, though nobody here has heard of it. With the account it gives back its price.</summary>
+    /// <summary>
+    /// The entry of a battle that the server may have started although its response was lost, or null. The client sends this entry with the
+    /// request for the account, and the server refunds the price of the battle.
+    /// </summary>
     public static string? LostEntry => HasEntry && State == InterruptedRunState.None ? Device.GetBattleEntry() : null;
 
-    /// <summary>The scene of a battle that cannot go on after the program's end; 0 for none.</summary>
+    /// <summary>The scene of a battle that can't continue after the program has ended, or 0.</summary>
     public static int LostSceneId => Device.UnsavedBattleSceneId;
 
-    /// <summary>The player wants to go on: the battle that is being started takes the run up.</summary>
+    /// <summary>Whether the player wants to continue the run. The battle that is being started then restores it.</summary>
     public static bool IsWanted { get => Device.IsStartedSaveBattle; set => Device.IsStartedSaveBattle = value; }
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
     /// <summary>
-    /// The entry stands for what a battle costs, from the request that begins it until its first blow. Whoever begins the same battle again
-    /// meanwhile, even after the end of the program, has paid for it. So it lies on the disk before the server hears of it.
+    /// Returns the entry, and creates one if there is none. The entry stands for the price of a battle, from the request that starts the battle
+    /// until its first fight begins. If the player starts the same battle again during this time, it is already paid, even after a restart of the
+    /// program. The entry must therefore be on disk before the request is sent.
     /// </summary>
     public static string TakeEntry()
     {
@@ -65,10 +72,13 @@ public static class InterruptedRun
         return Device.GetBattleEntry();
     }
 
-    /// <summary>The first blow falls.</summary>
+    /// <summary>Uses up the entry. Called when the first fight begins, and when the run is given up.</summary>
     public static void UseEntry() => Device.SaveBattleEntry("");
 
-    /// <summary>The server has begun it, and dropped the one before. What has cost something can go on from here, before anything is seen of it.</summary>
+    /// <summary>
+    /// Called when the server has started a battle and dropped the previous one. A battle that has cost something can be continued from now
+    /// on, even before its scene is shown.
+    /// </summary>
     public static void Begin(ClientBattleScene scene)
     {
         if (IsWanted && SceneId == scene.Id) return;
@@ -78,14 +88,17 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
-    /// <summary>The run as it stands now. With this frame it goes to the disk: who ends the program after an unlucky draw finds the same one.</summary>
+    /// <summary>
+    /// Saves the current state of the run. Writes it to disk at the end of this frame, so that the player can't undo an unlucky draw by ending
+    /// the program.
+    /// </summary>
     public static void Keep(int sceneId, StoredBattleData run, BattleFeats feats)
     {
         Write(sceneId, GeneralJson.Write(run), GeneralJson.Write(feats));
         Device.HurryWriting();
     }
 
-    /// <summary>A battle that cannot go on has begun.</summary>
+    /// <summary>Saves the scene of a battle that has begun and can't be continued.</summary>
     public static void KeepLost(int sceneId)
     {
         if (LostSceneId == sceneId) return;
@@ -93,8 +106,8 @@ public static class InterruptedRun
         Device.WriteAtOnce();
     }
 
-    /// <summary>The last blow has fallen.</summary>
-    /// <param name="report">None when the server does not want to hear of it: then it is over at once.</param>
+    /// <summary>Called when the run is decided. Replaces the saved run with the report.</summary>
+    /// <param name="report">The report, or null if the server doesn't need one. In this case, nothing is kept.</param>
     public static void Decide(BattleReport? report)
     {
         if (report == null)
@@ -108,7 +121,7 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
-    /// <summary>What would be told by now if the program ended. The store writes it to the disk a moment later.</summary>
+    /// <summary>Saves the report that is sent if the program ends now. It is written to disk a moment later.</summary>
     public static void Keep(BattleReport report) => SaveReport(GeneralJson.Write(report));
 
     public static void PutOff() => SetPutOff(true);
@@ -121,7 +134,7 @@ public static class InterruptedRun
         Forget();
     }
 
-    /// <summary>Its result has been seen.</summary>
+    /// <summary>Deletes all data of the battle. Called when the player has seen the result.</summary>
     public static void Forget()
     {
         Write();
@@ -129,7 +142,10 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
-    /// <summary>Each account has a report of its own, and finds it again. A run is anybody's: it is given up.</summary>
+    /// <summary>
+    /// Called when the player signs out. The report stays, because it belongs to the account. The run is given up, because it doesn't
+    /// belong to an account.
+    /// </summary>
     public static void SignOut()
     {
         if (SceneId != 0) UseEntry();
@@ -137,27 +153,30 @@ public static class InterruptedRun
         SetPutOff(false);
     }
 
-    /// <summary>For the battle that has begun.</summary>
-    /// <returns>The run's text and that of its feats, when the player goes on with it.</returns>
+    /// <summary>Returns the saved run for the battle that has just begun.</summary>
+    /// <returns>The texts of the run and of its feats, or null if the player doesn't continue it.</returns>
     public static (string Run, string Feats)? TakeUp(int sceneId)
     {
-        // The player may have begun another battle instead.
+        // Compare the scenes, because the player may have started another battle instead.
         var isHere = IsWanted && SceneId == sceneId && Device.GetBattleDataStr().Length > 0;
         IsWanted = false;
         return isHere ? (Device.GetBattleDataStr(), Device.GetBattleFeats()) : null;
     }
 
-    /// <summary>No windows have led to the battle that is taken up. Those of its mode open behind it.</summary>
+    /// <summary>
+    /// Makes the lobby open the windows of the battle's mode when the player returns. They aren't open yet, because the player has continued the
+    /// battle without them.
+    /// </summary>
     public static void LeadBackTo(SceneType type)
     {
         Device.SetWindowStackTo(type);
         if (type.GetEventType() is { } eventType) Device.LastStartedBattleEventType = eventType;
     }
 
-    /// <summary>That of the signed-in player.</summary>
+    /// <summary>Returns the report of the signed-in player, or null.</summary>
     public static BattleReport? FindReport() => ReadReport(Device.GetBattleReport()) ?? ReadReport(Device.FormerBattleReport);
 
-    /// <summary>Runs of the first versions have kept no more of them.</summary>
+    /// <summary>Returns the choices for a run saved by one of the first versions, which stored only the difficulty.</summary>
     private static BattleChoices GuessChoices()
     {
         var choices = BattleChoices.TakeDown();
@@ -171,7 +190,7 @@ public static class InterruptedRun
         try
         {
             if (GeneralJson.Read<BattleReport>(text) is not { stageBattle: not null, achievedMissions: not null } report) return null;
-            // Earlier versions wrote the choices side by side with the rest.
+            // Earlier versions wrote the choices directly into the report.
             report.choices ??= GeneralJson.Read<BattleChoices>(text);
             return report.accountId == ServerDataStore.Instance.account.id ? report : null;
         }
@@ -197,7 +216,10 @@ public static class InterruptedRun
         Device.UnsavedBattleSceneId = lostSceneId;
     }
 
-    /// <summary>A change of state goes to the disk at once: a victory may depend on it.</summary>
+    /// <summary>
+    /// Sets whether the report is put off. All settings are written to disk immediately, because a victory may depend on this change of
+    /// state.
+    /// </summary>
     private static void SetPutOff(bool isPutOff)
     {
         Device.IsReportPostponed = isPutOff;

@@ -2,7 +2,10 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>An unfinished run as it lies in the settings of this machine. The names and their order are what is stored.</summary>
+/// <summary>
+/// An unfinished run in the form in which it is saved in the settings of this device. The names of the fields and their order are part of
+/// the saved format.
+/// </summary>
 public sealed class StoredBattleData
 {
     public int battleGold;
@@ -14,51 +17,51 @@ public sealed class StoredBattleData
     public List<BattleItem> items = [];
     public List<SavedPetSkillInfo> PetSkillInfos = [];
 
-    /// <summary>Offers of the shop between rounds, while it was open.</summary>
+    /// <summary>The offers of the shop between rounds, if it was open.</summary>
     public List<StageShopProductInfo> stageShopProductInfos = [];
 
     public int freeRefreshCharacterCount;
 
-    /// <summary>The items to choose from, while that window was open.</summary>
+    /// <summary>The items that the player could choose from, if that window was open.</summary>
     public List<ClientBattleItem> shopBattleItems = [];
 
-    /// <summary>Grade-1 copies bought, by hero id.</summary>
+    /// <summary>The number of grade-1 copies bought, by hero id.</summary>
     public Dictionary<int, int> characterBuyInfos = [];
 
     public List<ChangeStatusInfo> rouletteStatusInfos = [];
 
-    /// <summary>The wheel that had not been spun yet.</summary>
+    /// <summary>The wheel that was shown but hadn't been spun yet.</summary>
     public List<ClientBattleRoulette> drawnRouletteData = [];
 
-    /// <summary>What the roulette can still give in this run.</summary>
+    /// <summary>The prizes that the roulette can still give in this run.</summary>
     public List<ClientBattleRoulette> battleRoulettes = [];
 
-    /// <summary>The result of a wheel that was still turning.</summary>
+    /// <summary>The prize of a wheel that was still spinning.</summary>
     public ClientBattleRoulette? selectedDrawnRouletteData;
 
     public int rouletteCount;
 
-    // Runs of earlier versions do not have these.
+    // Runs saved by earlier versions don't have the fields below.
 
     public BattleDues dues = new();
     public bool isSaleLocked;
 
-    /// <summary>Places of those items to choose from that have taken another's.</summary>
+    /// <summary>The indices of the offered items that have replaced others.</summary>
     public List<int> changedShopBattleItems = [];
 
-    /// <summary>The wheel that was looked at and left unspun.</summary>
+    /// <summary>The wheel that the player has looked at and left without spinning it.</summary>
     public List<ClientBattleRoulette> leftRouletteData = [];
 
-    /// <summary>What the equipment shop offers.</summary>
+    /// <summary>The offers of the equipment shop.</summary>
     public List<ShopBattleItem> equipmentOnOffer = [];
 
     public bool isNextRefreshFree;
 
-    /// <summary>0 for none.</summary>
+    /// <summary>The round that was lost last, or 0.</summary>
     public int lastLostRound;
 }
 
-/// <summary>How often a pet's skill can still be used in the run.</summary>
+/// <summary>The number of times that a pet's skill can still be used in the run.</summary>
 public sealed class SavedPetSkillInfo
 {
     public int skillId;

@@ -5,15 +5,17 @@ using Karvex.Global;
 
 namespace Karvex.Battle;
 
-/// <summary>A stored run is text on the player's disk: it may be cut, old or changed. Only a whole one is gone on with.</summary>
+/// <summary>
+/// Checks a saved run. The text on the player's disk may be truncated, outdated or modified, and only a valid run can be continued.
+/// </summary>
 internal static class StoredRunCheck
 {
-    /// <summary>More gold, tries or spins than any run has.</summary>
+    /// <summary>A limit for gold, lives and spins that no real run reaches.</summary>
     private const int Many = 100_000;
 
     private const int GroundCells = BattleData.GroundColumns * GameFixedConfig.ASTAR_NODE_HEIGHT;
 
-    /// <returns>What is wrong, for the log; nothing when the run can go on.</returns>
+    /// <returns>A description of the fault for the log, or null if the run can continue.</returns>
     public static string? FindFault(StoredBattleData run, int lastRound, int largestSquad) =>
         FindUnset(run) is { } unset ? $"{unset} is missing"
         : run.currentRound < 1 || run.currentRound > lastRound ? $"round {run.currentRound} of {lastRound}"
@@ -41,7 +43,10 @@ internal static class StoredRunCheck
     private static (BattleCharacterPlace, int) PlaceOf(BattleCharacterData hero) =>
         (hero.place, hero.place == BattleCharacterPlace.WaitingRoom ? hero.waitingPositionIndex : hero.groundPositionIndex);
 
-    /// <summary>The run's own records say with their types what may be absent; so a new field is looked after by its declaration.</summary>
+    /// <summary>
+    /// Returns the name of a field that is null although its type doesn't allow it, or null if there is none. The types are checked by
+    /// reflection, so new fields are included automatically.
+    /// </summary>
     private static string? FindUnset(object record)
     {
         if (record is IEnumerable list and not string)

@@ -5,12 +5,12 @@ using Karvex.Server.Data;
 
 namespace Karvex.Battle;
 
-/// <summary>How heroes join the run.</summary>
+/// <summary>The ways in which heroes join the run.</summary>
 public sealed partial class BattleData
 {
     public const string BenchIsFull = "ErrorMessage_Not_Enough_WaitRoom_Capacity";
 
-    /// <param name="errorMsg">Key of the text that says why not; empty when there is nothing to say.</param>
+    /// <param name="errorMsg">The key of the text that tells why the purchase failed, or empty if there is nothing to tell.</param>
     public BattleCharacterData? PurchaseCharacter(int index, out string errorMsg)
     {
         errorMsg = "";
@@ -22,8 +22,10 @@ public sealed partial class BattleData
         return AddBattleCharacter(sale.characterData, 1, out errorMsg);
     }
 
-    /// <summary>The hero starts on the bench. Where that is full, it lies in slot 0 for the moment and the caller has to move it to the
-    /// ground at once, which has a place for it.</summary>
+    /// <summary>
+    /// Adds a hero to the bench. If the bench is full but the ground has a place for the hero, the hero is put in slot 0 for the moment,
+    /// and the caller must move it to the ground immediately.
+    /// </summary>
     public BattleCharacterData? AddBattleCharacter(ServerCharacterData? characterData, int battleGrade, out string errorMsg)
     {
         errorMsg = "";
@@ -48,7 +50,7 @@ public sealed partial class BattleData
         return hero;
     }
 
-    /// <summary>Any hero of the squad, if possible one that can still be bought and has a place to go.</summary>
+    /// <summary>Adds a random hero of the squad, if possible one that can still be bought and has a place to go.</summary>
     public BattleCharacterData? AddRandomCharacter(int grade, out string errorMsg)
     {
         var heroIds = SquadMembers().ConvertAll(static member => member.characterId);
@@ -58,17 +60,20 @@ public sealed partial class BattleData
         return AddBattleCharacter(ServerDataStore.Instance.GetCharacter(drawn), grade, out errorMsg);
     }
 
-    /// <summary>The gold buys one more hero, or a place for one.</summary>
+    /// <summary>Whether there is enough gold for one more hero, or for one more place.</summary>
     public bool CanGrow => CanBuyMore || CanExpandSquad();
 
-    /// <summary>Of those on offer, or of the next ones.</summary>
+    /// <summary>Whether the player can buy one of the heroes on offer, or pay for new offers and then buy one.</summary>
     private bool CanBuyMore =>
         SaleCharacters.Exists(CanBuy)
         || (BattleGold >= RefreshPrice + GameFixedConfig.BATTLE_CHARACTER_COST && IsExistSummonCharacter() && !IsExceedWaitingRoomCapacity());
 
     public bool CanBuy(SaleCharacter sale) => !sale.isPurchased && WhyNotBuy(sale.characterData.characterId).Length == 0;
 
-    /// <returns>The place in the list, -1 when all are bought. Who is sold out comes last: he keeps nobody away.</returns>
+    /// <returns>
+    /// The index in the sale list, or -1 if all heroes are bought. Heroes whose copies are sold out come last, so that they don't block the
+    /// others.
+    /// </returns>
     public int NextOnSale()
     {
         var next = SaleCharacters.FindIndex(sale => !sale.isPurchased && !IsBoughtOut(sale.characterData.characterId));

@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.Battle;
 
-/// <summary>The heroes on offer.</summary>
+/// <summary>The list of heroes for sale.</summary>
 public sealed partial class BattleData
 {
     private const int SaleSlotCount = 5;
@@ -14,17 +14,17 @@ public sealed partial class BattleData
     private List<int>? forcedSaleCharacterIds;
     private bool isNextFreshFree;
 
-    /// <summary>The free redraw after a round then leaves the list as it is.</summary>
+    /// <summary>Whether the free refresh after a round leaves the sale list unchanged.</summary>
     public bool IsLockCharacterSale { get; set; }
 
-    /// <summary>The next list is these heroes, whatever their number.</summary>
+    /// <summary>Sets the heroes of the next sale list, which may have any length.</summary>
     public void SetForceSaleCharacters(List<int> saleCharacterIds) => forcedSaleCharacterIds = saleCharacterIds;
 
     public bool IsOnSale(List<int> heroIds) =>
         heroIds.SequenceEqual(SaleCharacters.Where(static sale => !sale.isPurchased).Select(static sale => sale.characterData.characterId));
 
-    /// <summary>Draws a new list.</summary>
-    /// <param name="isForce">The free redraw after a round.</param>
+    /// <summary>Draws a new sale list.</summary>
+    /// <param name="isForce">Whether this is the free refresh after a round, which doesn't change a locked list.</param>
     /// <returns>The heroes on offer.</returns>
     public List<ServerCharacterData> SelectSaleCharacters(bool isForce)
     {
@@ -38,7 +38,7 @@ public sealed partial class BattleData
         return SaleCharacters.ConvertAll(sale => sale.characterData);
     }
 
-    /// <param name="isForce">The free redraw after a round; else the player's own wish, which costs.</param>
+    /// <param name="isForce">Whether this is the free refresh after a round. Otherwise, the player has requested it and must pay.</param>
     public void RefreshSaleCharacters(bool isForce)
     {
         if (!isForce)
@@ -63,7 +63,10 @@ public sealed partial class BattleData
         else ChangeBattleGold(-RefreshPrice);
     }
 
-    /// <summary>The first round offers no hero twice; later ones may, up to what the hero can still be bought.</summary>
+    /// <summary>
+    /// Draws the heroes for sale. In the first round, no hero is offered twice. Later, a hero can be offered as often as it can still be
+    /// bought.
+    /// </summary>
     private List<int> DrawHeroes()
     {
         var candidates = SaleCandidates();

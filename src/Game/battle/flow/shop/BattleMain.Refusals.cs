@@ -1,12 +1,14 @@
 namespace Karvex.Battle;
 
-/// <summary>What the board shows in grey says why, when it is touched.</summary>
+/// <summary>Messages for greyed-out buttons. Pressing such a button tells the player why it can't be used.</summary>
 public sealed partial class BattleMain
 {
     private const string NotEnoughGold = "ErrorMessage_Not_Enough_Battle_Gold";
 
-    /// <param name="reason">Key of the text that says why not, unless it is simply the wrong time.</param>
-    /// <returns>Whether the player has to do without.</returns>
+    /// <param name="reason">
+    /// The key of the text that tells why the action isn't possible. Not shown if the action is only refused at this time.
+    /// </param>
+    /// <returns>Whether the action is refused.</returns>
     private bool Refuse(bool isPossible, string reason, bool needsFirstRound = false)
     {
         var badTime = battleData.IsTooLateToPrepare ? "OnlyBeforeFirstRound"

@@ -6,7 +6,7 @@ namespace Karvex.Battle;
 /// <summary>Buying heroes.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>Where the sale slot of a hero just bought lies, by uid: it flies from there to its place.</summary>
+    /// <summary>The sale slots' positions for heroes that were just bought, by uid. A trail flies from this position to the hero's place.</summary>
     private readonly Dictionary<int, Vector3> purchasedPlayers = [];
 
     public void OnClick_SaleSlot(int index, Vector3 pos)
@@ -16,7 +16,7 @@ public sealed partial class BattleMain
         RefreshAfterPurchase();
     }
 
-    /// <summary>One after the other, until one cannot be bought.</summary>
+    /// <summary>Buys the heroes one after the other, until one of them can't be bought.</summary>
     public void OnClick_BuyAllCharacter()
     {
         var next = battleData.NextOnSale();
@@ -68,13 +68,16 @@ public sealed partial class BattleMain
         purchasedPlayers.TryAdd(hero.uid, touchPos);
         if (!IsTutorialProgress(TutorialStartEventType.FirstBattle1) || battleData.GetBattleGroundCharacter().Count == 0) PlaceByItself(hero);
         windowController.OnClick_TutorialFocusTarget();
-        // An interrupted first fight begins again without a lesson, and who could merge with this hero may have been sold there.
+        // Skip the lesson's merge if there is no pair to merge. After an interruption, the first fight begins again without its lesson, and the
+        // player may have sold the hero's partner there.
         if (MustMerge && battleData.GetAutoPromotion() == null) windowController.OnClick_TutorialFocusTarget(TutorialUIEvent.BattleCharacterDrag);
         return true;
     }
 
-    /// <summary>A hero that has joined the bench goes on to the ground when there is a place for it. Who stays although there seems to be one
-    /// is told why, unless a lesson is about to tell.</summary>
+    /// <summary>
+    /// Moves a hero that has joined the bench to the ground, if there is a place. If the hero has to stay although the ground isn't full,
+    /// the player is told why, unless a lesson is open.
+    /// </summary>
     private void PlaceByItself(BattleCharacterData hero)
     {
         var cell = battleData.GetAutoPlaceableBattleGroundIndex(hero.characterData.characterId);
@@ -82,7 +85,7 @@ public sealed partial class BattleMain
         else if (!battleData.IsSquadFull && TutorialWindow is not { IsOpened: true }) ShowErrorToastMessage(BattleData.TooManyCopies);
     }
 
-    /// <summary>The text about copies tells how many there may be.</summary>
+    /// <summary>Shows an error message. If the hero has too many copies, the message contains the allowed number.</summary>
     private void ShowErrorToastMessage(string errorMsg)
     {
         if (errorMsg.Length > 0) windowController.OpenToastMessage(string.Format(Text(errorMsg), battleData.MaxCopiesOnGround));

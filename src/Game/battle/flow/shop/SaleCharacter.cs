@@ -4,18 +4,18 @@ using Karvex.Server.Data;
 
 namespace Karvex.Battle;
 
-/// <summary>One slot of the sale list. A bought hero stays in it, shown as sold.</summary>
+/// <summary>A slot of the sale list. A hero that was bought stays in the slot and is shown as sold.</summary>
 public sealed class SaleCharacter
 {
     public ServerCharacterData characterData = null!;
     public bool isPurchased;
     public List<SynergyType> synergies = [];
 
-    /// <summary>One for each of <see cref="synergies"/>.</summary>
+    /// <summary>The icons of <see cref="synergies"/>, in the same order.</summary>
     public List<string> synergyIconNames = [];
 
     public int cost = GameFixedConfig.BATTLE_CHARACTER_COST;
 
-    /// <summary>Slot, from 0.</summary>
+    /// <summary>The index of the slot.</summary>
     public int order;
 }

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The enemies of a round, from the marks in the scene's layout.</summary>
+/// <summary>The enemies of a round, which are created from the marks in the scene's layout.</summary>
 public sealed partial class BattleMain
 {
     private const float BigFigure = 1.25f;
@@ -59,7 +59,7 @@ public sealed partial class BattleMain
         return new(Board.Feats.lootSeed + 1000L * battleData.GetCurrentRound());
     }
 
-    /// <summary>A hero event fights its enemies at a grade of its own.</summary>
+    /// <summary>Returns the hero grade of an enemy, or 0 for a monster. In a hero event, the difficulty is the grade.</summary>
     private int HeroGradeOf(BattleSpawnPlayer mark) =>
         SceneType == SceneType.EventHeroDungeon ? Device.SelectedEventBossDungeonDifficulty : mark.heroGrade;
 
@@ -67,7 +67,7 @@ public sealed partial class BattleMain
     {
         var floor = SceneType == SceneType.InfiniteTower ? State.InfiniteTowerBattleFloor : State.GetInfiniteTowerNextFloor();
         Data.SelectedInfiniteTowerFloor = floor;
-        Device.SelectedInfiniteTowerFloor = floor; // The board names the chosen floor: be it the one that is fought.
+        Device.SelectedInfiniteTowerFloor = floor; // Select the floor that is being fought, because the board shows the name of the selected one.
         if (battleSpawns.Find(spawn => spawn.floor == floor) is not { } wave)
         {
             EndRun(isWon: true);
@@ -92,7 +92,7 @@ public sealed partial class BattleMain
         var info = NewUnit(mark.characterId, BattleSpawnType.Npc, TeamType.Red);
         info.spawnPosition = mark.Object.Position;
         info.battleGrade = mark.battleGrade;
-        // The first difficulty takes levels away.
+        // Don't go below level 1, because the bonus of the first difficulty is negative.
         info.level = Math.Max(1, levelBonus + mark.level);
         info.grade = 0;
         info.characterGrowthTargetType = CharacterGrowthTargetType.Monster;

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Pets, and the unseen units that cast the artifacts' skills for a whole side.</summary>
+/// <summary>Pets, and the invisible units that cast the skills of artifacts for a whole side.</summary>
 public sealed partial class BattleMain
 {
     public void OnClick_PetSkillSlot(int petId)
@@ -29,7 +29,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Each side of a duel has at most one.</summary>
+    /// <summary>Creates the pet of one side of a duel. Each side has at most one.</summary>
     private void SpawnSidePet(BattleSpawnType owner, TeamType team)
     {
         var pets = State.GetFormationPets(owner, Device.LastSelectedPresetId);
@@ -56,7 +56,8 @@ public sealed partial class BattleMain
             characterCamera = characterCamera,
             teamType = teamType,
         });
-        // A skill starts as the lobby's tab says, which tells only of stages.
+        // The number of uses depends on the mode that is selected in the lobby. This mode only applies to stages, so other scenes use the number
+        // in the table.
         if (SceneType != SceneType.Stage)
             foreach (var skill in pet.GetSkills()) skill.SetForceUsableCountStage(skill.SkillData.UsableCountStage);
         pet.SetVisible(false);

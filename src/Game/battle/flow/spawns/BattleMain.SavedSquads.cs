@@ -6,7 +6,7 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 
-/// <summary>Squads that were arranged before the battle: the player's own and an opponent's.</summary>
+/// <summary>Squads that were set up before the battle: the player's own and that of an opponent.</summary>
 public sealed partial class BattleMain
 {
     private bool IsTotalWar => SceneType == SceneType.PvPBattleTotalWar;
@@ -25,10 +25,12 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>They join the run too, which puts them on the board again in its later rounds.</summary>
+    /// <summary>
+    /// Creates the units of the player's saved squad. The heroes also join the run, which places them on the board again in later rounds.
+    /// </summary>
     private void SpawnSavedPlayers()
     {
-        battleData.Dues.scarecrow = false; // It stands in the formation.
+        battleData.Dues.scarecrow = false; // The saved formation already contains it.
         var scarecrow = FindScarecrow(State.savedFormation.savedFormationArtifact, BattleSpawnType.PvPFormation);
         foreach (var member in SavedSquad())
         {
@@ -50,7 +52,10 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>The lobby may know formations of other modes. Whatever asks for the saved one during this battle finds its own alone.</summary>
+    /// <summary>
+    /// Drops the formations that the lobby may have loaded for other modes. All code that reads the saved formation during this battle must find
+    /// only the right one.
+    /// </summary>
     private void TakeSavedSquad()
     {
         if (SceneType.IsFoughtBySavedFormation()) State.SetSavedFormation(State.savedFormation.Only(SavedFormationModes.Of(selectedSceneData)));
@@ -85,13 +90,13 @@ public sealed partial class BattleMain
     private static List<BattleItem> ItemsOf(ServerSavedFormationCharacter member) =>
         Cell.Ints(member.equipItemIds).ConvertAll(static id => new BattleItem(Data.GetBattleItem(id)));
 
-    /// <summary>The artifact that sets up a scarecrow, at the grade that its owner has.</summary>
+    /// <summary>Returns the artifact that adds a scarecrow, at the grade that its owner has, or null.</summary>
     private static ClientArtifactData? FindScarecrow(List<ServerSavedFormationArtifact> artifacts, BattleSpawnType owner) => artifacts
         .Select(artifact => State.GetArtifact(owner, artifact.did))
         .Select(owned => owned == null ? null : Data.GetArtifact(owned.did, owned.grade))
         .FirstOrDefault(static row => row?.EArtifactEffectType == ArtifactEffectType.Scarecrow);
 
-    /// <summary>The scarecrow of the chosen squad joins the bench.</summary>
+    /// <summary>Adds the scarecrow of the selected squad to the bench.</summary>
     private void CreateArtifactScarecrow()
     {
         if (Loadout.Own.FindArtifact(ArtifactEffectType.Scarecrow) is not { } artifact) return;

@@ -2,11 +2,13 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>After every change of the board, of a hero's grade or of what it wears, both sides are reckoned anew: what units are worth
-/// depends on how the board stands, never on how it came about.</summary>
+/// <summary>
+/// The stats of all units. After each change of the board, of a hero's grade or of its equipment, both sides are calculated again from the
+/// beginning. The stats must only depend on the current board, never on earlier changes.
+/// </summary>
 public sealed partial class BattleMain
 {
-    /// <summary>The player's side before the change that a command is making.</summary>
+    /// <summary>The synergies of the player's side before the current command changes them.</summary>
     private List<BattleSynergy> prevBattleSynergies = [];
 
     private void ResetAllPlayerStatus()
@@ -23,12 +25,12 @@ public sealed partial class BattleMain
     {
         var active = ActiveSynergies(team);
         foreach (var info in active) RankCarriers(team, info.data!.GetSynergyType());
-        // Some synergies of the other side are meant for this one.
+        // Include the other side, because some of its synergies affect this one.
         active.AddRange(ActiveSynergies(team == TeamType.Blue ? TeamType.Red : TeamType.Blue));
         var (bench, ground) = (Board.GetWaitPlayerTeamType(team), Board.GetAlivePlayersSameTeam(team));
         foreach (var unit in (BattlePlayer[])[.. bench, .. ground]) unit.RemoveAttachedProjectiles();
         foreach (var unit in bench) Rebuild(unit, []);
-        // A scarecrow takes over what the others have by then.
+        // Rebuild scarecrows last, because they copy the stats of the other units.
         foreach (var unit in ground.OrderBy(static unit => unit.IsArtifactScarecrow)) Rebuild(unit, active);
     }
 
@@ -46,7 +48,7 @@ public sealed partial class BattleMain
         unit.ResetStatus(true);
     }
 
-    /// <summary>Some synergies favour the strongest carriers.</summary>
+    /// <summary>Ranks the units that have a synergy, because some synergies favour the strongest ones.</summary>
     private static void RankCarriers(TeamType team, SynergyType type)
     {
         if (!type.IsCastSkillPriorityPlayer()) return;
@@ -73,7 +75,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>The scene favours some synergies.</summary>
+    /// <summary>Raises the damage of a unit if the scene favours one of its synergies.</summary>
     private void ApplySynergyBuff(BattlePlayer unit)
     {
         if (selectedSceneData.BuffSynergyList.Exists(unit.ContainSynergy)) unit.SynergyDamageIncreaseRate = selectedSceneData.BuffSynergyPowerRate;
@@ -81,7 +83,7 @@ public sealed partial class BattleMain
 
     private void RememberSynergies() => prevBattleSynergies = battleData.GetBattleSynergies(TeamType.Blue);
 
-    /// <summary>For tiers that the last unit placed has just reached.</summary>
+    /// <summary>Plays the effects of the tiers that the last placed unit has just activated.</summary>
     private void PlayEffectSynergyActivated()
     {
         foreach (var synergy in battleData.GetBattleSynergies(TeamType.Blue))
@@ -93,7 +95,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Removes the shots of tiers that a sale has ended.</summary>
+    /// <summary>Removes the projectiles of the tiers that a sale has ended.</summary>
     private void RemovePlayerSynergyProjectiles()
     {
         Board.RemoveAllAttachedWaitPlayerProjectiles();

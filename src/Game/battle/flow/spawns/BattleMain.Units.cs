@@ -5,17 +5,17 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>The units that show the run's heroes.</summary>
+/// <summary>The units of the run's heroes.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>The cell of the board that belongs to a ground index.</summary>
+    /// <summary>Returns the cell of the board that belongs to a ground index.</summary>
     public static GridPos GetBattleGroundIndexToPosXZ(int index) => new(index % BattleData.GroundColumns, index / BattleData.GroundColumns);
 
     public Vector3 GetBattleGroundPosition(int index) => GetCellPosition(GetBattleGroundIndexToPosXZ(index));
 
     private Vector3 GetCellPosition(GridPos cell) => pathGrid.NodeAt(cell.X, cell.Z)?.Position ?? Vector3.Zero;
 
-    /// <summary>What every unit of this battle has in common.</summary>
+    /// <summary>Returns the values that all units of this battle have in common.</summary>
     private CharacterCreateInfo NewUnit(int characterId, BattleSpawnType spawnType, TeamType teamType) => new()
     {
         characterId = characterId,
@@ -24,7 +24,7 @@ public sealed partial class BattleMain
         state = IdleState.Instance,
         parent = characterParent,
         uiParent = battleUI.battleUIParent,
-        uiCamera = characterCamera, // Bars hang in the world, and glide with it.
+        uiCamera = characterCamera, // HP bars are in the world of the units, and move with the view.
         characterCamera = characterCamera,
         scale = scaleRate,
         secondsToDrop = phase.State == BattleMainState.BattleFinish ? SecondsUnderCover : 0,
@@ -62,7 +62,7 @@ public sealed partial class BattleMain
         return unit;
     }
 
-    /// <summary>Back to their cells after a fight that its survivors go on from. Copies and summoned units leave.</summary>
+    /// <summary>Moves the survivors of a fight back to their cells for the next one. Duplicated and summoned units leave.</summary>
     private void RepositionPlayers(TeamType teamType)
     {
         foreach (var unit in Board.GetAlivePlayersSameTeam(teamType))
@@ -81,7 +81,7 @@ public sealed partial class BattleMain
         }
     }
 
-    /// <summary>Gives a unit items that do not belong to the run.</summary>
+    /// <summary>Gives a unit items that don't belong to the run.</summary>
     private static void EquipItem(BattlePlayer player, List<int> equipItems)
     {
         if (equipItems.Count > 0) player.EquipItems(equipItems.ConvertAll(id => new BattleItem(Data.GetBattleItem(id))));

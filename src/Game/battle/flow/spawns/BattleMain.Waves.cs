@@ -3,12 +3,12 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Which wave a round fights, and how strong it is.</summary>
+/// <summary>The wave of enemies for a round, and its strength.</summary>
 public sealed partial class BattleMain
 {
     private const float HardestWithoutRow = 1.5f;
 
-    /// <summary>The first mark that fits, in the order of the layout.</summary>
+    /// <summary>Returns the first wave that matches, in the order of the layout.</summary>
     private BattleSpawn? FindWave()
     {
         var round = battleData.GetCurrentRound();
@@ -28,7 +28,7 @@ public sealed partial class BattleMain
         return ofShortRun ?? battleSpawns.Find(spawn => spawn.round == round && !spawn.is10Round);
     }
 
-    /// <summary>Some difficulties have stages of ten rounds.</summary>
+    /// <summary>Whether the stage has ten rounds, which depends on the difficulty.</summary>
     private bool IsShortRun() => SceneType == SceneType.Stage && !selectedSceneData.IsTutorialScene()
         && CodeHelper.GetMaxRoundCount(selectedSceneData, Device.SelectedWorldDifficulty) == GameFixedConfig.SHORT_STAGE_ROUND;
 
@@ -43,7 +43,7 @@ public sealed partial class BattleMain
         _ => 0,
     };
 
-    /// <summary>The guided battle is as its layout says.</summary>
+    /// <summary>Returns the levels that are added to the enemies of a stage. The guided battle uses the levels of its layout.</summary>
     private int GetStageLevelBonus()
     {
         if (selectedSceneData.IsTutorialScene()) return 0;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>Something in the way on the board.</summary>
+/// <summary>An obstacle on the board.</summary>
 public sealed class BattleObstacle : Component
 {
     public int round;

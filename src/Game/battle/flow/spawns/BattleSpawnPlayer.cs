@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>One enemy of a <see cref="BattleSpawn"/>, at its own place.</summary>
+/// <summary>An enemy of a <see cref="BattleSpawn"/>. Its object marks where the enemy stands.</summary>
 public sealed class BattleSpawnPlayer : Component
 {
     public int characterId;
@@ -11,14 +11,14 @@ public sealed class BattleSpawnPlayer : Component
     public int level = 1;
     public List<int> dropItemGrades = [];
 
-    /// <summary>Drops a battle item in rounds that give one.</summary>
+    /// <summary>Whether the enemy drops an item in rounds that give one.</summary>
     public bool isDropItem;
 
     public bool isSpineSizeUp;
 
-    /// <summary>Ids of battle items that it wears.</summary>
+    /// <summary>The ids of the battle items that the enemy wears.</summary>
     public List<int> equipItems = [];
 
-    /// <summary>Above 0 it grows like a hero of that grade.</summary>
+    /// <summary>The grade of the hero whose stats the enemy has, or 0 for a monster.</summary>
     public int heroGrade;
 }

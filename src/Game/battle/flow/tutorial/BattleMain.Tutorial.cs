@@ -6,21 +6,23 @@ using Karvex.UI.Window;
 
 namespace Karvex.Battle;
 
-/// <summary>The guided first battle: which lesson comes when, and what the board has to show for it.</summary>
+/// <summary>The guided first battle: the order of its lessons, and the state of the board that they need.</summary>
 public sealed partial class BattleMain
 {
     private const int LessonRounds = 5;
 
-    /// <summary>From it on the squad may grow, and fights may run faster.</summary>
+    /// <summary>The first round in which the squad can grow and fights can run faster.</summary>
     private const int RoundOfFreedom = 3;
 
-    /// <summary>Seconds of game time without a purchase or a new offer, after which nobody is about to click on.</summary>
+    /// <summary>
+    /// Seconds of game time without a purchase or a refresh after which a lesson can open. By then, the player has stopped clicking.
+    /// </summary>
     private const float PauseOfBuyer = 1.5f;
 
-    /// <summary>A lesson holds the board: no way back, no buttons.</summary>
+    /// <summary>Whether a lesson controls the board. Meanwhile, the player can't go back and sees no buttons.</summary>
     private bool isTutorialProgress;
 
-    // Lessons for the next fight.
+    // Whether these lessons are due in the next fight.
     private bool isBattleManaTutorial;
     private bool isBattlePetSkillTutorial;
     private bool isBattleSpeedUpTutorial;
@@ -35,7 +37,7 @@ public sealed partial class BattleMain
         selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() is <= LessonRounds and not RoundOfFreedom and var round
             ? (TutorialStartEventType)round : null;
 
-    /// <summary>Each of the first rounds has a lesson; that of the third waits until it is of use.</summary>
+    /// <summary>Starts the lesson of the round. Each of the first rounds has one. The lesson of the third round waits until it is useful.</summary>
     private void CheckTutorialProcess()
     {
         if (Difficulty != WorldDifficulty.Normal || SceneType != SceneType.Stage) return;
@@ -49,7 +51,10 @@ public sealed partial class BattleMain
         TeachMoreRoom();
     }
 
-    /// <summary>The heroes that the round's lesson is about stand there from the start, not only when it begins.</summary>
+    /// <summary>
+    /// Draws the sale list for a new round. The heroes that the round's lesson is about are on offer from the start, and not only when the
+    /// lesson begins.
+    /// </summary>
     private void RefreshSaleForRound()
     {
         if (LessonOfRound is { } lesson && !IsKnown(lesson) && Data.GetTutorial(lesson) is { SaleCharacterIdList: { Count: > 0 } heroes })
@@ -57,7 +62,7 @@ public sealed partial class BattleMain
         battleData.RefreshSaleCharacters(true);
     }
 
-    /// <summary>When the board is full and there is gold to change that.</summary>
+    /// <summary>Starts the lesson about a larger squad, if the squad is full and there is enough gold to expand it.</summary>
     private void TeachMoreRoom()
     {
         if (selectedSceneData.IsTutorialScene() && battleData.GetCurrentRound() < RoundOfFreedom || TutorialWindow is not { IsOpened: false }) return;
@@ -65,17 +70,22 @@ public sealed partial class BattleMain
             SetTutorialEvent(TutorialStartEventType.FirstBattle3);
     }
 
-    /// <summary>Amid buying, whoever clicks on in a steady rhythm would close the lesson unread. A drag that has begun since then ends first.</summary>
+    /// <summary>
+    /// Starts a lesson when the player has stopped buying, because a player who is still clicking would close the lesson unread. If the player is
+    /// dragging something, waits until the drag has ended.
+    /// </summary>
     private void TeachBuyer()
     {
         if (World.Service<Input>().Touches.Length > 0) Restart(nameof(TeachBuyer), PauseOfBuyer);
         else if (!windowController.IsOpenedWindow()) TeachMoreRoom();
     }
 
-    /// <summary>Lessons are about the board, which rewards cover. They may bring lessons of their own.</summary>
+    /// <summary>
+    /// Starts the lessons about the board when no reward covers it any more. Rewards may have lessons of their own, which come first.
+    /// </summary>
     private IEnumerator<Wait> TeachAfterRewards()
     {
-        // All buttons are there by the time that fights can run faster.
+        // From this round on, fights can run faster, so all buttons must be visible.
         if (battleData.GetCurrentRound() >= RoundOfFreedom) SetTutorialProcess(false);
         yield return NoReward();
         if (battleData.IsExistNoEquipItem()) SetTutorialEvent(TutorialStartEventType.FirstBattleGetEquipment);
@@ -94,8 +104,8 @@ public sealed partial class BattleMain
         || windowController.IsOpenedWindow<UIBattleStageShopWindow>()
         || windowController.IsOpenedWindow<UIBattleRouletteWindow>();
 
-    /// <summary>Once for each player.</summary>
-    /// <returns>The lesson, when it has begun.</returns>
+    /// <summary>Starts a lesson, once for each player.</summary>
+    /// <returns>The lesson, or null if it hasn't begun.</returns>
     private ClientTutorial? SetTutorialEvent(TutorialStartEventType startEvent)
     {
         if (IsKnown(startEvent) || Data.GetTutorial(startEvent) is not { } lesson) return null;
@@ -150,8 +160,11 @@ public sealed partial class BattleMain
         TeachInFight(TutorialStartEventType.FirstBattlePetSkill);
     }
 
-    /// <summary>Its flag stays until the round is won: the whole round runs at the player's speed.
-    /// A player who has found the button needs no lesson, and at the highest speed a touch would slow the fight down.</summary>
+    /// <summary>
+    /// Starts the lesson about speed. Players who have already found the speed button don't need it. At the highest speed, pressing the button
+    /// would even slow the fight down. The flag of this lesson stays set until the round is won, so that the whole round runs at the player's
+    /// speed.
+    /// </summary>
     private void SetBattleTutorialSpeedUp()
     {
         if (Device.BattleSpeedUpStep <= 1) TeachInFight(TutorialStartEventType.SpeedUp);

@@ -3,13 +3,13 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.Battle;
 
-/// <summary>Finished and skipped lessons.</summary>
+/// <summary>The end of lessons that were finished or skipped.</summary>
 public sealed partial class BattleMain
 {
-    /// <summary>A lesson that stopped the time is over.</summary>
+    /// <summary>Called when a lesson that paused the game time is over.</summary>
     public override void OnEnd_ChangeTimeScaleTutorial() => ResumeTime();
 
-    /// <summary>A player who skips the very first lesson has won the whole guided battle.</summary>
+    /// <summary>Ends a lesson. If the player skips the very first one, the whole guided battle counts as won.</summary>
     public override void FinishTutorial(int tutorialId, int group, bool isSkip)
     {
         base.FinishTutorial(tutorialId, group, isSkip);
@@ -18,7 +18,9 @@ public sealed partial class BattleMain
         ResumeTime();
     }
 
-    /// <summary>It comes only once: whoever leaves it later takes its presents along, too.</summary>
+    /// <summary>
+    /// Ends the guided battle as a victory. It can be played only once, so players who leave it at any point must get its rewards, too.
+    /// </summary>
     private void SkipFirstNight()
     {
         CancelLessons();
@@ -42,7 +44,7 @@ public sealed partial class BattleMain
         CancelDueLessons();
     }
 
-    /// <summary>A lesson about a fight that has ended waits for the next one.</summary>
+    /// <summary>Cancels the lessons of a fight that has ended. They come in the next one instead.</summary>
     private void CancelDueLessons()
     {
         CancelCalls(nameof(SetBattleTutorialCharacterMp));

@@ -3,29 +3,31 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>A flash of lightning from its object to a unit. It trembles, and shows one cell of a sheet of flashes after the
-/// other.</summary>
+/// <summary>A lightning bolt from its object to a unit. The bolt trembles, and shows the cells of a sprite sheet one after the other.</summary>
 public sealed class LighteningScript : Component, IStep
 {
-    /// <summary>The sheet of flashes, on a texture of its own.</summary>
+    /// <summary>The sprite sheet of the bolt, which must have a texture of its own.</summary>
     public Sprite? mat;
 
     public int columns = 2;
     public int rows = 8;
 
-    /// <summary>Takes the cells in no order.</summary>
+    /// <summary>Whether the cells are shown in random order.</summary>
     public bool randomize;
 
-    /// <summary>Of the line, both ends included.</summary>
+    /// <summary>The number of points of the line, including both ends.</summary>
     public int points = 5;
 
-    /// <summary>How far inner points tremble, in world units, or per unit of length.</summary>
+    /// <summary>
+    /// The greatest displacement of the inner points, in world units. With <see cref="distanceBasedDisplacement"/>, relative to the
+    /// distance between neighbouring points.
+    /// </summary>
     public float pointsDisplacement = 0.1f;
 
     public bool distanceBasedDisplacement = true;
     public bool zDisplacement;
 
-    /// <summary>Width of the line in world units.</summary>
+    /// <summary>The width of the line, in world units.</summary>
     public float lineScale = 1;
 
     private int max;
@@ -58,7 +60,10 @@ public sealed class LighteningScript : Component, IStep
         Initialize();
     }
 
-    /// <summary>The whole effect, of which this is a part, goes after some seconds; 0 or less keeps it.</summary>
+    /// <summary>
+    /// Destroys the whole effect, including the parent object, after <paramref name="duration"/> seconds. Does nothing if the duration is 0
+    /// or less.
+    /// </summary>
     public void ReserveDestroy(float duration)
     {
         if (duration > 0) CallLater(nameof(DestroySelf), duration);

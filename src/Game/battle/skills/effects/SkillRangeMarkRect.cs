@@ -2,9 +2,9 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>One marked cell of a skill's range.</summary>
+/// <summary>The mark on one cell of a skill's range.</summary>
 public sealed class SkillRangeMarkRect : Component
 {
-    /// <summary>Game time.</summary>
+    /// <summary>The game time at which the mark was last shown, in seconds.</summary>
     public double lastShowTime;
 }

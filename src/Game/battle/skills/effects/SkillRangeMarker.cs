@@ -5,13 +5,13 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Marks cells for a moment. Whoever makes one calls <see cref="Update"/> every frame.</summary>
+/// <summary>Marks cells for a moment. The owner must call <see cref="Update"/> every frame.</summary>
 public sealed class SkillRangeMarker
 {
     private const string MarkKey = "Assets/Prefabs/Battle/SkillRangeMarkRect" + ContentKeys.Template;
     private const double ShowSeconds = 0.5;
 
-    /// <summary>From the template's world units to those of the battle screen.</summary>
+    /// <summary>The factor from the template's world units to those of the battle scene.</summary>
     private const float MarkScale = 300;
 
     private readonly ReuseResourcePool<SkillRangeMarkRect> pool = new();

@@ -5,33 +5,33 @@ using Quillon.Battle;
 
 namespace Karvex.Battle;
 
-/// <summary>Particles, moving sprites and a sound that are played together, in the battle or on a screen.</summary>
+/// <summary>Particles, animated sprites and a sound that are played together, in the battle or in a window.</summary>
 public sealed class VisualEffect : PoolObject
 {
-    /// <summary>Seconds after which it finishes by itself; 0 lasts until somebody removes it.</summary>
+    /// <summary>Seconds until the effect ends by itself; 0 if it lasts until it is removed.</summary>
     public float duration;
 
-    /// <summary>Off keeps it still when it is shown, until it is played.</summary>
+    /// <summary>Whether the particles start when the effect is shown. Otherwise, they start with <see cref="Play"/>.</summary>
     public bool isPlayOnEnabled = true;
 
     public string soundName = "";
     public bool isSoundLoop;
 
-    /// <summary>The sound is one of the screens, not of the battle.</summary>
+    /// <summary>Whether the sound belongs to the user interface and not to the battle.</summary>
     public bool isUISound;
 
-    /// <summary>Takes <see cref="changeLocalScale"/> in place of the battle's scale.</summary>
+    /// <summary>Whether <see cref="changeLocalScale"/> replaces the battle's scale.</summary>
     public bool isChangeLocalScale;
 
     public Vector3 changeLocalScale = Vector3.One;
 
-    /// <summary>Where <see cref="Play"/> puts it below its parent.</summary>
+    /// <summary>The position relative to the parent that <see cref="Play"/> gives the effect.</summary>
     public Vector3 localPosition;
 
-    /// <summary>Outlives the unit that it was played on.</summary>
+    /// <summary>Whether the effect remains when the unit that it was played on dies.</summary>
     public bool isNoReturnDeath;
 
-    /// <summary>Ends with the cast that it belongs to.</summary>
+    /// <summary>Whether the effect ends together with the cast that it belongs to.</summary>
     public bool isSkillCastEffect;
 
     public Action? onFinished;
@@ -42,7 +42,7 @@ public sealed class VisualEffect : PoolObject
     private AudioSource? audioSource;
     private SpriteAnimation? animator;
 
-    /// <summary>The unit that it was played on; none for effects of screens.</summary>
+    /// <summary>The unit that the effect was played on, or null for effects of windows.</summary>
     public BattlePlayer? Owner { get; set; }
 
     public bool IsPlayedStatusEffect { get; set; }
@@ -111,7 +111,7 @@ public sealed class VisualEffect : PoolObject
 
     public void CancelFinishDuration() => CancelCalls(nameof(FinishDuration));
 
-    /// <summary>Turns new particles clockwise by an angle in degrees.</summary>
+    /// <summary>Sets the clockwise rotation of new particles, in degrees.</summary>
     public void ChangeStartRotation(float angle)
     {
         foreach (var system in particleSystems) system.StartRotation = -angle * (MathF.PI / 180);

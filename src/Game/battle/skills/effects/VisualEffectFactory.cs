@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Makes effects by the names of their templates.</summary>
+/// <summary>Creates visual effects by the names of their templates.</summary>
 public sealed class VisualEffectFactory : Singleton<VisualEffectFactory>
 {
     private const string resourcePath = "Assets/Prefabs/Battle/VisualEffect/";
@@ -15,11 +15,14 @@ public sealed class VisualEffectFactory : Singleton<VisualEffectFactory>
 
     private VisualEffectFactory() { }
 
-    /// <summary>The size of the battle on this screen.</summary>
+    /// <summary>Sets the scale of the battle on this screen.</summary>
     public void SetScaleRate(float rate) => scaleRate = rate;
 
-    /// <summary>Nothing for an empty or unknown name, and for a battle effect while the player has them switched off.</summary>
-    /// <param name="isUIEffect">It belongs to a screen, which keeps it.</param>
+    /// <summary>
+    /// Creates an effect. Returns null if the name is empty or unknown, and for a battle effect if the player has switched these effects
+    /// off.
+    /// </summary>
+    /// <param name="isUIEffect">Whether the effect belongs to a window, which keeps the effect instead of returning it to the pool.</param>
     public VisualEffect? CreateEffect(string? effectName, SceneObject? parent, bool isPlay, bool isUIEffect)
     {
         if (string.IsNullOrEmpty(effectName)) return null;
@@ -28,7 +31,7 @@ public sealed class VisualEffectFactory : Singleton<VisualEffectFactory>
         if (isUIEffect) effect.IsNoReturnObject = true;
         if (isPlay) effect.Play();
         effect.Object.SetParent(parent);
-        // Screens of a battle are seen by a camera of their own.
+        // Use the layer of the window, because the camera for the windows of a battle only renders their layer.
         if (isUIEffect && parent != null) effect.Object.SetLayerOfAll(parent.Layer);
         Scale(effect);
         effect.Object.LocalPosition = Vector3.Zero;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Karvex.Battle;
 
-/// <summary>Plays effects on one unit and knows which of them are still there.</summary>
+/// <summary>Plays visual effects on one unit and keeps track of them.</summary>
 public sealed class VisualEffectPlayer
 {
     private readonly LentObjects<VisualEffect> playedEffects = new();
 
-    /// <summary>At a place of the world, where it stays.</summary>
+    /// <summary>Plays an effect at a fixed position in the world.</summary>
     public VisualEffect? PlayPoint(BattlePlayer unit, string? effectName, Vector3 position, float angle)
     {
         if (Create(unit, effectName) is not { } effect) return null;
@@ -15,7 +15,7 @@ public sealed class VisualEffectPlayer
         return effect;
     }
 
-    /// <summary>Plays on the chest of the unit.</summary>
+    /// <summary>Plays an effect on the unit's chest. The effect moves with the unit.</summary>
     public VisualEffect? PlayPointFollower(BattlePlayer unit, string? effectName, float angle, bool isForceCreate)
     {
         if (Create(unit, effectName) is not { } effect) return null;
@@ -25,7 +25,7 @@ public sealed class VisualEffectPlayer
         return effect;
     }
 
-    /// <summary>Plays at the feet of the unit.</summary>
+    /// <summary>Plays an effect at the unit's feet. The effect moves with the unit.</summary>
     public VisualEffect? PlayOwner(BattlePlayer unit, string? effectName, float angle, bool isForceCreate)
     {
         if (Create(unit, effectName) is not { } effect) return null;
@@ -36,17 +36,19 @@ public sealed class VisualEffectPlayer
 
     public void RemoveEffect(VisualEffect effect) => effect.ReturnObject();
 
-    /// <summary>All whose names contain this one.</summary>
+    /// <summary>Removes all effects whose names contain <paramref name="effectName"/>.</summary>
     public void RemoveEffectName(string effectName) =>
         playedEffects.Return(static (effect, name) => effect.Object.Name.Contains(name, StringComparison.Ordinal), effectName);
 
     public void RemoveEffectAll(bool isIncludeStatusEffect) =>
         playedEffects.Return(static (effect, isAll) => isAll || !effect.IsPlayedStatusEffect, isIncludeStatusEffect);
 
-    /// <summary>When the unit dies: some effects outlive it.</summary>
+    /// <summary>Removes the effects of a dying unit, except those that remain after its death.</summary>
     public void RemoveEffectAllDeath() => playedEffects.Return(static (effect, _) => !effect.isNoReturnDeath, 0);
 
-    /// <summary>Before the unit's object is destroyed with all that hangs on it.</summary>
+    /// <summary>
+    /// Detaches the remaining effects. Must be called before the unit's object is destroyed, because its children are destroyed, too.
+    /// </summary>
     public void LeaveObject()
     {
         RemoveEffectAllDeath();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>Joins the fields of one status effect below it into one shape: who walks from one into the next stays inside.</summary>
+/// <summary>Combines the child fields of each status effect into one collider. A unit that walks from one field into the next stays inside.</summary>
 public sealed class StatusEffectFieldArea : Component
 {
     private const string FieldName = "StatusEffectField";

@@ -5,8 +5,11 @@ namespace Karvex.Battle;
 
 public sealed partial class BattleObjectPool
 {
-    /// <summary>A free copy, or a new one. It comes back active in any case; <paramref name="active"/> says whether it already
-    /// is while its properties are reset. Nothing for a template that gives no pooled object.</summary>
+    /// <summary>
+    /// Returns a free copy of the template, or a new one if there is none. Returns null if the template doesn't contain a pooled
+    /// object.
+    /// </summary>
+    /// <param name="active">Whether the object is active while its properties are reset. It is always active afterwards.</param>
     public SceneObject? GetPoolObject(string key, bool active)
     {
         var free = FreeCopies(key);
@@ -24,7 +27,7 @@ public sealed partial class BattleObjectPool
         return lent;
     }
 
-    /// <summary>Takes an object back; one of an unknown template is destroyed.</summary>
+    /// <summary>Returns an object to the pool. If its template is unknown, the object is destroyed.</summary>
     public void ReturnObject(PoolObject? poolObject)
     {
         if (!poolObject.Exists())
@@ -54,11 +57,11 @@ public sealed partial class BattleObjectPool
         if (!free.Contains(poolObject.Object)) free.Add(poolObject.Object);
     }
 
-    /// <summary>Called at the end of a round.</summary>
+    /// <summary>Returns all borrowed objects at the end of a round.</summary>
     public void ReturnAllObject()
     {
         ForgetDestroyed();
-        // What ends with one of them gives back others: take them one by one.
+        // Returning one object can return others, so the list may change during each call.
         while (outsideObjects.Count > 0)
         {
             var last = outsideObjects[^1];
@@ -67,7 +70,7 @@ public sealed partial class BattleObjectPool
         }
     }
 
-    /// <summary>Effects stay where they are.</summary>
+    /// <summary>Returns all projectiles, but not the effects.</summary>
     public void ReturnAllProjectiles()
     {
         ForgetDestroyed();
@@ -79,7 +82,7 @@ public sealed partial class BattleObjectPool
         }
     }
 
-    /// <summary>It is gone, with its scene or alone.</summary>
+    /// <summary>Removes a destroyed object from the pool.</summary>
     public void Forget(PoolObject gone)
     {
         outsideObjects.Remove(gone);

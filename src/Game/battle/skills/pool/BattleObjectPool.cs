@@ -5,16 +5,16 @@ using Quillon.Battle;
 
 namespace Karvex.Battle;
 
-/// <summary>Keeps hidden copies of effects and projectiles, so that a battle makes few new ones.</summary>
+/// <summary>A pool of effects and projectiles, so that battles create few new ones.</summary>
 public sealed partial class BattleObjectPool : Singleton<BattleObjectPool>
 {
     private const int effectPoolCount = 3;
     private const int projectilePoolCount = 3;
 
-    /// <summary>Free copies by the key of their template.</summary>
+    /// <summary>The free copies, by the key of their template.</summary>
     private readonly Dictionary<string, List<SceneObject>> pool = [];
 
-    /// <summary>Handed out and not yet returned.</summary>
+    /// <summary>The objects that have been borrowed and not yet returned.</summary>
     private readonly List<PoolObject> outsideObjects = [];
 
     private readonly List<Texture> textures = [];
@@ -22,14 +22,14 @@ public sealed partial class BattleObjectPool : Singleton<BattleObjectPool>
 
     private BattleObjectPool() { }
 
-    /// <summary>Set when everything that battles need has been copied.</summary>
+    /// <summary>Whether everything that battles need has been copied in advance.</summary>
     public bool IsPreload { get; set; }
 
     public int FreeCount => pool.Values.Sum(static copies => copies.Count);
 
     public int LentCount => outsideObjects.Count;
 
-    /// <summary>Free copies lie below this object.</summary>
+    /// <summary>Sets the parent object of the free copies.</summary>
     public void SetPoolParent(SceneObject? poolParent) => parent = poolParent;
 
     public void AddEffectResource(string key, Template template) => AddPool(key, template, effectPoolCount);
@@ -46,8 +46,8 @@ public sealed partial class BattleObjectPool : Singleton<BattleObjectPool>
     /// <summary>Keeps a texture loaded for the battle.</summary>
     public void AddTexture(string key, Texture texture) => textures.Add(texture);
 
-#pragma warning disable CS0465 // Not virtual, and so no finaliser.
-    /// <summary>Forgets everything before the next battle; the objects go with their scene.</summary>
+#pragma warning disable CS0465 // The method isn't virtual, so it isn't a finaliser.
+    /// <summary>Empties the pool before the next battle. The objects themselves are destroyed with their scene.</summary>
     public void Finalize()
     {
         pool.Clear();

@@ -2,8 +2,10 @@ using Quillon.Battle;
 
 namespace Karvex.Battle;
 
-/// <summary>A pooled object as long as this one lending lasts. Whoever keeps it holds nothing from the moment on at which the object is
-/// returned, whoever the pool lends it to next.</summary>
+/// <summary>
+/// A reference to a pooled object that is valid only until the object is returned. Afterwards it is empty, even if the pool has lent
+/// the object again.
+/// </summary>
 public readonly struct Lent<T>(T? thing) where T : PoolObject
 {
     private readonly int lending = thing?.Lending ?? 0;

@@ -2,7 +2,9 @@ using Quillon.Battle;
 
 namespace Karvex.Battle;
 
-/// <summary>Pooled objects that somebody has borrowed. Those that went back by themselves count no longer.</summary>
+/// <summary>
+/// Pooled objects that their user has borrowed. Objects that have already returned to the pool by themselves are skipped.
+/// </summary>
 public sealed class LentObjects<T> where T : PoolObject
 {
     private readonly List<Lent<T>> things = [];
@@ -15,12 +17,15 @@ public sealed class LentObjects<T> where T : PoolObject
 
     public void ReturnAll() => Return(static (_, _) => true, 0);
 
-    /// <param name="wanted">Handed on to the question, so that asking it allocates nothing.</param>
+    /// <summary>Returns the objects that <paramref name="isMeant"/> selects.</summary>
+    /// <param name="wanted">
+    /// Passed on to <paramref name="isMeant"/>, so that the lambda doesn't need to capture it and nothing is allocated.
+    /// </param>
     public void Return<TWanted>(Func<T, TWanted, bool> isMeant, TWanted wanted)
     {
         for (var i = things.Count - 1; i >= 0; i--)
         {
-            // What ends with one of them may have returned others.
+            // Returning one object can return others, so the index may be out of range by now.
             if (i >= things.Count || things[i].OrNone() is not { } thing || !isMeant(thing, wanted)) continue;
             things.RemoveAt(i);
             thing.ReturnObject();

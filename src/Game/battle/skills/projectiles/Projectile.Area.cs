@@ -3,7 +3,7 @@ using Engine;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>Whom its area covers.</summary>
+/// <summary>The units in the projectile's area.</summary>
 public partial class Projectile
 {
     protected const int CharacterMask = 1 << Layers.Character;
@@ -11,8 +11,10 @@ public partial class Projectile
     protected CircleCollider? circleCollider;
     private BoxCollider? boxCollider;
 
-    /// <summary>Hits all in the area at once. The owner's own target gets the status effects whatever their limit, and is the first that
-    /// counts for it.</summary>
+    /// <summary>
+    /// Hits all units in the area at once. If only a limited number of units get the status effects, the owner's own target is always one
+    /// of them.
+    /// </summary>
     public void DamageImmediately()
     {
         if (!owner.IsValid())
@@ -31,7 +33,9 @@ public partial class Projectile
         for (var i = 0; i < targets.Count; i++) DamageProcess(targets[i], onlyApplyDamage: i >= effectCount && targets[i] != target);
     }
 
-    /// <summary>Colliders of units in its area, which touches nobody from now on.</summary>
+    /// <summary>
+    /// Returns the colliders of the units in the area. Disables the projectile's own collider, so that no unit can touch it from now on.
+    /// </summary>
     public List<Collider> GetTargetColliders()
     {
         var found = new List<Collider>();

@@ -3,13 +3,13 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>What happens when units touch it. Their own contact handlers call it.</summary>
+/// <summary>Contacts between the projectile and units. Called by the contact handlers of the units.</summary>
 public partial class Projectile
 {
-    /// <summary>Whether touching a unit does anything.</summary>
+    /// <summary>Whether the projectile does anything to a unit that it touches.</summary>
     public virtual bool IsTriggerCollideState() => !isDamageImmediately;
 
-    /// <summary>Whether it is meant for units of a team.</summary>
+    /// <summary>Whether the projectile affects units of the team.</summary>
     public bool CheckTeamType(TeamType teamType) => owner.Exists() && property.GetProjectileTargetType() switch
     {
         ProjectileTargetType.Ally => teamType == property.teamType,
@@ -17,32 +17,34 @@ public partial class Projectile
         _ => false,
     };
 
-    /// <summary>On its way to the unit that it follows it leaves others alone.</summary>
+    /// <summary>
+    /// Hits a unit that the projectile touches. A projectile that follows a unit ignores all others, unless it is allowed to hit several.
+    /// </summary>
     public void CollidePlayerProcess(BattlePlayer target)
     {
         if (property.followTarget.Exists() && property.followTarget != target && !property.isMultiTarget) return;
         var lending = Lending;
         Touch(target);
-        if (!IsStillLent(lending)) return; // The hit has killed whom it was fastened to.
+        if (!IsStillLent(lending)) return; // The hit may have killed the unit that the projectile was attached to.
         if (isDestroyCollide) ReturnObject();
         else property.followTarget = null;
         if (!IsReturnedPool) OnHit(target);
     }
 
-    /// <summary>Told about every unit that it touches, also those that it is not meant for.</summary>
+    /// <summary>Called for every unit that the projectile touches, including units that it doesn't affect.</summary>
     public virtual void TriggerEnter(BattlePlayer target) { }
 
-    /// <summary>An aura ends with leaving it.</summary>
+    /// <summary>Called when a unit leaves the area. Removes the status effects of an aura.</summary>
     public void ExitPlayer(BattlePlayer target)
     {
         if (IsAura) RemoveStatusEffect(target);
     }
 
-    /// <summary>Whether its effects last as long as the unit stands in it.</summary>
+    /// <summary>Whether the projectile's status effects last only as long as the unit is inside its area.</summary>
     public bool IsAuraFor(BattlePlayer target) =>
         IsAura && owner.Exists() && (property.isApplyAuraEffectSelf || target != owner || target == property.damageTarget);
 
-    /// <summary>It has hit a unit and goes on.</summary>
+    /// <summary>Called when the projectile has hit a unit without ending.</summary>
     protected virtual void OnHit(BattlePlayer target) { }
 
     private bool IsAura => property.skillData.IsStatusEffectAura == 1;

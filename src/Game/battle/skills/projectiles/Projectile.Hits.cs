@@ -2,12 +2,12 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>What it does to whom it hits.</summary>
+/// <summary>The damage and the status effects of a hit.</summary>
 public partial class Projectile
 {
     private readonly List<ProjectileStatusEffectInfo> statusEffectInfo = [];
 
-    /// <summary>Status effects for allies, by the skill that gives them.</summary>
+    /// <summary>The status effects for allies, by the id of the skill that gives them.</summary>
     private readonly Dictionary<int, List<int>> allyStatusEffectInfo = [];
 
     public void DamageProcess(BattlePlayer target, bool onlyApplyDamage)
@@ -42,7 +42,7 @@ public partial class Projectile
         allyStatusEffectInfo.Clear();
     }
 
-    /// <summary>Levels are matched by position; a missing one is 0.</summary>
+    /// <summary>Adds the status effects in the skill's table row. Their levels have the same indices; a missing level is 0.</summary>
     public void AddStatusEffectInfo(ClientSkillData skillData, bool isSecondProjectile)
     {
         var ids = isSecondProjectile ? skillData.SecondProjectileStatusEffectList : skillData.ProjectileStatusEffectList;

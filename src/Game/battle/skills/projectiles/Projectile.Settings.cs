@@ -2,28 +2,28 @@ using Quillon.Battle;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>Something that a skill launches: a shot, or an area on the ground.</summary>
+/// <summary>An object that an attack or a skill launches: a flying projectile, or an area on the ground.</summary>
 public partial class Projectile : PoolObject
 {
-    /// <summary>Seconds until it ends; 0 has no end.</summary>
+    /// <summary>Seconds until the projectile ends; 0 for no end.</summary>
     public float duration;
 
-    /// <summary>Damages all in its area when it is launched, and nobody by touch.</summary>
+    /// <summary>Whether the projectile hits all units in its area when it is launched. It then does nothing to units that touch it.</summary>
     public bool isDamageImmediately;
 
-    /// <summary>In an area only the first units, as many as the skill has targets, get its status effects.</summary>
+    /// <summary>Whether only some of the units in an area get the status effects. The skill's target count sets their number.</summary>
     public bool isMultiDamageTarget;
 
-    /// <summary>The template that it fires after itself.</summary>
+    /// <summary>The template of the second projectile, which this one fires.</summary>
     public string secondProjectileName = "";
 
-    /// <summary>Turns along its flight; it is drawn facing down.</summary>
+    /// <summary>Whether the projectile turns in the direction of its flight. Its sprite must be drawn facing down.</summary>
     public bool isRotation;
 
-    /// <summary>Ends at the first unit that it touches.</summary>
+    /// <summary>Whether the projectile ends at the first unit that it touches.</summary>
     public bool isDestroyCollide = true;
 
-    /// <summary>Touching damages.</summary>
+    /// <summary>Whether hits cause damage and status effects.</summary>
     public bool isDamageProcess = true;
 
     public bool isOnlyApplyStatusEffect;
@@ -36,14 +36,14 @@ public partial class Projectile : PoolObject
     public ProjectileSkillType projectileSkillType;
     public ProjectileSecondFireType secondFireType;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until the second projectile is fired, if its fire type is <see cref="ProjectileSecondFireType.Delay"/>.</summary>
     public float secondFireDelayTime;
 
     private float templateDuration;
     private string templateSecondProjectileName = "";
     private bool templateIsDestroyCollide;
 
-    /// <summary>A launch may change its settings; the next one starts from the template's again.</summary>
+    /// <summary>Restores the settings of the template, which the last launch may have changed.</summary>
     protected virtual void ResetToTemplate() =>
         (duration, secondProjectileName, isDestroyCollide) = (templateDuration, templateSecondProjectileName, templateIsDestroyCollide);
 

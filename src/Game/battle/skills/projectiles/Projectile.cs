@@ -5,16 +5,16 @@ using Karvex.Global;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>Launch, lifetime and end.</summary>
+/// <summary>The launch, the flight time and the end of a projectile.</summary>
 public partial class Projectile
 {
-    /// <summary>What this shot was launched with. Its power falls on the way.</summary>
+    /// <summary>The properties that the projectile was launched with. Its power decreases during the flight.</summary>
     protected ProjectileProperty property = new();
 
     protected BattlePlayer? owner;
     private AudioSource audioSource = null!;
 
-    /// <summary>The battle's scale on this screen, by which its circle grows too.</summary>
+    /// <summary>The scale of the battle on this screen, which also applies to the radius of the projectile's circle.</summary>
     public float UIScaleRate { get; set; } = 1;
 
     protected override void OnCreate()
@@ -33,8 +33,10 @@ public partial class Projectile
         Enabled = true;
     }
 
-    /// <summary>A shot whose owner is gone ends at once: derived kinds look at <see cref="Quillon.Battle.PoolObject.IsReturnedPool"/>
-    /// before they go on.</summary>
+    /// <summary>
+    /// Launches the projectile. If its owner is gone, the projectile ends immediately. Derived classes must therefore check
+    /// <see cref="Quillon.Battle.PoolObject.IsReturnedPool"/> before they continue.
+    /// </summary>
     public virtual void Fire(ProjectileProperty property)
     {
         this.property = property;
@@ -55,14 +57,14 @@ public partial class Projectile
         else if (secondFireType == ProjectileSecondFireType.Started) FireSecondProjectile();
     }
 
-    /// <summary>Ends it, after firing the second projectile where that waits for the end.</summary>
+    /// <summary>Ends the projectile. If the second projectile waits for the end, it is fired first.</summary>
     public virtual void TimeOver()
     {
         if (secondFireType == ProjectileSecondFireType.TimeOver) FireSecondProjectile();
         ReturnObject();
     }
 
-    /// <summary>Ends it after some seconds of game time; 0 or less changes nothing.</summary>
+    /// <summary>Ends the projectile after some seconds of game time. Does nothing if the value is 0 or less.</summary>
     public void SetDuration(float seconds)
     {
         if (seconds <= 0) return;
@@ -70,13 +72,13 @@ public partial class Projectile
         CallLater(nameof(TimeOver), seconds);
     }
 
-    /// <summary>Its picture faces down. Without a direction it stands as it is drawn.</summary>
+    /// <summary>Turns the sprite, which is drawn facing down. Without a direction, the sprite stays as it is drawn.</summary>
     public virtual void SetRotation(Vector3 direction)
     {
         if (isRotation) Object.Rotation = direction == Vector3.Zero ? 0 : MathF.Atan2(direction.X, -direction.Y) * (180 / MathF.PI);
     }
 
-    /// <summary>The second one starts where this one is now.</summary>
+    /// <summary>Fires the second projectile from the current position of this one.</summary>
     public void FireSecondProjectile()
     {
         if (secondProjectileName.Length == 0) return;

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>Flies once round a circle, if there is a target to fly for.</summary>
+/// <summary>A projectile that flies once around a circle. If its target is gone, it ends immediately.</summary>
 public sealed class ProjectileArc : Projectile, IStep
 {
-    /// <summary>Radians per second.</summary>
+    /// <summary>The speed on the circle, in radians per second.</summary>
     public float angularSpeed = 2;
 
     private float angle;

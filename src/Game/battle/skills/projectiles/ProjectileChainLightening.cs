@@ -5,24 +5,24 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>Flies to one unit and leaps on to others.</summary>
+/// <summary>A projectile that flies to one unit and then jumps to others.</summary>
 public sealed class ProjectileChainLightening : Projectile, IStep
 {
     private const string effectPath = "Assets/Prefabs/Battle/VisualEffect/";
 
-    /// <summary>How far a leap reaches, in world units.</summary>
+    /// <summary>The greatest distance of a jump, in world units.</summary>
     public float chainMaxDistance;
 
-    /// <summary>Seconds between leaps.</summary>
+    /// <summary>Seconds between two jumps.</summary>
     public float chainAttackDelayTime;
 
-    /// <summary>The template of the line that a leap leaves.</summary>
+    /// <summary>The template of the line that each jump leaves.</summary>
     public string chainEffectName = "";
 
-    /// <summary>World units per second.</summary>
+    /// <summary>The speed, in world units per second.</summary>
     public float moveSpeed;
 
-    /// <summary>Seconds that a line stays; 0 keeps it.</summary>
+    /// <summary>Seconds until a line disappears; 0 if it stays.</summary>
     public float chainEffectDuration;
 
     private readonly List<Collider> nearby = [];
@@ -36,7 +36,9 @@ public sealed class ProjectileChainLightening : Projectile, IStep
         moveDir = direction;
     }
 
-    /// <summary>It has no lifetime: it flies until it touches a unit, or has left the board where there are any.</summary>
+    /// <summary>
+    /// Launches the projectile without a lifetime. It flies until it touches a unit or is far outside the board, where there are no units.
+    /// </summary>
     public override void Fire(ProjectileProperty property)
     {
         lastTarget = null;

@@ -4,13 +4,13 @@ using Karvex.Battle.Projectiles;
 
 namespace Script.Karvex.Battle.Projectiles;
 
-/// <summary>Ground that hurts enemies again and again. Its ticks, not its lifetime, end it.</summary>
+/// <summary>An area on the ground that damages enemies repeatedly. It ends after its last tick, regardless of its duration.</summary>
 public sealed class ProjectileDotDamageGround : Projectile, IStep
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two ticks.</summary>
     public float tickPeriod = 1;
 
-    /// <summary>Status effects come with the first tick only.</summary>
+    /// <summary>Whether only the first tick applies the status effects.</summary>
     public bool isOnceApplyStatusEffect;
 
     private readonly EventTimer dotTimer = new() { IsLoop = true };
@@ -39,7 +39,10 @@ public sealed class ProjectileDotDamageGround : Projectile, IStep
 
     public void Step() => dotTimer.Update();
 
-    /// <summary>Periods count in hundredths of a second, as single-precision numbers: 1 s at 0.1 s are 9 ticks. Damage is balanced on that.</summary>
+    /// <summary>
+    /// Returns the number of ticks. The period is rounded to hundredths of a second in single precision, so 1 s with a period of 0.1 s has
+    /// 9 ticks. The damage is balanced for these numbers.
+    /// </summary>
     internal static int CountTicks(float duration, float tickPeriod) => (int)((double)duration / (MathF.Round(tickPeriod * 100) / 100));
 
     private void DotProcess()

@@ -4,10 +4,10 @@ using Karvex.Battle.Projectiles;
 
 namespace Script.Karvex.Battle.Projectiles;
 
-/// <summary>Ground that heals allies again and again, at once for the first time.</summary>
+/// <summary>An area on the ground that heals allies repeatedly. The first tick is immediate.</summary>
 public sealed class ProjectileHealGround : Projectile, IStep
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two ticks.</summary>
     public float tickPeriod = 1;
 
     private readonly EventTimer dotTimer = new() { IsLoop = true, IsInfiniteLoop = true };

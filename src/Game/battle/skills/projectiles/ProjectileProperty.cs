@@ -4,46 +4,48 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>How one projectile is launched. What its template fixes for all shots stands in the template. A value: each shot has its
-/// own, which changes during its flight.</summary>
+/// <summary>
+/// The properties that one projectile is launched with. Settings that all projectiles of a kind share are in the template. This is a
+/// struct, because each projectile needs a copy of its own, which changes during the flight.
+/// </summary>
 public struct ProjectileProperty()
 {
-    /// <summary>Of normal attacks. Nobody changes it.</summary>
+    /// <summary>The skill data of normal attacks. Must not be changed.</summary>
     private static readonly ClientSkillData NoSkill = new();
 
     public string prefabName = "";
 
-    /// <summary>The template that it fires after itself; empty leaves the choice to its own template.</summary>
+    /// <summary>The template of the second projectile. If empty, the projectile's own template decides.</summary>
     public string secondProjectileName = "";
 
-    /// <summary>World units per second; 0 keeps the template's.</summary>
+    /// <summary>The speed in world units per second; 0 for the template's speed.</summary>
     public float moveSpeed;
 
     public Vector3 moveDir;
 
-    /// <summary>Where it faces, when not along <see cref="moveDir"/>.</summary>
+    /// <summary>The direction that the projectile faces, if it isn't <see cref="moveDir"/>.</summary>
     public Vector3 projectileDir;
 
     public Vector3 firePos;
 
-    /// <summary>Centre and radius of an arc.</summary>
+    /// <summary>The centre of an arc. <see cref="radius"/> is its radius.</summary>
     public Vector3 centerPoint;
 
     public float radius;
 
-    /// <summary>1 flies an arc counter-clockwise, -1 clockwise.</summary>
+    /// <summary>The direction of an arc: 1 for counter-clockwise, -1 for clockwise.</summary>
     public int direction;
 
     public Vector3 targetPos;
     public TeamType teamType;
     public BattlePlayer? owner;
 
-    /// <summary>Damage factor. Penetration, reflection and chain jumps lower it during the flight.</summary>
+    /// <summary>The damage factor. Penetration, reflection and chain jumps reduce it during the flight.</summary>
     public float power = 1;
 
     public float secondPower = 1;
 
-    /// <summary>Seconds; 0 keeps the template's.</summary>
+    /// <summary>Seconds until the projectile ends; 0 for the template's duration.</summary>
     public float duration;
 
     public float secondDuration;
@@ -51,7 +53,7 @@ public struct ProjectileProperty()
     public DamageType damageDefenceType;
     public DamageType damageAttackType;
 
-    /// <summary>Counts where no skill row names the targets.</summary>
+    /// <summary>The units that the projectile affects. Only used if there is no skill row that defines them.</summary>
     public ProjectileTargetType projectileTargetType;
 
     public bool isStatusEffectAura;
@@ -59,39 +61,42 @@ public struct ProjectileProperty()
     public ClientSkillData skillData = NoSkill;
     public bool isFollowTarget;
 
-    /// <summary>The unit that it flies after, and the only one that it hits on its way there.</summary>
+    /// <summary>The unit that the projectile follows. On the way, it hits no other unit unless <see cref="isMultiTarget"/> is set.</summary>
     public BattlePlayer? followTarget;
 
-    /// <summary>When set, nobody else takes damage.</summary>
+    /// <summary>
+    /// The only unit that an aura or a hit on a whole area damages, or null for no restriction. Other projectiles damage every unit that
+    /// they touch.
+    /// </summary>
     public BattlePlayer? damageTarget;
 
     public bool isForceCritical;
     public float additionalCriticalDamageRate;
     public int maxChainCount;
 
-    /// <summary>1 ends it at its first touch; counts only while <see cref="isProjectileDestroyCollide"/> is 1.</summary>
+    /// <summary>1 if the projectile ends at the first unit that it touches. Only used while <see cref="isProjectileDestroyCollide"/> is 1.</summary>
     public int projectileDestroyCollide;
 
     public int isProjectileDestroyCollide;
     public SceneObject? parent;
 
-    /// <summary>Hits others on the way to the unit that it follows.</summary>
+    /// <summary>Whether the projectile also hits other units on the way to the unit that it follows.</summary>
     public bool isMultiTarget;
 
     public int projectileReflectCount;
 
-    /// <summary>How far the next target of a reflection may stand, in world units.</summary>
+    /// <summary>The greatest distance to the next target of a reflection, in world units.</summary>
     public float projectileReflectRadius;
 
-    /// <summary>Power factor per reflection and per chain jump.</summary>
+    /// <summary>The factor that multiplies the power at each reflection and each chain jump.</summary>
     public float projectileReflectDamageReduceRate;
 
     public bool isApplyAuraEffectSelf = true;
 
-    /// <summary>Power factor per unit that it passes through.</summary>
+    /// <summary>The factor that multiplies the power each time the projectile passes through a unit.</summary>
     public float projectilePenetrationDamageReduceRate = 1;
 
-    /// <summary>The synergy whose aura this is.</summary>
+    /// <summary>The synergy that the aura belongs to.</summary>
     public SynergyType auroSynergyType;
 
     public bool isSecondProjectile;

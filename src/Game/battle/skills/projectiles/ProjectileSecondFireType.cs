@@ -1,6 +1,6 @@
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>When a projectile fires its second one.</summary>
+/// <summary>The moment at which a projectile fires its second projectile.</summary>
 public enum ProjectileSecondFireType
 {
     TimeOver = 0,

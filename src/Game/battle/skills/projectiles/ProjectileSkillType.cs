@@ -1,6 +1,6 @@
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>Shots whose damage the formula treats in its own way.</summary>
+/// <summary>Projectiles for which the damage formula has special rules.</summary>
 public enum ProjectileSkillType
 {
     None = 0,

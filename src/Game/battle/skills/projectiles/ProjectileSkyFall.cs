@@ -1,9 +1,9 @@
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>Falls from above and strikes an area. Its picture alone drops: it stands where it will strike.</summary>
+/// <summary>A projectile that falls from above and hits an area. Only its sprite falls: the object itself is placed at the point of impact.</summary>
 public sealed class ProjectileSkyFall : Projectile
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until the impact.</summary>
     public float fallDuration;
 
     public override void Fire(ProjectileProperty property)

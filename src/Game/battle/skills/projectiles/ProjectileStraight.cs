@@ -4,16 +4,16 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.Projectiles;
 
-/// <summary>Flies straight on or after its target, and may come back.</summary>
+/// <summary>A projectile that flies in a straight line or follows its target, and may return to its owner.</summary>
 public sealed class ProjectileStraight : Projectile, IStep
 {
-    /// <summary>World units per second.</summary>
+    /// <summary>The speed, in world units per second.</summary>
     public float moveSpeed;
 
-    /// <summary>Seconds until it turns back to its owner; 0 never does.</summary>
+    /// <summary>Seconds until the projectile turns back to its owner; 0 for never.</summary>
     public float returnTime;
 
-    /// <summary>Jumps on from whom it hits.</summary>
+    /// <summary>Whether the projectile bounces from the unit that it hits to another one.</summary>
     public bool isReflect;
 
     private readonly List<Collider> nearby = [];
@@ -62,7 +62,7 @@ public sealed class ProjectileStraight : Projectile, IStep
         Object.Position += CodeHelper.GetDirection(Vector3.Zero, moveDir) * (moveSpeed * World.Clock.Delta);
     }
 
-    /// <summary>Its owner catches it.</summary>
+    /// <summary>Ends a returning projectile when it touches its owner.</summary>
     public override void TriggerEnter(BattlePlayer target)
     {
         if (isReturning && target == owner) ReturnObject();

@@ -1,6 +1,6 @@
 namespace Karvex.Battle;
 
-/// <summary>One status effect on its way from a skill to a unit.</summary>
+/// <summary>A status effect that a skill applies to a unit.</summary>
 public sealed class ApplyStatusEffectInfo
 {
     public BattlePlayer? caster;
@@ -11,7 +11,7 @@ public sealed class ApplyStatusEffectInfo
     public int ownerSkillId;
     public int statusEffectId;
 
-    /// <summary>0 takes the effect's own row.</summary>
+    /// <summary>The level of the status effect; 0 for the values in the effect's own table row.</summary>
     public int statusEffectLevel;
 
     public float addPower;

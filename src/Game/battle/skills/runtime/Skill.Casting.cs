@@ -4,10 +4,10 @@ using Karvex.Battle.AI.State;
 
 namespace Karvex.Battle;
 
-/// <summary>From the start of a cast to its end.</summary>
+/// <summary>The steps of a cast.</summary>
 public partial class Skill
 {
-    /// <summary>Called at the start of a round.</summary>
+    /// <summary>Called when the owner's fight starts, which is at the start of a round or when the owner joins a running one.</summary>
     public void CastStartSkill()
     {
         if (SkillData.IsStartCastSkill == 1 && CheckSkillCondition(SkillData.GetSkillCastConditions())) ChangeSkillState();
@@ -20,7 +20,7 @@ public partial class Skill
         else CoolDownTimer.ForceIsCoolingDown(false);
     }
 
-    /// <summary>A casting animation comes first, where there is one, and leads to <see cref="ChangeSkillState"/>.</summary>
+    /// <summary>Starts the cast. A skill with a casting animation plays that first, and then continues with <see cref="ChangeSkillState"/>.</summary>
     public virtual void StartCast()
     {
         if (SkillData.CastingAnimName.Length > 0)
@@ -35,7 +35,7 @@ public partial class Skill
         ChangeSkillState();
     }
 
-    /// <summary>Plays the cast animation, which leads to <see cref="Cast"/>; without an animation it casts at once.</summary>
+    /// <summary>Plays the cast animation, which then calls <see cref="Cast"/>. Without an animation, casts immediately.</summary>
     public virtual void ChangeSkillState()
     {
         if (SkillData.AnimationName.Length == 0)
@@ -47,7 +47,7 @@ public partial class Skill
         EnterState(SkillCastState.Instance, isChangeForce: true);
     }
 
-    /// <summary>The moment at which the skill takes effect.</summary>
+    /// <summary>Called at the moment when the skill takes effect.</summary>
     public virtual void Cast()
     {
         if (SkillData.CastStageOnce == 1) Enabled = false;
@@ -58,11 +58,13 @@ public partial class Skill
         Board.PlayFxSound(Owner.GetAttackAudioSource(), SkillData.CastSoundName);
     }
 
-    /// <summary>The cast animation has ended.</summary>
+    /// <summary>Called when the cast animation has ended.</summary>
     public virtual void EndCast() { }
 
-    /// <summary>A state asks the unit's casting skill what to do. Casts out of events and timers were not chosen by the
-    /// controller, so the skill makes itself known first.</summary>
+    /// <summary>
+    /// Makes the owner enter a state that plays this skill. Sets the owner's casting skill first, because the state reads it. The skill
+    /// controller sets it, too, but casts that are triggered by events or timers bypass the controller.
+    /// </summary>
     protected void EnterState(State<BattlePlayer> state, bool isChangeForce = false)
     {
         Owner.SetCastingSkill(this);

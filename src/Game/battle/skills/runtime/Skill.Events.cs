@@ -4,10 +4,13 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Casts that the owner's events set off.</summary>
+/// <summary>Casts that are triggered by events of the owner.</summary>
 public partial class Skill
 {
-    /// <summary>The condition of the skill's own row: a level changes what makes it ready, but not its event.</summary>
+    /// <summary>
+    /// The event that triggers the skill. Read from the skill's own table row, because a level can change the cast conditions, but not this
+    /// event.
+    /// </summary>
     private readonly SkillCastCondition eventCondition;
 
     private BattlePlayer? lastDamagedPlayer;
@@ -29,7 +32,7 @@ public partial class Skill
         owner.onAttackShield += OnAttackShield;
     }
 
-    /// <summary>Lets go of the owner's events.</summary>
+    /// <summary>Unsubscribes from the owner's events.</summary>
     public void ResetAction()
     {
         Owner.onUseSkill -= OnUseSkill;
@@ -45,7 +48,7 @@ public partial class Skill
         Owner.onAttackShield -= OnAttackShield;
     }
 
-    /// <param name="argument">An HP rate, or the skill that has killed.</param>
+    /// <param name="argument">An HP rate, or the id of the skill that killed an enemy.</param>
     public virtual void OnMessage(SkillCastCondition happened, float argument = 0)
     {
         if (!Enabled || CoolDownTimer.IsCoolingDown || !CheckMessage(happened, argument) || !Board.IsStartBattle() || IsOwnDoing) return;
@@ -55,7 +58,10 @@ public partial class Skill
         isAnswering = false;
     }
 
-    /// <summary>A skill that answers damage with damage does not answer itself, neither at once nor when its shots hit later.</summary>
+    /// <summary>
+    /// Whether the skill itself has caused the event. A skill that responds to damage with damage must not trigger itself, neither
+    /// immediately nor when its projectiles hit later.
+    /// </summary>
     private bool IsOwnDoing => isAnswering || (SkillData.Id != 0 && Owner.HittingSkillId == SkillData.Id);
 
     public bool CheckMessage(SkillCastCondition happened, float argument)

@@ -6,20 +6,20 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>What it launches.</summary>
+/// <summary>The projectiles that a skill fires.</summary>
 public partial class Skill
 {
     private readonly LentObjects<Projectile> attachedProjectiles = new();
 
-    /// <summary>Filled from the row. Where it starts and flies is up to the kind of skill.</summary>
+    /// <summary>Returns the projectile properties in the skill's table row. Each kind of skill sets where its projectile starts and flies.</summary>
     public virtual ProjectileProperty CreateProjectileProperty() => ProjectileFactory.Instance.CreateProjectileProperty(SkillData, Owner);
 
-    /// <summary>Of length 1, or zero for a target in the same place.</summary>
+    /// <summary>Returns the direction to the target with a length of 1, or zero if both are in the same place.</summary>
     public Vector3 GetTargetDirection(BattlePlayer target) => SkillData.IsProjectileDirectionFirePos != 0
         ? CodeHelper.GetDirection(Owner.GetFirePos(), target.GetEffectPos())
         : CodeHelper.GetDirection(Owner.GetPosition(), target.GetPosition());
 
-    /// <summary>It travels with the owner.</summary>
+    /// <summary>Adds a projectile that moves with the owner.</summary>
     public void AddAttachedProjectile(Projectile projectile) => attachedProjectiles.Add(projectile);
 
     public void RemoveAttachedProjectiles() => attachedProjectiles.ReturnAll();
@@ -27,7 +27,7 @@ public partial class Skill
     public void SetRotationAttachedProjectile(Vector3 direction) =>
         attachedProjectiles.ForEach(static (projectile, to) => projectile.SetRotation(to), direction);
 
-    /// <summary>Aims from the caster's weapon at a unit.</summary>
+    /// <summary>Sets the projectile's start to the caster's weapon, and its direction to the target.</summary>
     protected void AimAt(ref ProjectileProperty property, BattlePlayer target, bool isDamageTarget)
     {
         property.firePos = Owner.GetFirePos();
@@ -36,11 +36,11 @@ public partial class Skill
         if (isDamageTarget) property.damageTarget = target;
     }
 
-    /// <summary>Puts it on the owner, and it stays there until it ends, the owner dies or somebody takes it off.</summary>
-    /// <param name="parent">The owner's object or one below it.</param>
+    /// <summary>Attaches a projectile to the owner. It stays there until it ends, the owner dies or other code removes it.</summary>
+    /// <param name="parent">The owner's object or a descendant of it.</param>
     protected void Attach(Projectile projectile, SceneObject parent, Vector3 localPosition)
     {
-        if (projectile.IsReturnedPool) return; // a shot that ended at its launch
+        if (projectile.IsReturnedPool) return; // the projectile has ended at its launch
         projectile.Object.SetParent(parent);
         projectile.Object.LocalPosition = localPosition;
         Owner.AttachProjectile(projectile);

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Whether the unit may cast it now, and at whom.</summary>
+/// <summary>The conditions under which a skill can be cast. Checking them also finds the targets.</summary>
 public partial class Skill
 {
     /// <summary>The free cell that the last check of the cast conditions found.</summary>
@@ -12,8 +12,11 @@ public partial class Skill
     public bool IsReady() =>
         !IsPreviousUse && Enabled && IsCastReady() && CheckSkillCondition(SkillData.GetSkillCastConditions());
 
-    /// <summary>Finds the targets too. A condition that looks for somebody fails the whole check when it finds nobody; one that
-    /// waits for an event holds only after another that has held, so a skill that begins with it is never ready.</summary>
+    /// <summary>
+    /// Whether the cast conditions are met. Also sets <see cref="Targets"/>. A condition that looks for a unit fails if it finds none. A
+    /// condition for an event always fails, but this only counts if it is the first condition. A skill whose first condition is an event is
+    /// therefore never ready.
+    /// </summary>
     public bool CheckSkillCondition(List<SkillCastConditionInfo> conditions)
     {
         TeleportNodeInfo = null;
@@ -87,7 +90,7 @@ public partial class Skill
     private List<BattlePlayer> FindInRange(string range) =>
         Board.GetSkillRangeTargets(SkillData.ETargetTeamType, Owner, SkillData.EEffectRangeType, ToInt(range));
 
-    /// <summary>The range is always that of the first condition.</summary>
+    /// <summary>Returns the wounded units in range. The range is always that of the skill's first condition.</summary>
     private List<BattlePlayer> FindWounded() => Board.GetLowestHpPercentPlayer(
         SkillData.ETargetTeamType, Owner, SkillData.EEffectRangeType, ToInt(SkillData.SkillCastConditionValue1), checkNoFullHp: true);
 

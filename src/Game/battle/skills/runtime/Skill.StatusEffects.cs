@@ -2,10 +2,10 @@ using Engine;
 
 namespace Karvex.Battle;
 
-/// <summary>Status effects that it hands out.</summary>
+/// <summary>The status effects that a skill applies.</summary>
 public partial class Skill
 {
-    /// <summary>The row's effects to every target, then those for the caster.</summary>
+    /// <summary>Applies the status effects in the table row to every target, and then those for the caster.</summary>
     public void ApplyStatusEffect() => ApplyStatusEffect(GetMultiTargets());
 
     protected void ApplyStatusEffect(List<BattlePlayer> targets)
@@ -15,15 +15,15 @@ public partial class Skill
         if (Owner.Exists()) Owner.ApplyStatusEffect(Owner, SkillData.Id, SkillData.SelfStatusEffectList);
     }
 
-    /// <summary>Each target applies the effects to itself.</summary>
+    /// <summary>Applies the status effects to every target. Each target counts as the caster of its own effects.</summary>
     public void ApplyStatusEffectTargets()
     {
-        // An effect may set off an event that changes the targets.
+        // Iterates over a copy, because a status effect may trigger an event that changes the targets.
         foreach (var target in Targets.ToArray())
             if (target.IsValid()) target.ApplyStatusEffect(SkillData.StatusEffectList);
     }
 
-    /// <summary>Caster and target each apply theirs to themselves.</summary>
+    /// <summary>Applies the status effects for the caster and for the first target. Each of them counts as the caster of its own effects.</summary>
     protected void ApplyOwnStatusEffects()
     {
         Owner.ApplyStatusEffect(SkillData.SelfStatusEffectList);

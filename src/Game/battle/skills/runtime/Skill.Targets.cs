@@ -3,17 +3,17 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Whom it works on, chosen anew at each cast.</summary>
+/// <summary>The units that a skill affects. They are selected again for each cast.</summary>
 public partial class Skill
 {
-    /// <summary>Whom the last check of the cast conditions found, or the unit of the owner's last event.</summary>
+    /// <summary>The units that the last check of the cast conditions found, or the unit that the owner's last event was about.</summary>
     public List<BattlePlayer> Targets { get; } = [];
 
     public void AddTarget(BattlePlayer unit) => Targets.Add(unit);
 
     public void AddTargets(List<BattlePlayer> units) => Targets.AddRange(units);
 
-    /// <summary>Of all target types of the row, in their order, each unit once.</summary>
+    /// <summary>Returns the units of all target types in the table row, in the order of the types and without duplicates.</summary>
     public List<BattlePlayer> GetSkillTargets()
     {
         var found = new List<BattlePlayer>();
@@ -49,7 +49,7 @@ public partial class Skill
         _ => [],
     };
 
-    /// <summary>As many as the row allows; a count of 0 allows all.</summary>
+    /// <summary>Returns the targets, but no more than the target count in the table row. A count of 0 means no limit.</summary>
     public List<BattlePlayer> GetMultiTargets()
     {
         var found = GetSkillTargets();

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>One ability of one unit. Its kinds say what happens at <see cref="Cast"/>.</summary>
+/// <summary>A skill of one unit. Derived classes define what happens in <see cref="Cast"/>.</summary>
 public partial class Skill
 {
     public Skill(ClientSkillData row)
@@ -17,39 +17,39 @@ public partial class Skill
         if (row.IsPetSkill == 1 && ClientLocalDataStore.Instance.StageBattleMode == StageBattleMode.TwoXMode) UsableCountStage *= 2;
     }
 
-    /// <summary>Off is never ready, hears no events of its owner and does not cool down.</summary>
+    /// <summary>Whether the skill can be used. A disabled skill is never ready, ignores its owner's events and doesn't cool down.</summary>
     public bool Enabled { get; private set; } = true;
 
     public BattlePlayer Owner { get; private set; } = null!;
 
-    /// <summary>This skill's own copy of its row: level and synergies change only this.</summary>
+    /// <summary>This skill's own copy of its table row. The level and synergies only change this copy.</summary>
     public ClientSkillData SkillData { get; }
 
-    /// <summary>0 without a level.</summary>
+    /// <summary>The level, or 0 if the skill has none.</summary>
     public int Level { get; set; }
 
     public SkillCoolDownTimer CoolDownTimer { get; } = new();
 
-    /// <summary>Was cast in this round.</summary>
+    /// <summary>Whether the skill was cast in this round.</summary>
     public bool IsUsedRound { get; private set; }
 
-    /// <summary>Uses left in this stage.</summary>
+    /// <summary>The number of casts left in this stage.</summary>
     public int UsableCountStage { get; private set; }
 
-    /// <summary>Keeps a skill from being ready until another skill of the rotation was cast.</summary>
+    /// <summary>Whether the skill must wait until another skill of the rotation has been cast.</summary>
     public bool IsPreviousUse { get; set; }
 
-    /// <summary>Where the cast animation faces; zero faces the attack target.</summary>
+    /// <summary>The direction that the cast animation faces. If zero, the animation faces the attack target.</summary>
     public Vector3 FireDir { get; protected set; }
 
-    /// <summary>Above 0 it replaces the value of every status effect that this skill applies.</summary>
+    /// <summary>The value that replaces the value of every status effect that this skill applies; 0 to replace none.</summary>
     public float ChangeStatusEffectValue { get; set; }
 
     protected static BattleMapManager Board => BattleMapManager.Instance;
 
     public void SetSkillLevelData(ClientSkillLevelData? level) => SkillData.ChangeLevelData(level);
 
-    /// <summary>Called once the skill has an owner.</summary>
+    /// <summary>Called after the owner has been set.</summary>
     public void Start()
     {
         CoolDownTimer.CoolDownTime = SkillData.CoolDownTime;

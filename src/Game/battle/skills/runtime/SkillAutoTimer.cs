@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Casts itself whenever it has cooled down.</summary>
+/// <summary>A skill that casts itself whenever it has cooled down.</summary>
 public abstract class SkillAutoTimer(ClientSkillData row) : Skill(row)
 {
     public override void Update()
@@ -20,6 +20,9 @@ public abstract class SkillAutoTimer(ClientSkillData row) : Skill(row)
         CoolDownTimer.StartCoolDown();
     }
 
-    /// <summary>It cools down only from the hit of its animation, which would never come if each frame began it anew.</summary>
+    /// <summary>
+    /// Whether the skill's animation is playing. The cooldown only starts when the animation hits. Without this check, every frame would
+    /// restart the animation, so it would never hit.
+    /// </summary>
     private bool IsAnimating() => Owner.GetCurrentState() is SkillCastState && Owner.CastingSkill == this;
 }

@@ -10,13 +10,13 @@ public sealed class SkillController
     private readonly SkillFactory skillFactory = new();
     private Skill? secondSkill;
 
-    /// <summary>The skill whose animation the unit plays, also after it has ended.</summary>
+    /// <summary>The skill whose animation the unit is playing or has played last.</summary>
     public Skill? CastingSkill { get; private set; }
 
-    /// <summary>Some skill of the unit is cast with MP. It stays so.</summary>
+    /// <summary>Whether any skill of the unit is cast with MP. Stays true when that skill is removed.</summary>
     public bool IsUseMana { get; private set; }
 
-    /// <summary>Adds those that the unit has not got yet.</summary>
+    /// <summary>Adds the skills that the unit doesn't have yet.</summary>
     public void CreateSkill(BattlePlayer owner, List<int> skillIds, int skillLevel)
     {
         foreach (var id in skillIds)
@@ -30,7 +30,7 @@ public sealed class SkillController
         }
     }
 
-    /// <summary>In order of creation, which is also their priority.</summary>
+    /// <summary>Returns the skills in order of creation, which is also their priority.</summary>
     public List<Skill> GetSkills() => skills;
 
     public Skill? GetSkill(int skillId)
@@ -42,7 +42,7 @@ public sealed class SkillController
 
     public void Update()
     {
-        // A cast may end the battle and clear the skills.
+        // Must be a for loop, because a cast may end the battle and clear the skills.
         for (var i = 0; i < skills.Count; i++) skills[i].Update();
     }
 
@@ -74,7 +74,7 @@ public sealed class SkillController
         CastSkill(owner, skill);
     }
 
-    /// <summary>The skill that the casting one leads to, with the same targets. It is not one of the unit's own skills.</summary>
+    /// <summary>Casts the skill that follows the current one, on the same targets. This second skill isn't added to the unit's own skills.</summary>
     public void CastCastingSecondSkill()
     {
         if (CastingSkill is not { SkillData.SecondSkillId: not 0 } first) return;
@@ -87,8 +87,11 @@ public sealed class SkillController
         second.StartCast();
     }
 
-    /// <summary>Several automatic skills take turns: the one just cast waits for another. Beside them any other skill is cast once and then
-    /// waits until the skills are made anew, or it would leave them no turn.</summary>
+    /// <summary>
+    /// Updates which skills are locked after a cast. If the unit has several automatic skills, they take turns: each of them stays locked until
+    /// another skill has been cast. Any other skill stays locked after its first cast, until the skills are created again. Otherwise, the
+    /// automatic skills would never get a turn.
+    /// </summary>
     public void UpdateIsPreviousUse(Skill? skill)
     {
         if (skill == null) return;

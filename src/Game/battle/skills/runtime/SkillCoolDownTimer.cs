@@ -1,6 +1,6 @@
 namespace Karvex.Battle.Skills;
 
-/// <summary>Keeps a skill waiting between two casts.</summary>
+/// <summary>The cooldown of a skill between two casts.</summary>
 public sealed class SkillCoolDownTimer
 {
     private readonly EventTimer eventTimer = new();
@@ -9,17 +9,19 @@ public sealed class SkillCoolDownTimer
 
     public bool IsCoolingDown { get; private set; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The length of the cooldown, in seconds.</summary>
     public float CoolDownTime { get => eventTimer.Period; set => eventTimer.Period = value; }
 
-    /// <summary>Without a length the skill waits for the next round.</summary>
+    /// <summary>Starts the cooldown. If its length is 0, the skill waits for the next round.</summary>
     public void StartCoolDown()
     {
         IsCoolingDown = true;
         if (CoolDownTime != 0) eventTimer.Start();
     }
 
-    /// <summary>From now on each end of the time casts, and the skill never stops cooling down.</summary>
+    /// <summary>
+    /// Calls <paramref name="cast"/> each time the cooldown ends, and starts the next one. From then on, the skill always counts as cooling down.
+    /// </summary>
     public void CastEachTime(Action cast)
     {
         (eventTimer.IsLoop, eventTimer.IsInfiniteLoop) = (true, true);
@@ -42,6 +44,6 @@ public sealed class SkillCoolDownTimer
 
     public float GetRemainCoolDownTime() => eventTimer.GetRemainTime();
 
-    /// <summary>The share that is over: it grows from 0 to 1.</summary>
+    /// <summary>Returns the elapsed share of the cooldown, from 0 to 1.</summary>
     public float GetRemainTimeRate() => eventTimer.GetRemainTimeRate();
 }

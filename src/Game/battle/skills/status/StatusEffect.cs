@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>One buff, debuff or control effect on one unit. Kinds act when it starts, ticks and ends.</summary>
+/// <summary>A buff, debuff or control effect on one unit. Derived classes define what happens when it starts, ticks and ends.</summary>
 public abstract class StatusEffect : IStatusEffect
 {
     protected readonly StatusEffectLevelStat levelStat;
@@ -23,25 +23,25 @@ public abstract class StatusEffect : IStatusEffect
 
     public StatusEffectType EffectType => EffectData.GetEffectType();
 
-    /// <summary>The unit that applied it.</summary>
+    /// <summary>The unit that applied the effect.</summary>
     public BattlePlayer? Caster { get; internal set; }
 
-    /// <summary>The unit that carries it.</summary>
+    /// <summary>The unit that has the effect.</summary>
     public BattlePlayer? Target { get; internal set; }
 
-    /// <summary>The skill that applied it; 0 for none.</summary>
+    /// <summary>The id of the skill that applied the effect, or 0.</summary>
     public int OwnerSkillId { get; internal set; }
 
     public bool IsExpired { get; private set; }
 
-    /// <summary>Above 0 for effects that take control of a unit; the higher one holds.</summary>
+    /// <summary>The priority of an effect that takes control of a unit; 0 for all other effects. The effect with the highest priority wins.</summary>
     public int CCPriority { get; internal set; }
 
     public float AddPower { get; internal set; } = 1;
 
     public float EffectAngle { get; internal set; }
 
-    /// <summary>The controller, which ends effects, hears through it that the time of this one is over.</summary>
+    /// <summary>Called when the time of the effect is over. Set by the controller, which then ends the effect.</summary>
     internal Action<StatusEffect>? onEffectTimeOver;
 
     public virtual void Start()
@@ -69,10 +69,13 @@ public abstract class StatusEffect : IStatusEffect
 
     protected virtual void OnStarted(BattlePlayer target) { }
 
-    /// <summary>It counts as expired by now. A unit that loses all its effects hears this of ended ones a second time.</summary>
+    /// <summary>
+    /// Called when the effect has ended and already counts as expired. If a unit loses all its effects, this is called a second time for
+    /// those that had ended before.
+    /// </summary>
     protected virtual void OnEnded(BattlePlayer target) { }
 
-    /// <summary>Ends it; its controller drops it with one of the next steps.</summary>
+    /// <summary>Ends the effect. The controller removes it from its lists in one of the next steps.</summary>
     internal void Expire()
     {
         IsExpired = true;
@@ -84,7 +87,7 @@ public abstract class StatusEffect : IStatusEffect
         if (EffectData.IsInfinite == 0) onEffectTimeOver?.Invoke(this);
     }
 
-    /// <summary>0 keeps the row's own value.</summary>
+    /// <summary>Replaces the values in the effect's table row with those of a level. A value of 0 changes nothing.</summary>
     public void SetLevelData(ClientStatusEffectLevelData? level)
     {
         if (level is null) return;
@@ -92,7 +95,7 @@ public abstract class StatusEffect : IStatusEffect
         if (level.Duration != 0) levelStat.duration = level.Duration;
     }
 
-    /// <summary>Replaces the value for this effect alone; others keep the one of the table.</summary>
+    /// <summary>Replaces the value of this effect only. Other effects keep the value in the table row.</summary>
     internal void OverrideEffectValue(float value)
     {
         EffectData = EffectData.Copy();
@@ -112,7 +115,7 @@ public abstract class StatusEffect : IStatusEffect
 
     public bool IsDebuff() => EffectType.IsDebuffType() || (EffectType.IsStatType() && levelStat.effectValue < 0);
 
-    /// <summary>Lets a unit's state hear that what held it is over.</summary>
+    /// <summary>Notifies the unit's state that the effect that caused the state is over.</summary>
     protected static void Tell(BattlePlayer target, BattleMessageType message) =>
         MessageDispatcher.Instance.DispatchMessage(0, target.Id, target.Id, message);
 

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Which effects a unit takes on, and what they push out.</summary>
+/// <summary>The rules for new effects: which ones a unit accepts, and which existing ones they replace.</summary>
 public sealed partial class StatusEffectController
 {
     public void ApplyEffect(List<ApplyStatusEffectInfo>? statusEffectInfos)
@@ -22,7 +22,7 @@ public sealed partial class StatusEffectController
     }
 
     /// <param name="owner">The unit that this controller belongs to.</param>
-    /// <param name="ownerSkillId">0 when no skill applies it.</param>
+    /// <param name="ownerSkillId">The id of the skill that applies the effect, or 0.</param>
     public void ApplyEffect(
         BattlePlayer? caster, BattlePlayer? owner, int ownerSkillId, int statusEffectId, float angle, int effectLevel, float addPower)
     {
@@ -42,7 +42,10 @@ public sealed partial class StatusEffectController
         effect.Start();
     }
 
-    /// <summary>Even an effect that the unit turns out to be immune to ends the weaker ones.</summary>
+    /// <summary>
+    /// Whether the unit accepts a new control effect. Ends all existing control effects that aren't stronger, even if the unit is immune to
+    /// the new one.
+    /// </summary>
     private bool TakesControl(BattlePlayer owner, StatusEffect effect)
     {
         var others = GetAliveEffects().Where(static other => other.CCPriority > 0).ToList();
@@ -59,7 +62,7 @@ public sealed partial class StatusEffectController
             RemoveEffect(ownerSkillId, effect.EffectData.Id);
     }
 
-    /// <summary>Skills out of accessory options bring a value of their own; synergies add to any.</summary>
+    /// <summary>Changes the value of an effect. Skills from accessory options replace the value, and synergies add to it.</summary>
     private static void ChangeValue(BattlePlayer owner, int ownerSkillId, StatusEffect effect)
     {
         if (owner.GetSkills().Find(skill => skill.GetSkillId() == ownerSkillId) is { ChangeStatusEffectValue: > 0 } skill)

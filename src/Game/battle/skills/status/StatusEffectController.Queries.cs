@@ -4,10 +4,13 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>What the damage formula, the AI and the skills ask for.</summary>
+/// <summary>Queries for the damage formula, the AI and the skills.</summary>
 public sealed partial class StatusEffectController
 {
-    /// <summary>Active and waiting ones, also those that ended since the last step. The list is the controller's own.</summary>
+    /// <summary>
+    /// All active and waiting effects, including those that have ended since the last step. The list belongs to the controller and must not
+    /// be changed.
+    /// </summary>
     public List<StatusEffect> StatusEffects
     {
         get
@@ -25,15 +28,15 @@ public sealed partial class StatusEffectController
     public StatusEffect? GetAliveEffect(StatusEffectType effectType) =>
         GetAliveEffect(statusEffects, effectType) ?? GetAliveEffect(reserveStatusEffects, effectType);
 
-    /// <summary>Sum of the values of all effects of a kind whose rows carry this second value, such as a skill id.</summary>
+    /// <summary>Returns the sum of the values of all effects of a type whose table rows have this second value, for example a skill id.</summary>
     public float GetAliveEffectValue2TotalValue(StatusEffectType effectType, float effectValue2) =>
         SumValues(statusEffects, effectType, effectValue2) + SumValues(reserveStatusEffects, effectType, effectValue2);
 
-    /// <summary>Draws whether a normal attack is followed by another one; the value is the chance in percent.</summary>
+    /// <summary>Decides at random whether a normal attack is followed by another one. The value of the effect is the chance in percent.</summary>
     public bool DiceExtraNormalAttack() =>
         GetAliveEffect(StatusEffectType.ExtraNormalAttack) is { } extra && extra.GetEffectValue() >= World.Current.Rules.Percent();
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>Returns the effects that haven't ended, oldest first.</summary>
     private IEnumerable<StatusEffect> GetAliveEffects() => statusEffects.Concat(reserveStatusEffects).Where(static effect => !effect.IsExpired);
 
     private static StatusEffect? GetAliveEffect(List<StatusEffect> effects, StatusEffectType effectType)

@@ -3,10 +3,13 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Ended effects stay in their lists until the next step. Ending one may make others wait: walk copies.</summary>
+/// <summary>
+/// Ends effects. They stay in their lists until the next step. Ending an effect can add new ones, so these methods must iterate over
+/// copies.
+/// </summary>
 public sealed partial class StatusEffectController
 {
-    /// <summary>Ends the oldest one.</summary>
+    /// <summary>Ends the oldest effect with this id that this skill has applied.</summary>
     public void RemoveEffect(int ownerSkillId, int statusEffectId)
     {
         foreach (var effect in StatusEffects)
@@ -32,7 +35,7 @@ public sealed partial class StatusEffectController
 
     public void OnStatusEffectTimerOver(StatusEffect statusEffect) => statusEffect.Expire();
 
-    /// <summary>Also those that have ended already: whatever they left behind goes now.</summary>
+    /// <summary>Ends the selected effects, including those that have already ended. This removes everything that they left behind.</summary>
     private void EndWhere(Func<StatusEffect, bool> isMeant)
     {
         foreach (var effect in statusEffects.Concat(reserveStatusEffects).Where(isMeant).ToList()) effect.Expire();

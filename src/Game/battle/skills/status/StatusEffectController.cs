@@ -2,8 +2,10 @@ using Karvex.Battle.StatusEffects;
 
 namespace Karvex.Battle;
 
-/// <summary>The status effects of one unit. New ones wait in a list of their own until the next step, so that no list changes
-/// while it is walked; ended ones leave with a step too.</summary>
+/// <summary>
+/// The status effects of one unit. New effects wait in a separate list until the next step, so that no list changes during an iteration.
+/// Ended effects are also removed in a step.
+/// </summary>
 public sealed partial class StatusEffectController
 {
     private readonly List<StatusEffect> statusEffects = [];

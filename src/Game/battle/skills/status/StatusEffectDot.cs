@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>Acts again and again while it lasts. Its last tick ends it.</summary>
+/// <summary>An effect that acts repeatedly. Its last tick ends it.</summary>
 public abstract class StatusEffectTicking(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected readonly EventTimer dotTimer = new() { IsLoop = true };
@@ -35,7 +35,7 @@ public abstract class StatusEffectTicking(ClientStatusEffectData effectData) : S
     }
 }
 
-/// <summary>Acts once every second, as often as it has whole seconds.</summary>
+/// <summary>An effect that acts once per second, as often as its duration has whole seconds.</summary>
 public abstract class StatusEffectDot(ClientStatusEffectData effectData) : StatusEffectTicking(effectData)
 {
     public override void Start()
@@ -48,7 +48,7 @@ public abstract class StatusEffectDot(ClientStatusEffectData effectData) : Statu
     }
 }
 
-/// <summary>Acts at the period of its row; its duration counts the ticks.</summary>
+/// <summary>An effect that acts with the period in its table row. Its duration is the number of ticks.</summary>
 public abstract class StatusEffectDotPeriod(ClientStatusEffectData effectData) : StatusEffectTicking(effectData)
 {
     public override void Start()

@@ -6,10 +6,10 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Makes status effects by the ids of their rows.</summary>
+/// <summary>Creates status effects by the ids of their table rows.</summary>
 public sealed class StatusEffectFactory
 {
-    /// <summary>Effects that take control of a unit. A stronger one pushes out the others.</summary>
+    /// <summary>The priorities of the effects that take control of a unit. An effect replaces all others that aren't stronger.</summary>
     private static readonly Dictionary<StatusEffectType, int> ccPriorityInfo = new()
     {
         [StatusEffectType.Freezing] = 10,
@@ -22,8 +22,8 @@ public sealed class StatusEffectFactory
         [StatusEffectType.MakeCake] = 1,
     };
 
-    /// <summary>Nothing for an unknown id.</summary>
-    /// <param name="level">0 takes the row as it stands.</param>
+    /// <summary>Creates a status effect, or returns null if the id is unknown.</summary>
+    /// <param name="level">The level; 0 for the values in the effect's own table row.</param>
     public StatusEffect? CreateStatusEffect(int statusEffectId, int level)
     {
         if (ClientDataStore.Instance.GetStatusEffectData(statusEffectId) is not { } row)

@@ -2,18 +2,18 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>The values that one status effect works with: those of its row, laid over by its level.</summary>
+/// <summary>The values of one status effect. The values of its level override those in its table row.</summary>
 public sealed class StatusEffectLevelStat(ClientStatusEffectData row)
 {
     public float effectValue = row.EffectValue;
     public float effectValue2 = row.EffectValue2;
 
-    /// <summary>Seconds; effects that tick at a period of their own count ticks.</summary>
+    /// <summary>The duration in seconds, or the number of ticks for effects with a period of their own.</summary>
     public float duration = row.Duration;
 
-    /// <summary>How many may last at once; 0 sets no limit.</summary>
+    /// <summary>The number of these effects that a unit can have at the same time; 0 for no limit.</summary>
     public int overlapCount = row.OverlapCount;
 
-    /// <summary>Seconds between ticks.</summary>
+    /// <summary>Seconds between two ticks.</summary>
     public float period = row.Period;
 }

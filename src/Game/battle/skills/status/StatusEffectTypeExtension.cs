@@ -2,16 +2,16 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>Sorts the kinds of status effects.</summary>
+/// <summary>Groups of status effect types.</summary>
 public static class StatusEffectTypeExtension
 {
-    /// <summary>Harmful whatever its value is.</summary>
+    /// <summary>Whether the effect is harmful, regardless of its value.</summary>
     public static bool IsDebuffType(this StatusEffectType type) => type is
         StatusEffectType.Stun or StatusEffectType.Bleeding or StatusEffectType.Blind or StatusEffectType.DimVision
         or StatusEffectType.Silence or StatusEffectType.ReduceHpRecovery or StatusEffectType.YellowTurbanMark
         or StatusEffectType.Fear or StatusEffectType.Provocation or StatusEffectType.HealBan or StatusEffectType.KnockbackJump;
 
-    /// <summary>Harmful when its value is negative.</summary>
+    /// <summary>Whether the effect changes a stat. It is harmful if its value is negative.</summary>
     public static bool IsStatType(this StatusEffectType type) => type is
         StatusEffectType.HP or StatusEffectType.MaxHp
         or StatusEffectType.PhysicalAttackPower or StatusEffectType.PhysicalAttackPowerPercent
@@ -24,7 +24,7 @@ public static class StatusEffectTypeExtension
         or StatusEffectType.MeleeAccuracy or StatusEffectType.RangeAccuracy
         or StatusEffectType.ChangeActiveCoolTime or StatusEffectType.IncreaseHpRecovery;
 
-    /// <summary>Descriptions show its value as it is; those of others are percentages.</summary>
+    /// <summary>Whether descriptions show the value of the effect unchanged. The values of other effects are shown as percentages.</summary>
     public static bool IsApplyValueSimple(this StatusEffectType type) => type is
         StatusEffectType.MaxHp or StatusEffectType.PhysicalAttackPower or StatusEffectType.MagicalAttackPower
         or StatusEffectType.PhysicalDefencePower or StatusEffectType.MagicalDefencePower or StatusEffectType.AttackDistance

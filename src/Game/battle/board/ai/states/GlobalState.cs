@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI.State;
 
-/// <summary>Hears every message first, whatever the unit is doing.</summary>
+/// <summary>Receives every message before the unit's current state does.</summary>
 public sealed class GlobalState : UnitState<GlobalState>
 {
     private GlobalState() { }

@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>Waits for the round, or for the next one.</summary>
+/// <summary>The state of a unit that waits for a round to start.</summary>
 public sealed class IdleState : UnitState<IdleState>
 {
     private IdleState() { }

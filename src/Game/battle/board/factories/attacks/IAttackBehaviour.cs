@@ -1,6 +1,6 @@
 namespace Karvex.Battle;
 
-/// <summary>How a unit's normal attack hits.</summary>
+/// <summary>The way in which a unit's normal attack hits its target.</summary>
 public interface IAttackBehaviour
 {
     void Damage(BattlePlayer attacker, BattlePlayer? target);

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Hits at once, or throws something while an effect lends it the reach.</summary>
+/// <summary>Hits the target directly. An effect that extends the unit's reach makes it launch a projectile instead.</summary>
 public sealed class MeleeAttackBehaviour : IAttackBehaviour
 {
     public void Damage(BattlePlayer attacker, BattlePlayer? target)

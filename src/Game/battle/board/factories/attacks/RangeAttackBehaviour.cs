@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Script.Karvex.Battle;
 
-/// <summary>Shoots; under a crossbow effect every so many shots is a special one.</summary>
+/// <summary>Launches a projectile. While the unit has a crossbow effect, every n-th projectile is a special one.</summary>
 public sealed class RangeAttackBehaviour : IAttackBehaviour
 {
     public void Damage(BattlePlayer attacker, BattlePlayer? target)
@@ -35,7 +35,7 @@ public sealed class RangeAttackBehaviour : IAttackBehaviour
         ProjectileFactory.Instance.Create(shot).isDestroyCollide = special.EffectValue3 != 1;
     }
 
-    /// <summary>The effect's row when this shot is its turn.</summary>
+    /// <summary>Counts the projectile. Returns the crossbow effect's table row if this projectile is a special one, otherwise null.</summary>
     private static ClientStatusEffectData? TakeSpecialShot(BattlePlayer attacker)
     {
         if (attacker.GetAliveStatusEffect(StatusEffectType.CrossbowSkillAttack)?.EffectData is not { } row) return null;

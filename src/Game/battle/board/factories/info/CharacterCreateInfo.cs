@@ -8,10 +8,10 @@ using Karvex.Server.Data;
 
 namespace Karvex.Global;
 
-/// <summary>What a unit of the board is made from.</summary>
+/// <summary>The values from which a unit is created.</summary>
 public class CharacterCreateInfo
 {
-    /// <summary>Its battle id; 0 issues a new one.</summary>
+    /// <summary>The unit's battle id; 0 to issue a new one.</summary>
     public int uid;
 
     public int characterId;
@@ -22,15 +22,15 @@ public class CharacterCreateInfo
 
     public SceneObject? parent;
 
-    /// <summary>Where the HP bar ends up.</summary>
+    /// <summary>The parent object of the HP bar.</summary>
     public SceneObject? uiParent;
 
     public float scale;
 
-    /// <summary>Of game time, until it is set down where it stands: 0 unless nobody could see it yet.</summary>
+    /// <summary>Seconds of game time until the unit drops onto its cell. Above 0 only while a banner still covers the board.</summary>
     public float secondsToDrop;
 
-    /// <summary>Multiplies the size in the character's row.</summary>
+    /// <summary>The factor by which the size in the character's table row is multiplied.</summary>
     public float spineSizeRate = 1;
 
     public GridPos spawnPosXZ = GridPos.None;
@@ -39,26 +39,26 @@ public class CharacterCreateInfo
     public int battleGrade;
     public List<int> dropItemGrades = [];
 
-    /// <summary>What it leaves when it dies.</summary>
+    /// <summary>The items that the unit drops when it dies.</summary>
     public List<ClientBattleItem> dropItems = [];
 
     public Action<CharacterDieInfo>? onDied;
     public int stageCount;
     public List<BattleSynergyInfo> synergyData = [];
 
-    /// <summary>The player's hero; none for monsters, which have a level and grade here.</summary>
+    /// <summary>The player's hero, or null for monsters, which use <see cref="level"/> and <see cref="grade"/> instead.</summary>
     public ServerCharacterData? serverCharacterData;
 
     public int level = 1;
     public int grade = 1;
     public CharacterGrowthTargetType characterGrowthTargetType = CharacterGrowthTargetType.Ally;
 
-    /// <summary>A thing that no status effect touches.</summary>
+    /// <summary>Whether the unit is an object that status effects don't affect.</summary>
     public bool isFixedType;
 
     public bool isArtifactScarecrow;
 
-    /// <summary>Share of its side's best HP and defences that a scarecrow gets.</summary>
+    /// <summary>For a scarecrow: the share of its team's highest HP and defences that it gets.</summary>
     public float artifactScarecrowHpRate;
 
     /// <summary>Stat changes that last for the whole run.</summary>
@@ -66,7 +66,7 @@ public class CharacterCreateInfo
 
     public bool isSummonedCharacter;
 
-    /// <summary>For a copy of the unit, which has neither its items nor its lasting stat changes.</summary>
+    /// <summary>Returns the values for a duplicate of the unit, which has neither the unit's equipped items nor its permanent stat changes.</summary>
     public virtual CharacterCreateInfo Clone() => new()
     {
         uid = uid,

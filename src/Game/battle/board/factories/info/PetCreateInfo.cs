@@ -4,7 +4,7 @@ using Karvex.Battle;
 
 namespace Karvex.Global;
 
-/// <summary>What a pet is made from.</summary>
+/// <summary>The values from which a pet is created.</summary>
 public sealed class PetCreateInfo
 {
     public int did;

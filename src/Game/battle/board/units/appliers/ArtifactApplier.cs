@@ -2,10 +2,10 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>What the artifacts of a formation do to its units.</summary>
+/// <summary>Applies the artifacts of a formation to its units.</summary>
 public sealed class ArtifactApplier
 {
-    /// <summary>Which of an artifact's two sets of effects a unit gets.</summary>
+    /// <summary>The set of an artifact's effects that a unit gets.</summary>
     public enum Share { None, Base, More }
 
     public List<ChangeStatusInfo> GetChangeStatusInfo(BattlePlayer unit, List<SynergyType> synergyTypes)
@@ -13,7 +13,7 @@ public sealed class ArtifactApplier
         var changes = new List<ChangeStatusInfo>();
         foreach (var row in unit.Loadout.GetArtifacts())
         {
-            // The unit itself looks whether it stands alone.
+            // Skip this artifact. It depends on the neighbouring units, so the unit handles it itself.
             if (row.EArtifactEffectType == ArtifactEffectType.ApplyEffectNoAroundAlly) continue;
             if (row.IsApplyEquipped == 1 && !unit.IsEquippedBattleItem()) continue;
             changes.AddRange(GetApplyType(row, synergyTypes) switch
@@ -27,7 +27,7 @@ public sealed class ArtifactApplier
         return changes;
     }
 
-    /// <summary>Status effects and skills, whenever the unit's stats are built.</summary>
+    /// <summary>Applies status effects and skills. Called whenever the unit's stats are built.</summary>
     public void Apply(BattlePlayer unit)
     {
         foreach (var row in unit.Loadout.GetArtifacts())
@@ -39,14 +39,17 @@ public sealed class ArtifactApplier
         }
     }
 
-    /// <summary>Status effects that begin with the round.</summary>
+    /// <summary>Applies the status effects that begin with the round.</summary>
     public void ApplyBattleStatusEffect(BattlePlayer unit)
     {
         foreach (var row in unit.Loadout.GetArtifacts())
             if (row.ApplyBattleStart == 1) ApplyStatusEffects(unit, row);
     }
 
-    /// <summary>An artifact without a target synergy gives everybody at least its base effects.</summary>
+    /// <summary>
+    /// Returns the set of effects that a unit with these synergies gets. An artifact without a target synergy gives every unit at
+    /// least its base effects.
+    /// </summary>
     public static Share GetApplyType(ClientArtifactData row, List<SynergyType> synergyTypes)
     {
         if (row.ETargetSynergy != SynergyType.None && synergyTypes.Contains(row.ETargetSynergy)) return Share.Base;

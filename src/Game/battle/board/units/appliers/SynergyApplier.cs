@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle;
 
-/// <summary>What the synergies on the board do to a unit.</summary>
+/// <summary>Applies the synergies on the board to a unit.</summary>
 public sealed class SynergyApplier
 {
     private enum Share { None, Base, More }
@@ -14,7 +14,7 @@ public sealed class SynergyApplier
         _ => [],
     };
 
-    /// <summary>Status effects and skills.</summary>
+    /// <summary>Applies status effects and skills.</summary>
     public void Apply(BattlePlayer unit, List<BattleSynergyInfo> infos)
     {
         foreach (var info in infos)
@@ -40,7 +40,7 @@ public sealed class SynergyApplier
         };
     }
 
-    /// <summary>Some synergies reach only the first of those who have them.</summary>
+    /// <summary>Whether the synergy affects the unit. Some synergies only affect the first few units that have them.</summary>
     private static bool IsReached(BattlePlayer unit, ClientBattleSynergy row)
     {
         var type = row.GetSynergyType();

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>What the hit does to the attacker and to those around the target.</summary>
+/// <summary>The effects of a hit on the attacker and on units around the target.</summary>
 public sealed partial class DamageController
 {
     private static void Drain(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
@@ -23,7 +23,7 @@ public sealed partial class DamageController
             attacker.DecreaseHp(target, (int)(reflected * damage));
     }
 
-    /// <summary>What defence has no say in.</summary>
+    /// <summary>Applies the changes to the damage that don't depend on defence.</summary>
     private static float AddLast(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         damage += target.GetActualStatusValue(CharacterStatusType.MaxHp) * Math.Max(0, hit.addFixedDamageRate);
@@ -54,7 +54,7 @@ public sealed partial class DamageController
 
     private static void Reflect(BattlePlayer by, BattlePlayer to, StatusEffect effect, float damage)
     {
-        // Without any damage to give back it would be a hit of its own.
+        // Skip damage of 0, because a hit with a fixed damage of 0 would be calculated from the stats instead.
         if (damage * effect.EffectData.EffectValue is > 0 and var reflected)
             to.Damage(new DamageProperty
             {

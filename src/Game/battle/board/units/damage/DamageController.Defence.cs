@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Defence, and what raises and lowers the damage besides.</summary>
+/// <summary>Defence, and other stats that increase or reduce the damage.</summary>
 public sealed partial class DamageController
 {
     private static float Defend(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
@@ -26,14 +26,14 @@ public sealed partial class DamageController
 
     private static float Pierce(float defence, float share, float amount) => defence - defence * Math.Min(1, share) - amount;
 
-    /// <summary>Magic that hits the harder, the less HP the target has left.</summary>
+    /// <summary>Returns extra magical damage, which grows as the target loses HP.</summary>
     private static float GetBonusForWounds(BattlePlayer attacker, BattlePlayer target) =>
         attacker.HasAliveStatusEffect(StatusEffectType.AddMagicalDecreaseHpRate)
             ? (1 - target.GetHpRate()) * attacker.GetActualStatusValue(CharacterStatusType.MagicalAttackPower) * 100
                 / (target.GetActualStatusValue(CharacterStatusType.MagicalDefencePower) + 100)
             : 0;
 
-    /// <summary>Now and then a normal attack carries something with it.</summary>
+    /// <summary>Adds the extra damage and the status effect that normal attacks sometimes cause.</summary>
     private static float AddExtra(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         if (hit.damageSource != DamageSource.Normal || attacker.GetAliveStatusEffect(StatusEffectType.AddDamage) is not { } extra
@@ -42,7 +42,7 @@ public sealed partial class DamageController
         return damage + extra.GetEffectValue();
     }
 
-    /// <summary>The amount by which stats of both sides change the damage.</summary>
+    /// <summary>Returns the amount by which stats of both sides change the damage.</summary>
     private static float GetIncrease(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target, float damage)
     {
         var rate = attacker.GetActualStatusValue(CharacterStatusType.DamageIncrease) + hit.damageDefenceType switch

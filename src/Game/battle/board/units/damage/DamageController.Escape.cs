@@ -3,10 +3,10 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Hits that do nothing, and those that hit harder.</summary>
+/// <summary>Avoided hits and critical hits.</summary>
 public sealed partial class DamageController
 {
-    /// <summary>How the target gets away unhurt, if it does.</summary>
+    /// <summary>Returns how the target avoids the hit, or null if the hit lands.</summary>
     private static DamageFloatType? FindEscape(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target)
     {
         var isNormal = hit.damageSource == DamageSource.Normal;
@@ -22,7 +22,7 @@ public sealed partial class DamageController
         return DamageFloatType.Block;
     }
 
-    /// <summary>Skills can be critical only with a stat or an effect that allows it.</summary>
+    /// <summary>Decides whether the hit is critical. A skill can only be critical with a stat or an effect that allows it.</summary>
     private static bool DiceCritical(in DamageProperty hit, BattlePlayer attacker, BattlePlayer target)
     {
         var isForced = hit.isForceCritical;
@@ -48,6 +48,6 @@ public sealed partial class DamageController
         return damage + damage * Math.Max(0, rate - target.GetActualStatusValue(CharacterStatusType.CriticalDamageReduce));
     }
 
-    /// <summary>A rate of 0.25 succeeds in 2500 of 10000 throws.</summary>
+    /// <summary>Returns true with the given probability, for example in 2500 of 10000 cases for 0.25.</summary>
     private static bool Dice(float rate) => rate * 10000 >= Chance.Below(1, 10001);
 }

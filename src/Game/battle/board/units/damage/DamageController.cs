@@ -4,21 +4,21 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>Reckons what a hit does. On its way it uses up charges, heals the attacker and strikes back.</summary>
+/// <summary>Calculates the damage of a hit. This also uses up charges, heals the attacker and reflects damage.</summary>
 public sealed partial class DamageController
 {
-    /// <summary>Defence at which a hit loses half of its damage.</summary>
+    /// <summary>The defence that halves the damage.</summary>
     private const float HalfDefence = 300;
 
-    /// <summary>What penetration leaves of a defence may be below 0 and raises the damage then, here to ten times.</summary>
+    /// <summary>The lowest defence after penetration. Negative defence increases the damage, at this value tenfold.</summary>
     private const float LeastDefence = -0.9f * HalfDefence;
 
-    /// <summary>However well protected, a unit takes a tenth.</summary>
+    /// <summary>The highest reduction. Every unit takes at least a tenth of the damage.</summary>
     private const float MostReduction = 0.9f;
 
     private static RandomSource Chance => World.Current.Rules;
 
-    /// <summary>Both units of the hit must be known.</summary>
+    /// <summary>Calculates the damage of a hit. Its attacker and target must be set.</summary>
     public DamageResult GetDamage(DamageProperty hit)
     {
         if (hit.fixedDamage > 0) return new DamageResult { damage = MathF.Truncate(hit.fixedDamage) };

@@ -8,29 +8,29 @@ public enum DamageSource
     Skill = 1,
 }
 
-/// <summary>One hit before defence: who deals it, with what.</summary>
+/// <summary>One hit before defence: who deals it, and the values that its damage is calculated from.</summary>
 public struct DamageProperty()
 {
-    /// <summary>Set by the unit that is hit.</summary>
+    /// <summary>The unit that is hit. Set by <see cref="BattlePlayer.Damage"/>.</summary>
     public BattlePlayer? target;
 
-    /// <summary>Who is credited; a hit without attacker is ignored.</summary>
+    /// <summary>The unit that is credited with the hit. A hit without an attacker is ignored.</summary>
     public BattlePlayer? attacker;
 
     public DamageSource damageSource;
 
-    /// <summary>Which attack stat feeds the hit; Fixed means none.</summary>
+    /// <summary>The attack stat that the damage is based on. Fixed means none.</summary>
     public DamageType damageAttackType;
 
-    /// <summary>Which defence, reductions and increases apply.</summary>
+    /// <summary>The kind of defence, reduction and increase that applies.</summary>
     public DamageType damageDefenceType;
 
-    /// <summary>Multiplies the attack stat.</summary>
+    /// <summary>The factor by which the attack stat is multiplied.</summary>
     public float power = 1;
 
     public ProjectileSkillType projectileSkillType;
 
-    /// <summary>Share of the target's maximum HP that is added in the end.</summary>
+    /// <summary>The share of the target's maximum HP that is added at the end.</summary>
     public float addFixedDamageRate;
 
     public float addPhysicalArmorPenetration;
@@ -38,12 +38,12 @@ public struct DamageProperty()
     public string? hitEffectName;
     public string hitSoundName = "";
 
-    /// <summary>0 for none.</summary>
+    /// <summary>The id of the skill, or 0.</summary>
     public int skillId;
 
     public bool isForceCritical;
     public float additionalCriticalDamageRate;
 
-    /// <summary>Above 0 it is the damage, whatever the stats say.</summary>
+    /// <summary>If above 0, the exact damage, regardless of stats.</summary>
     public float fixedDamage;
 }

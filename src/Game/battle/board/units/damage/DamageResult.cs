@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle;
 
-/// <summary>What a hit does to its target. Shields lower <see cref="damage"/> on the way to the HP.</summary>
+/// <summary>The result of a hit. Shields reduce <see cref="damage"/> before it reaches the HP.</summary>
 public struct DamageResult()
 {
     public float damage;

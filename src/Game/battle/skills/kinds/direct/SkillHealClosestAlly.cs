@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Heals a fixed amount. Who is healed is up to the target types of the row.</summary>
+/// <summary>Heals by a fixed amount. The target types in the table row decide which units are healed.</summary>
 public sealed class SkillHealClosestAlly(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

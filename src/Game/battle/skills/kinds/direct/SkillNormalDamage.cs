@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Hits one unit at once.</summary>
+/// <summary>Damages one unit directly, without a projectile.</summary>
 public class SkillNormalDamage(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

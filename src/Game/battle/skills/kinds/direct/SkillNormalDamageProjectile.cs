@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Hits one unit and sends a projectile the same way, even when there was nobody to hit.</summary>
+/// <summary>Damages one unit and launches a projectile in the same direction, even if there was no unit to damage.</summary>
 public sealed class SkillNormalDamageProjectile(ClientSkillData row) : SkillNormalDamage(row)
 {
     public override void Cast()

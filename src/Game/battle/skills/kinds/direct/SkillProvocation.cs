@@ -2,5 +2,5 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Draws its targets to the caster, which is a status effect like any other.</summary>
+/// <summary>Makes its targets attack the caster, by means of a normal status effect.</summary>
 public sealed class SkillProvocation(ClientSkillData row) : SkillStatusEffect(row);

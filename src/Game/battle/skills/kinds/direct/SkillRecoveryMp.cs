@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Gives MP, or takes it with a power below 0.</summary>
+/// <summary>Gives MP to its targets, or takes MP from them if its power is negative.</summary>
 public sealed class SkillRecoveryMp(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Applies its status effects.</summary>
+/// <summary>Applies status effects to its targets.</summary>
 public class SkillStatusEffect(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

@@ -6,10 +6,13 @@ using Karvex.Global;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Calls units to the free cells nearest its target, rather before it than behind. Those of the last cast leave first.</summary>
+/// <summary>
+/// Summons units on the free cells nearest to its target. Of equally near cells, those closest to the enemy's end of the board come first.
+/// The units of the previous cast disappear.
+/// </summary>
 public sealed class SkillSummonCharacter(ClientSkillData row) : Skill(row)
 {
-    /// <summary>Cells around the target that units are called to.</summary>
+    /// <summary>The greatest distance between the target and a summoned unit, in cells.</summary>
     private const int SearchRange = 5;
 
     public override void Cast()
@@ -48,7 +51,10 @@ public sealed class SkillSummonCharacter(ClientSkillData row) : Skill(row)
         return info;
     }
 
-    /// <summary>A pet has no growth of its own to hand on, so its units are as grown as the best hero of its team.</summary>
+    /// <summary>
+    /// Returns the values for a unit that a pet summons. A pet has no level and grades that the unit could inherit, so the unit gets those
+    /// of its team's strongest hero.
+    /// </summary>
     private CharacterCreateInfo CreatePetInfo(PetCreateInfo pet, BattlePlayer? strongestAlly) => new()
     {
         parent = pet.characterParent,

@@ -5,7 +5,10 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Dashes to the farthest place from which an enemy can be struck. A phantom stays behind and follows later.</summary>
+/// <summary>
+/// Makes the caster dash to the farthest cell from which it can attack an enemy. A phantom stays behind, and follows when the caster has
+/// arrived.
+/// </summary>
 public sealed class SkillPhantomReturn(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

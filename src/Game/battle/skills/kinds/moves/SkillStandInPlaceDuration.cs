@@ -4,7 +4,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Stands still with a projectile in front of it for as long as its status effect lasts.</summary>
+/// <summary>Makes the caster stand still, with a projectile in front of it, until the status effect of the skill ends.</summary>
 public sealed class SkillStandInPlaceDuration(ClientSkillData row) : Skill(row)
 {
     public override void StartCast()

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Stands and fires one way for as long as its status effect lasts.</summary>
+/// <summary>Makes the caster stand and fire in one direction until the status effect of the skill ends.</summary>
 public sealed class SkillStandingFireAttack(ClientSkillData row) : Skill(row)
 {
     public override void StartCast()

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Jumps to the cell that its cast conditions found, whenever it has cooled down.</summary>
+/// <summary>Teleports the caster to the cell that the cast conditions have found. Casts itself whenever it has cooled down.</summary>
 public sealed class SkillTeleport(ClientSkillData row) : SkillAutoTimer(row)
 {
     public override void Cast()

@@ -4,7 +4,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Jumps to the cell that its cast conditions found, and strikes there with its second animation.</summary>
+/// <summary>Teleports the caster to the cell that the cast conditions have found, where it strikes with the skill's second animation.</summary>
 public sealed class SkillTeleportAttack(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Jumps away to a cell without enemies around it.</summary>
+/// <summary>Teleports the caster to a cell without enemies around it.</summary>
 public sealed class SkillTeleportNoEnemyAround(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Spins for as long as its status effect lasts, with a projectile around the caster.</summary>
+/// <summary>Makes the caster spin, with a projectile around it, until the status effect of the skill ends.</summary>
 public sealed class SkillWheelWind(ClientSkillData row) : Skill(row)
 {
     public override void StartCast()

@@ -2,5 +2,5 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>A shot that consists of nothing but its row. No skill type makes one.</summary>
+/// <summary>A projectile skill that is defined by its table row alone. No skill type uses this class.</summary>
 public sealed class SkillChargeShot(ClientSkillData row) : Skill(row);

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Fires a projectile that ends where its target stands now.</summary>
+/// <summary>Fires a projectile that ends where its target stands at the moment of the cast.</summary>
 public sealed class SkillProjectileMoveTargetPosition(ClientSkillData row) : Skill(row)
 {
     private BattlePlayer? castTarget;
@@ -28,11 +28,11 @@ public sealed class SkillProjectileMoveTargetPosition(ClientSkillData row) : Ski
         if (castTarget == null) return property;
         AimAt(ref property, castTarget, isDamageTarget: false);
 
-        // From the weapon, which may reach past a unit close by, and not along the line between the two.
+        // The direction must be measured from the weapon and not from the caster's position, because the weapon may reach past a unit close by.
         var goal = castTarget.GetTargetPosition(SkillData.EProjectileTargetPositionType);
         property.moveDir = property.projectileDir = CodeHelper.GetDirection(property.firePos, goal);
 
-        // Without a speed of the row the template's holds, and so does its duration.
+        // If the table row has no speed, the template's speed and duration apply.
         if (property.moveSpeed > 0) property.duration = Vector3.Distance(property.firePos, goal) / property.moveSpeed;
         return property;
     }

@@ -4,7 +4,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Launches a projectile that stays on the caster.</summary>
+/// <summary>Launches a projectile that moves with the caster.</summary>
 public sealed class SkillProjectileOwnerFollow(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

@@ -2,7 +2,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Fires at its target, once for each hit of the animation. It may aim first, with a line to the target.</summary>
+/// <summary>Fires a projectile at its target for each hit of the animation. The skill may aim first, which shows a line to the target.</summary>
 public sealed class SkillProjectileTargetDirection(ClientSkillData row) : Skill(row)
 {
     private const string ConnectionEffectName = "Effect_ProjectileTargetConnection";
@@ -13,7 +13,7 @@ public sealed class SkillProjectileTargetDirection(ClientSkillData row) : Skill(
     private BattlePlayer? connectionTarget;
     private BattlePlayer? castTarget;
 
-    /// <summary>Shots of this animation.</summary>
+    /// <summary>The number of projectiles fired during the current animation.</summary>
     private int continuousCastCount;
 
     public override void StartCast()
@@ -36,7 +36,7 @@ public sealed class SkillProjectileTargetDirection(ClientSkillData row) : Skill(
         continuousCastCount++;
     }
 
-    /// <summary>The animation before may have been broken off between two shots.</summary>
+    /// <summary>Resets the projectile count, because the previous animation may have been interrupted between two projectiles.</summary>
     public override void ChangeSkillState()
     {
         continuousCastCount = 0;
@@ -52,7 +52,7 @@ public sealed class SkillProjectileTargetDirection(ClientSkillData row) : Skill(
 
     private void Aim()
     {
-        StopAiming(); // a cast that was broken off still shows its marks
+        StopAiming(); // an interrupted cast may still show its marks
         connectionTarget = castTarget;
         if (connectionTarget == null) return;
         var connection = Owner.PlayVisualEffectPosition(ConnectionEffectName, Owner.GetPosition());

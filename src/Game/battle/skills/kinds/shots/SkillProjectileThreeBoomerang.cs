@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Throws a boomerang at its target, and a second one that circles around the middle of the first one's way.</summary>
+/// <summary>Throws a boomerang at its target, and a second one that circles around the middle of the first one's path.</summary>
 public sealed class SkillProjectileThreeBoomerang(ClientSkillData row) : Skill(row)
 {
     public override void Cast()

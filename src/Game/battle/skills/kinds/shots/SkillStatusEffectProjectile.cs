@@ -2,10 +2,13 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.Skills;
 
-/// <summary>Applies its status effects and sends a projectile down on each target.</summary>
+/// <summary>Applies status effects to its targets, and launches a projectile at the position of each target.</summary>
 public sealed class SkillStatusEffectProjectile(ClientSkillData row) : SkillStatusEffect(row)
 {
-    /// <summary>Targets that are drawn by lot would be others at a second look.</summary>
+    /// <summary>
+    /// Launches the projectiles at the same units. Selecting the targets again could return others, because some skills select them at
+    /// random.
+    /// </summary>
     protected override void Affect(List<BattlePlayer> targets)
     {
         base.Affect(targets);

@@ -6,7 +6,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-// Most put their unit into a state of its own, and tell that state when they are over.
+// Most of these effects put the unit into a special state, and notify this state when they are over.
 
 public sealed class StatusEffectStun(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
@@ -22,7 +22,7 @@ public sealed class StatusEffectFreezing(ClientStatusEffectData effectData) : St
     protected override void OnEnded(BattlePlayer target) => Tell(target, BattleMessageType.TIME_OUT_FREEZING);
 }
 
-/// <summary>Runs away from the caster, as many cells as the value says.</summary>
+/// <summary>Makes the unit run away from the caster. The value is the distance in cells.</summary>
 public sealed class StatusEffectFear(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
@@ -34,7 +34,7 @@ public sealed class StatusEffectFear(ClientStatusEffectData effectData) : Status
     protected override void OnEnded(BattlePlayer target) => Tell(target, BattleMessageType.TIME_OUT_FEAR);
 }
 
-/// <summary>Stands there as the cake that the row names.</summary>
+/// <summary>Turns the unit into the cake that the table row names.</summary>
 public sealed class StatusEffectMakeCake(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
@@ -46,7 +46,7 @@ public sealed class StatusEffectMakeCake(ClientStatusEffectData effectData) : St
     protected override void OnEnded(BattlePlayer target) => Tell(target, BattleMessageType.TIME_OUT_CAKE);
 }
 
-/// <summary>Stands and shoots: the stance of a skill.</summary>
+/// <summary>Makes the unit stand and fire in one direction. Applied by the unit's own skill.</summary>
 public sealed class StatusEffectStandingFire(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target) => target.ChangeState(SkillStandingFireAttackState.Instance);
@@ -54,7 +54,7 @@ public sealed class StatusEffectStandingFire(ClientStatusEffectData effectData) 
     protected override void OnEnded(BattlePlayer target) => Tell(target, BattleMessageType.TIME_OUT_STADING_FIRE);
 }
 
-/// <summary>Looks for targets in its own team.</summary>
+/// <summary>Makes the unit look for targets in its own team.</summary>
 public sealed class StatusEffectConfusion(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target) => SearchAgain(target);
@@ -68,7 +68,7 @@ public sealed class StatusEffectConfusion(ClientStatusEffectData effectData) : S
     }
 }
 
-/// <summary>Attacks the caster and nobody else.</summary>
+/// <summary>Makes the unit attack only the caster.</summary>
 public sealed class StatusEffectProvocation(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
@@ -80,7 +80,7 @@ public sealed class StatusEffectProvocation(ClientStatusEffectData effectData) :
     protected override void OnEnded(BattlePlayer target) => target.ReleaseProvocationPlayer();
 }
 
-/// <summary>Is pushed away from the caster, as many cells as the value says.</summary>
+/// <summary>Pushes the unit away from the caster. The value is the distance in cells.</summary>
 public sealed class StatusEffectKnockBack(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
@@ -89,7 +89,7 @@ public sealed class StatusEffectKnockBack(ClientStatusEffectData effectData) : S
     }
 }
 
-/// <summary>Is thrown up into the air.</summary>
+/// <summary>Throws the unit into the air.</summary>
 public sealed class StatusEffectKnockbackJump(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)

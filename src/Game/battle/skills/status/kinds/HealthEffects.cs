@@ -2,22 +2,22 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>Heals by a share of the caster's magical attack.</summary>
+/// <summary>Heals the unit by a share of the caster's magical attack.</summary>
 public sealed class StatusEffectIncreaseHp(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target) => target.IncreaseHPPower(Caster, EffectData.EffectValue);
 }
 
-/// <summary>Heals by a share of the unit's own maximum.</summary>
+/// <summary>Heals the unit by a share of its own maximum HP.</summary>
 public sealed class StatusEffectIncreaseHpPercent(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target) => target.IncreaseHPPercent(target, GetEffectValue());
 }
 
-/// <summary>Heals the caster, whoever carries the effect.</summary>
+/// <summary>Heals the caster, whichever unit has the effect.</summary>
 public sealed class StatusEffectHealPercent(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
-    /// <summary>Without timer and mark: it stays until it is removed or pushed out.</summary>
+    /// <summary>Heals the caster. The effect has no timer and no mark, so it stays until it is removed or replaced.</summary>
     public override void Start()
     {
         if (Caster.IsValid()) Caster.IncreaseHPPercent(Caster, GetEffectValue());
@@ -29,7 +29,7 @@ public sealed class StatusEffectDecreaseHpPercent(ClientStatusEffectData effectD
     protected override void OnStarted(BattlePlayer target) => target.DecreaseHpPercent(target, GetEffectValue());
 }
 
-/// <summary>Heals, and turns what is too much into a shield.</summary>
+/// <summary>Heals the unit, and turns the excess into a shield.</summary>
 public sealed class StatusEffectIncreaseHpExceedShield(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target) => target.IncreaseHPPowerExceedShield(Caster, GetEffectValue(), OwnerSkillId);
@@ -37,7 +37,7 @@ public sealed class StatusEffectIncreaseHpExceedShield(ClientStatusEffectData ef
     protected override void OnEnded(BattlePlayer target) => target.RemoveShield(OwnerSkillId);
 }
 
-/// <summary>Kills a unit that has no more than this share of its HP left.</summary>
+/// <summary>Kills the unit if its HP rate isn't above the value in the table row.</summary>
 public sealed class StatusEffectExecution(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)

@@ -3,7 +3,7 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>Hits like an attack of the caster: dodged, reduced and caught by shields.</summary>
+/// <summary>Damages the unit like an attack by the caster, which can be dodged, reduced and absorbed by shields.</summary>
 public sealed class StatusEffectDotDamage(ClientStatusEffectData effectData) : StatusEffectDot(effectData)
 {
     protected override void DotProcess()
@@ -21,7 +21,7 @@ public sealed class StatusEffectDotDamage(ClientStatusEffectData effectData) : S
     }
 }
 
-/// <summary>Takes a share of the maximum HP, whatever defends it.</summary>
+/// <summary>Removes a share of the unit's maximum HP, regardless of its defence.</summary>
 public sealed class StatusEffectDotHpPercentDamage(ClientStatusEffectData effectData) : StatusEffectDot(effectData)
 {
     protected override void DotProcess()
@@ -38,7 +38,7 @@ public sealed class StatusEffectDoTHeal(ClientStatusEffectData effectData) : Sta
     }
 }
 
-/// <summary>Heals by a share of the caster's maximum HP.</summary>
+/// <summary>Heals the unit by a share of the caster's maximum HP.</summary>
 public sealed class StatusEffectDoTHealHPPercent(ClientStatusEffectData effectData) : StatusEffectDotPeriod(effectData)
 {
     protected override void DotProcess()

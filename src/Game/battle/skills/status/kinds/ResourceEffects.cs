@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>The run may gain gold; the rate of the row is the chance in percent.</summary>
+/// <summary>May give gold to the run. The rate in the table row is the chance in percent.</summary>
 public sealed class StatusEffectBattleGold(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
@@ -20,7 +20,7 @@ public sealed class StatusEffectChangeMp(ClientStatusEffectData effectData) : St
     protected override void OnStarted(BattlePlayer target) => target.ChangeMp((int)EffectData.EffectValue);
 }
 
-/// <summary>The first one of a caster fills the MP, whoever gets it; later ones add the value.</summary>
+/// <summary>Fills the unit's MP if this is the caster's first effect of this type, on any unit. Later ones add their value instead.</summary>
 public sealed class StatusEffectChangeMpFirstFull(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
@@ -32,7 +32,7 @@ public sealed class StatusEffectChangeMpFirstFull(ClientStatusEffectData effectD
     }
 }
 
-/// <summary>The caster gains what the unit really loses.</summary>
+/// <summary>Takes MP from the unit. The caster gains what the unit actually loses.</summary>
 public sealed class StatusEffectStealMp(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)

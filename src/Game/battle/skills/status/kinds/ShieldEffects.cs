@@ -3,8 +3,10 @@ using Karvex.Data.Client;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>A shield out of the unit's own maximum HP. A skill has one shield on a unit: a newer one replaces it, and the
-/// first of its effects to end takes it away.</summary>
+/// <summary>
+/// A shield based on the unit's own maximum HP. Each skill can give a unit one shield: a newer one replaces it, and the first of the
+/// skill's effects to end removes it.
+/// </summary>
 public sealed class StatusEffectShieldHPPercent(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)
@@ -16,7 +18,7 @@ public sealed class StatusEffectShieldHPPercent(ClientStatusEffectData effectDat
     protected override void OnEnded(BattlePlayer target) => target.RemoveShield(OwnerSkillId);
 }
 
-/// <summary>A shield out of the caster's magical attack.</summary>
+/// <summary>A shield based on the caster's magical attack.</summary>
 public sealed class StatusEffectShieldMagicPower(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.Battle.StatusEffects;
 
-/// <summary>Feeds the stat of the same name, or is only there for others to ask for.</summary>
+/// <summary>An effect that changes the stat of the same name, or does nothing itself and is only checked by other code.</summary>
 public sealed class StatusEffectNormal(ClientStatusEffectData effectData) : StatusEffect(effectData)
 {
     protected override void OnStarted(BattlePlayer target)

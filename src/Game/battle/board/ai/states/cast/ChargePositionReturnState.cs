@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>Charges at a place and back to its own cell, which it keeps meanwhile.</summary>
+/// <summary>The state of a unit that charges to a position and back. Meanwhile, the unit still occupies its own cell.</summary>
 public sealed class ChargePositionReturnState : HoldingState<ChargePositionReturnState>
 {
     private ChargePositionReturnState() { }

@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>Charges straight at a place.</summary>
+/// <summary>The state of a unit that charges to a position in a straight line.</summary>
 public sealed class ChargePositionState : HoldingState<ChargePositionState>
 {
     private ChargePositionState() { }

@@ -1,6 +1,9 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>Charges through the ranks; its phantom follows later. Nothing stops it on the way.</summary>
+/// <summary>
+/// The state of a unit that dashes through other units while its phantom waits. Nothing can stop the unit. The phantom follows when the
+/// unit has arrived.
+/// </summary>
 public sealed class PhantomReturnState : HoldingState<PhantomReturnState>
 {
     private PhantomReturnState() { }

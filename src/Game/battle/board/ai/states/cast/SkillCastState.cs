@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>Plays a skill's animation, whose blow casts it.</summary>
+/// <summary>The state of a unit that plays a skill's animation. The skill is cast at the animation's moment of impact.</summary>
 public sealed class SkillCastState : UnitState<SkillCastState>
 {
     private SkillCastState() { }

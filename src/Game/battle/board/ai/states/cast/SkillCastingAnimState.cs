@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI.State;
 
-/// <summary>Draws breath for a skill.</summary>
+/// <summary>The state of a unit that plays a skill's casting animation, which comes before the skill itself.</summary>
 public sealed class SkillCastingAnimState : UnitState<SkillCastingAnimState>
 {
     private SkillCastingAnimState() { }

@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI.State;
 
-/// <summary>Holds its place until the effect that it stands in is over; then its skill's second part follows.</summary>
+/// <summary>The state of a unit that stands in place until the effect around it is over. Then the second part of its skill follows.</summary>
 public sealed class SkillStandInPlaceDurationState : UnitState<SkillStandInPlaceDurationState>
 {
     private SkillStandInPlaceDurationState() { }

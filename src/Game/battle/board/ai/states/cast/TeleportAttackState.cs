@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI.State;
 
-/// <summary>Strikes whom it has just teleported to.</summary>
+/// <summary>The state of a unit that strikes the target it has just teleported to.</summary>
 public sealed class TeleportAttackState : UnitState<TeleportAttackState>
 {
     private TeleportAttackState() { }

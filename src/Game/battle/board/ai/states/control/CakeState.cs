@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI.State;
 
-/// <summary>A cake does nothing. It already looks like one when it gets here.</summary>
+/// <summary>The state of a unit that has been turned into a cake and does nothing. Its figure is replaced before it enters this state.</summary>
 public sealed class CakeState : HoldingState<CakeState>
 {
     private CakeState() { }

@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>Runs away from whoever frightened it.</summary>
+/// <summary>The state of a unit that runs away from the unit that frightened it.</summary>
 public sealed class FearState : HoldingState<FearState>
 {
     private FearState() { }

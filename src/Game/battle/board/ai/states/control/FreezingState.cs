@@ -18,7 +18,7 @@ public sealed class FreezingState : HoldingState<FreezingState>
         LeaveCell(agent);
     }
 
-    /// <summary>A newer freeze holds it longer.</summary>
+    /// <summary>Ends the state when the freeze ends, unless a newer freeze is still active.</summary>
     protected override void React(BattlePlayer agent, BattleMessageType message)
     {
         if (message == BattleMessageType.TIME_OUT_FREEZING && !agent.HasAliveStatusEffect(StatusEffectType.Freezing)) SearchTarget(agent);

@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI.State;
 
-/// <summary>Slides over the ground in the pose in which it was hit.</summary>
+/// <summary>The state of a unit that is pushed over the ground. The unit keeps the pose in which it was hit.</summary>
 public sealed class KnockBackState : HoldingState<KnockBackState>
 {
     private KnockBackState() { }

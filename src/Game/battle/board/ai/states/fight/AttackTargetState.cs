@@ -1,6 +1,6 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>Strikes again and again while its target is in reach.</summary>
+/// <summary>The state of a unit that attacks repeatedly while its target is in range.</summary>
 public sealed class AttackTargetState : UnitState<AttackTargetState>
 {
     private AttackTargetState() { }

@@ -1,11 +1,11 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>Stands and looks around for a target.</summary>
+/// <summary>The state of a unit that stands and looks for a target.</summary>
 public sealed class FindAttackTargetState : UnitState<FindAttackTargetState>
 {
     private FindAttackTargetState() { }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two searches.</summary>
     private const float SearchPeriod = 0.5f;
 
     public override void Enter(BattlePlayer agent)

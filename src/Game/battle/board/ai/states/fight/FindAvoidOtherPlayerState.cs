@@ -1,11 +1,11 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>Looks for a step aside, round whoever blocks the way.</summary>
+/// <summary>The state of a unit that looks for a free cell beside it, to get around a unit that blocks its way.</summary>
 public sealed class FindAvoidOtherPlayerState : UnitState<FindAvoidOtherPlayerState>
 {
     private FindAvoidOtherPlayerState() { }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two searches.</summary>
     private const float SearchPeriod = 0.5f;
 
     public override void Enter(BattlePlayer agent)

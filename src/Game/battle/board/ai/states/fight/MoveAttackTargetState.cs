@@ -1,6 +1,9 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>Walks to a cell from which it reaches its target, and aims anew at every cell on the way.</summary>
+/// <summary>
+/// The state of a unit that walks to a cell from which its target is in range. At each cell on the way, the unit chooses its target and the cell
+/// again.
+/// </summary>
 public sealed class MoveAttackTargetState : UnitState<MoveAttackTargetState>
 {
     private MoveAttackTargetState() { }

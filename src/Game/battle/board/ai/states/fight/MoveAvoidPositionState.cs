@@ -1,11 +1,11 @@
 namespace Karvex.Battle.AI;
 
-/// <summary>Takes the step aside. The search has already set its path.</summary>
+/// <summary>The state of a unit that walks around a blocking unit. <see cref="FindAvoidOtherPlayerState"/> has already set its path.</summary>
 public sealed class MoveAvoidPositionState : UnitState<MoveAvoidPositionState>
 {
     private MoveAvoidPositionState() { }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two checks of the next cell.</summary>
     private const float CheckPeriod = 0.1f;
 
     public override void Enter(BattlePlayer agent)
