@@ -4,51 +4,53 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The canvases of a battle, the board and the pictures behind it.</summary>
+/// <summary>The canvases of a battle, the board and the background pictures.</summary>
 public sealed class BattleUI : Component
 {
-    /// <summary>World units per unit of the battle canvas: a cell is one.</summary>
+    /// <summary>World units per unit of the battle canvas. A cell of the board is 1 world unit wide.</summary>
     private const float referenceResolutionScale = 1 / 108f;
 
-    /// <summary>Of a battle canvas that the pictures behind the board fill in their own size.</summary>
+    /// <summary>The height of the battle canvas at which the background pictures are shown at scale 1.</summary>
     private const float referenceHeight = 1080;
 
-    /// <summary>The preparation board's.</summary>
+    /// <summary>The canvas of the preparation board.</summary>
     public Canvas uiCanvas = null!;
 
-    /// <summary>For what belongs to the figures: bars, numbers, marks.</summary>
+    /// <summary>The canvas for everything that is attached to units, such as HP bars and damage numbers.</summary>
     public Canvas battleCanvas = null!;
 
-    /// <summary>For all other windows.</summary>
+    /// <summary>The canvas for all other windows.</summary>
     public Canvas overUICanvas = null!;
 
-    /// <summary>The board lies below the figures, but is as large as what lies above them.</summary>
+    /// <summary>The canvas of the board. It is drawn below the units, but has the same scale as the battle canvas above them.</summary>
     public Canvas boardCanvas = null!;
 
     public OpenCloseTween mapTween = null!;
 
-    /// <summary>To the left of the board; only very wide windows show it in battle too.</summary>
+    /// <summary>The bench, to the left of the board. During a fight, only very wide windows show it.</summary>
     public CanvasGroup bench = null!;
 
-    /// <summary>The right end of what the camera shows in the waiting room; a little lower than in battle, to make room for the panel.</summary>
+    /// <summary>
+    /// The right edge of the view in the waiting room. The view is a little lower there than in battle, to make room for the panel.
+    /// </summary>
     public SceneObject moveCameraRight = null!;
 
     public SceneObject battleUIParent = null!;
 
-    /// <summary>The player's own cells, between rounds.</summary>
+    /// <summary>The cells on which the player can place units. Visible between rounds.</summary>
     public SceneObject mapGrid = null!;
 
-    /// <summary>The lines between all cells, which the player can switch off.</summary>
+    /// <summary>The grid of all cells, which the player can hide.</summary>
     public SceneObject mapAllGrid = null!;
 
     public SceneObject synergyPos = null!;
 
-    /// <summary>All pictures behind the board.</summary>
+    /// <summary>The parent of all background pictures.</summary>
     public SceneObject landscape = null!;
     public SpriteRenderer bgSprite = null!;
     public SpriteRenderer bgSubSprite = null!;
 
-    /// <summary>Go on where the pictures end, in very wide windows.</summary>
+    /// <summary>Copies that continue the background pictures at both sides in very wide windows.</summary>
     public List<SpriteRenderer> bgReflections = null!, bgSubReflections = null!;
     public SceneObject petSpawnPos = null!;
 
@@ -63,8 +65,8 @@ public sealed class BattleUI : Component
     }
 
     /// <summary>
-    /// Shows as much around the board as the window has room for. The board itself has the same size in the world for windows of every shape: how
-    /// fast somebody walks and how far a spell reaches is told in the same units, and no window may decide a fight.
+    /// Fits the view to the window, and shows as much around the board as there is room for. The board itself always has the same size in the
+    /// world. Otherwise, the window's aspect ratio would affect the fight, because speeds and ranges use world units.
     /// </summary>
     public void FitView()
     {
@@ -74,8 +76,10 @@ public sealed class BattleUI : Component
         landscape.LocalScale = new(battleCanvas.Rect.Height / referenceHeight);
     }
 
-    /// <summary>How much larger than on the reference screen everything in the battle is: 1 while the view fits. In whole thousandths, so that
-    /// equal sizes are equal numbers.</summary>
+    /// <summary>
+    /// Returns the scale of all battle objects relative to the reference screen, which is 1 as long as the view fits the window. Rounded to
+    /// thousandths, so that equal scales compare as equal.
+    /// </summary>
     public float GetScaleRate() => MathF.Round(battleCanvas.Object.LocalScale.X / referenceResolutionScale, 3);
 
     public void SetBG(string bgName, string bgSubName)
@@ -86,21 +90,21 @@ public sealed class BattleUI : Component
         foreach (var side in bgSubReflections) side.Sprite = bgSubSprite.Sprite;
     }
 
-    /// <summary>In battle the window ends within the bench.</summary>
+    /// <summary>Whether the window is too narrow to show the whole bench during a fight.</summary>
     public bool IsBenchCut => boardCanvas.Rect.Width / 2 < -bench.Object.Rect!.AnchoredPosition.X + bench.Object.Rect.Width / 2;
 
     public void OnClick_OptionBtn() => onClickOptionBtn?.Invoke();
 
     public void Toggle_WaitingWindow() => mapTween.Toggle();
 
-    /// <summary>At once, for what follows their places.</summary>
+    /// <summary>Fits the canvases immediately, because other objects follow their positions.</summary>
     private void FitCanvases()
     {
         foreach (var canvas in (ReadOnlySpan<Canvas>)[boardCanvas, battleCanvas, uiCanvas, overUICanvas])
         {
             if (canvas.GetComponent<CanvasScaler>() is { } scaler)
             {
-                scaler.Match = 0; // It may have been a very wide screen before.
+                scaler.Match = 0; // Resets the value that is set for very wide screens.
                 CodeHelper.ChangeCanvasScaleLongWidth(scaler);
             }
 

@@ -5,8 +5,8 @@ using Karvex.Misc;
 namespace Karvex.UI;
 
 /// <summary>
-/// What windows of a battle read of the run and the board, always as it is at that moment. Lists are the run's own: callers only
-/// read them. The gates say which buttons of the preparation board can be used.
+/// Gives the windows of a battle read access to the run and the board. All values are current. The lists belong to the run, so
+/// callers must not change them. The "Can..." methods tell which buttons of the preparation board can be used.
 /// </summary>
 public interface IUIBattleDataStore
 {
@@ -19,10 +19,10 @@ public interface IUIBattleDataStore
     Dictionary<int, int> GetCharacterBuyCountInfo();
     int GetBattleCharacterMaxBuyCount();
 
-    /// <summary>Bench and ground.</summary>
+    /// <summary>Returns the units on the bench and on the ground.</summary>
     List<BattleCharacterData> GetBattleCharacters();
 
-    /// <param name="index">Of the place on the bench.</param>
+    /// <param name="index">The index of the cell on the bench.</param>
     BattleCharacterData? GetBattleWaitingCharacters(int index);
 
     /// <summary>Counts the heroes on the ground, without fixed units.</summary>
@@ -40,7 +40,7 @@ public interface IUIBattleDataStore
     List<BattleSynergy> GetBattleSynergies(TeamType teamType);
     List<Skill> GetPetSkills(TeamType teamType);
 
-    /// <summary>Those that the player's side fights with, each at its grade.</summary>
+    /// <summary>Returns the artifacts of the player's squad, each as the table row of its current grade.</summary>
     List<ClientArtifactData> GetArtifacts();
 
     int GetBattleSceneId();
@@ -48,13 +48,13 @@ public interface IUIBattleDataStore
     int GetCurrentRound();
     int GetCurrentBattleRound();
 
-    /// <summary>For a total war, whose vanguard stands already.</summary>
+    /// <summary>Whether the player is setting up the rear guard of a total war. The vanguard has been placed by then.</summary>
     bool IsSettingUpRearGuard();
     int GetBattleStageLifeCount();
     int GetPlayRouletteCount();
     List<ChangeStatusInfo> GetRouletteChangeStatusInfos();
 
-    // What the player's units have done in this fight, by unit id.
+    // The statistics of the player's units in this fight, by unit id.
     Dictionary<int, int> GetDamageInfo();
     Dictionary<int, int> GetTakenDamageInfo();
     Dictionary<int, int> GetHealInfo();
@@ -66,6 +66,6 @@ public interface IUIBattleDataStore
     bool CanOpenNormalShop();
     bool CanAutoPromotion();
 
-    /// <summary>Now or after the present fight.</summary>
+    /// <summary>Whether the player can still prepare, either now or after the current fight.</summary>
     bool CanPrepare();
 }

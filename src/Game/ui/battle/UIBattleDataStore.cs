@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Answers from the run and the board at the moment of the call.</summary>
+/// <summary>The current state of the run and the board.</summary>
 public sealed class UIBattleDataStore : IUIBattleDataStore
 {
     private BattleData run = null!;

@@ -5,12 +5,14 @@ using Karvex.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>How controls look that cannot be used.</summary>
+/// <summary>Extension methods for the appearance of controls, mostly of disabled ones.</summary>
 public static class UIExtensions
 {
     public static void SetGrayScale(this Graphic graphic, bool isGray) => graphic.IsGrey = isGray;
 
-    /// <summary>All buttons that lead nowhere look alike, whether they still say why or not.</summary>
+    /// <summary>
+    /// Makes the button look disabled or enabled. This doesn't change whether it reacts to taps, because a tap may still have to show the reason.
+    /// </summary>
     public static void SetGrayScale(this Button button, bool isGray)
     {
         if (button.Skin is { Disabled: not null }) button.LooksDisabled = isGray;
@@ -23,15 +25,17 @@ public static class UIExtensions
         button.SetGrayScale(!enabled);
     }
 
-    /// <summary>For a button that leads nowhere for a reason which its window does not show: it tells it when it is touched.</summary>
-    /// <param name="refusal">The key of the text. Empty for a button that can be used.</param>
-    /// <param name="number">That the text names.</param>
+    /// <summary>
+    /// Makes the button look disabled. A tap on it shows the reason in a toast message. Use this in windows that don't show the reason themselves.
+    /// </summary>
+    /// <param name="refusal">The text key of the reason, or an empty string if the button can be used.</param>
+    /// <param name="number">The number to insert into the text.</param>
     public static void SetRefusal(this Button button, IUICommonEventHandler eventHandler, string refusal, int number = 0)
     {
         button.SetGrayScale(refusal.Length > 0);
         button.OnClick.Unlock();
         if (refusal.Length == 0) return;
-        // What cannot be touched would tell nothing.
+        // A button that isn't interactable couldn't show the message.
         button.IsInteractable = true;
         button.OnClick.Lock(() => eventHandler.OnShowToastMessage(string.Format(TextManagerExtension.GetText(refusal), number)));
     }
@@ -44,7 +48,7 @@ public static class UIExtensions
         toggle.Refusal = refusal.Length > 0 ? () => eventHandler.OnShowToastMessage(TextManagerExtension.GetText(refusal)) : null;
     }
 
-    /// <summary>Gold marks the one thing to do on a screen; all other buttons are violet.</summary>
+    /// <summary>Gives the button the gold skin, which marks the main action of a screen, or the violet skin of all other buttons.</summary>
     public static void SetGold(this Button button, bool isGold) =>
         button.Skin = World.Current.Service<ContentSystem>().FindSkin("UI_Common", isGold ? "common_ui_button_gold" : "common_ui_button_violet");
 }

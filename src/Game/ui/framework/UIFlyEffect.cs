@@ -5,18 +5,18 @@ using Quillon.Battle;
 
 namespace Karvex.UI;
 
-/// <summary>Flies an effect in an arc over a screen, then gives it back to the pool. Lengths are canvas units.</summary>
+/// <summary>Moves an effect in an arc across the screen, then returns it to its pool. Lengths are in canvas units.</summary>
 [Needs(typeof(RectNode))]
 public sealed class UIFlyEffect : Component, IStep
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>The length of the flight, in seconds.</summary>
     public float duration = 0.3f;
 
-    /// <summary>Height of the arc: a part of its own, and a share of the way.</summary>
+    /// <summary>The height of the arc: <see cref="baseArc"/> plus the flight's distance times <see cref="arcDistanceScale"/>.</summary>
     public float baseArc = 120;
     public float arcDistanceScale = 0.25f;
 
-    /// <summary>Below 1 the flight starts fast.</summary>
+    /// <summary>The exponent applied to the elapsed time. Below 1, the flight starts fast.</summary>
     public float startBias = 0.4f;
 
     private Vector2 startLocal;

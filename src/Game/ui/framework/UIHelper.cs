@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>Builds what many screens show alike: texts, slots, rewards, prices. Each topic has its file in the folder that it belongs to.</summary>
+/// <summary>Builds texts, slots, rewards, prices and whatever else many screens show in the same way. Each topic has its own file.</summary>
 public static partial class UIHelper
 {
     private const string CommonAtlas = "UI_Common";

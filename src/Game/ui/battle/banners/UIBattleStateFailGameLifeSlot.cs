@@ -8,11 +8,11 @@ public sealed class UIBattleStateFailGameLifeSlot : Widget
 {
     public Image lifeImage = null!;
 
-    /// <summary>Crosses the life out.</summary>
+    /// <summary>The cross over a lost life.</summary>
     public Image xMark = null!;
     public ScaleTween tweenScale = null!;
 
-    /// <summary>From 1.</summary>
+    /// <summary>The position of the life in the row, counted from 1.</summary>
     [SetByCode]
     public int index;
 

@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A lost round costs lives, which are crossed out.</summary>
+/// <summary>The lives of the run. A lost round costs lives, which are crossed out.</summary>
 public sealed partial class UIBattleStateWindow
 {
     public SceneObject gameLife = null!;
@@ -14,10 +14,13 @@ public sealed partial class UIBattleStateWindow
 
     private readonly List<UIBattleStateFailGameLifeSlot> gameLifeSlots = [];
 
-    /// <summary>The lives that were left before this defeat.</summary>
+    /// <summary>The number of lives before this defeat.</summary>
     private int stageLifeCount;
 
-    /// <summary>Never less than there once were in this battle: a bought life stays in the row.</summary>
+    /// <summary>
+    /// The length of the row, which is the highest number of lives in this battle so far. A bought life therefore stays in the row when it is
+    /// lost.
+    /// </summary>
     private int maxLifeCount = GameFixedConfig.DEFAULT_BATTLE_GAME_LIFE_COUNT;
 
     private void ShowLives()
@@ -36,7 +39,7 @@ public sealed partial class UIBattleStateWindow
         gameLife.IsActive = true;
     }
 
-    /// <summary>A life looks lost when its cross has landed.</summary>
+    /// <summary>Greys out the lost lives once the crosses have landed.</summary>
     private void OnFinishedXTweenScale()
     {
         foreach (var slot in gameLifeSlots.Where(slot => slot.index > battleDataStore.GetBattleStageLifeCount())) slot.lifeImage.IsGrey = true;

@@ -6,19 +6,21 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The banner between two phases of a battle. It closes by itself, and the battle goes on from what it reports.</summary>
+/// <summary>The banner between two phases of a battle. It closes by itself and reports its state, which decides how the battle continues.</summary>
 public sealed partial class UIBattleStateWindow : UIBattleWindowBase
 {
-    /// <summary>Of the board behind the banner. After a round its winners hop there, and stay to be seen.</summary>
+    /// <summary>The opacity of the backdrop. It is lower after a round, so that the player can see the winners hop on the board.</summary>
     private const float Darkness = 0.78f, DarknessAfterRound = 0.35f;
 
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>The durations of long and short banners and of their slide, in seconds of game time.</summary>
     private const float Long = 3, Short = 2, SlideSeconds = 0.3f;
 
-    /// <summary>Of the end that the cover takes: it falls, then all is dark for a moment.</summary>
+    /// <summary>Seconds before the end of a banner at which the cover starts to fade in. It is fully dark when the banner ends.</summary>
     private const float CoverSeconds = 0.4f;
 
-    /// <summary>From the end of a banner until the cover has gone, with which the next one would be dimmed.</summary>
+    /// <summary>
+    /// Seconds from the end of a banner until its cover has faded out. The next banner waits for this, because the cover would dim it.
+    /// </summary>
     private const float LiftSeconds = 0.35f;
 
     public SceneObject victory = null!;
@@ -28,17 +30,17 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     public Label victoryText = null!;
     public Label failText = null!;
 
-    /// <summary>Lies under the banner and catches touches.</summary>
+    /// <summary>The backdrop of the banner. It catches touches.</summary>
     public Image blockerImage = null!;
     public ScaleTween titleTweenScale = null!;
 
-    /// <summary>Covers a board that changes: what is placed for the next round stands there when it is seen again.</summary>
+    /// <summary>The cover over the board while the units of the next round are placed.</summary>
     public AlphaTween cover = null!;
 
-    /// <summary>Only heard.</summary>
+    /// <summary>The effects for a victory and a defeat, which consist only of sounds.</summary>
     public VisualEffect wonSound = null!, lostSound = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds from the opening until the text effect starts.</summary>
     public float textEffectDelayTime;
     public string textEffectName = "";
     public SceneObject textEffectPivot = null!;
@@ -46,23 +48,23 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
     [SetByCode]
     public BattleUIState state;
 
-    /// <summary>Or the floor of a tower.</summary>
+    /// <summary>The number of the round, or of the floor in a tower.</summary>
     [SetByCode]
     public int round;
 
-    /// <summary>When the banner has closed.</summary>
+    /// <summary>Whether the board changes when the banner has closed.</summary>
     [SetByCode]
     public bool isBoardChanging;
 
     private VisualEffect? textEffect;
 
-    /// <summary>In game time: from then on the cover that the last banner left behind dims nothing.</summary>
+    /// <summary>The game time at which the cover of the previous banner has faded out.</summary>
     private double liftedAt;
 
     public override void OpenWindow()
     {
         base.OpenWindow();
-        // A squad of a total war is no more than a part of its side.
+        // A round of a total war is won or lost by a single squad, not by the whole side.
         victoryText.Text = GetText(state == BattleUIState.PvPTotalWarRoundWin ? "SquadWon" : "Victory");
         failText.Text = GetText(state == BattleUIState.PvPTotalWarRoundLose ? "SquadLost" : "Lose");
         foreach (var banner in new[] { victory, fail, startRound, gameLife, titleTweenScale.Object }) banner.IsActive = false;
@@ -98,7 +100,7 @@ public sealed partial class UIBattleStateWindow : UIBattleWindowBase
         iuiBattleEventHandler.CloseBattleStateWindow(ended == BattleUIState.StartNormalStage ? BattleUIState.StartStageRound : ended);
     }
 
-    /// <summary>So that it is gone when the window closes.</summary>
+    /// <summary>Slides the banner out before the window closes.</summary>
     public void SlideOut()
     {
         foreach (var slide in ShownSlides())

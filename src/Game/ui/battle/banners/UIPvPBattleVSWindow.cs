@@ -4,10 +4,10 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Both players of a duel face each other, then it begins.</summary>
+/// <summary>The introduction of both players before a duel.</summary>
 public sealed class UIPvPBattleVSWindow : UIBattleWindowBase
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>How long the players are shown, in seconds of game time.</summary>
     private const float TimeToLook = 3;
 
     public UIPvPBattleVSSlot mySlot = null!;
@@ -24,7 +24,7 @@ public sealed class UIPvPBattleVSWindow : UIBattleWindowBase
         CallLater(nameof(StartBattle), TimeToLook);
     }
 
-    /// <summary>The duel begins when it closes by itself.</summary>
+    /// <summary>Ignores the back key, because the window closes by itself when the duel begins.</summary>
     public override void OnBackKey() { }
 
     public void StartBattle() => iuiBattleEventHandler.OnStartPvP_Battle();

@@ -3,10 +3,10 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>An artifact that the squad has taken along.</summary>
+/// <summary>A slot for an artifact of the squad. It can be empty.</summary>
 public sealed class UIBattleArtifactSlot : Widget
 {
-    /// <summary>Whatever is shown of an artifact.</summary>
+    /// <summary>The parent of everything that describes the artifact.</summary>
     public SceneObject inner = null!;
     public Image iconImage = null!;
     public Label nameText = null!;

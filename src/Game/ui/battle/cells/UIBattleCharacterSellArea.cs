@@ -3,10 +3,10 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Units that are dropped here are sold, summon tickets are used. Shown only while one of them is dragged.</summary>
+/// <summary>The area where dropped units are sold and dropped summon tickets are used. Visible only during such a drag.</summary>
 public sealed class UIBattleCharacterSellArea : Widget
 {
-    /// <summary>The price with its coin.</summary>
+    /// <summary>The coin beside the price.</summary>
     public SceneObject sellObj = null!;
     public Label sellPriceText = null!;
     public Label nameText = null!;

@@ -4,8 +4,10 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A cell whose unit or item can be dragged. It tells what lies under the finger, and at the end what it was dropped on;
-/// an empty cell leaves the drag to the board.</summary>
+/// <summary>
+/// A cell whose unit or item can be dragged. Reports the cell under the pointer during the drag, and the target at its end. An empty cell
+/// passes the drag on to the board.
+/// </summary>
 public abstract class UIBattleCommonDragSlot : Widget, IDraggable
 {
     [SetByCode]
@@ -14,11 +16,11 @@ public abstract class UIBattleCommonDragSlot : Widget, IDraggable
     [SetByCode]
     public Action<Vector3>? onDragBattleSlot;
 
-    /// <summary>The finger is over no cell.</summary>
+    /// <summary>Raised while the pointer is over no cell, and when the drag ends.</summary>
     [SetByCode]
     public Action? onDragNoSlot;
 
-    /// <summary>In screen pixels.</summary>
+    /// <summary>Raised during the drag. Argument: the pointer's position in screen pixels.</summary>
     [SetByCode]
     public Action<Vector2>? onDrag;
 
@@ -39,7 +41,7 @@ public abstract class UIBattleCommonDragSlot : Widget, IDraggable
         onDrag?.Invoke(pointer.Position);
     }
 
-    /// <summary>The board may have been drawn anew meanwhile and the cell be empty now: the drag still has to end.</summary>
+    /// <summary>Ends the drag even if the cell is empty by now, because the board may have been refreshed in the meantime.</summary>
     public void OnDragEnd(PointerEvent pointer)
     {
         if (!isDragged) return;
@@ -50,10 +52,10 @@ public abstract class UIBattleCommonDragSlot : Widget, IDraggable
 
     protected abstract void BeginDrag();
 
-    /// <summary>Called before the slot is dropped.</summary>
+    /// <summary>Called when the drag ends, before <see cref="Drop"/>.</summary>
     protected virtual void EndDrag() => onDragNoSlot?.Invoke();
 
-    /// <param name="target">Only the topmost object counts, nothing around it.</param>
+    /// <param name="target">The topmost object under the pointer. Its parents don't count.</param>
     protected abstract void Drop(SceneObject? target);
 
     private void OnOverDragSlot(SceneObject? target)

@@ -4,12 +4,12 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A cell of the player's part of the board. The unit on it is drawn by the board; the cell is what fingers reach.</summary>
+/// <summary>A cell of the player's part of the board. It only takes clicks and drags; the board draws the unit on it.</summary>
 public sealed class UIBattleGroundCharacterSlot : UIBattleCommonDragSlot, IHeroSlot, IPointerClick
 {
     public UISpineLoader spineLoader = null!;
 
-    /// <summary>Four to a row, from the bottom left.</summary>
+    /// <summary>The index of the cell, counted row by row from the bottom left. A row has four cells.</summary>
     [SetByCode]
     public int index;
 
@@ -31,7 +31,7 @@ public sealed class UIBattleGroundCharacterSlot : UIBattleCommonDragSlot, IHeroS
     [SetByCode]
     public Action<int>? onClick;
 
-    /// <summary>Hero id of the unit on it; 0 while it is empty.</summary>
+    /// <summary>The hero id of the unit on the cell, or 0 if the cell is empty.</summary>
     public int characterId { get; set; }
 
     public override bool CanDrag => characterId != 0;

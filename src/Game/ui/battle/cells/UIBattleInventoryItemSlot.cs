@@ -6,12 +6,12 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>An item of the run, to be put on a unit. One that nobody wears yet sparkles.</summary>
+/// <summary>An item of the run, which the player can drag onto a unit. It sparkles as long as no unit wears it.</summary>
 public sealed class UIBattleInventoryItemSlot : UIBattleCommonDragSlot
 {
     public Image itemSprite = null!;
 
-    /// <summary>The hero that wears it.</summary>
+    /// <summary>The face of the hero who wears the item.</summary>
     public Image ownerCharacterSprite = null!;
     public Button iconBtn = null!;
     public string effectName = "";
@@ -32,11 +32,11 @@ public sealed class UIBattleInventoryItemSlot : UIBattleCommonDragSlot
     [SetByCode]
     public Action? onDragEndOverNoSlot;
 
-    /// <summary>However it ends.</summary>
+    /// <summary>Raised when a drag ends, wherever the item is dropped.</summary>
     [SetByCode]
     public Action? onDragEnd;
 
-    /// <summary>Row of the item; 0 while the cell is empty.</summary>
+    /// <summary>The id of the item's table row, or 0 if the cell is empty.</summary>
     [SetByCode]
     public int itemId;
 
@@ -53,7 +53,7 @@ public sealed class UIBattleInventoryItemSlot : UIBattleCommonDragSlot
         Reset();
     }
 
-    /// <param name="characterData">Its wearer, if there is one.</param>
+    /// <param name="characterData">The hero who wears the item, or null.</param>
     public void SetItem(BattleItem item, ClientCharacterData? characterData)
     {
         itemId = item.itemData?.Id ?? 0;

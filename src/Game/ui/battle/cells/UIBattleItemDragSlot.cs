@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The item that hangs on the finger.</summary>
+/// <summary>The picture of a dragged item. It follows the pointer.</summary>
 public sealed class UIBattleItemDragSlot : Widget
 {
     public Image image = null!;

@@ -4,18 +4,18 @@ using Karvex.Battle;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The skill of a pet. A tap casts it, a long press tells what it does.</summary>
+/// <summary>The skill of a pet. A click casts it, and a long press shows its description.</summary>
 public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, IStep
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>The length of a long press, in seconds of game time.</summary>
     private const float LongPress = 1.5f;
 
     public Image icon = null!;
 
-    /// <summary>Uses left in the run; the counter group around it is hidden with it.</summary>
+    /// <summary>The number of uses left in the run. To hide the counter, hide the parent of this label.</summary>
     public Label countText = null!;
 
-    /// <summary>Lies over the skill while it cannot be cast.</summary>
+    /// <summary>The cover over a skill that can't be cast.</summary>
     public SceneObject disableImage = null!;
     public Button btn = null!;
     public SceneObject noPetDesc = null!;
@@ -25,7 +25,7 @@ public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, ISt
     public Label skillNameText = null!;
     public Label skillDescText = null!;
 
-    /// <summary>Where the description of an opponent's pet stands: on the other side.</summary>
+    /// <summary>The position of the description for an opponent's pet, whose slot is at the right edge of the screen.</summary>
     public SceneObject rightDescPos = null!;
 
     [SetByCode]
@@ -37,7 +37,7 @@ public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, ISt
     [SetByCode]
     public Skill? skill;
 
-    /// <summary>While it is off, taps cast nothing.</summary>
+    /// <summary>Whether a click casts the skill.</summary>
     [SetByCode]
     public bool isSkillEnabled = true;
 
@@ -90,8 +90,8 @@ public sealed class UIBattlePetSkillSlot : Widget, IPointerDown, IPointerUp, ISt
         countText.Text = $"{skill.UsableCountStage}";
     }
 
-    /// <summary>A slot without a pet has nothing to wait for.</summary>
-    /// <param name="duration">Seconds of game time.</param>
+    /// <summary>Starts the countdown, unless the slot has no pet.</summary>
+    /// <param name="duration">The length of the countdown, in seconds of game time.</param>
     public void StartCountdown(float duration)
     {
         if (noPetDesc.IsActive) return;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>What a round brings, and whether it lies behind or before the player.</summary>
+/// <summary>A round in the overview of the stage. Icons show the kind of round, and whether it is completed or current.</summary>
 public sealed class UIBattleStageBriefSlot : Widget
 {
     public SceneObject checkMark = null!;

@@ -2,12 +2,12 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A hero that belongs to a synergy.</summary>
+/// <summary>A hero in the tooltip of a synergy or an item.</summary>
 public sealed class UIBattleSynergyInfoCharacter : Widget
 {
     public Image icon = null!;
     public Label nameText = null!;
 
-    /// <summary>Shown when the hero counts at the moment.</summary>
+    /// <summary>The mark of a hero who currently counts towards the synergy.</summary>
     public Image activated = null!;
 }

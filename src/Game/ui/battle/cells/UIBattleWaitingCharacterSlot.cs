@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A cell of the bench. The unit on it is drawn by the board; the cell is what fingers reach.</summary>
+/// <summary>A cell of the bench. It only takes clicks and drags; the board draws the unit on it.</summary>
 public sealed class UIBattleWaitingCharacterSlot : UIBattleCommonDragSlot, IHeroSlot, IPointerClick
 {
     public Image gradeImage = null!;
@@ -30,13 +30,13 @@ public sealed class UIBattleWaitingCharacterSlot : UIBattleCommonDragSlot, IHero
     [SetByCode]
     public Action? onDragEndOverNoSlot;
 
-    /// <summary>Takes the cell's place in the world too.</summary>
+    /// <summary>Raised when the cell is clicked. Arguments: its index and its position in the world.</summary>
     [SetByCode]
     public Action<int, Vector3>? onClickSlot;
 
     private readonly List<UIEquipItemSlot> itemSlots = [];
 
-    /// <summary>Hero id of the unit on it; 0 while it is empty.</summary>
+    /// <summary>The hero id of the unit on the cell, or 0 if the cell is empty.</summary>
     public int characterId { get; set; }
 
     public override bool CanDrag => characterId != 0;

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The unit that hangs on the finger.</summary>
+/// <summary>The figure of a dragged unit. It follows the pointer.</summary>
 public sealed class UIBattleWaitingDragCharacter : Widget
 {
     private const int OverBoard = 3000;

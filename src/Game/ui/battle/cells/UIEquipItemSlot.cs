@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Small picture of an item that a unit wears.</summary>
+/// <summary>The small icon of an item that a unit wears.</summary>
 public sealed class UIEquipItemSlot : Widget
 {
     public Image sprite = null!;

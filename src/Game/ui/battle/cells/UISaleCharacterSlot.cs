@@ -9,16 +9,16 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A hero on offer; sold, its place is empty.</summary>
+/// <summary>A hero for sale. The slot is empty once the hero has been sold.</summary>
 public sealed class UISaleCharacterSlot : Widget
 {
     private const float SynergyScale = 0.4f;
     private const float StarScale = 0.35f;
 
-    /// <summary>Of the synergies.</summary>
+    /// <summary>The parent of the synergy icons.</summary>
     public SceneObject grid = null!;
 
-    /// <summary>The hero's card with price and whatever else is told about it.</summary>
+    /// <summary>The hero's card with the price and all other details.</summary>
     public SceneObject uiObj = null!;
     public Image card = null!;
     public UISpineLoader spineLoader = null!;
@@ -31,7 +31,7 @@ public sealed class UISaleCharacterSlot : Widget
     [SetByCode]
     public int index;
 
-    /// <summary>Takes the cell's place in the world too.</summary>
+    /// <summary>Raised when the slot is clicked. Arguments: its index and its position in the world.</summary>
     [SetByCode]
     public Action<int, Vector3>? onClick;
 
@@ -48,8 +48,8 @@ public sealed class UISaleCharacterSlot : Widget
         }
     }
 
-    /// <param name="order">Draws the figure above those of earlier cells.</param>
-    /// <param name="remainBuyCount">How often this hero can still be bought in the run.</param>
+    /// <param name="order">The sorting order of the figure. The figures of later slots are drawn above those of earlier ones.</param>
+    /// <param name="remainBuyCount">The number of times that the hero can still be bought in the run.</param>
     public void SetUI(SaleCharacter saleCharacter, int order, int remainBuyCount)
     {
         var hero = saleCharacter.characterData;
@@ -66,7 +66,7 @@ public sealed class UISaleCharacterSlot : Widget
         UIHelper.UpdateCharacterStarSlot(starSlots, hero.grade, starGrid, StarScale);
     }
 
-    /// <summary>A touch then says why the hero cannot be bought.</summary>
+    /// <summary>Greys out a hero who can't be bought. A click on the slot then shows the reason.</summary>
     public void SetGrayScale(bool isGray)
     {
         card.SetGrayScale(isGray);
@@ -97,7 +97,7 @@ public sealed class UISaleCharacterSlot : Widget
 
     public void OnClick() => onClick?.Invoke(index, Object.Position);
 
-    /// <summary>Each troupe has its colour.</summary>
+    /// <summary>Returns the name of the card picture. Each troupe has its own colour.</summary>
     private static string CardOf(List<SynergyType> synergies) =>
         synergies.Contains(SynergyType.Wild) ? "common_ui_sale_2"
         : synergies.Contains(SynergyType.Struggle) ? "common_ui_sale_3"

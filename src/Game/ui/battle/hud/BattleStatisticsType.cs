@@ -1,6 +1,6 @@
 namespace Karvex.UI;
 
-/// <summary>What the list of a battle's units tells. The names are also the keys of the tabs' texts.</summary>
+/// <summary>The statistics that the list of units can show. The names are also the text keys of the tabs.</summary>
 public enum BattleStatisticsType
 {
     BattleStatisticsType_Attack = 1,

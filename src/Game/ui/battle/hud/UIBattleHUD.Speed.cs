@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.UI.Window;
 
-/// <summary>How fast the player wants fights to run: one of three steps, which lasts beyond this battle.</summary>
+/// <summary>The battle speed chosen by the player. It has three steps and also applies to later battles.</summary>
 public sealed partial class UIBattleHUD
 {
     private static readonly Color Faster = Color.Parse("#4AFF00"), Fastest = Color.Parse("#C83E42");
@@ -12,7 +12,7 @@ public sealed partial class UIBattleHUD
     public Button speedUpBtn = null!;
     public Label speedText = null!;
 
-    /// <summary>The glow of the button.</summary>
+    /// <summary>The glow of the speed button.</summary>
     public Image effectImg = null!;
 
     public void ShowSpeedUpUI(bool isShow) => speedUpObj.IsActive = isShow;

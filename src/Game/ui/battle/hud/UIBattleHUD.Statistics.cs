@@ -7,10 +7,12 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The panel that compares what the player's units have done in this fight.</summary>
+/// <summary>The panel that compares the statistics of the player's units in this fight.</summary>
 public sealed partial class UIBattleHUD : IStep
 {
-    /// <summary>Real seconds between two drawings of a running fight, in which units strike many times.</summary>
+    /// <summary>
+    /// Seconds of unscaled time between two updates. If the amounts changed with every hit, nobody could read them.
+    /// </summary>
     private const float TimeToRead = 0.25f;
 
     public OpenCloseTween statisticsTween = null!;
@@ -30,7 +32,7 @@ public sealed partial class UIBattleHUD : IStep
         DrawAmounts();
     }
 
-    /// <summary>The amounts have changed. They are drawn while somebody looks at them.</summary>
+    /// <summary>Marks the amounts as changed. They are redrawn only while the panel is visible.</summary>
     public void RefreshDamage() => isStale = true;
 
     public void Step()
@@ -64,7 +66,7 @@ public sealed partial class UIBattleHUD : IStep
         }
     }
 
-    /// <summary>The largest first. They stay until the next fight begins.</summary>
+    /// <summary>Shows the amounts, the largest first. They stay visible until the next fight begins.</summary>
     private void DrawAmounts()
     {
         var amounts = battleStatisticsType switch

@@ -6,13 +6,13 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What stays on the screen for the whole battle, above the preparation board.</summary>
+/// <summary>The controls that stay on the screen for the whole battle, above the preparation board.</summary>
 public sealed partial class UIBattleHUD : UIBattleWindowBase
 {
-    /// <summary>Tells that a long round goes faster by itself.</summary>
+    /// <summary>The icon that is shown while a long round is sped up automatically.</summary>
     public SceneObject speedUpObj = null!;
 
-    /// <summary>Shown while a round has a time limit.</summary>
+    /// <summary>The remaining time. Visible while the round has a time limit.</summary>
     public SceneObject leftTimeObj = null!;
     public Label leftTimeText = null!;
     public SceneObject otherBtns = null!;
@@ -29,7 +29,7 @@ public sealed partial class UIBattleHUD : UIBattleWindowBase
 
     public void SetScore(int score) => scoreText.Text = $"{GetText("Score")}: {CodeHelper.GetCommaDigit(score)}";
 
-    /// <param name="remainTime">Seconds.</param>
+    /// <param name="remainTime">The remaining time in seconds.</param>
     public void SetGameOverRemainTime(float remainTime) =>
         leftTimeText.Text = $"{GetText("RemainTime")}: {(int)MathF.Ceiling(Math.Max(0, remainTime))}";
 

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Settings, and the way out of the battle. The fight stands still behind them, except against others.</summary>
+/// <summary>The settings, and the button for leaving the battle. Pauses the fight, except in duels and guild raids.</summary>
 public sealed class UIBattleOptionWindow : UIBattleWindowBase
 {
     public SceneObject optionParent = null!;
@@ -28,7 +28,7 @@ public sealed class UIBattleOptionWindow : UIBattleWindowBase
 
     public override void OpenWindow()
     {
-        // It may be opened again while it stands behind another window.
+        // The window can be opened again while it is already open behind another one. The fight is already paused then.
         var wasOpened = IsOpened;
         base.OpenWindow();
         if (wasOpened || !IsPausing) return;
@@ -38,7 +38,7 @@ public sealed class UIBattleOptionWindow : UIBattleWindowBase
 
     public override void CloseWindow()
     {
-        // Windows also close before they were ever open.
+        // Windows are also closed when they aren't open. The game speed must not change in that case.
         var wasOpened = IsOpened;
         base.CloseWindow();
         if (wasOpened && IsPausing) World.Clock.TimeScale = timeScaleBefore;

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>What one unit has done in this fight.</summary>
+/// <summary>The statistics of one unit in this fight.</summary>
 public sealed class UIBattleStatisticsCharacterSlot : Widget
 {
     public Image iconImage = null!;
@@ -16,13 +16,13 @@ public sealed class UIBattleStatisticsCharacterSlot : Widget
     public Image gaugeImage = null!;
     public Image gradeImage = null!;
 
-    /// <summary>Id of the unit in this battle.</summary>
+    /// <summary>The id of the unit in this battle, not that of the hero.</summary>
     [SetByCode]
     public int characterId;
 
     protected override void OnCreate() => gaugeImage.FillAmount = 0;
 
-    /// <param name="share">Of the largest amount, from 0 to 1.</param>
+    /// <param name="share">The amount as a fraction of the largest one, from 0 to 1.</param>
     public void Show(BattleCharacterData unit, ClientCharacterData? row, int amount, float share)
     {
         characterId = unit.uid;

@@ -3,40 +3,49 @@ using Karvex.Battle;
 
 namespace Karvex.UI;
 
-/// <summary>Where a number may fly: the whole board shares its lanes, so that those of neighbours do not lie on each other either.</summary>
+/// <summary>Finds a place for each number where it doesn't overlap other numbers, including those of neighbouring units.</summary>
 public sealed partial class UIDamageFloater
 {
-    /// <summary>Units of the canvas; three lanes fill a square of the board.</summary>
+    /// <summary>The height of a lane in canvas units. Three lanes fill a cell of the board.</summary>
     private const float LaneHeight = 36;
 
-    /// <summary>From the lanes beside a unit to those further behind it.</summary>
+    /// <summary>
+    /// The distance between two columns of lanes, in canvas units. The first column is beside the unit, and the others are further behind
+    /// it.
+    /// </summary>
     private const float ColumnWidth = 48;
 
-    /// <summary>Further away nobody would know whose number it is.</summary>
+    /// <summary>The number of columns that are tried. Any further away, it wouldn't be clear which unit a number belongs to.</summary>
     private const int MostColumns = 3;
 
-    /// <summary>Of a number for which no lane is free: it finds room between the others, or behind them.</summary>
+    /// <summary>
+    /// The size of a number that has found no free lane, as a fraction of its normal size. The smaller number is placed between other
+    /// numbers, or further behind the unit.
+    /// </summary>
     private const float CrowdedSize = 0.6f;
 
-    /// <summary>Of the font size: what a digit, and half a line, take up.</summary>
+    /// <summary>The width of a digit and half the height of a line, as fractions of the font size.</summary>
     private const float DigitWidth = 0.6f, HalfLine = 0.38f;
 
-    /// <summary>In digits, between two numbers that lie side by side.</summary>
+    /// <summary>The space between two numbers that are side by side, in digits.</summary>
     private const float Gap = 0.5f;
 
-    /// <summary>One number on another is worse than on all bars that it may meet.</summary>
+    /// <summary>
+    /// The weight of an overlap with another number. An overlap with an HP bar has a weight of 1, so one number outweighs all bars
+    /// together.
+    /// </summary>
     private const int NumberWeight = 100;
 
-    /// <summary>Of the mark before a critical hit, in digits.</summary>
+    /// <summary>The width of the icon in front of a critical hit, in digits.</summary>
     private const float PictureWidth = 1.5f;
 
-    /// <summary>Of health, mana and stars over a head: their middle, counted from the bar, and half of what they cover.</summary>
+    /// <summary>The area that is covered by HP, mana and stars: its centre relative to the bar's position, and half its size.</summary>
     private static readonly Vector2 BarMiddle = new(0, 4), BarReach = new(42, 16);
 
     private static readonly float[] Lanes = [0, 1, -1];
     private static readonly float[] LanesBetween = [0.5f, -0.5f, 1.5f, -1.5f, 0, 1, -1];
 
-    /// <summary>From the unit to where the number comes to rest, and half of what it covers there.</summary>
+    /// <summary>The area where the number comes to rest: its centre relative to the unit, and half its size.</summary>
     private Vector2 offset, reach;
 
     private float letters;
@@ -46,7 +55,7 @@ public sealed partial class UIDamageFloater
     private void FindPlace(float size, BattlePlayer? unit, Queue<UIDamageFloater>? others)
     {
         var side = unit?.TeamType == TeamType.Red ? 1 : -1;
-        // Beside the body, however wide it is.
+        // The number is placed beside the body, so the distance grows with the body's width.
         var width = Math.Max((unit?.CharacterData?.SpineSize ?? 0) / HeroSize, 1);
         var beside = new Vector2(side * to.X * width, to.Y) * fullScale.X;
         if (!FindLane(Lanes, beside, size, others, out var best))
@@ -66,8 +75,8 @@ public sealed partial class UIDamageFloater
     private Vector2 ReachAt(float size) =>
         new Vector2((letters + Gap) * DigitWidth / 2, HalfLine) * textMesh.FontSize * fullScale.X * size;
 
-    /// <param name="best">The first free lane, or else the emptiest.</param>
-    /// <returns>Whether it is free of numbers.</returns>
+    /// <param name="best">The first free lane, or the one that covers the least if none is free.</param>
+    /// <returns>Whether the lane covers no other number.</returns>
     private bool FindLane(float[] lanes, Vector2 beside, float size, Queue<UIDamageFloater>? others, out Vector2 best)
     {
         var room = ReachAt(size);
@@ -97,7 +106,7 @@ public sealed partial class UIDamageFloater
         var (count, siblings) = (0, Object.Parent!.Children);
         for (var i = 0; i < siblings.Count; i++)
         {
-            // They are the first, below all numbers.
+            // Health bars are the first siblings, because they are drawn below all numbers.
             if (siblings[i].GetComponent<UIPlayerHPBar>() is not { } bar) break;
             if (!bar.Object.IsActive) continue;
             var (at, scale) = (bar.Object.LocalPosition, bar.Object.LocalScale.X);
@@ -107,7 +116,7 @@ public sealed partial class UIDamageFloater
         return count;
     }
 
-    /// <summary>Two boxes, each by its middle and half of its size.</summary>
+    /// <summary>Whether two boxes overlap. Each is given by its centre and half its size.</summary>
     private static bool Meet(Vector2 one, Vector2 oneReach, Vector2 other, Vector2 otherReach)
     {
         var (distance, room) = (Vector2.Abs(one - other), oneReach + otherReach);

@@ -9,33 +9,33 @@ using Karvex.Misc;
 namespace Karvex.UI;
 
 /// <summary>
-/// A number that floats up beside whoever was hit or healed: behind its back, so that it covers no face of those who fight. It follows
-/// the unit sideways and rises by itself.
+/// A number that floats up beside a unit that was hit or healed. It appears behind the unit's back, so that it doesn't cover the faces of
+/// fighting units. If the unit moves, the number follows it only horizontally.
 /// </summary>
 public sealed partial class UIDamageFloater : Widget, ILateStep
 {
     private const float NormalSize = 26, CriticalSize = 36;
 
-    /// <summary>Of the size of a number that tells of nearly nothing.</summary>
+    /// <summary>The size of the smallest numbers, as a fraction of the full size.</summary>
     private const float SmallestShare = 0.75f;
 
-    /// <summary>Share of a unit's health from which on its number has its full size.</summary>
+    /// <summary>The HP change at which a number reaches its full size, as a fraction of the unit's maximum HP.</summary>
     private const float HeavyHit = 0.12f;
 
-    /// <summary>In so many steps: letters are drawn anew for each size.</summary>
+    /// <summary>The number of different sizes. There are only a few, because glyphs are rasterised again for each size.</summary>
     private const int Sizes = 4;
 
-    /// <summary>Of the table.</summary>
+    /// <summary>The <c>SpineSize</c> of heroes in the table.</summary>
     private const float HeroSize = 1.6f;
 
-    /// <summary>Enough for a picture and a number.</summary>
+    /// <summary>The size of the text buffer in characters. It has room for a picture tag and a number.</summary>
     private const int MostLetters = 32;
 
     private static readonly Color Heal = Color.Parse("#65FF55");
 
     public Label textMesh = null!;
 
-    /// <summary>Its ends lie to the right of the unit.</summary>
+    /// <summary>The tween that moves the number. Its start and end lie to the right of the unit in the template.</summary>
     public PositionTween flight = null!;
 
     private readonly List<Tween> tweens = [];
@@ -53,8 +53,10 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
 
-    /// <param name="changeValue">Below 0 for damage. Nothing is shown for 0, unless the kind has a word of its own.</param>
-    /// <param name="others">Those that may be in the air, this one among them.</param>
+    /// <param name="changeValue">
+    /// The HP change, negative for damage. If it is 0, nothing is shown, except for types that show a word, such as a miss.
+    /// </param>
+    /// <param name="others">The floaters that may be visible at the moment, including this one.</param>
     public void Play(int changeValue, SceneObject target, DamageFloatType damageFloatType, Queue<UIDamageFloater>? others = null)
     {
         if (changeValue == 0 && !damageFloatType.IsShowPlainText()) return;
@@ -72,14 +74,14 @@ public sealed partial class UIDamageFloater : Widget, ILateStep
         if (followTarget.Exists()) Object.Position = Object.Position with { X = PlaceOf(followTarget).X };
     }
 
-    /// <summary>Called at the end of its flight.</summary>
+    /// <summary>Called when the number has finished its flight.</summary>
     public void OnFinish()
     {
         followTarget = null;
         Object.IsActive = false;
     }
 
-    /// <summary>Heavy hits are written large.</summary>
+    /// <summary>Returns the size of the number. It grows with the change, measured against the unit's maximum HP.</summary>
     private static float SizeOf(int change, BattlePlayer? unit)
     {
         if (change == 0 || unit == null) return 1;

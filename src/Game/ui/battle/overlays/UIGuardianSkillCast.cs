@@ -8,13 +8,13 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The banner of a guardian that casts its skill.</summary>
+/// <summary>The banner that is shown when a guardian casts its skill.</summary>
 public sealed class UIGuardianSkillCast : Component
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>Seconds of game time until the banner fades out.</summary>
     private const float VisibleDuration = 1.5f;
 
-    /// <summary>Real seconds: the fading and a little more.</summary>
+    /// <summary>Seconds of unscaled time until the banner is hidden. This is a little longer than the fade itself.</summary>
     private const float FadeDuration = 0.25f;
 
     public RectNode skillCastObj = null!;
@@ -26,7 +26,7 @@ public sealed class UIGuardianSkillCast : Component
     public ParticleSystem? effectLightning;
     public ParticleSystem? effectGrow;
 
-    /// <summary>Where it waits beside the screen.</summary>
+    /// <summary>The position of the banner beside the screen, from which it slides in.</summary>
     private Vector2 originalAnchorPos;
 
     protected override void OnCreate()

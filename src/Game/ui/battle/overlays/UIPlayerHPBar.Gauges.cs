@@ -3,13 +3,13 @@ using Engine.UI;
 
 namespace Karvex.UI;
 
-/// <summary>Its gauges. Health that is lost stays visible for a moment and runs out behind the rest.</summary>
+/// <summary>The gauges of the bar. Lost HP stays visible for a moment and then drains away behind the remaining HP.</summary>
 public sealed partial class UIPlayerHPBar
 {
-    /// <summary>Share of the whole gauge that runs out in a frame, at any speed of the battle.</summary>
+    /// <summary>The fraction of the whole gauge that drains away in a frame. It doesn't depend on the battle speed.</summary>
     private const float LostPerFrame = 0.005f;
 
-    /// <summary>All of them. Who waits for the round shows no more than a grade.</summary>
+    /// <summary>The parent of all gauges. It is hidden while the unit waits for a fight.</summary>
     public SceneObject gauges = null!;
 
     public Image allyHPBarProgress = null!;
@@ -18,10 +18,10 @@ public sealed partial class UIPlayerHPBar
     public Image enemyHPBarProgressAnimation = null!;
     public Image mpBarProgress = null!;
 
-    /// <summary>Health and shield, up to the whole gauge.</summary>
+    /// <summary>HP and shields together, up to the length of the gauge.</summary>
     public Image shieldBarForward = null!;
 
-    /// <summary>What of them goes beyond it.</summary>
+    /// <summary>The part of HP and shields together that exceeds the length of the gauge.</summary>
     public Image shieldBarRewind = null!;
 
     private float lostRate;
@@ -37,7 +37,8 @@ public sealed partial class UIPlayerHPBar
 
     public void ChangeMP(float mpRate) => mpBarProgress.FillAmount = mpRate;
 
-    /// <summary>Both are shares of the maximum health.</summary>
+    /// <param name="shieldTotalRate">HP including shields, as a fraction of the maximum HP.</param>
+    /// <param name="shieldRate">Shields alone, as a fraction of the maximum HP.</param>
     public void ChangeShield(float shieldTotalRate, float shieldRate)
     {
         shieldBarForward.Enabled = shieldBarRewind.Enabled = shieldRate > 0;

@@ -8,24 +8,26 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>Follows a unit: health, mana, shield, grade and what it carries.</summary>
+/// <summary>The bar that follows a unit and shows its HP, mana, shields, grade and items.</summary>
 public sealed partial class UIPlayerHPBar : Widget, ILateStep
 {
-    /// <summary>Kept free at the top of the screen, for the name of the scene. Only tall bosses reach it.</summary>
+    /// <summary>The height at the top of the screen that is kept free for the scene's name. Only the bars of tall bosses reach it.</summary>
     private const float TitleHeight = 134;
 
-    /// <summary>From the brow to the elbow, where no neighbour can seem to carry the item.</summary>
+    /// <summary>
+    /// The offset from the forehead to the elbow, where the item is shown before a fight. It can't be mistaken for a neighbour's item there.
+    /// </summary>
     private static readonly Vector2 elbow = new(-38, -44);
 
     public Image gradeImage1 = null!;
 
-    /// <summary>Takes the grade's place on a boss that comes back stronger.</summary>
+    /// <summary>The badge with the step of a guild raid boss, which comes back stronger at each step. Replaces the grade.</summary>
     public Image bossBadge = null!;
     public Label bossLevelText = null!;
 
     public Grid itemGrid = null!;
 
-    /// <summary>Shots that a crossbow has left until its special one.</summary>
+    /// <summary>One picture for each normal projectile that a crossbow fires before its next special one.</summary>
     public List<Image> arrowImages = null!;
 
     private readonly List<UIBattleItemSlot> itemSlots = [];
@@ -36,13 +38,21 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
     private Camera? characterCamera;
     private Vector2 underGauge;
 
-    /// <summary>Each side carries its item at its back: between two who fight it could be either's.</summary>
+    /// <summary>
+    /// The factor that mirrors the item's position for the enemy team before a fight, so that all units have their items behind their backs.
+    /// Between two opponents, it wouldn't be clear whose item it is.
+    /// </summary>
     private Vector2 side = Vector2.One;
 
-    /// <summary>In a fight that is behind the head: in front of it the item would hide an eye.</summary>
+    /// <summary>
+    /// The factor that mirrors the item's position during a fight. The item is then behind the head, where it doesn't cover the face.
+    /// </summary>
     private Vector2 behindHead = Vector2.One;
 
-    /// <summary>Until the fight the grade lies on the brow: over the head it would lie on whoever stands behind, and seem to be his.</summary>
+    /// <summary>
+    /// Whether the unit is waiting for a fight. Its grade is then shown on the forehead. Above the head, it would cover the unit in the row
+    /// behind and look like that unit's grade.
+    /// </summary>
     private bool IsWaiting => isOnBench() || BattleMapManager.Instance.IsReady();
 
     protected override void OnCreate()
@@ -53,7 +63,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         EnableArrow(0, 0);
     }
 
-    /// <summary>Shows the gauge of that side.</summary>
+    /// <summary>Shows the HP gauge of the unit's team, and places the items behind the unit's back.</summary>
     public void Init(TeamType teamType)
     {
         var isAlly = teamType == TeamType.Blue;
@@ -63,8 +73,11 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         Arrange();
     }
 
-    /// <summary>Who shows front or back has the item where it was: on a way of steps up and to the side it would jump with each.</summary>
-    /// <param name="facing">Where the unit looks.</param>
+    /// <summary>
+    /// Moves the item behind the head when the unit turns to the left or right. When the unit turns to the front or back, the item stays where
+    /// it is. Otherwise, it would jump at every step on a diagonal path.
+    /// </summary>
+    /// <param name="facing">The direction in which the unit looks.</param>
     public void TurnTo(AnimDirection facing) => behindHead.X = facing switch
     {
         AnimDirection.LEFT => -1,
@@ -72,15 +85,15 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
         _ => behindHead.X,
     };
 
-    /// <param name="followTarget">Over the head.</param>
-    /// <param name="browTarget">Takes its place until the fight.</param>
-    /// <param name="isOnBench">Whoever sits there fights in no round, but is looked at during each.</param>
+    /// <param name="followTarget">The point above the head, which the bar follows during a fight.</param>
+    /// <param name="browTarget">The point that the bar follows before a fight and on the bench.</param>
+    /// <param name="isOnBench">Whether the unit is on the bench. Such a unit doesn't fight, but can be visible during a fight.</param>
     public void SetFollow(SceneObject? followTarget, SceneObject? browTarget, Func<bool> isOnBench) =>
         (this.followTarget, this.browTarget, this.isOnBench) = (followTarget, browTarget, isOnBench);
 
     public void SetCamera(Camera? uiCamera, Camera? characterCamera) => (this.uiCamera, this.characterCamera) = (uiCamera, characterCamera);
 
-    /// <summary>A tall boss far up would have its bar under the name of the scene.</summary>
+    /// <summary>Moves the bar to its unit. The bar of a tall boss stays below the scene's name, which would cover it.</summary>
     public void ForceUpdatePosition()
     {
         var target = IsWaiting ? browTarget : followTarget;
@@ -102,7 +115,7 @@ public sealed partial class UIPlayerHPBar : Widget, ILateStep
 
     public void SetItemIcon(List<string> iconNames) => UIHelper.ShowSlots(itemSlots, iconNames, (slot, name) => slot.SetIconName(name));
 
-    /// <param name="count">Of the shots until the special one, those that are already fired.</param>
+    /// <param name="count">The number of normal projectiles that have been fired since the last special one.</param>
     public void EnableArrow(int count, int maxCount)
     {
         for (var i = 0; i < arrowImages.Count; i++) arrowImages[i].Object.IsActive = i < maxCount - count;

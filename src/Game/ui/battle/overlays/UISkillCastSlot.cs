@@ -7,21 +7,21 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>One notice of a skill that a hero casts. It slides in from the side and fades away.</summary>
+/// <summary>The notice that a hero casts a skill. It slides in from the side and fades out.</summary>
 public sealed class UISkillCastSlot : Widget
 {
     public Image portraitImage = null!;
     public Label skillNameText = null!;
     public Label casterNameText = null!;
 
-    /// <summary>Moves up and down with the stack; the one within it slides.</summary>
+    /// <summary>The part that moves up and down with the stack of notices. It contains <see cref="slideRoot"/>.</summary>
     public RectNode yRoot = null!;
     public RectNode slideRoot = null!;
 
     public PositionTween slideTween = null!;
     public AlphaTween fadeTween = null!;
 
-    /// <param name="skillName">As it is shown.</param>
+    /// <param name="skillName">The name as it is shown, not its text key.</param>
     public void SetSlot(int characterId, string skillName)
     {
         skillNameText.Text = skillName;

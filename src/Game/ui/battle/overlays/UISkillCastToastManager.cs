@@ -3,22 +3,22 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Tells at the side of the screen who casts what, the newest on top.</summary>
+/// <summary>The notices of the skills that heroes cast, at the side of the screen. The newest one is on top.</summary>
 public sealed class UISkillCastToastManager : Component
 {
     private const int MaxCount = 5;
     private const float RowHeight = 113 + 8;
 
-    /// <summary>Where a notice starts to slide in, to the right of its place.</summary>
+    /// <summary>The distance over which a notice slides in from the right.</summary>
     private const float StartX = 341;
 
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>Seconds of game time until a notice fades out.</summary>
     private const float VisibleDuration = 2;
 
-    /// <summary>Real seconds: the fading and a little more.</summary>
+    /// <summary>Seconds of unscaled time until a notice is removed. This is a little longer than the fade itself.</summary>
     private const float FadeDuration = 0.25f;
 
-    /// <summary>Newest first.</summary>
+    /// <summary>The visible notices, the newest first.</summary>
     private readonly List<UISkillCastSlot> slots = [];
 
     public void ShowSkillCastSlot(int characterId, string skillName)

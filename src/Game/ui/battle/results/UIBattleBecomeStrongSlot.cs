@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A way to grow stronger. Its texts come with the template.</summary>
+/// <summary>A suggestion for how to grow stronger. Its texts are set in the template.</summary>
 public sealed class UIBattleBecomeStrongSlot : Widget
 {
     public Label nameText = null!;

@@ -8,37 +8,37 @@ using Karvex.UI.Slot;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The end of a run: what it brought appears one after the other, then the ways on. A battle opens one such window, once;
-/// the windows that lie above it for a while do not start it over.
+/// Base of the windows that show the result of a run. The rewards appear one after the other, followed by the buttons for continuing. A battle
+/// opens only one of these windows, and only once. Windows that open on top of it don't restart the animation.
 /// </summary>
 public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
 {
     /// <summary>Seconds of game time between two rewards.</summary>
     private const float Pause = 0.2f;
 
-    /// <summary>Of the panel, for its heading and the names of the last row.</summary>
+    /// <summary>The height that the panel needs for its heading and for the names below the last row.</summary>
     private const float HeadHeight = 94;
 
-    /// <summary>Of the panel when it has only a few words to say.</summary>
+    /// <summary>The height of the panel when it shows only a short text.</summary>
     private const float EmptyHeight = 170;
 
-    /// <summary>The room between the title and the buttons.</summary>
+    /// <summary>The maximum height of the panel, which then fills the room between the title and the buttons.</summary>
     private const float MostHeight = 480;
 
     public Grid sceneDropGrid = null!;
 
-    /// <summary>As high as the rewards need.</summary>
+    /// <summary>The panel of the rewards. Its height depends on their number.</summary>
     public RectNode panel = null!;
 
-    /// <summary>The heading over the rewards, and what stands there instead when there are none.</summary>
+    /// <summary>The heading above the rewards, and the text that is shown instead if there are none.</summary>
     public SceneObject rewardsTitle = null!, noReward = null!;
     public Button returnBtn = null!;
 
-    /// <summary>All of the screen, behind the buttons.</summary>
+    /// <summary>The button that fills the whole screen behind the other buttons.</summary>
     public Button goOnBtn = null!;
     public SceneObject middleObj = null!;
 
-    /// <summary>Seconds from the opening.</summary>
+    /// <summary>Seconds from the opening until the text effect starts.</summary>
     public float textEffectDelayTime;
     public string textEffectName = "";
     public SceneObject textEffectPivot = null!;
@@ -48,7 +48,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
     private int directingIndex;
     private bool isPlayedDirection;
 
-    /// <summary>The window has been filled, and is being played.</summary>
+    /// <summary>Whether the window has been filled and its animation has begun.</summary>
     protected bool IsShowEffect { get; private set; }
 
     protected override void OnCreate() => goOnBtn.OnClick.Add(GoOn);
@@ -83,12 +83,15 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         rewardsTitle.IsActive = rewards.Count > 0;
     }
 
-    /// <summary>Its buttons are the only ways out of a battle that is over.</summary>
+    /// <summary>Ignores the back key. The window's buttons are the only ways out of a battle that is over.</summary>
     public override void OnBackKey() { }
 
     public void OnClick_Return() => iuiBattleEventHandler.OnClick_BattleReturn(false);
 
-    /// <summary>A touch anywhere. Whoever cannot wait sees everything at once; where there is only one way on, it leads there.</summary>
+    /// <summary>
+    /// Called when the player clicks anywhere. Reveals all rewards at once. If all are visible already, leaves the battle, unless another button
+    /// can be used.
+    /// </summary>
     private void GoOn()
     {
         if (!middleObj.IsActive) return;
@@ -96,7 +99,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         else if (!LeadsOn) OnClick_Return();
     }
 
-    /// <summary>There is something else to do than to go back.</summary>
+    /// <summary>Whether any button other than the return button can be used.</summary>
     private bool LeadsOn => returnBtn.Object.Parent!.Children.Any(way => way.IsActive && way != returnBtn.Object
         && way.GetComponent<Button>() is { IsInteractable: true });
 
@@ -121,7 +124,7 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
             slot.PlayEffect();
         }
 
-        // The last one leads on at once.
+        // There is no pause after the last reward.
         if (directingIndex < sceneDropSlots.Count)
         {
             CallLater(nameof(PlayRewardSlotDiction), Pause);
@@ -132,15 +135,16 @@ public abstract class UIBattleClearResultBaseWindow : UIBattleWindowBase
         iuiBattleEventHandler.OnEnd_ClearResultDirection();
         EndClearedRewardSlotDiction();
         returnBtn.SetGold(!LeadsOn);
-        // Whoever taps through the story, the rewards and a new level would pay for the same battle again.
+        // Protect the buttons that cost something. Players who keep tapping through the story, the rewards and a new level could otherwise pay for
+        // another battle by accident.
         foreach (var way in returnBtn.Object.Parent!.Children)
             if (!IsFree(way)) World.Service<CanvasInput>().AwaitPause(way);
     }
 
-    /// <summary>The way on costs nothing.</summary>
+    /// <summary>Whether pressing the button costs nothing.</summary>
     protected virtual bool IsFree(SceneObject way) => way == returnBtn.Object;
 
-    /// <summary>All rewards are shown.</summary>
+    /// <summary>Called when all rewards are visible.</summary>
     protected virtual void EndClearedRewardSlotDiction() { }
 
     private void RevealAll()

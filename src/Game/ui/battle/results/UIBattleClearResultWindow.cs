@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Tells which battle it was, and how far it went.</summary>
+/// <summary>Base of the result windows that show the name of the battle and the player's progress.</summary>
 public abstract class UIBattleClearResultWindow : UIBattleClearResultBaseWindow
 {
     public Label chapterText = null!;
@@ -33,7 +33,7 @@ public abstract class UIBattleClearResultWindow : UIBattleClearResultBaseWindow
         roundText.Enabled = roundText.Text.Length > 0;
     }
 
-    /// <summary>What else the player has to know about this battle.</summary>
+    /// <summary>A further remark about the battle, or an empty text.</summary>
     protected virtual string Remark => "";
 
     private (string? Title, string? Progress) Describe(ClientBattleScene scene) => SceneType switch

@@ -5,12 +5,14 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>After a lost battle: the screens of the lobby in which the player can grow stronger.</summary>
+/// <summary>The tips after a lost battle. Each tip opens a screen of the lobby where the player can grow stronger.</summary>
 public sealed class UIBattleFailHelpWindow : UIBattleWindowBase
 {
     public SceneObject masteryBtn = null!;
 
-    /// <summary>Squads that are confirmed for the cellar keep their mastery.</summary>
+    /// <summary>
+    /// Hides the mastery button in the alchemist's dungeon, because the masteries of confirmed squads can't be changed.
+    /// </summary>
     public override void OpenWindow()
     {
         masteryBtn.IsActive = battleDataStore.GetCurrentSceneType() != SceneType.AlchemistDungeon;
@@ -31,7 +33,7 @@ public sealed class UIBattleFailHelpWindow : UIBattleWindowBase
 
     public void OnClick_EnhanceMastery() => Leave(BattleFailHelpType.Mastery);
 
-    /// <summary>The lobby opens that screen.</summary>
+    /// <summary>Leaves the battle. The lobby then opens the chosen screen.</summary>
     private void Leave(BattleFailHelpType help)
     {
         var device = ClientLocalDataStore.Instance;

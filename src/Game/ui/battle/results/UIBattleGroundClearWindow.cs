@@ -5,14 +5,14 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>How long the player held out, against the best time so far.</summary>
+/// <summary>The score of a battle ground run, compared with the best score so far.</summary>
 public sealed class UIBattleGroundClearWindow : UIBattleClearResultBaseWindow
 {
     public Label bestScoreText = null!;
     public Label currentScoreText = null!;
     public Label roundText = null!;
 
-    /// <summary>A new record.</summary>
+    /// <summary>The sign for a new best score.</summary>
     public SceneObject newText = null!;
 
     public override void Refresh()

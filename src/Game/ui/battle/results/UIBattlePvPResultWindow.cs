@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The end of a duel: the new score and tier.</summary>
+/// <summary>The result of a duel, with the new score and tier.</summary>
 public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
 {
     public Label scoreText = null!;
@@ -19,14 +19,14 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
     public SceneObject victoryObj = null!;
     public SceneObject loseObj = null!;
 
-    /// <summary>Why it is lost, for a player who has not seen the end.</summary>
+    /// <summary>The note that is shown if the duel was lost because the program ended during it.</summary>
     public SceneObject cutShortObj = null!;
 
-    /// <summary>Set before the window opens.</summary>
+    /// <summary>Whether the program ended during the duel. Set this before the window opens.</summary>
     [SetByCode]
     public bool isCutShort;
 
-    /// <summary>Seconds from the opening.</summary>
+    /// <summary>Seconds from the opening until the text effect starts.</summary>
     public float textEffectDelayTime;
     public string victoryTextEffectName = "";
     public string loseTextEffectName = "";
@@ -77,10 +77,10 @@ public sealed class UIBattlePvPResultWindow : UIBattleWindowBase
         }
     }
 
-    /// <summary>Its buttons are the only ways out of a battle that is over.</summary>
+    /// <summary>Ignores the back key. The window's buttons are the only ways out of a battle that is over.</summary>
     public override void OnBackKey() { }
 
-    /// <summary>A touch anywhere, once there is something to see.</summary>
+    /// <summary>Called when the player clicks anywhere. Leaves the battle as soon as the result is visible.</summary>
     public void OnClick_GoOn()
     {
         if (middleObj.IsActive) OnClick_Return();

@@ -4,10 +4,10 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A stage has missions, each worth a star. Those of this battle appear one after the other.</summary>
+/// <summary>The stars of a stage, one for each mission. The stars won in this battle appear one after the other.</summary>
 public sealed partial class UIBattleStageClearResultWindow
 {
-    /// <summary>Empty ones that always show; the first in the list.</summary>
+    /// <summary>The number of empty stars, which are always shown. They are the first in the list.</summary>
     private const int EmptyStars = 3;
 
     public SceneObject starGrid = null!;
@@ -17,14 +17,14 @@ public sealed partial class UIBattleStageClearResultWindow
     private int maxDirectionIndex;
     private bool isShowDirection;
 
-    /// <summary>The title has come to rest.</summary>
+    /// <summary>Called when the animation of the title ends.</summary>
     public void OnFinishedVictory() => RevealStar();
 
     private void RefreshStars()
     {
         var (scene, difficulty) = (battleDataStore.GetBattleSceneId(), commonDataStore.GetSelectedWorldDifficulty());
         var missions = commonDataStore.GetStageBattleMissionData(scene, difficulty).Count;
-        // The first battle has none.
+        // The first battle has no missions.
         starGrid.IsActive = missions > 0;
         var achieved = commonDataStore.GetServerStageBattleMissions(scene, difficulty).Count(static mission => mission.succeed);
         var isNew = isShowDirection ? 0 : commonDataStore.GetNewStageBattleMissionData().Count;

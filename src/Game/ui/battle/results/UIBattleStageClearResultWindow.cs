@@ -10,7 +10,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
     public Button nextFloorBtn = null!;
     public Button nextDailyDungeonBtn = null!;
 
-    /// <summary>The next victory costs one, too.</summary>
+    /// <summary>The icon of the dungeon's key, which is also the price of a victory on the next difficulty.</summary>
     public Image dungeonKeyImage = null!;
 
     public override void OpenWindow()
@@ -40,7 +40,7 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
 
     protected override string Remark => HasOutlivedItsRun ? GetText("RunIsOver") : "";
 
-    /// <summary>A week has begun during the battle. The answer tells of the new run, which this victory takes no further.</summary>
+    /// <summary>Whether a new week began during the battle. The response then describes the new run, in which this victory doesn't count.</summary>
     private bool HasOutlivedItsRun => SceneType switch
     {
         SceneType.TrialDungeon => commonDataStore.GetTrialDungeon().clearedStageId < ClientLocalDataStore.Instance.SelectedTrialStageId,
@@ -48,7 +48,10 @@ public sealed partial class UIBattleStageClearResultWindow : UIBattleStageResult
         _ => false,
     };
 
-    /// <summary>Not when the program has ended since the battle: then the way to the next one leads through its window, which asks who fights.</summary>
+    /// <summary>
+    /// Whether the formation for the next battle is known. If the program was restarted after the battle, the player has to open the mode's window
+    /// first, which requests the formation.
+    /// </summary>
     private bool IsFormationKnown => Scene is { } scene
         && commonDataStore.GetSavedFormationPreset((SavedFormationBattleMode)SavedFormationModes.Of(scene)[0], isOther: false).Count > 0;
 

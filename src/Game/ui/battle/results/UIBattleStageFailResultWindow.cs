@@ -6,7 +6,7 @@ namespace Karvex.UI.Window;
 
 public sealed class UIBattleStageFailResultWindow : UIBattleStageResultWindow
 {
-    /// <summary>Tells how to grow stronger.</summary>
+    /// <summary>The button that opens the window with tips for growing stronger.</summary>
     public Button enhanceGuideBtn = null!;
 
     public override void OpenWindow()

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Leads on to the same stage or the next, for those who can pay for it.</summary>
+/// <summary>Base of the result windows that offer to play the same stage again, or the next one, if the player can pay for it.</summary>
 public abstract class UIBattleStageResultWindow : UIBattleClearResultWindow
 {
     public Label entrancePointText = null!;

@@ -9,11 +9,11 @@ public sealed class UIGuildRaidClearResultWindow : UIBattleClearResultWindow
     /// <summary>The damage done to the boss.</summary>
     public Label scoreText = null!;
 
-    /// <summary>Set before the window opens.</summary>
+    /// <summary>Whether the fight was only practice. Set this before the window opens.</summary>
     [SetByCode]
     public bool isPractice;
 
-    /// <summary>The program has ended amid the fight. Set before the window opens.</summary>
+    /// <summary>Whether the program ended during the fight. Set this before the window opens.</summary>
     [SetByCode]
     public bool isCutShort;
 

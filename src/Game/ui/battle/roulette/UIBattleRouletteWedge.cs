@@ -7,21 +7,21 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A prize: on the wheel, or by itself once it is won.</summary>
+/// <summary>A prize. It is shown on the wheel, and on its own once it has been won.</summary>
 public sealed class UIBattleRouletteWedge : Widget
 {
     private static readonly Color Gain = Color.Parse("#6F6161"), Loss = Color.Parse("#C33232");
     private static readonly Color WonGain = Color.Parse("#FFF4DD"), WonLoss = Color.Parse("#DF3F3F");
 
-    /// <summary>Turned to the wedge's place on the wheel.</summary>
+    /// <summary>The part that is rotated to the wedge's position on the wheel.</summary>
     public SceneObject center = null!;
     public Image icon = null!;
     public Label count = null!;
 
-    /// <summary>There is no room for it on the wheel.</summary>
+    /// <summary>The name of the prize, or null on the wheel, where there is no room for it.</summary>
     public Label? nameText;
 
-    /// <param name="zr">Degrees.</param>
+    /// <param name="zr">The angle in degrees.</param>
     public void InitAngle(float zr) => center.LocalRotation = zr;
 
     public void SetSlot(ClientBattleRoulette data, bool isResult)

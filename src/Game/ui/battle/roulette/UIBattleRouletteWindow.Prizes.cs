@@ -6,25 +6,25 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What can be won, what of it lies on the wheel, and the list of all kinds.</summary>
+/// <summary>The prizes that can still be won, those on the wheel, and the list of all kinds.</summary>
 public sealed partial class UIBattleRouletteWindow
 {
     private const int WedgeCount = 8;
 
-    /// <summary>The great prize of the shop: on every wheel until somebody wins it.</summary>
+    /// <summary>The id of the shop product that is the grand prize. It is on every wheel until it has been won.</summary>
     private const int GreatPrize = 15;
 
     public SceneObject statGrid = null!;
 
-    /// <summary>What can still be won in this run.</summary>
+    /// <summary>The prizes that can still be won in this run.</summary>
     [SetByCode]
     public List<ClientBattleRoulette> battleRoulettes = [];
 
-    /// <summary>On the wheel, in the order of its wedges.</summary>
+    /// <summary>The prizes on the wheel, in the order of its wedges.</summary>
     [SetByCode]
     public List<ClientBattleRoulette> drawnRouletteData = [];
 
-    /// <summary>The next opening fills the wheel anew.</summary>
+    /// <summary>Whether the next opening puts new prizes on the wheel.</summary>
     [SetByCode]
     public bool isRefreshData = true;
 
@@ -48,7 +48,10 @@ public sealed partial class UIBattleRouletteWindow
         wheel.ClearWedges(drawnRouletteData.Count);
     }
 
-    /// <summary>By what it is: after an interrupted run, wheel and pool are copies of their own.</summary>
+    /// <summary>
+    /// Removes the prize from those that can still be won. Compares values instead of references, because after an interrupted run the
+    /// wheel and this list contain different copies of the same prize.
+    /// </summary>
     private void RemoveFromPool(ClientBattleRoulette prize)
     {
         var index = battleRoulettes.FindIndex(row => Describe(row) == Describe(prize));

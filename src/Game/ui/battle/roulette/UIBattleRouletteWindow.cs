@@ -14,19 +14,19 @@ public enum RouletteDrawState
     Finished = 2,
 }
 
-/// <summary>The roulette of a battle. The battle's controller stores its wheel with the run and puts it back.</summary>
+/// <summary>The roulette of a battle. The battle's controller saves its prizes with the run and restores them.</summary>
 public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 {
     /// <summary>
-    /// Real seconds in which a won prize is only looked at: the next spin costs
-    /// gold, and its button comes where the one to skip was.
+    /// Seconds of unscaled time between a prize and the offer of the next spin. The player should see the prize first, because the next spin
+    /// costs gold and its button replaces the skip button.
     /// </summary>
     private const float PrizeTime = 1;
 
     public Image backdrop = null!;
     public UIRouletteWheel wheel = null!;
 
-    /// <summary>Catches touches while the wheel turns.</summary>
+    /// <summary>The area that catches touches while the wheel turns.</summary>
     public SceneObject wheelBlocker = null!;
     public Button rouletteBtn = null!;
     public Label rouletteBtnText = null!;
@@ -37,7 +37,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
     public ScaleTween resultTween = null!;
     public Label costText = null!;
 
-    /// <summary>The prize of a wheel that still turns.</summary>
+    /// <summary>The prize of the current spin, or null when the wheel doesn't turn.</summary>
     [SetByCode]
     public ClientBattleRoulette? selectedRouletteData;
 
@@ -69,7 +69,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
 
     private bool CanSpin => battleDataStore.GetPlayRouletteCount() > 0 && battleDataStore.GetBattleGold() >= commonDataStore.Prices.RouletteTurn;
 
-    /// <summary>Spins would be left behind for good: no button on the board opens the wheel again.</summary>
+    /// <summary>Whether leaving would forfeit the remaining spins, because no button on the board opens the wheel again.</summary>
     private bool IsLastChance => rouletteBtn.IsInteractable && !battleDataStore.GetCurrentSceneType().IsFormationRouletteBtnEnabled();
 
     public override void OnBackKey()
@@ -110,7 +110,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         StartRoutine(OfferNextSpin());
     }
 
-    /// <summary>Whoever can pay for it sees first what it can bring. For others the last prize stays under the pointer.</summary>
+    /// <summary>Offers the next spin. If the player can pay for it, shows the new prizes first. Otherwise, the last prize stays.</summary>
     private IEnumerator<Wait> OfferNextSpin()
     {
         yield return Wait.RealSeconds(PrizeTime);
@@ -126,7 +126,7 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         ShowPrice();
     }
 
-    /// <summary>The next wheel is drawn before the prize is reported, so that the run is stored with it while spins are left.</summary>
+    /// <summary>Gives the player the prize. If spins are left, draws the next prizes first, so that they are saved with the run.</summary>
     private void Win(ClientBattleRoulette prize)
     {
         (isRefreshData, selectedRouletteData) = (true, null);
@@ -147,7 +147,10 @@ public sealed partial class UIBattleRouletteWindow : UIBattleWindowBase
         exitBtn.SetEnable(!isTurning);
     }
 
-    /// <summary>The next spin costs gold, and its button comes where the banner of the round, or the last spin, was tapped away.</summary>
+    /// <summary>
+    /// Shows the price of the next spin. Ignores clicks while the player keeps tapping, because the player may still be tapping in the same
+    /// place, during a banner or to skip the last spin.
+    /// </summary>
     private void ShowPrice()
     {
         AwaitPause();

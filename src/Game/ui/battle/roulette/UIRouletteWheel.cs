@@ -5,24 +5,26 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>A wheel of prizes that slows down until the wanted wedge lies under the pointer. It turns in game time; the pauses before and
-/// after are real ones.</summary>
+/// <summary>
+/// A wheel of prizes that slows down until the chosen wedge is under the pointer. It turns in game time, but the pauses before and after
+/// a spin are unscaled.
+/// </summary>
 public sealed class UIRouletteWheel : Component, IStep
 {
-    /// <summary>Holds the wedges.</summary>
+    /// <summary>The parent of the wedges.</summary>
     public SceneObject center = null!;
     public SceneObject spinAxis = null!;
     public RotationTween turnBackTween = null!;
     public ScaleTween newPrizesTween = null!;
     public int wedgeCount = 8;
 
-    /// <summary>Degrees in a second.</summary>
+    /// <summary>The lowest and the highest speed, in degrees per second.</summary>
     public float spinningSpeedMin = 10, spinningSpeedMax = 900;
 
-    /// <summary>Full turns before the last one.</summary>
+    /// <summary>The number of full turns before the last turn, which ends at the prize.</summary>
     public int spinningCount = 2;
 
-    /// <summary>Real seconds.</summary>
+    /// <summary>The pauses before and after a spin, in seconds of unscaled time.</summary>
     public float waitSpinTime = 1, finishWait = 1;
 
     private readonly List<UIBattleRouletteWedge> wedges = [];
@@ -60,13 +62,13 @@ public sealed class UIRouletteWheel : Component, IStep
         wedges[index].SetSlot(data, false);
     }
 
-    /// <summary>A wheel with few prizes has empty wedges.</summary>
+    /// <summary>Hides the wedges from index <paramref name="from"/> on, because a wheel can have fewer prizes than wedges.</summary>
     public void ClearWedges(int from)
     {
         foreach (var wedge in wedges.Skip(from)) wedge.Object.IsActive = false;
     }
 
-    /// <summary>By the shorter way to where it begins each spin: the pointer stands between two wedges.</summary>
+    /// <summary>Turns the wheel back to its start position, where the pointer is between two wedges. Takes the shorter way.</summary>
     public void TurnBack()
     {
         turnBackTween.From = MathF.IEEERemainder(spinAxis.LocalRotation, 360);

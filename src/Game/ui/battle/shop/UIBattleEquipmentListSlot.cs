@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>What an item is and does.</summary>
+/// <summary>An item with its name and description.</summary>
 public sealed class UIBattleEquipmentListSlot : Widget
 {
     public Image itemIcon = null!;

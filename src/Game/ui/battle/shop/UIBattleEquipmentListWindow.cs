@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>All equipment that battles can bring.</summary>
+/// <summary>The list of all equipment that can be found in battles.</summary>
 public sealed class UIBattleEquipmentListWindow : UIBattleWindowBase
 {
     public SceneObject grid = null!;

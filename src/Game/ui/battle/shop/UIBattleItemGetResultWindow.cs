@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What fell in a round. It is the player's already.</summary>
+/// <summary>The items that were dropped in a round. The player owns them already.</summary>
 public sealed partial class UIBattleItemGetResultWindow : UIBattleWindowBase
 {
     public SceneObject slotGrid = null!;

@@ -10,7 +10,7 @@ public sealed class UIBattleItemSelectSlot : Widget
     public Label nameText = null!;
     public Label descText = null!;
 
-    /// <summary>Gives another item in its place.</summary>
+    /// <summary>The button that replaces the item with another one.</summary>
     public Button changeBtn = null!;
     public Label refreshCountText = null!;
 

@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>One of three items is the reward of some rounds.</summary>
+/// <summary>Lets the player choose one of three items as the reward for some rounds.</summary>
 public sealed partial class UIBattleItemSelectWindow : UIBattleShopBaseWindow
 {
     public SceneObject slotGrid = null!;
@@ -13,20 +13,20 @@ public sealed partial class UIBattleItemSelectWindow : UIBattleShopBaseWindow
     [SetByCode]
     public List<ClientBattleItem> selectedItems = [];
 
-    /// <summary>All offers have the same.</summary>
+    /// <summary>The grade of all offered items.</summary>
     [SetByCode]
     public int itemGrade;
 
     private readonly List<UIBattleItemSelectSlot> slots = [];
 
-    /// <summary>How often each offer can still be changed for another.</summary>
+    /// <summary>The number of times that each offer can still be replaced.</summary>
     private List<int> refreshCounts = [];
 
     public override void OpenWindow()
     {
         refreshCounts = [1, 1, 1];
         base.OpenWindow();
-        // It waits for a choice.
+        // Close the window if there are no items, because the player could only close it by choosing one.
         if (selectedItems.Count == 0)
         {
             BackWindow();
@@ -56,10 +56,10 @@ public sealed partial class UIBattleItemSelectWindow : UIBattleShopBaseWindow
         }
     }
 
-    /// <summary>Places of the offers that cannot be changed any more.</summary>
+    /// <summary>The indices of the offers that can't be replaced any more.</summary>
     public List<int> ChangedItems => [.. Enumerable.Range(0, refreshCounts.Count).Where(index => refreshCounts[index] <= 0)];
 
-    /// <summary>An offer has been changed for another.</summary>
+    /// <summary>Changes the number of times that an offer can be replaced.</summary>
     public void ChangeCount(int index, int count)
     {
         if (index >= 0 && index < refreshCounts.Count) refreshCounts[index] += count;

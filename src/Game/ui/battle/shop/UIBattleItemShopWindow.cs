@@ -7,7 +7,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Equipment for gold, where formations are arranged.</summary>
+/// <summary>The shop where equipment costs battle gold.</summary>
 public sealed partial class UIBattleItemShopWindow : UIBattleWindowBase
 {
     public SceneObject slotGrid = null!;

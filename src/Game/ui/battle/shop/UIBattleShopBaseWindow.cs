@@ -4,17 +4,20 @@ using Karvex.Global;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Offers that must be answered, but can slide aside while the player looks at the board.</summary>
+/// <summary>
+/// Base of the windows with offers that the player has to decide about. The player can slide the panel out of view to look at the
+/// board.
+/// </summary>
 public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
 {
-    /// <summary>Slides the panel away and back, where its arrow points.</summary>
+    /// <summary>The button that slides the panel out of view and back. Its arrow shows the direction.</summary>
     public Button onOffBtn = null!;
     public SceneObject arrow = null!;
 
-    /// <summary>The whole screen behind the panel.</summary>
+    /// <summary>The backdrop, which fills the whole screen behind the panel.</summary>
     public Image blocker = null!;
 
-    /// <summary>Open while the panel is out of sight.</summary>
+    /// <summary>The tween of the panel. It is open while the panel is out of view.</summary>
     public OpenCloseTween tween = null!;
 
     private bool isAside;
@@ -23,7 +26,10 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
 
     private protected override bool IsDark => !isAside;
 
-    /// <summary>It comes after a round, whose banner is tapped away anywhere: nobody takes anything unread.</summary>
+    /// <summary>
+    /// Opens the window. Ignores clicks while the player keeps tapping, because many players tap the screen during the banner
+    /// that comes before.
+    /// </summary>
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -39,16 +45,19 @@ public abstract class UIBattleShopBaseWindow : UIBattleWindowBase
         StepAside(tween.IsOpen);
     }
 
-    /// <summary>While the panel is out of sight, the lit buttons of the board look as if they could be used.</summary>
+    /// <summary>
+    /// Called when the player clicks the board while the panel is out of view. Shows a message that an offer is still waiting,
+    /// because the buttons of the board look usable.
+    /// </summary>
     public void OnClick_Board()
     {
         if (onOffBtn.Object.IsActive) iuiBattleEventHandler.OnShowToastMessage(TextManagerExtension.GetText("OfferStillWaits"));
     }
 
-    /// <summary>The panel is out of sight.</summary>
+    /// <summary>Called when the panel is out of view.</summary>
     public void TweenIntro() => Rest(270);
 
-    /// <summary>The panel is back.</summary>
+    /// <summary>Called when the panel is back in view.</summary>
     public void TweenExit() => Rest(90);
 
     private protected void StepAside(bool isAside)

@@ -14,7 +14,7 @@ public sealed class UIBattleStageShopSlot : Widget
     public Button buyBtn = null!;
     public SceneObject soldObj = null!;
 
-    /// <summary>Of the offer.</summary>
+    /// <summary>The id of the offer.</summary>
     [SetByCode]
     public int id;
 
@@ -25,7 +25,10 @@ public sealed class UIBattleStageShopSlot : Widget
 
     protected override void OnCreate() => darkRim = priceText.OutlineColor;
 
-    /// <summary>White has the dark rim of all buttons, where dark red would be lost.</summary>
+    /// <summary>
+    /// Shows the price in white with a dark outline, or in dark red with a white outline if the player can't pay it. Dark red
+    /// would be unreadable with a dark outline.
+    /// </summary>
     public void SetPrice(string price, bool isPayable)
     {
         priceText.Text = price;

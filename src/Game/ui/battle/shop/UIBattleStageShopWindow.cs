@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Three offers after some rounds.</summary>
+/// <summary>The shop with three offers that opens after some rounds.</summary>
 public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
 {
     public SceneObject grid = null!;
@@ -33,7 +33,7 @@ public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
         UIHelper.ShowSlots(slots, productInfos, Show);
     }
 
-    /// <summary>Steps aside for what happens on the board, and comes back.</summary>
+    /// <summary>Shows the offers, or hides them while something happens on the board.</summary>
     public void ShowInner(bool isShow)
     {
         inner.IsActive = onOffBtn.Object.IsActive = isShow;
@@ -56,7 +56,8 @@ public sealed partial class UIBattleStageShopWindow : UIBattleShopBaseWindow
         var isPayable = battleDataStore.GetBattleGold() >= price;
         (slot.id, slot.onClickBuyBtn) = (offer.id, iuiBattleEventHandler.OnClick_BuyStageShopProduct);
         ShowGoods(slot, offer);
-        // More room is dearer as soon as some has been bought: that is not what it cost.
+        // Sold products show no price. It may have risen since the purchase, for example for squad places, so it isn't what the
+        // player has paid.
         slot.SetPrice(offer.isSold ? "" : price.ToString(), isPayable);
         slot.buyBtn.SetEnable(isPayable && !offer.isSold && IsUseful(offer.product.EProductType));
         slot.soldObj.IsActive = offer.isSold;

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What a field of the board does to who stands in it.</summary>
+/// <summary>The tooltip of a field on the board. It tells how the field affects the units in it.</summary>
 public sealed partial class UIBattleFieldStatusTooltip : UIBattleWindowBase
 {
     private const float SlotSize = 40;
@@ -18,7 +18,7 @@ public sealed partial class UIBattleFieldStatusTooltip : UIBattleWindowBase
 
     public void SetStatusInfo(Vector3 position, ClientStatusEffectData effectData)
     {
-        // Effects that feed a stat are named after it.
+        // An effect that changes a stat has the same name as the stat.
         var what = Enum.TryParse<CharacterStatusType>(effectData.GetEffectType().ToString(), out var stat)
             ? CodeHelper.GetStatusText(stat, effectData.EChangeStatusType, effectData.EffectValue, "")
             : GetText(effectData.DescKey);

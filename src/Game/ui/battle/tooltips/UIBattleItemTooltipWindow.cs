@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What an item of the run does, and whom it suits.</summary>
+/// <summary>The tooltip of an item. It tells what the item does, and which heroes it suits.</summary>
 public sealed partial class UIBattleItemTooltipWindow : UIBattleWindowBase
 {
     public Label nameText = null!;

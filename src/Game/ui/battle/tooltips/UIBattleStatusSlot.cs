@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A stat of a unit, with what the battle has added to it.</summary>
+/// <summary>A stat of a unit, and how much the battle has changed it.</summary>
 public sealed class UIBattleStatusSlot : Widget
 {
     private const string Gain = "<#3d9f95>", Loss = "<#9f3d3d>";
@@ -18,7 +18,7 @@ public sealed class UIBattleStatusSlot : Widget
     [SetByCode]
     public CharacterStatusType statusType;
 
-    /// <param name="before">What the unit brought along.</param>
+    /// <param name="before">The value without the changes of this battle.</param>
     public void Show(float value, float before)
     {
         statusTypeText.Text = GetText(statusType.ToString());
@@ -29,7 +29,8 @@ public sealed class UIBattleStatusSlot : Widget
     {
         if (change == 0) return "";
         var isRate = statusType is CharacterStatusType.CriticalRate or CharacterStatusType.CriticalDamageRate;
-        // Gains are rounded down, but as a float 1.15 is a little less than 0.15 above 1.
+        // Gains are rounded down to hundredths. The inner rounding is needed because 1.15 - 1 is a little less than 0.15 as a
+        // float.
         var shown = isRate ? change * 100 : change > 0 ? MathF.Floor(MathF.Round(change * 100, 2)) / 100 : change;
         var text = shown.ToString("+0.##;-0.##;+0", CultureInfo.InvariantCulture) + (isRate ? "%" : "");
         return $" {(change > 0 ? Gain : Loss)}({text})</color>";

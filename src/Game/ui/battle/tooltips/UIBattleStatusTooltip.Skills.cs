@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The frame is as high as what the unit can do: its first skills, or one and what its promotions bring.</summary>
+/// <summary>The unit's skills: up to two, or one skill and the abilities gained by promotions. They determine the frame's height.</summary>
 public sealed partial class UIBattleStatusTooltip
 {
     private const int MostSkills = 2;
@@ -35,7 +35,7 @@ public sealed partial class UIBattleStatusTooltip
         UIHelper.CreateSlot(nameof(UIBattleTooltipSkillSlot), skillSlots, skillGrid, 1, skillIds.Count);
         UIHelper.ShowSlots(skillSlots, skillIds, (slot, id) =>
         {
-            // Its own copy has grown by promotions and synergies.
+            // Prefer the unit's own copy of the skill, because it includes what promotions and synergies have added.
             if ((player.GetSkills().Find(own => own.GetSkillId() == id)?.SkillData ?? commonDataStore.GetSkillData(id)) is not { } skill) return;
             slot.skillNameText.Text = GetText(skill.NameKey);
             slot.skillDescText.Text = UIHelper.AutoSetValuesSkillDesc(hero, GetText(skill.DescKey), skill, commonDataStore);

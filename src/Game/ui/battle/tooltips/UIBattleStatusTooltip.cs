@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Tells all about a unit, as it is at the moment of the tap.</summary>
+/// <summary>The tooltip with all details of a unit, as they were when the player clicked it.</summary>
 public sealed partial class UIBattleStatusTooltip : UIBattleWindowBase
 {
     private const float SlotSize = 40;
@@ -37,7 +37,7 @@ public sealed partial class UIBattleStatusTooltip : UIBattleWindowBase
         ShowStats(player);
         ShowSynergies(player, synergies);
         ShowGrowth(player);
-        // Last, for the height of the frame decides where it has room.
+        // Place the tooltip last, because its position depends on the height of the frame.
         CodeHelper.PlaceTooltip(pivot, frameRect, position, uiCamera, anchorType, SlotSize);
     }
 
@@ -56,13 +56,13 @@ public sealed partial class UIBattleStatusTooltip : UIBattleWindowBase
         });
     }
 
-    /// <summary>Only the player's heroes have stars; others are as strong as they were made.</summary>
+    /// <summary>Shows the unit's level. Stars and abilities are shown only for heroes, because other units have none.</summary>
     private void ShowGrowth(BattlePlayer player)
     {
         var hero = player.GetServerCharacter();
         var level = hero?.level ?? player.CreateInfo.level;
         levelText.Text = string.Format(GetText("LevelPrefix"), level);
-        levelText.Object.IsActive = level > 0; // A scarecrow has none.
+        levelText.Object.IsActive = level > 0; // Scarecrows have no level.
         starGrid.IsActive = gradeAbilityNormalGrid.IsActive = hero != null;
         if (hero == null) return;
         UIHelper.UpdateCharacterStarSlot(starSlots, hero.grade, starGrid, 0.5f);

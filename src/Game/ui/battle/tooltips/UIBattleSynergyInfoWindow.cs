@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What a synergy gives, and who counts for it.</summary>
+/// <summary>The tooltip of a synergy. It lists the bonuses, and the heroes who belong to the synergy.</summary>
 public sealed partial class UIBattleSynergyInfoWindow : UICommonWindowBase
 {
     private const float SlotSize = 40;
@@ -47,7 +47,7 @@ public sealed partial class UIBattleSynergyInfoWindow : UICommonWindowBase
     public override void SetTooltipPosition(Vector3 position) =>
         CodeHelper.PlaceTooltip(tooltipPivot, frame, position, uiCamera, anchorType, SlotSize);
 
-    /// <summary>A line for each tier with the heroes that it needs; grey until it is reached.</summary>
+    /// <summary>Returns a line for each tier: the number of heroes needed, and the bonus. Tiers not reached yet are grey.</summary>
     private IEnumerable<string> Bonuses(List<ClientBattleSynergy> tiers, int count)
     {
         var reached = tiers.Count(tier => count >= tier.NeedCount);

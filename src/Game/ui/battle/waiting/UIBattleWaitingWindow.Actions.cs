@@ -1,6 +1,6 @@
 namespace Karvex.UI.Window;
 
-/// <summary>What its buttons report.</summary>
+/// <summary>The click handlers of the board's buttons.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     public void OnClick_BattleStart() => iuiBattleEventHandler.OnClick_BattleStart();

@@ -6,10 +6,10 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What helps all units of the run: the squad's artifacts and what the roulette gave.</summary>
+/// <summary>The bonuses for all units of the run, which come from the squad's artifacts and from the roulette.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
-    /// <summary>The panel that tells about the artifacts.</summary>
+    /// <summary>The panel that describes the artifacts.</summary>
     public SceneObject artifactInfo = null!;
     public SceneObject artifactGrid = null!;
     public SceneObject rouletteBuffGrid = null!;
@@ -19,8 +19,8 @@ public sealed partial class UIBattleWaitingWindow
 
     public void OnClick_ArtifactInfo() => artifactInfo.IsActive = !artifactInfo.IsActive;
 
-    /// <summary>About artifacts and pets.</summary>
-    /// <returns>Whether there was one.</returns>
+    /// <summary>Closes the descriptions of artifacts and pets.</summary>
+    /// <returns>Whether any description was open.</returns>
     public bool CloseTips()
     {
         var tips = petSkillSlots.Concat(redTeamPetSkillSlots).Select(static slot => slot.descObj).Append(artifactInfo);

@@ -7,16 +7,16 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The unseen cells over bench and ground. The controller lays them over the board and reads where they came to lie.</summary>
+/// <summary>The invisible cells over the bench and the ground. The battle's controller places them and reads their positions.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     public SceneObject waitingSlotGrid = null!;
     public SceneObject battleGroundCharacterParent = null!;
 
-    /// <summary>Holds the bench cells.</summary>
+    /// <summary>The parent of the bench cells.</summary>
     public SceneObject waitingGroundCharacterParent = null!;
 
-    /// <summary>The world positions of the cells, in cell order.</summary>
+    /// <summary>The positions of the ground cells and the bench cells in the world, by cell index.</summary>
     public readonly List<Vector3> battleGroundSlotPos = [], battleWaitingSlotPos = [];
 
     private readonly List<UIBattleWaitingCharacterSlot> battleWaitingSlots = [];
@@ -62,7 +62,7 @@ public sealed partial class UIBattleWaitingWindow
         }
     }
 
-    /// <summary>Row by row from the bottom, as the board counts.</summary>
+    /// <summary>Creates the ground cells row by row from the bottom, in the same order as the board.</summary>
     private void CreateGroundSlots()
     {
         UIHelper.CreateSlot(

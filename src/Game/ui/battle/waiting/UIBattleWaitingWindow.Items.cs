@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The run's items, a page at a time, to be dragged onto units.</summary>
+/// <summary>The run's items, which the player drags onto units. They are shown a page at a time.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     private const int ItemsOnPage = GameFixedConfig.MAX_BATTLE_ITEM_INVENTORY_COUNT;
@@ -20,14 +20,14 @@ public sealed partial class UIBattleWaitingWindow
 
     private readonly List<UIBattleInventoryItemSlot> battleItemSlots = [];
 
-    /// <summary>From 0.</summary>
+    /// <summary>The page that is shown, counted from 0.</summary>
     private int battleItemPage;
 
     public void OnClick_ItemNextPageBtn() => ShowItemPage(battleItemPage + 1);
 
     public void OnClick_ItemPrevPageBtn() => ShowItemPage(battleItemPage - 1);
 
-    /// <summary>It may lie on another page than the one that is shown.</summary>
+    /// <summary>Shows the page with the first piece of equipment that no unit wears.</summary>
     public void ShowFreeEquipment() =>
         ShowItemPage(battleDataStore.GetBattleItemAll().FindIndex(static item => item.IsFreeEquipment()) / ItemsOnPage);
 
@@ -85,7 +85,9 @@ public sealed partial class UIBattleWaitingWindow
         slot.onDragEndOverNoSlot = () => EndItemDrag(static () => { });
     }
 
-    /// <summary>A summon ticket is used where units are sold.</summary>
+    /// <summary>
+    /// Starts dragging an item. For a summon ticket, shows the sell area, because tickets are used by dropping them there.
+    /// </summary>
     private void BeginItemDrag(int uid, Image picture)
     {
         if (battleDataStore.GetBattleItem(uid)?.itemData?.EItemType == BattleItemType.SummonTicket)

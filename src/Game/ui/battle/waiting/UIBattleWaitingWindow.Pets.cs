@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The pets' skills, the player's to cast and the opponent's to know about.</summary>
+/// <summary>The skills of the pets. The player casts those of their own pet. The opponent's are only shown for information.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     public UISpineLoader petSpineLoader = null!;
@@ -21,7 +21,7 @@ public sealed partial class UIBattleWaitingWindow
         if (commonDataStore.GetPetData(petId) is { } pet) petSpineLoader.LoadSpine(pet.SpineName, "idle");
     }
 
-    /// <param name="duration">Seconds.</param>
+    /// <param name="duration">The length of the countdown, in seconds of game time.</param>
     public void CountdownPetSkill(float duration)
     {
         foreach (var slot in petSkillSlots.Concat(redTeamPetSkillSlots)) slot.StartCountdown(duration);
@@ -52,7 +52,7 @@ public sealed partial class UIBattleWaitingWindow
     private void RefreshPetSkills()
     {
         var skills = battleDataStore.GetPetSkills(TeamType.Blue);
-        petSpineLoader.EnableSpine(skills.Count > 0); // The second squad of a total war may have no guardian.
+        petSpineLoader.EnableSpine(skills.Count > 0); // The second squad of a total war may have no pet.
         SetPetSkill(skills, TeamType.Blue);
         SetPetSkill(battleDataStore.GetPetSkills(TeamType.Red), TeamType.Red);
         redTeamPetSkillSlotGrid.Position = redTeamPetSkillSlotGrid.Position with { Y = petSkillSlotGrid.Position.Y };
@@ -60,7 +60,7 @@ public sealed partial class UIBattleWaitingWindow
         foreach (var slot in petSkillSlots.Concat(redTeamPetSkillSlots)) LeaveToItself(slot);
     }
 
-    /// <summary>In a duel pets cast by themselves, so taps do nothing.</summary>
+    /// <summary>Disables the slot for a duel, in which pets cast their skills by themselves.</summary>
     private static void LeaveToItself(UIBattlePetSkillSlot slot)
     {
         slot.countText.Object.Parent!.IsActive = false;
@@ -84,7 +84,7 @@ public sealed partial class UIBattleWaitingWindow
             slot.skillDescText.Text = UIHelper.AutoSetValuesGradePetSkillDesc(GetText(skill.SkillData.DescKey), pet, commonDataStore);
     }
 
-    /// <summary>A guardian is called once a round: how often in a run would promise too much.</summary>
+    /// <summary>Whether the run has only one round. The number of uses is then hidden, because a pet can only be called once per round.</summary>
     private bool HasOneRound => commonDataStore.GetBattleScene(battleDataStore.GetBattleSceneId()) is { } scene
         && CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty()) == 1;
 

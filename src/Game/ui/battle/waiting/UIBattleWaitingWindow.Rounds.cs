@@ -5,22 +5,22 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>How the controller leads the board through a round.</summary>
+/// <summary>The methods that the battle's controller calls in the course of a round.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
-    /// <summary>Starts the round from the waiting room.</summary>
+    /// <summary>The start button in the waiting room.</summary>
     public Button startWaitingBattleBtn = null!;
 
-    /// <summary>Starts it while the whole board is in sight.</summary>
+    /// <summary>The start button that is visible while the view shows the whole board.</summary>
     public Button startBattleBtn = null!;
 
-    /// <summary>Shown while the view glides from the waiting room into the first fight.</summary>
+    /// <summary>A picture for the start of a battle, shown by <see cref="EnableBattleStartDirecting"/>.</summary>
     public SceneObject battleStart = null!;
     public Button shopBtn = null!;
     public Button normalShopBtn = null!;
     public Button rouletteBtn = null!;
 
-    /// <summary>Slides the view between the bench and the whole board.</summary>
+    /// <summary>The button that moves the view between the waiting room and the whole board.</summary>
     public Button toggleWaitingBtn = null!;
     public Button setFormationBtn = null!;
     public Button totalWarAFormationBtn = null!;
@@ -73,7 +73,7 @@ public sealed partial class UIBattleWaitingWindow
         RefreshGuardians();
     }
 
-    /// <summary>Where no other preparation follows, gold counts for nothing any more.</summary>
+    /// <summary>Greys out the preparation buttons if they can't be used any more. Battle gold then has no use and is hidden, too.</summary>
     private void ShowPreparation(bool isPossible)
     {
         foreach (var button in new[] { toggleWaitingBtn, rouletteBtn }) button.SetGrayScale(!isPossible);
@@ -81,7 +81,7 @@ public sealed partial class UIBattleWaitingWindow
         foreach (var trade in tradeObjs) trade.IsActive = false;
     }
 
-    /// <summary>Whatever was read about them belongs to the part of the round that is over.</summary>
+    /// <summary>Updates the guardians' skills. Closes their descriptions, because they were opened in an earlier part of the round.</summary>
     private void RefreshGuardians()
     {
         foreach (var slot in petSkillSlots)
@@ -95,10 +95,10 @@ public sealed partial class UIBattleWaitingWindow
 
     public void PlaySellEffect() => sellEffect?.Play();
 
-    /// <param name="time">The point of the panel's way, from 0 to 1.</param>
+    /// <param name="time">The position of the panel, from 0 (closed) to 1 (open).</param>
     public void MouseDrag(float time) => windowTween.JumpTo(time);
 
-    /// <summary>Goes on from where a drag has left the panel.</summary>
+    /// <summary>Slides the panel to its open or closed position after a drag.</summary>
     public void PlayAnimCurrentCounter()
     {
         if (windowTween.IsOpen) windowTween.Open();

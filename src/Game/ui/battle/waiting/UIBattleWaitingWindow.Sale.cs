@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Heroes on offer, and what else battle gold buys on the board.</summary>
+/// <summary>The heroes for sale, and everything else that costs battle gold on the board.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     private static readonly TutorialFocusTargetType[] saleFocusTypes =
@@ -25,29 +25,29 @@ public sealed partial class UIBattleWaitingWindow
     public SceneObject expandSquadPrice = null!;
     public Label expandSquadCostLabel = null!;
 
-    /// <summary>In place of a price: the squad cannot grow any more.</summary>
+    /// <summary>The text that replaces the price when the squad can't grow any more.</summary>
     public SceneObject expandSquadMaxLabel = null!;
     public Label refreshCharacterCostLabel = null!;
     public Label freeRefreshCountText = null!;
     public SceneObject freeRefreshCountObj = null!;
     public ParticleSystem freeRefreshBtnEffect = null!;
 
-    /// <summary>Keeps the heroes on offer for the next round.</summary>
+    /// <summary>The button that keeps the same heroes for sale after the next round.</summary>
     public Button saleLockBtn = null!;
     public Image saleLockBtnImg = null!;
 
-    /// <summary>All that has to do with battle gold.</summary>
+    /// <summary>All objects that have to do with battle gold.</summary>
     public List<SceneObject> tradeObjs = [];
 
-    /// <summary>The heroes on offer, and all that changes or buys them.</summary>
+    /// <summary>The heroes for sale, and everything that changes or buys them.</summary>
     public List<SceneObject> saleObjs = [];
 
-    /// <summary>In place of the heroes on offer: what the player is waited for.</summary>
+    /// <summary>The text that is shown if no heroes are for sale. It tells the player what to do.</summary>
     public Label noTradeLabel = null!;
 
     private readonly List<UISaleCharacterSlot> saleCharacterSlots = [];
 
-    /// <summary>The list stays as it is after the next round.</summary>
+    /// <summary>Whether the heroes for sale stay the same after the next round.</summary>
     private bool isSaleLock;
 
     public void ShowTrade(bool hasGold, bool hasSale)
@@ -57,7 +57,10 @@ public sealed partial class UIBattleWaitingWindow
         noTradeLabel.Object.IsActive = !hasSale;
     }
 
-    /// <summary>What costs gold lies where banners are tapped away. But who rests on the button that begins the next round wants that.</summary>
+    /// <summary>
+    /// Ignores clicks on everything that costs gold while the player keeps tapping, because players tap in the same place during banners. The
+    /// start button isn't protected: players who keep pressing it want to start the next round.
+    /// </summary>
     public void AwaitPauseToTrade()
     {
         foreach (var one in tradeObjs.Concat(saleObjs)) World.Service<CanvasInput>().AwaitPause(one);
@@ -75,7 +78,7 @@ public sealed partial class UIBattleWaitingWindow
         buyAllBtn.SetGrayScale(!sales.Exists(battleDataStore.CanBuy));
     }
 
-    /// <summary>The first list may be a short one.</summary>
+    /// <summary>Creates the missing slots. The first list of heroes can be shorter than later ones.</summary>
     private void CreateSaleSlots(int count)
     {
         var before = saleCharacterSlots.Count;
@@ -119,7 +122,7 @@ public sealed partial class UIBattleWaitingWindow
         else freeRefreshBtnEffect.Stop();
     }
 
-    /// <summary>What is grey can still be touched, and then says why.</summary>
+    /// <summary>Greys out the buttons that can't be used now. They still react to clicks and show the reason.</summary>
     private void RefreshGates()
     {
         autoPromotionBtn.SetGrayScale(!battleDataStore.CanAutoPromotion());

@@ -9,18 +9,21 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Where the run stands: scene, round, what the rounds bring, gold, lives and places in the squad.</summary>
+/// <summary>The state of the run: scene, round, overview of the rounds, gold, lives and squad size.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     private const int BriefRounds = GameFixedConfig.MAX_STAGE_BRIEF_SLOT_COUNT;
     private const float NameSize = 26;
-    private const float LoneNameSize = 36; // Without a round below it.
+    private const float LoneNameSize = 36; // Used if there is no round below the name.
     private const string FullColor = "#6F5943FF";
 
-    /// <summary>Beside the icon, in the middle.</summary>
+    /// <summary>The layout of the scene's name if there are no lives to show. The name is then in the middle, beside the icon.</summary>
     private static readonly TextPlace Alone = new(Width: 360, Height: 0, IconSize: 54, IconHeight: 2);
 
-    /// <summary>Above the brief. The long names of runs have the whole line; icon and lives stand beside the round.</summary>
+    /// <summary>
+    /// The layout of the scene's name above the overview of the rounds. The name has a line of its own, because it can be long. The icon and the
+    /// lives are beside the round.
+    /// </summary>
     private static readonly TextPlace AmongOthers = new(Width: 528, Height: 7, IconSize: 42, IconHeight: -8);
 
     public RectNode sceneTexts = null!;
@@ -28,17 +31,17 @@ public sealed partial class UIBattleWaitingWindow
     public Label difficultyText = null!;
     public Label stageText = null!;
 
-    /// <summary>What a run owns; a fight without preparation has none of it.</summary>
+    /// <summary>The gold, squad size and buttons of a run. Hidden in fights without preparation.</summary>
     public SceneObject ownedObj = null!;
     public Label goldLabel = null!;
     public Label capacityLabel = null!;
     public Label gameLifeCountText = null!;
 
-    /// <summary>Lives with their sign: only runs of several rounds have more than one.</summary>
+    /// <summary>The lives with their icon. Only runs of several rounds have more than one life.</summary>
     public SceneObject gameLifeObj = null!;
     public SceneObject stageBriefSlotGrid = null!;
 
-    /// <summary>The brief with all that belongs to it.</summary>
+    /// <summary>The parent of the overview of the rounds.</summary>
     public SceneObject briefObj = null!;
 
     private readonly List<UIBattleStageBriefSlot> stageBriefSlots = [];
@@ -53,7 +56,7 @@ public sealed partial class UIBattleWaitingWindow
         capacityLabel.Text = count >= capacity ? $"{count}/{capacity}" : $"<#df3f3fff>{count}</color>/{capacity}";
     }
 
-    /// <summary>Five rounds at a time.</summary>
+    /// <summary>Shows the group of five rounds that contains the current round.</summary>
     private void RefreshBrief()
     {
         if (stageBriefSlots.Count == 0) UIHelper.CreateSlot(nameof(UIBattleStageBriefSlot), stageBriefSlots, stageBriefSlotGrid, 1, BriefRounds);
@@ -88,11 +91,11 @@ public sealed partial class UIBattleWaitingWindow
         sceneIcon.Size = new(place.IconSize);
     }
 
-    /// <summary>Where the scene is fought, or set up, in several steps.</summary>
+    /// <summary>Returns the text for the current round or squad, or an empty text for scenes that have only one.</summary>
     private string DescribeStep(ClientBattleScene scene)
     {
         if (scene.ESceneType == SceneType.PvPTotalWarFormation) return GetText(battleDataStore.IsSettingUpRearGuard() ? "RearParty" : "AdvanceParty");
-        // The line above tells only the floor.
+        // Return the name of the tower here, because the line above shows only the floor.
         if (scene.ESceneType == SceneType.InfiniteTowerFormation) return GetText(scene.NameKey);
         if (!scene.ESceneType.IsCountingRounds()) return "";
         var rounds = CodeHelper.GetMaxRoundCount(scene, commonDataStore.GetSelectedWorldDifficulty());

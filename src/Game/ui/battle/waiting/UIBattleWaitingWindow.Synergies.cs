@@ -9,12 +9,12 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The player's synergies beside the board, those closest to their last tier first.</summary>
+/// <summary>The player's synergies beside the board. Those closest to their last tier come first.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     private const int MAX_SYNERGY_SHOW_COUNT = 6;
 
-    /// <summary>Stays beside the board while the view glides.</summary>
+    /// <summary>The parent of the synergies. It stays beside the board while the view moves.</summary>
     public SceneObject synergyPos = null!;
     public SceneObject synergyGrid = null!;
     public SceneObject synergyPageBtn = null!;
@@ -22,7 +22,7 @@ public sealed partial class UIBattleWaitingWindow
 
     private readonly List<UIBattleSynergySlot> synergySlots = [];
 
-    /// <summary>From 1.</summary>
+    /// <summary>The page that is shown, counted from 1.</summary>
     private int currentSynergyPage = 1;
 
     private int maxSynergyPage = 1;
@@ -44,14 +44,14 @@ public sealed partial class UIBattleWaitingWindow
             .ThenByDescending(static synergy => synergy.type)
             .ToList();
         maxSynergyPage = Math.Max(0, synergies.Count - 1) / MAX_SYNERGY_SHOW_COUNT + 1;
-        // A page that has emptied would leave no way back.
+        // The current page may be empty by now. Go back to the last page, because an empty page has no button that leads back.
         currentSynergyPage = Math.Min(currentSynergyPage, maxSynergyPage);
         var shown = synergies.Skip(MAX_SYNERGY_SHOW_COUNT * (currentSynergyPage - 1)).Take(MAX_SYNERGY_SHOW_COUNT).ToList();
         UIHelper.ShowSlots(synergySlots, shown, (slot, synergy) => slot.SetSynergy(synergy, TiersOf(synergy)));
         RefreshSynergyPages(synergies.Count);
     }
 
-    /// <summary>The button tells how many the next press shows.</summary>
+    /// <summary>Shows on the button how many synergies the next page has.</summary>
     private void RefreshSynergyPages(int count)
     {
         var next = currentSynergyPage >= maxSynergyPage ? count : count - MAX_SYNERGY_SHOW_COUNT * currentSynergyPage;

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Units between bench, ground and sale. Each gesture ends in one report.</summary>
+/// <summary>The dragging of units between bench, ground and sell area. Each drag ends with one report to the battle's controller.</summary>
 public sealed partial class UIBattleWaitingWindow
 {
     public UIBattleWaitingDragCharacter dragCharacter = null!;
@@ -16,7 +16,7 @@ public sealed partial class UIBattleWaitingWindow
     /// <summary>Moves the dragged figure to a point of the screen.</summary>
     public void SetDragSpineLoaderPosition(float x, float y) => MoveToScreen(dragCharacter.Object, new(x, y));
 
-    /// <param name="price">0 shows none.</param>
+    /// <param name="price">The price to show, or 0 for none.</param>
     public void EnableSellArea(bool enabled, int price)
     {
         if (price > 0)

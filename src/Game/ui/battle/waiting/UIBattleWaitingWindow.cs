@@ -3,19 +3,19 @@ using Engine;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The preparation board: what is shown between rounds and around a fight. It draws the run and reports what the player does; the
-/// battle's controller decides. Each part of the board has its own file of the class.
+/// The preparation board, which is shown between rounds and around a fight. It displays the run and reports what the player does.
+/// The battle's controller makes the decisions. Each part of the board has its own file.
 /// </summary>
 public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
 {
-    /// <summary>On very wide screens the panel moves out of the way of the board.</summary>
+    /// <summary>The horizontal offset of the panel on very wide screens, where it makes room for the board.</summary>
     private const float OffsetOnWideScreen = -190;
 
-    /// <summary>Slides the panel with sale list, items and buttons.</summary>
+    /// <summary>The tween that slides the panel with the heroes for sale, the items and the buttons.</summary>
     public OpenCloseTween windowTween = null!;
     public SceneObject uiArea = null!;
 
-    /// <summary>Of panel and start button on all other screens.</summary>
+    /// <summary>The horizontal offsets of the panel and the start button on all other screens.</summary>
     private (float Panel, float Button) usualOffset;
 
     protected override void OnCreate()
@@ -36,10 +36,10 @@ public sealed partial class UIBattleWaitingWindow : UIBattleWindowBase
         PlacePanel();
     }
 
-    /// <summary>Again when the screen has got another shape.</summary>
+    /// <summary>Places the panel for the shape of the screen. Called again when that shape changes.</summary>
     public void PlacePanel()
     {
-        // Both start buttons stay in one place, or there would be two of them to see.
+        // Both start buttons must be in the same place, because otherwise the player would see two.
         var (panel, button) = IsSpecialScreenRate ? (OffsetOnWideScreen, OffsetOnWideScreen) : usualOffset;
         uiArea.Rect!.AnchoredPosition = uiArea.Rect.AnchoredPosition with { X = panel };
         startBattleBtn.Rect.AnchoredPosition = startBattleBtn.Rect.AnchoredPosition with { X = button };

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Celebrates a new level of the account, with its rewards one after the other.</summary>
+/// <summary>Celebrates a new account level and reveals its rewards one after another.</summary>
 public sealed class UIAccountLevelUpWindow : UICommonWindowBase
 {
     /// <summary>Seconds between two rewards.</summary>
@@ -19,7 +19,7 @@ public sealed class UIAccountLevelUpWindow : UICommonWindowBase
     public Label prevLevelText = null!;
     public Label levelText = null!;
 
-    /// <summary>Seconds from the opening.</summary>
+    /// <summary>Seconds between the opening of the window and the text effect.</summary>
     public float textEffectDelayTime;
     public string textEffectName = "";
     public SceneObject textEffectPivot = null!;
@@ -46,7 +46,7 @@ public sealed class UIAccountLevelUpWindow : UICommonWindowBase
         UIHelper.CreateSlot(nameof(UISceneDropSlot), sceneDropSlots, sceneDropGrid, 1, rewards.Count);
         foreach (var slot in sceneDropSlots) slot.onClickSlot = OnClick_DropSlot;
         UIHelper.SetSceneDropSlots(commonDataStore, sceneDropSlots, rewards);
-        // Those that are already open stay so when a tooltip closes above.
+        // Keep the revealed rewards visible, because the window is also refreshed when a tooltip above it closes.
         foreach (var slot in sceneDropSlots.Take(directingIndex)) slot.inner.IsActive = true;
         var (before, now) = (commonDataStore.GetPrevAccountLevel(), commonDataStore.GetAccountLevel());
         prevLevelText.Text = before.ToString();

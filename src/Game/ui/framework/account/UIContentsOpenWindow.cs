@@ -13,7 +13,7 @@ public sealed class UIContentsOpenWindow : UILobbyWindowBase
     public Image contentsIcon = null!;
     public string textEffectName = "";
 
-    /// <summary>Seconds from the opening.</summary>
+    /// <summary>Seconds between the opening of the window and the text effect.</summary>
     public float textEffectDelayTime;
     public SceneObject effectPivot = null!;
     public ScaleTween textTweenScale = null!;
@@ -26,7 +26,7 @@ public sealed class UIContentsOpenWindow : UILobbyWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        // A content that cannot be shown has closed the window again.
+        // Refresh has already closed the window again if the content has no table row.
         if (!IsOpened) return;
         textEffect ??= CreateVisualEffect(textEffectName, effectPivot, isPlay: false);
         if (textEffect != null) textEffect.Object.IsActive = false;
@@ -50,7 +50,7 @@ public sealed class UIContentsOpenWindow : UILobbyWindowBase
 
     public override void CloseWindow()
     {
-        // Every window is also closed once when the scene makes it.
+        // Windows are also closed once when they are initialised. Only report the closing if the window was open.
         var wasOpened = IsOpened;
         base.CloseWindow();
         if (wasOpened) eventHandler.OnClose_ContentsOpenWindow(contentsOpenType);

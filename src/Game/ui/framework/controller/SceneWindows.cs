@@ -1,6 +1,6 @@
 namespace Karvex.UI.Window;
 
-/// <summary>The window templates of each scene, made in this order when it starts.</summary>
+/// <summary>The template names of each scene's windows. The windows are created in this order when the scene starts.</summary>
 public static class SceneWindows
 {
     public static readonly string[] Lobby =
@@ -32,7 +32,7 @@ public static class SceneWindows
         "UIServerAnnouncementWindow", "UIRewardInfoWindow", "UIFPSCounterWindow",
     ];
 
-    /// <summary>In every scene.</summary>
+    /// <summary>The windows that every scene has.</summary>
     public static readonly string[] Common =
     [
         "UISetNicknameWindow", "UITutorialWindow", "UIRewardItemTooltip", "UISkillTooltipWindow", "UIBattleSynergyInfoWindow",
@@ -41,7 +41,7 @@ public static class SceneWindows
         "UIShopConfirmWindow", "UICommonConfirmWindow", "UICommonMessageWindow",
     ];
 
-    /// <summary>Lies below what belongs to the figures.</summary>
+    /// <summary>The window of the preparation board. It has its own canvas, below all other battle windows.</summary>
     public static readonly string[] BattleBoard = ["UIBattleWaitingWindow"];
 
     public static readonly string[] Battle =
@@ -55,7 +55,7 @@ public static class SceneWindows
 
     public static readonly string[] Login = ["UISelectPlatformWindow", "UIAgreeTermOfUseWindow"];
 
-    /// <summary>Common ones that a lobby without a signed-in player shows first.</summary>
+    /// <summary>The common windows that the lobby needs to sign the player in, before it creates all others.</summary>
     public static readonly string[] BeforeSignIn = ["UISetNicknameWindow", "UICommonMessageWindow"];
 
     public static IEnumerable<string> All => [.. Lobby, .. Common, .. BattleBoard, .. Battle, .. Login];

@@ -7,16 +7,16 @@ namespace Karvex.UI.Window;
 
 public sealed partial class UIWindowController
 {
-    /// <summary>The window has made cells that tutorials can point at.</summary>
+    /// <summary>Adds the window's controls to those that tutorials can point at. Call this after the window has created cells.</summary>
     public void AddTutorialFocus(UIWindowBase window) =>
         GetWindowType<UITutorialWindow>()?.AddTutorialFocusList(window.Object.GetComponentsInChildren<UITutorialFocus>(includeHidden: true));
 
-    /// <summary>The player has done what the tutorial may wait for.</summary>
-    /// <param name="dragged">None for a tap.</param>
+    /// <summary>Continues the tutorial if its current step waits for what the player has just done.</summary>
+    /// <param name="dragged">The kind of drag, or None for a tap.</param>
     public void OnClick_TutorialFocusTarget(TutorialUIEvent dragged = TutorialUIEvent.None) =>
         GetWindowType<UITutorialWindow>()?.PlayNextAfter(dragged);
 
-    /// <summary>The tooltip of a unit; pets have none, and no tutorial is covered by one.</summary>
+    /// <summary>Opens the tooltip of a unit. Pets have no tooltip, and no tooltip opens while the tutorial window is open.</summary>
     public void ShowBattleStatusInfo(BattlePlayer? player, List<BattleSynergy> synergies, Vector3 position)
     {
         if (player is null or { IsPetCharacter: true } || IsOpenedWindow<UITutorialWindow>()) return;
@@ -24,14 +24,14 @@ public sealed partial class UIWindowController
         AnalyticsManager.Instance.LogCheckOpenTooltip();
     }
 
-    /// <summary>The unit or field that they tell about is gone, or about to go.</summary>
+    /// <summary>Closes the tooltips of units and battle fields, because the unit or field has disappeared or is about to.</summary>
     public void CloseBoardTips()
     {
         CloseWindow<UIBattleStatusTooltip>(isCheckOnlyBaseWindow: false);
         CloseWindow<UIBattleFieldStatusTooltip>(isCheckOnlyBaseWindow: false);
     }
 
-    /// <summary>Whoever has asked about a unit after the last blow does not find the answer under the banner, and in the next round.</summary>
+    /// <summary>Opens the banner between two phases, and closes the board's tooltips, which would otherwise stay until the next round.</summary>
     public void OpenBattleStateWindow(BattleUIState state, int round, bool isBoardChanging = false)
     {
         CloseBoardTips();

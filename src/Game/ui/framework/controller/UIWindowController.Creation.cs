@@ -3,7 +3,10 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Makes the windows of a scene. All of a set are made before the first is set up, since that may open it.</summary>
+/// <summary>
+/// Creates the windows of a scene. All windows are created before the first one is initialised, because the initialisation can already open a
+/// window.
+/// </summary>
 public sealed partial class UIWindowController
 {
     private const string TemplateFolder = "Assets/Prefabs/UI/Window/";
@@ -39,7 +42,7 @@ public sealed partial class UIWindowController
         foreach (var window in loginWindows) InitLoginWindow(dataStore, window, eventHandler);
     }
 
-    /// <summary>After the scene's own windows, for those that every scene has.</summary>
+    /// <summary>Creates the windows that every scene has. Call this after the scene's own windows have been created.</summary>
     public void InitCommon(IUICommonEventHandler eventHandler, IUICommonDataStore dataStore, Camera? uiCamera, Canvas overUICanvas)
     {
         foreach (var window in preInitCommonWindows)
@@ -58,7 +61,7 @@ public sealed partial class UIWindowController
         browser.NotOpened = OpenAddressPopup;
     }
 
-    /// <summary>What the lobby needs to sign somebody in, before it can show anything else.</summary>
+    /// <summary>Creates the windows that the lobby needs to sign the player in, before it can show anything else.</summary>
     public void PreInitLobby(IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler, Camera? camera, Canvas canvas)
     {
         foreach (var name in SceneWindows.BeforeSignIn)
@@ -71,13 +74,13 @@ public sealed partial class UIWindowController
         FindPopups();
     }
 
-    /// <summary>Once all windows stand: the tutorial learns what it can point at.</summary>
+    /// <summary>Tells the tutorial which controls it can point at. Call this once all windows exist.</summary>
     public void LateInit()
     {
         if (GetWindowType<UITutorialWindow>() is { } tutorial) tutorial.tutorialFocusList = tutorialFocusList;
     }
 
-    /// <summary>They have gone with their scene. An answer that arrives later still changes the stores, and finds no window.</summary>
+    /// <summary>Forgets all windows when their scene has ended. A response that arrives later updates the stores, but finds no window.</summary>
     public void ForgetWindows()
     {
         foreach (var windows in new[] { battleWindows, lobbyWindows, commonWindows, loginWindows }) windows.Clear();
@@ -92,7 +95,7 @@ public sealed partial class UIWindowController
 
     public UIWindowBase? AddLoginWindow(string name, Canvas parent) => Add(name, parent, loginWindows);
 
-    /// <summary>A window that the login scene itself brings along. Lookups find it before all others.</summary>
+    /// <summary>Adds a window that is part of the login scene itself. Lookups find it before all others.</summary>
     public void AddLoginWindow(UIWindowBase window)
     {
         lobbyWindows.Add(window);
@@ -139,7 +142,7 @@ public sealed partial class UIWindowController
         return window;
     }
 
-    /// <summary>A missing template is one line in the log, and a window that nobody finds.</summary>
+    /// <summary>Creates a window from its template. If the template is missing, this is logged and lookups don't find the window.</summary>
     private static UIWindowBase? Add(string name, Canvas parent, List<UIWindowBase> windows)
     {
         var made = PrefabFontHelper.Instance.CreateSlotInstance(KeyOf(name), parent.Object);

@@ -5,7 +5,7 @@ using Karvex.Server;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Questions, messages and toasts in one call. A window that is open already changes its text.</summary>
+/// <summary>Opens questions, messages and toasts with one call each. If the window is already open, only its text changes.</summary>
 public sealed partial class UIWindowController
 {
     private UICommonConfirmWindow? commonConfirmWindow;
@@ -19,14 +19,14 @@ public sealed partial class UIWindowController
         OpenWindow(commonConfirmWindow);
     }
 
-    /// <summary>There is one way on, which the back key does not avoid.</summary>
+    /// <summary>Opens a message with a single button. The back key doesn't close it.</summary>
     public void OpenOnlyAnswer(string message, string answer, Action onAnswer)
     {
         commonConfirmWindow?.SetOnlyAnswer(message, answer, onAnswer);
         OpenWindow(commonConfirmWindow);
     }
 
-    /// <summary>The option leaves the window open.</summary>
+    /// <summary>Opens a question with up to three answers. The option button leaves the window open.</summary>
     public void OpenOptionalConfirmWindow(string message, Action? onConfirm, string confirmText, Action? onCancel, string cancelText,
         Action? onOption, string optionText)
     {
@@ -42,7 +42,7 @@ public sealed partial class UIWindowController
 
     public void OpenMessageClientError(ClientErrorCode errorCode) => OpenMessagePopup(TextManagerExtension.GetText(errorCode.ToString()));
 
-    /// <summary>Told the code of every server answer, 0 included.</summary>
+    /// <summary>Shows the error message of a response. Called for every response, so it ignores 0, which means success.</summary>
     public void OpenErrorMessagePopup(int errorCode)
     {
         if (errorCode == 0) return;
@@ -59,7 +59,7 @@ public sealed partial class UIWindowController
 
     private void ShowOpening() => OpenToastMessage(TextManagerExtension.GetText("OpeningOutsideDesc"));
 
-    /// <summary>For a page or mail that no program here opens: the player can write the address down.</summary>
+    /// <summary>Shows the address of a web page or mail that no program on this machine can open, so that the player can write it down.</summary>
     private void OpenAddressPopup(string address)
     {
         var uri = new Uri(address);

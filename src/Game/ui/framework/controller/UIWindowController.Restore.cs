@@ -3,12 +3,12 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Back from a battle the lobby looks as the player left it.</summary>
+/// <summary>Restores the lobby's open windows when the player returns from a battle.</summary>
 public sealed partial class UIWindowController
 {
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
-    /// <summary>Keeps the open windows before the lobby is left for a battle.</summary>
+    /// <summary>Saves which windows are open. Call this before leaving the lobby for a battle.</summary>
     public void SaveWindowStackType() => Device.SaveWindowTypeStack(
         OpenFromTheFront().Where(static window => window.Layer == WindowLayer.Screen).Select(static window => window.GetType().Name));
 
@@ -24,13 +24,14 @@ public sealed partial class UIWindowController
             foreach (var name in Device.SavedWindowTypeStack.ToArray())
                 Reopen(GetWindowType(name));
 
-        // Whoever has tapped the result away, and taps on, would begin the next battle. Nothing on the home screen costs anything.
+        // Protect the restored window. A player who keeps tapping after dismissing the battle result could start the next battle by accident. Base
+        // windows need no protection, because nothing on the home screen costs anything.
         if (Top is { isFirstOpen: false } restored) restored.AwaitPause();
         if (Device.AreSavedWindowsUnprepared) ServerDataStore.Instance.LetWindowsAskAnew();
         Device.ClearSavedWindowTypeStack();
     }
 
-    /// <summary>Shows the next timed offer that waits. Its window calls for the one after it when it closes.</summary>
+    /// <summary>Shows the next timed offer in the queue, if any. When its window closes, the controller calls this again.</summary>
     public void ShowOutbreakWindow()
     {
         if (Device.DequeShopOutbreakInfo() is not { } offer || offer.outBreakType == ShopOutbreakType.None) return;
@@ -42,7 +43,7 @@ public sealed partial class UIWindowController
         if (help == BattleFailHelpType.Summon)
         {
             OpenWindowType<UISummonWindow>();
-            ServerDataStore.Instance.LetWindowsAskAnew(); // The featured heroes may not have been asked for yet.
+            ServerDataStore.Instance.LetWindowsAskAnew(); // The featured heroes may not have been requested yet.
             return;
         }
 
@@ -62,7 +63,7 @@ public sealed partial class UIWindowController
 
     private void Reopen(UIWindowBase? window)
     {
-        // Those are open already.
+        // Skip windows with isFirstOpen, because they are already open.
         if (window is null or { isFirstOpen: true }) return;
         if (window is UIPvPInfoWindow pvp) pvp.pvpType = Device.SelectedPvPType;
         if (window is UIPvPRankingWindow ranking) ranking.pvpType = Device.SelectedPvPType;

@@ -3,31 +3,31 @@ using Engine;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// The open windows in the order in which they are drawn, the front one last: whatever opens lies over all others of its layer.
-/// One may stand in the list more than once.
+/// The stack of open windows in draw order, the front window last. A new window opens in front of all others of its layer. The stack can contain the
+/// same window more than once.
 /// </summary>
 public sealed partial class UIWindowController
 {
     private List<UIWindowBase> windowStack = [];
 
-    /// <summary>Nothing is left but the screens that popups lie on.</summary>
+    /// <summary>Called when only base windows are still open.</summary>
     public Action? onBackOnlyBaseWindow;
 
     public Action<UIWindowBase>? onCloseWindow;
 
-    /// <summary>What the player has to do with now. Notices pass over it.</summary>
+    /// <summary>The front window, or null if none is open. Notices don't count.</summary>
     public UIWindowBase? Top => windowStack.FindLast(Covers);
 
     public bool IsOpenedWindow<T>() where T : UIWindowBase => windowStack.Exists(Is<T>);
 
     public bool IsOpenedTopWindow<T>() where T : UIWindowBase => Top is { } top && Is<T>(top);
 
-    /// <summary>Something lies over the screens that the scene begins with.</summary>
+    /// <summary>Whether any window is open, apart from notices and the windows that open with the scene.</summary>
     public bool IsOpenedWindow() => windowStack.Exists(static window => !window.isFirstOpen && Covers(window));
 
     public bool IsOnlyOpenBaseWindow() => windowStack.TrueForAll(static window => window.isBaseWindow || !Covers(window));
 
-    /// <param name="prepare">Tells the window what it is about, before it is drawn.</param>
+    /// <param name="prepare">Sets the window's properties before it opens.</param>
     public T? OpenWindowType<T>(Action<T>? prepare = null) where T : UIWindowBase
     {
         var window = GetWindowType<T>();
@@ -36,7 +36,7 @@ public sealed partial class UIWindowController
         return window;
     }
 
-    /// <summary>The front window of a layer stays as it is.</summary>
+    /// <summary>Opens the window in front of all others of its layer. If it is already there, it isn't refreshed.</summary>
     public void OpenWindow(UIWindowBase? window)
     {
         if (window == null) return;
@@ -47,14 +47,14 @@ public sealed partial class UIWindowController
             return;
         }
 
-        // First, so that what it opens while it opens lies above it.
+        // Insert the window before it opens, so that windows opened by it are placed above it.
         windowStack.Insert(below + 1, window);
         foreach (var above in windowStack.Skip(below + 1)) above.Object.SiblingIndex = int.MaxValue;
         DarkenBehindFront();
         window.OpenWindow();
     }
 
-    /// <summary>Closes it unless it is a base window, and draws the next one anew.</summary>
+    /// <summary>Closes the window unless it is a base window, and refreshes the window behind it.</summary>
     public void CloseWindow(UIWindowBase window)
     {
         using var next = ComesByItself();
@@ -64,7 +64,7 @@ public sealed partial class UIWindowController
         if (window is UICharacterUpgradeResultWindow or UIShopOutbreakProductWindow) ShowOutbreakWindow();
     }
 
-    /// <summary>Closes base windows too, and leaves the next one as it is.</summary>
+    /// <summary>Closes all windows of this class, including base windows. Doesn't refresh the window behind them.</summary>
     public void CloseWindow<T>(bool isCheckOnlyBaseWindow) where T : UIWindowBase
     {
         using var next = ComesByItself();
@@ -77,7 +77,7 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront()) CloseWindow(window);
     }
 
-    /// <summary>The back key. The window in front decides what it does.</summary>
+    /// <summary>Handles the back key. The front window decides what happens, unless only base windows are open.</summary>
     public void BackWindow(Action? onOnlyBaseWindow)
     {
         using var answer = World.Current.Service<Input>().Answer();
@@ -95,7 +95,7 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront()) window.Refresh();
     }
 
-    /// <summary>They come back by themselves.</summary>
+    /// <summary>Refreshes the windows that show entrance points, because these recover over time.</summary>
     public void RefreshEntrancePoints()
     {
         foreach (var window in OpenFromTheFront().OfType<UILobbyWindowBase>().Where(static window => window.ShowsEntrancePoints)) window.Refresh();
@@ -106,11 +106,13 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront().OfType<UILobbyWindowBase>()) window.AskAnew();
     }
 
-    /// <summary>What was paid for is tapped away just over the button that pays for the same again.</summary>
+    /// <summary>
+    /// Protects the window behind a reward popup from accidental taps. Players dismiss the popup right above the button that buys the same again.
+    /// </summary>
     public void AwaitPauseBehindReward() =>
         windowStack.FindLast(static window => Covers(window) && window is not (UIRewardInfoWindow or UICharacterSkinPurchaseResultWindow))?.AwaitPause();
 
-    /// <summary>Does nothing while the window is closed.</summary>
+    /// <summary>Refreshes the open windows of this class.</summary>
     public void RefreshWindowType<T>() where T : UIWindowBase
     {
         foreach (var window in OpenFromTheFront().Where(Is<T>)) window.Refresh();
@@ -121,10 +123,12 @@ public sealed partial class UIWindowController
         foreach (var window in OpenFromTheFront().Where(Is<T>)) window.RefreshContentsAlarm();
     }
 
-    /// <summary>Who closes a window asks for none that has waited behind it.</summary>
+    /// <summary>
+    /// Returns a scope in which new windows count as unexpected. A player who closes a window doesn't expect the next one in the queue.
+    /// </summary>
     private static Input.CauseScope ComesByItself() => World.Current.Service<Input>().Answer(isCause: false);
 
-    /// <summary>A copy: windows open and close others while they are told.</summary>
+    /// <summary>Returns a copy of the stack, the front window first. The copy allows windows to open and close others during a loop.</summary>
     private UIWindowBase[] OpenFromTheFront() => [.. Enumerable.Reverse(windowStack)];
 
     private void Remove(Predicate<UIWindowBase> isMeant)
@@ -137,15 +141,15 @@ public sealed partial class UIWindowController
 
     private void ShowUncovered()
     {
-        // Lessons and messages may lie over the screen that was uncovered.
+        // Refresh the uncovered screen and the front window. They can differ, because tutorials and messages may lie above the screen.
         var screen = windowStack.FindLast(static window => window.Layer == WindowLayer.Screen);
         if (screen is { isNoRefreshTopBack: false }) screen.Refresh();
         if (Top != screen) Top?.Refresh();
         CheckBackOnlyBaseWindow();
     }
 
-    /// <summary>One darkness is enough.</summary>
-    /// <param name="outside">Lies over the whole stack without being in it.</param>
+    /// <summary>Shows only the backdrop of the front window, because several backdrops would make the screen too dark.</summary>
+    /// <param name="outside">A window in front of the whole stack that isn't part of it.</param>
     public void DarkenBehindFront(UIWindowBase? outside = null)
     {
         var front = outside ?? windowStack.FindLast(static window => window.HasBlocker());

@@ -1,24 +1,25 @@
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Shows the windows of one scene. They are made once, when the scene starts; controllers find them by class, tell them what they
-/// are about and open them. Other files: the stack of open windows, the popups, how windows are made and which.
+/// Manages the windows of one scene. They are created once, when the scene starts. Scene controllers look them up by class, set their properties and
+/// open them.
 /// </summary>
+/// <remarks>The other files of this class contain the stack of open windows, the popups, and the creation and restoration of windows.</remarks>
 public sealed partial class UIWindowController
 {
     private readonly List<UIWindowBase> battleWindows = [], lobbyWindows = [], commonWindows = [], loginWindows = [];
 
-    /// <summary>Lookups take the first that fits.</summary>
+    /// <summary>All windows of the scene. Lookups return the first match, so the order matters.</summary>
     private IEnumerable<UIWindowBase> AllWindows => [.. lobbyWindows, .. battleWindows, .. commonWindows, .. loginWindows];
 
     public UIBattleWaitingWindow? BattleWaitingWindow { get; private set; }
 
     public UIBattleHUD? BattleHUD { get; private set; }
 
-    /// <summary>None where the scene has no such window.</summary>
+    /// <summary>Returns the window of this class, or null if the scene has none.</summary>
     public T? GetWindowType<T>() where T : UIWindowBase => (T?)AllWindows.FirstOrDefault(Is<T>);
 
-    /// <param name="className">Without namespace, as the saved stack has it.</param>
+    /// <param name="className">The class name without namespace, as in the saved window stack.</param>
     public UIWindowBase? GetWindowType(string className) => AllWindows.FirstOrDefault(window => window.GetType().Name == className);
 
     public void RefreshWindow<T>() where T : UIWindowBase => GetWindowType<T>()?.Refresh();

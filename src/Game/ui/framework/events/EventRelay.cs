@@ -1,8 +1,8 @@
 namespace Karvex.UI;
 
 /// <summary>
-/// Stands between the windows of a scene and those who do what the player wants. The compiler writes all operations of the
-/// derived classes: each reaches every observer, in the order in which they came; of several answers the last one counts.
+/// Passes the player's requests from the windows of a scene to its controllers. A source generator implements the methods of the derived classes:
+/// they call every observer in the order in which they were added, and return the last result.
 /// </summary>
 public abstract class EventRelay<TObserver>
 {
@@ -17,6 +17,6 @@ public sealed partial class UILoginEventHandler : EventRelay<IUILoginEventHandle
 
 public sealed partial class UIBattleEventHandler : EventRelay<IUIBattleEventHandlerObserver>, IUIBattleEventHandler
 {
-    /// <summary>The stories told in a battle belong to the scene: no hero has a reward for them.</summary>
+    /// <summary>Does nothing, because stories told in a battle belong to the scene and have no reward.</summary>
     public void OnReward_CharacterStory(int characterId, int grade) { }
 }

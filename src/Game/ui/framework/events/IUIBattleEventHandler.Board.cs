@@ -3,10 +3,10 @@ using Karvex.Data.Client;
 
 namespace Karvex.UI;
 
-/// <summary>The preparation board. Units are named by the index of their cell, items by their id.</summary>
+/// <summary>The board on which the player prepares a round. Units are identified by the index of their cell, items by their uid.</summary>
 public partial interface IUIBattleEventHandler
 {
-    /// <returns>Whether the battle begins.</returns>
+    /// <returns>Whether the battle starts.</returns>
     bool OnClick_BattleStart();
     void OnClick_ToggleWaitingBtn();
     void OnClick_ExpandFormation();
@@ -21,28 +21,28 @@ public partial interface IUIBattleEventHandler
     void OnClick_SynergyIcon(SynergyType synergyType, Vector3 pos);
     void OnClick_PetSkillSlot(int petId);
 
-    // A unit of the bench.
+    // Dragging a unit of the bench.
     void OnDragStart_WaitingCharacterSlot(int index);
     void OnDragged_BattleCharacterSlot(int start, int end);
     void OnDragged_BattleGroundSlot(int start, int end);
     void OnDragEnd_Waiting_CharacterSellArea(int index);
     void OnDragEndWaitingCharacterSlot_NoSlot();
 
-    // A unit on the ground.
+    // Dragging a unit on the ground.
     void OnDragBeginGroundCharacterSlot(int index);
     void OnDragEndGroundSlotOverGroundSlot(int start, int end);
     void OnDragEndGround_OverWaitingCharacterSlot(int start, int end);
     void OnDragEnd_Ground_CharacterSellArea(int groundIndex);
     void OnGroundSlotDragEndNoSlot(int groundIndex);
 
-    // An item.
+    // Dragging an item.
     void OnDragBegin_ItemSlot(int itemUid);
     void OnItemDragEndOverGroundSlot(int itemUid, int endIndex);
     void OnItemDragEndOverCharacterSlot(int itemUid, int endIndex);
     void OnItemSlotDragEnd_CharacterSellArea(int itemUid);
     void OnDragEndItemSlot();
 
-    // Every step of any drag: over a bench cell, over a ground cell, over none.
+    // Called during every drag while the pointer is over a bench cell, over a ground cell, or over neither.
     void OnDrag_WaitingSlot(Vector3 position);
     void OnDrag_BattleSlot(Vector3 position);
     void OnDragEnd_Slot();

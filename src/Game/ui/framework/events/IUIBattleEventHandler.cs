@@ -3,14 +3,16 @@ using Karvex.UI.Window;
 
 namespace Karvex.UI;
 
-/// <summary>All that a player can ask for in a window of a battle. A new wish is one line here or in the other files of this
-/// interface and a method of the battle's controller: the relay between them is written by the compiler.</summary>
+/// <summary>Everything that the player can request in the windows of a battle.</summary>
+/// <remarks>
+/// To add a request, add a method to one of this interface's files and to the battle's controller. A source generator connects the two.
+/// </remarks>
 public partial interface IUIBattleEventHandler : IUICommonEventHandler
 {
     void CloseBattleStateWindow(BattleUIState state);
     void CloseStackWindow(UIBattleWindowBase window);
 
-    /// <param name="isRetreat">The battle is not over yet.</param>
+    /// <param name="isRetreat">Whether the player leaves before the battle has ended.</param>
     void OnClick_BattleReturn(bool isRetreat);
     void OnStartPvP_Battle();
     void OnEnd_ClearResultDirection();
@@ -27,5 +29,5 @@ public partial interface IUIBattleEventHandler : IUICommonEventHandler
     void OnChangeSpeedUp();
 }
 
-/// <summary>Hears every wish. The battle's controller is the only one.</summary>
+/// <summary>Receives every request. The battle's controller is the only observer.</summary>
 public interface IUIBattleEventHandlerObserver : IUIBattleEventHandler;

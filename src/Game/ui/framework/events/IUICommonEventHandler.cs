@@ -5,7 +5,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.UI;
 
-/// <summary>What a player can ask for in windows that every scene has.</summary>
+/// <summary>Everything that the player can request in windows that every scene has.</summary>
 public interface IUICommonEventHandler
 {
     void OnSetNickNameSummit(string name);
@@ -18,7 +18,7 @@ public interface IUICommonEventHandler
     void OnChanged_OptionSoundVolume(SoundVolumeType volumeType, float value);
     void OnChanged_OptionSkillEffect(bool enabled);
 
-    /// <returns>False when nobody would hear it.</returns>
+    /// <returns>False if the chat isn't connected, so that nobody would receive the message.</returns>
     bool OnSend_NormalChatMsg(ChatTabType tabType, string msg);
 
     void OnClick_ChatUserPortraitImg(ServerChatMessage chatMessage);

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Heroes and what they wear.</summary>
+/// <summary>Heroes and their equipment.</summary>
 public partial interface IUILobbyEventHandler
 {
     void OnClick_CharacterSlot(int characterId);

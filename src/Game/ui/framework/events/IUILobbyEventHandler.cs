@@ -1,10 +1,12 @@
 namespace Karvex.UI;
 
-/// <summary>All that a player can ask for in a window of the lobby; one file a topic. A new wish is one line there and a method
-/// of the lobby's controller: the relay between them is written by the compiler.</summary>
+/// <summary>Everything that the player can request in the windows of the lobby. Each topic has its own file.</summary>
+/// <remarks>
+/// To add a request, add a method to one of this interface's files and to the lobby's controller. A source generator connects the two.
+/// </remarks>
 public partial interface IUILobbyEventHandler : IUICommonEventHandler;
 
-/// <summary>Hears every wish. The lobby's controller is the only one.</summary>
+/// <summary>Receives every request. The lobby's controller is the only observer.</summary>
 public interface IUILobbyEventHandlerObserver : IUILobbyEventHandler
 {
     void OnClick_SummonBtn();

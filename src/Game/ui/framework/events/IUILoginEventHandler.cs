@@ -3,7 +3,7 @@ using Karvex.UI.Window;
 
 namespace Karvex.UI;
 
-/// <summary>What a player can ask for before the lobby.</summary>
+/// <summary>Everything that the player can request before the lobby.</summary>
 public interface IUILoginEventHandler : IUICommonEventHandler
 {
     void OnClick_PlatformBtn(PlatformType platformType);
@@ -12,7 +12,7 @@ public interface IUILoginEventHandler : IUICommonEventHandler
     void OnClick_AllAgreeStartTermOfUse();
 }
 
-/// <summary>The login scene's controller. It leaves sounds, options, chat and purchases alone: nobody is signed in yet.</summary>
+/// <summary>The requests that the login scene handles. No player is signed in yet, so there are no sounds, options, chat or purchases.</summary>
 public interface IUILoginEventHandlerObserver
 {
     void OnClick_PlatformBtn(PlatformType platformType);

@@ -3,7 +3,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>Artifacts, and the slots that each squad preset has for them.</summary>
+/// <summary>Artifacts, and the artifact slots of each squad preset.</summary>
 public partial interface IUICommonDataStore
 {
     List<ServerArtifactData> GetServerArtifacts();

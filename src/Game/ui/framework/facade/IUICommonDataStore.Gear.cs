@@ -4,13 +4,13 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>What single heroes wear, and the items in store.</summary>
+/// <summary>The equipment of individual heroes, and the player's items.</summary>
 public partial interface IUICommonDataStore
 {
     List<ClientExclusiveWeapon> GetExclusiveWeaponData(int characterId);
     List<ClientExclusiveWeaponLevel> GetExclusiveWeaponLevelData();
 
-    /// <summary>Of the heroes whose weapons can be enhanced.</summary>
+    /// <summary>The lowest hero grade at which the exclusive weapon can be enhanced.</summary>
     int ExclusiveWeaponOpenGrade { get; }
     ServerExclusiveWeapon? GetExclusiveWeaponServerData(int characterId);
     ClientExclusiveWeaponRune? GetExclusiveWeaponRuneData(int did);

@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>Mastery points, which each squad preset spends anew.</summary>
+/// <summary>Mastery points. Each squad preset can spend all of them.</summary>
 public partial interface IUICommonDataStore
 {
     List<ClientMasteryData> GetMasteryData(MasteryCategory category);

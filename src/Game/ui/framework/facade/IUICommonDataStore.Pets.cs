@@ -3,7 +3,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>Pets, of which each squad preset takes one along.</summary>
+/// <summary>Pets, and the pet of each squad preset.</summary>
 public partial interface IUICommonDataStore
 {
     List<ServerPetData> GetPets();

@@ -5,7 +5,10 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.UI;
 
-/// <summary>Squad presets, and the formations that the server keeps for some modes. With isOther: those of the player looked at.</summary>
+/// <summary>
+/// Squad presets, and the formations that the server saves for some modes. If isOther is true, the data belongs to the other player whose squad is
+/// shown.
+/// </summary>
 public partial interface IUICommonDataStore
 {
     List<ServerBattleSquad> GetServerBattleFormations();
@@ -13,7 +16,7 @@ public partial interface IUICommonDataStore
     OtherFormation GetServerOtherBattleFormation();
     List<ServerSavedFormationPreset> GetSavedFormationPreset(SavedFormationBattleMode formationBattleMode, bool isOther);
 
-    /// <summary>Whether the hero fights: a formation is set up from a squad, and not all find a place.</summary>
+    /// <summary>Whether the hero is on the saved board. A formation is set up from a squad, but not all of its heroes fit on the board.</summary>
     bool IsOnSavedBoard(SavedFormationBattleMode formationBattleMode, int characterId, bool isOther);
     List<ServerSavedFormationArtifact> GetPvPBattleFormationArtifacts(SavedFormationBattleMode formationBattleMode, bool isOther);
     List<ServerSavedFormationPet> GetPvPBattleFormationPets(SavedFormationBattleMode formationBattleMode, bool isOther);

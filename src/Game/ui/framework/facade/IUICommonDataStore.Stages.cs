@@ -5,7 +5,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI;
 
-/// <summary>Stages: what has been cleared, what may be played and what is still to be claimed.</summary>
+/// <summary>Stages: which of them are cleared or unlocked, and which rewards can still be claimed.</summary>
 public partial interface IUICommonDataStore
 {
     ServerStageClearInfo GetStageClearInfo();
@@ -33,7 +33,7 @@ public partial interface IUICommonDataStore
     int GetSceneMaxRoundCount(SceneType sceneType, int worldDifficulty, int sceneId);
     ServerBattleScene? GetHighStageClearScene();
 
-    /// <summary>Counts what has been cleared offline until now.</summary>
+    /// <summary>Returns how often the stage has been cleared offline up to now.</summary>
     OfflineClears GetOfflineClears(ClientBattleScene stage);
     NextBattleSceneInfo GetNextBattleStageSceneId();
     bool IsOpenStageDifficulty(StageBattleMode battleMode, int worldDifficulty);

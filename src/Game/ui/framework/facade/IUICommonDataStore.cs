@@ -1,9 +1,9 @@
 namespace Karvex.UI;
 
-/// <summary>
-/// What windows read of the player's state, the design data and what was chosen on this device. One file a topic. Parts of a window
-/// that nobody hands it to, such as slots and helpers, ask the stores themselves.
-/// Lists and records are the stores' own: callers only read them. A record or row that does not exist is null.
-/// World difficulties are the numbers of <see cref="Karvex.Misc.WorldDifficulty"/>, as records and tables hold them.
-/// </summary>
+/// <summary>Gives windows read access to the player's state, the design data and the settings of this device. Each topic has its own file.</summary>
+/// <remarks>
+/// Slots and helpers that don't receive this interface read the stores directly. Lists and records belong to the stores, so callers must not change
+/// them. Records and table rows that don't exist are null. World difficulties are the numbers of <see cref="Karvex.Misc.WorldDifficulty"/>, as in
+/// records and tables.
+/// </remarks>
 public partial interface IUICommonDataStore;

@@ -4,12 +4,12 @@ using Karvex.Server.Protocol;
 
 namespace Karvex.UI;
 
-/// <summary>Every answer comes from the stores at the moment of the call.</summary>
+/// <summary>Reads from the stores at every call, without a cache.</summary>
 public sealed partial class UICommonDataStore : IUICommonDataStore
 {
     /// <summary>
-    /// What the finished battle brought. The store forgets it at the next answer, which may come while the results are still
-    /// being shown; so the battle keeps a copy here.
+    /// The gains of the finished battle, or null to use those in the store. The battle keeps a copy here, because the store forgets them at the next
+    /// response, which can arrive while the results are still shown.
     /// </summary>
     public List<ChangeHavingResult>? FinishedBattleResults { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>The pictures of a hero in the skin that it wears.</summary>
+/// <summary>The illustration and figure of a hero in its current skin.</summary>
 public sealed class CharacterSkinInfo
 {
     public string illustrateAtlas = "";

@@ -1,4 +1,4 @@
 namespace Karvex.UI;
 
-/// <summary>Where a figure goes among its siblings; the last two count from a given one.</summary>
+/// <summary>The position of a figure among its siblings. Next and Prev are relative to a given sibling.</summary>
 public enum SiblingIndexType { First, Last, Next, Prev }

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Holds a figure that the world draws, not a canvas.</summary>
+/// <summary>Holds a figure that is drawn in the world instead of on a canvas.</summary>
 public sealed class UISpineCharacter : Component
 {
     public readonly SpineAnimController animController = new();

@@ -4,7 +4,7 @@ using Karvex.Global;
 
 namespace Karvex.UI;
 
-/// <summary>Figures that the world draws show only within this area of a window.</summary>
+/// <summary>Clips figures that are drawn in the world to this area of a window.</summary>
 public sealed class UISpineClipping : Component
 {
     private const string MaskTemplate = "Assets/Prefabs/Lobby/UISpineMask" + ContentKeys.Template;

@@ -4,18 +4,18 @@ using Karvex.Global;
 
 namespace Karvex.UI;
 
-/// <summary>Figures that the world draws.</summary>
+/// <summary>Figures that are drawn in the world instead of on a canvas.</summary>
 public sealed partial class UISpineLoader
 {
     private const string MeshTemplate = "Assets/Prefabs/UI/UISpineCharacter" + ContentKeys.Template;
     private const int FirstSortingOrder = 100;
 
-    /// <summary>Layer and sorting layer.</summary>
+    /// <summary>The name of both the layer and the sorting layer.</summary>
     public string layerName = "UI";
 
     private SkeletonPlayer? skeletonAnimation;
 
-    /// <summary>Figures of a canvas stand where their widget stands.</summary>
+    /// <summary>Sets the draw order of a figure in the world. Figures on a canvas are drawn in the order of the canvas's widgets.</summary>
     public void SetSortingOrder(int order)
     {
         if (skeletonAnimation?.GetComponent<SkeletonRenderer>() is { } renderer) renderer.SortingOrder = order;

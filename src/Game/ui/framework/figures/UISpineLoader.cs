@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The place of a hero's or pet's figure in a window. It holds one at a time; asking again for the same one costs nothing.</summary>
+/// <summary>Shows the figure of a hero or pet in a window, one at a time. Loading the current figure again does nothing.</summary>
 public sealed partial class UISpineLoader : Widget
 {
     private const string Idle = "idle";
@@ -17,14 +17,14 @@ public sealed partial class UISpineLoader : Widget
     public Vector3 localScale = Vector3.One;
     public Vector3 localPosition;
 
-    /// <summary>The canvas draws the figure, between its other widgets. Off, the world draws it, over or under the whole canvas.</summary>
+    /// <summary>Whether the canvas draws the figure between its other widgets. If not, the world draws it, above or below the whole canvas.</summary>
     public bool useSkeletonGraphic = true;
 
     public SiblingIndexType siblingIndexType;
     public SceneObject? siblingTarget;
     public AnimDirection animDirection = AnimDirection.FRONT;
 
-    /// <summary>The hero that was asked for last.</summary>
+    /// <summary>The id of the hero that was loaded last.</summary>
     [SetByCode]
     public int characterId;
 
@@ -32,7 +32,7 @@ public sealed partial class UISpineLoader : Widget
     private UISkeletonGraphic? skeletonGraphic;
     private SceneObject? spineObj;
 
-    /// <summary>In the skin that the player's hero wears. An unknown hero changes nothing.</summary>
+    /// <summary>Loads the hero's figure in its current skin. Does nothing if the hero doesn't exist.</summary>
     public void LoadCharacterSpine(int characterId)
     {
         if (ClientDataStore.Instance.GetCharacterData(characterId) == null) return;
@@ -76,10 +76,10 @@ public sealed partial class UISpineLoader : Widget
 
     public bool IsEnableSpine() => spineObj is { IsActive: true };
 
-    /// <summary>Only figures of a canvas turn grey.</summary>
+    /// <summary>Makes the figure grey or restores its colours. Only works for figures on a canvas.</summary>
     public void SetGrayScale(bool enabled) => skeletonGraphic?.SetGrayScale(enabled);
 
-    /// <summary>Grows for a moment and settles: something good has happened to it.</summary>
+    /// <summary>Makes the figure grow for a moment, to show that something good has happened to it.</summary>
     public void Swell()
     {
         if (spineObj == null) return;
@@ -88,7 +88,8 @@ public sealed partial class UISpineLoader : Widget
         tween.Play();
     }
 
-    /// <summary>Puts a new holder in the place of the last figure.</summary>
+    /// <summary>Destroys the last figure and creates a holder for a new one.</summary>
+    /// <returns>Whether the holder could be created.</returns>
     private bool Replace(string templateKey, string spineName)
     {
         spineObj?.Destroy();

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The settings that lobby and battle share. Each takes effect at once.</summary>
+/// <summary>The settings that lobby and battle share. Changes take effect immediately.</summary>
 public sealed class UIGameOptionCommon : Widget
 {
     public Toggle fps30Toggle = null!;

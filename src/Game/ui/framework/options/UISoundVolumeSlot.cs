@@ -6,7 +6,7 @@ namespace Karvex.UI.Slot;
 
 public sealed class UISoundVolumeSlot : Widget
 {
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The volume, from 0 to 1.</summary>
     public Slider slider = null!;
     public Label nameText = null!;
 

@@ -18,17 +18,17 @@ public sealed class UICommonConfirmWindow : UICommonWindowBase
     public void SetMessage(string message, Action? onConfirm, Action? onCancel) =>
         SetAnswers(message, TextManagerExtension.GetText("Confirm"), onConfirm, TextManagerExtension.GetText("Cancel"), onCancel);
 
-    /// <summary>The two answers have words of their own.</summary>
+    /// <summary>Shows a question whose two buttons have custom texts.</summary>
     public void SetAnswers(string message, string confirm, Action? onConfirm, string cancel, Action? onCancel)
     {
         Set(message, confirm, onConfirm, onCancel, canCancel: true);
         cancelText.Text = cancel;
     }
 
-    /// <summary>There is only one way on.</summary>
+    /// <summary>Shows a message that the player can only leave with its single button.</summary>
     public void SetOnlyAnswer(string message, string answer, Action onAnswer) => Set(message, answer, onAnswer, null, canCancel: false);
 
-    /// <summary>Closes first: the answer may open the next popup.</summary>
+    /// <summary>Closes the window before the callback, because the callback can open the next popup.</summary>
     public void OnClick_Confirm()
     {
         BackWindow();
@@ -41,7 +41,7 @@ public sealed class UICommonConfirmWindow : UICommonWindowBase
         BackWindow();
     }
 
-    /// <summary>Neither yes nor no: what is asked again later stays open. A single answer cannot be avoided.</summary>
+    /// <summary>Closes the window without an answer, so that the game can ask again later. Does nothing if there is only one button.</summary>
     public override void OnBackKey()
     {
         if (cancelBtn.Object.IsActive) BackWindow();

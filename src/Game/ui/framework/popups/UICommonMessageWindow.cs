@@ -6,7 +6,7 @@ using Karvex.Server;
 
 namespace Karvex.UI.Window;
 
-/// <summary>One message. After some errors of the server the game cannot go on; then the message has a button that ends it.</summary>
+/// <summary>Shows a message. If the game can't continue after a server error, the buttons only quit the game or open the store.</summary>
 public sealed class UICommonMessageWindow : UICommonWindowBase
 {
     public Label messageText = null!;

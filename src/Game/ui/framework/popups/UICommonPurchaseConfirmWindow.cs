@@ -7,7 +7,7 @@ public sealed class UICommonPurchaseConfirmWindow : UILobbyWindowBase
 {
     public Label messageText = null!;
 
-    /// <summary>The caller writes the price into it.</summary>
+    /// <summary>The price. The caller sets the text.</summary>
     public Label priceText = null!;
 
     private Action? onClickConfirm, onClickCancel;

@@ -5,13 +5,18 @@ namespace Karvex.UI.Window;
 
 public sealed class UILoadingWindow : UIWindowBase, IStep
 {
-    /// <summary>Nobody knows how far a scene is before it is there. Until then the bar goes on towards this, ever more slowly.</summary>
+    /// <summary>
+    /// The fill amount that the bar approaches ever more slowly until the scene is ready, because the real progress is unknown.
+    /// </summary>
     private const float LongestGuess = 0.9f;
 
-    /// <summary>Shares of the bar, or of the way that is left, per second.</summary>
+    /// <summary>Speeds per second: FillSpeed is a share of the whole bar, GuessSpeed a share of the remaining distance.</summary>
     private const float FillSpeed = 5, GuessSpeed = 2;
 
-    /// <summary>A frame in which a whole scene was made counts as an ordinary one.</summary>
+    /// <summary>
+    /// The longest time that is counted for a frame, in seconds. Without this limit, the bar would jump after a frame that has created
+    /// a whole scene.
+    /// </summary>
     private const float LongestFrame = 1 / 30f;
 
     public Image progressImage = null!;
@@ -21,7 +26,7 @@ public sealed class UILoadingWindow : UIWindowBase, IStep
 
     public bool IsFull => progressImage.FillAmount >= 1;
 
-    /// <summary>From 0, where the bar begins anew, to 1, where it soon arrives.</summary>
+    /// <summary>Sets the progress: 0 empties the bar at once, 1 lets it fill up quickly.</summary>
     public void SetProgress(float progress)
     {
         goal = progress;
@@ -30,7 +35,7 @@ public sealed class UILoadingWindow : UIWindowBase, IStep
 
     public void Step()
     {
-        // What lies behind is not seen, and not to be left.
+        // Keep Escape from the screen behind this window, because the player can't see that screen.
         World.Service<Input>().Take(Key.Escape);
         var (now, time) = (progressImage.FillAmount, Math.Min(World.Clock.UnscaledDelta, LongestFrame));
         progressImage.FillAmount = goal >= 1 ? Math.Min(now + FillSpeed * time, 1) : now + (LongestGuess - now) * GuessSpeed * time;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A question with two or three answers, whose words the caller gives.</summary>
+/// <summary>A question with two or three answers, whose texts the caller chooses.</summary>
 public sealed class UIOptionalConfirmWindow : UICommonWindowBase
 {
     public Label messageText = null!;
@@ -17,7 +17,7 @@ public sealed class UIOptionalConfirmWindow : UICommonWindowBase
 
     public override WindowLayer Layer => WindowLayer.Message;
 
-    /// <param name="onOption">None leaves the third answer out.</param>
+    /// <param name="onOption">Called for the third answer. If null, there are only two answers.</param>
     public void SetMessage(string message, Action? onConfirm, string confirmText, Action? onCancel, string cancelText,
         Action? onOption, string optionText, bool closeWhenClickOption)
     {
@@ -28,14 +28,17 @@ public sealed class UIOptionalConfirmWindow : UICommonWindowBase
         optionBtnObj.IsActive = onOption != null;
     }
 
-    /// <summary>Whoever taps on since the title would choose what does not come back. The other answers only wait for a moment.</summary>
+    /// <summary>
+    /// Protects the answers from players who have been tapping since the title screen. The cancel button has a permanent effect, so it ignores all
+    /// taps until the player stops tapping. The other buttons only ignore taps for a moment.
+    /// </summary>
     public void AwaitPauseToCancel()
     {
         AwaitPause();
         World.Service<CanvasInput>().AwaitPause(cancelBtnText.Object.GetComponentInParents<Button>()!.Object, isForGood: true);
     }
 
-    /// <summary>One of its answers is needed.</summary>
+    /// <summary>Does nothing, because the player must choose one of the answers.</summary>
     public override void OnBackKey() { }
 
     public void OnClick_Confirm()

@@ -2,24 +2,24 @@ using Engine;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Catches all touches while a request is under way; only a slow answer shows that something is loading.</summary>
+/// <summary>Blocks all touches while a request is pending. A loading sign appears only if the response is slow.</summary>
 public sealed class UIServerBlockerWindow : UIWindowBase
 {
-    /// <summary>Seconds until the player is told.</summary>
+    /// <summary>Seconds until the loading sign appears.</summary>
     public float serverLoadingTime = 1;
 
     public SceneObject serverLoading = null!;
 
     public void Show(bool isActive)
     {
-        // An earlier request must not show its sign over a later one.
+        // Cancel the timer of an earlier request, so that it doesn't show the loading sign for this one.
         CancelCalls(nameof(ShowServerLoading));
         serverLoading.IsActive = false;
         Object.IsActive = isActive;
         if (isActive) CallLater(nameof(ShowServerLoading), serverLoadingTime);
     }
 
-    /// <summary>Nobody can close it.</summary>
+    /// <summary>Does nothing, because the player can't close this window.</summary>
     public override void BackWindow() { }
 
     private void ShowServerLoading() => serverLoading.IsActive = true;

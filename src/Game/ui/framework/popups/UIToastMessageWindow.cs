@@ -3,16 +3,16 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A message that goes by itself.</summary>
+/// <summary>A message that disappears by itself.</summary>
 public sealed class UIToastMessageWindow : UICommonWindowBase
 {
-    /// <summary>In seconds, from its opening: another text in the meantime does not keep it.</summary>
+    /// <summary>Seconds until the message disappears. Changing the text of an open message doesn't extend the time.</summary>
     private const float ShownTime = 2;
 
     public Label messageText = null!;
     public SceneObject panel = null!;
 
-    /// <summary>Where it covers nobody who lands on the board.</summary>
+    /// <summary>The position above the shop, where the message doesn't cover units that land on the board.</summary>
     public SceneObject aboveShop = null!;
 
     public override WindowLayer Layer => WindowLayer.Notice;
@@ -29,7 +29,7 @@ public sealed class UIToastMessageWindow : UICommonWindowBase
 
     public void CloseWindowTime() => BackWindow();
 
-    /// <summary>Also where a battle stands still or goes faster.</summary>
+    /// <summary>Closes the window after a delay in real time, so that a paused or accelerated battle doesn't affect the delay.</summary>
     private IEnumerator<Wait> CloseSoon()
     {
         yield return Wait.RealSeconds(ShownTime);

@@ -6,7 +6,10 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>What a quest asks for. One without the arguments of its kind has a name of its own, or that of its kind.</summary>
+    /// <summary>
+    /// Returns the text for the goal of a quest. Quests without arguments use their own text or, if they have none, the text of their
+    /// type.
+    /// </summary>
     public static string GetQuestName(ClientQuestBase quest, IUICommonDataStore dataStore) => quest switch
     {
         { EEventType: QuestEventType.StageClear, Arg1: not "", Arg2: not "" } =>
@@ -33,7 +36,7 @@ public static partial class UIHelper
     private static string GetDifficultyText(string difficulty) =>
         Enum.TryParse<WorldDifficulty>(difficulty, out var value) ? value.GetText() : "";
 
-    /// <summary>Tables write a member by its name or its number.</summary>
+    /// <summary>Returns the text of an enum member. Tables contain either its name or its number.</summary>
     private static string GetMemberText<T>(string member) where T : struct, Enum =>
         GetText(Enum.TryParse<T>(member, out var value) ? value.ToString() : member);
 }

@@ -7,8 +7,8 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <param name="quests">All of the list: some quests ask for others of their own type.</param>
-    /// <param name="serverQuest">The player's record of the quest; none while it has not begun.</param>
+    /// <param name="quests">All quests of the list, because the progress of some depends on others of the same type.</param>
+    /// <param name="serverQuest">The player's record of the quest, or null if the quest hasn't started.</param>
     public static QuestProgressInfo GetQuestProgress<T>(
         List<T> quests, List<ServerQuestData> serverQuests, ServerQuestBase? serverQuest, IUICommonDataStore dataStore) where T : ClientQuestData
     {
@@ -22,8 +22,8 @@ public static partial class UIHelper
     public static QuestState GetSeasonPassState(ServerQuestBase serverQuest, ClientQuestBase quest) =>
         StateOf(serverQuest, serverQuest.progressCount, quest);
 
-    /// <summary>Sorts the quests, what can be claimed first, and shows as many as there are slots.</summary>
-    /// <param name="isReceiveQuest">A quest that is shown can be claimed.</param>
+    /// <summary>Sorts the quests, those with claimable rewards first, and shows as many as there are slots.</summary>
+    /// <param name="isReceiveQuest">Whether the reward of a shown quest can be claimed.</param>
     public static void UpdateQuestSlot<T>(List<T> quests, List<ServerQuestData> serverQuests, IUICommonDataStore dataStore,
         List<UIQuestSlot> slots, IUILobbyEventHandler eventHandler, out bool isReceiveQuest) where T : ClientQuestData
     {
@@ -36,7 +36,7 @@ public static partial class UIHelper
         isReceiveQuest = quests.Take(slots.Count).Any(quest => progress[quest].state == QuestState.Completed);
     }
 
-    /// <param name="quests">All of one type, as above.</param>
+    /// <param name="quests">All quests of one type, because the progress of some depends on the others.</param>
     public static bool IsAnyQuestCompleted<T>(List<T> quests, List<ServerQuestData> serverQuests, IUICommonDataStore dataStore)
         where T : ClientQuestData => serverQuests.Exists(
         record => GetQuestProgress(quests, serverQuests, record, dataStore).state == QuestState.Completed);

@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>How a kind of reward looks and what it is called.</summary>
+/// <summary>The icon, background and name of a reward.</summary>
 public sealed class IconInfo
 {
     public string iconName = "";

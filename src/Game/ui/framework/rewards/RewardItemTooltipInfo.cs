@@ -1,17 +1,17 @@
 namespace Karvex.Misc;
 
-/// <summary>What the tooltip of a reward is about.</summary>
+/// <summary>The reward that a tooltip describes.</summary>
 public sealed class RewardItemTooltipInfo
 {
     public RewardType rewardType;
 
-    /// <summary>A table row; 0 for a rune that is not known yet, which has a <see cref="runeGrade"/>.</summary>
+    /// <summary>The id of the table row, or 0 for a rune of which only the <see cref="runeGrade"/> is known.</summary>
     public int rewardId;
     public RuneGrade runeGrade;
 
-    /// <summary>The player's own rune or accessory.</summary>
+    /// <summary>The unique id of the player's own rune or accessory.</summary>
     public ulong uid;
 
-    /// <summary>Given for the first victory only.</summary>
+    /// <summary>Whether the reward is given for the first victory only.</summary>
     public bool isFirstReward;
 }

@@ -5,7 +5,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>What the player gained by the newest changes of that reason. What was spent is no reward.</summary>
+    /// <summary>Returns what the player gained for this reason in the latest changes. Spent goods aren't included.</summary>
     public static List<UIRewardInfo> GetRewardInfoFromChangeHavingResult(
         IUICommonDataStore dataStore, ChangeHavingReasonType reasonType, int reasonId) =>
     [
@@ -23,7 +23,7 @@ public static partial class UIHelper
         };
         foreach (var (type, count) in goods)
             if (count > 0) yield return GetUIRewardInfo(type, 0, count, dataStore);
-        // The sums are made in the entries themselves, and the window asks at every refresh.
+        // Merge a copy, because merging changes the entries, and the window needs them again at its next refresh.
         foreach (var one in CodeHelper.CloneJson(change.changedItems).GetMergedList())
             if (one is { item: { } item, changedItemCount: > 0 })
                 yield return Thing(RewardType.Item, item.itemDid, one.changedItemCount, 0, dataStore);

@@ -9,7 +9,7 @@ public static partial class UIHelper
     public static UILobbyGoodsDisplay? CreateGoodsDisplay(SceneObject parent) =>
         CreateSlot<UILobbyGoodsDisplay>(nameof(UILobbyGoodsDisplay), null, parent);
 
-    /// <summary>The small reward of a row; hidden until it is filled.</summary>
+    /// <summary>Creates the small reward icon of a list row. It is hidden until it is filled.</summary>
     public static UIRewardInfoSlot? CreateRewardIcon(SceneObject pivot)
     {
         var slot = CreateSlot<UIRewardInfoSlot>(nameof(UIRewardInfoSlot), null, pivot, 0.7f);
@@ -17,7 +17,7 @@ public static partial class UIHelper
         return slot;
     }
 
-    /// <summary>Each slot opens when its turn comes.</summary>
+    /// <summary>Fills the slots but hides their content, so that the window can reveal one after another.</summary>
     public static void SetSceneDropSlots(IUICommonDataStore dataStore, List<UISceneDropSlot> slots, List<UIRewardInfo> rewards) =>
         ShowSlots(slots, rewards, (slot, reward) =>
         {

@@ -5,7 +5,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>An item as an entry of the goods bar, with how many of it the player holds.</summary>
+    /// <summary>Returns the goods bar's entry for an item, with the amount that the player has.</summary>
     public static UILobbyGoodsDisplayInfo GetGoodsInfo(ClientItemData? item, IUICommonDataStore dataStore) => new()
     {
         displayType = UILobbyGoodsDisplayType.Item,

@@ -22,7 +22,7 @@ public static partial class UIHelper
         };
     }
 
-    /// <summary>Kinds, ids and counts belong together by their position.</summary>
+    /// <summary>Combines parallel lists of types, ids and counts into rewards.</summary>
     public static List<UIRewardInfo> GetUIRewardInfos(
         List<RewardType> rewardTypes, List<int> rewardIds, List<int> rewardCounts, IUICommonDataStore dataStore) =>
         [.. rewardTypes.Zip(rewardIds, rewardCounts).Select(one => GetUIRewardInfo(one.First, one.Second, one.Third, dataStore))];
@@ -30,12 +30,12 @@ public static partial class UIHelper
     public static List<UIRewardInfo> GetUIRewardInfos(RewardListRow row, IUICommonDataStore dataStore) =>
         GetUIRewardInfos(row.RewardTypes, row.RewardIds, row.RewardCounts, dataStore);
 
-    /// <summary>Either of the two may be missing.</summary>
+    /// <summary>Returns the rewards of a table row that has up to two of them.</summary>
     public static List<UIRewardInfo> GetUIRewardInfos(RewardPairRow row, IUICommonDataStore dataStore) =>
         GetUIRewardInfos([row.ERewardType1, row.ERewardType2], [row.RewardId1, row.RewardId2], [row.RewardCount1, row.RewardCount2], dataStore)
             .FindAll(reward => reward.rewardType != RewardType.None);
 
-    /// <summary>A row of small rewards; a tap tells what each is.</summary>
+    /// <summary>Shows a row of small reward icons. Tapping one opens its tooltip.</summary>
     public static void ShowRewards(
         List<UIRewardInfo> rewards, List<UIRewardInfoSlot> slots, SceneObject grid, float scale, IUICommonEventHandler eventHandler)
     {
@@ -43,13 +43,13 @@ public static partial class UIHelper
         ShowSlots(slots, rewards, (slot, reward) => slot.SetSlot(reward, eventHandler));
     }
 
-    /// <summary>All that a product gives; a package consists of several rows.</summary>
+    /// <summary>Returns all rewards of a product. A package consists of several table rows.</summary>
     public static List<UIRewardInfo> GetShopProductRewardInfo(ClientShopData product, IUICommonDataStore dataStore) =>
         product.EProductCategory == ProductCategory.Package
             ? GetShopProductPackageRewardInfos(dataStore, product.Id)
             : [GetUIRewardInfo(product.ERewardType, product.RewardId, product.RewardCount, dataStore)];
 
-    /// <summary>Leaves out what comes later, day by day.</summary>
+    /// <summary>Returns the rewards of a package, except those that are delivered day by day.</summary>
     public static List<UIRewardInfo> GetShopProductPackageRewardInfos(IUICommonDataStore dataStore, int productId)
     {
         if (dataStore.GetShopData(productId) is not { } package) return [];
@@ -62,7 +62,7 @@ public static partial class UIHelper
         ];
     }
 
-    /// <summary>Fills in only the picture and the count.</summary>
+    /// <summary>Returns the reward of a product with only the icon and the count filled in.</summary>
     public static UIRewardInfo GetShopProductUIRewardInfo(ClientShopData product, IUICommonDataStore dataStore)
     {
         var icon = GetIconInfoReward(product.ERewardType, product.RewardId, dataStore);

@@ -7,13 +7,13 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>What the player holds, in a row at the top of a window.</summary>
+/// <summary>The goods bar at the top of a window, which shows what the player has.</summary>
 public sealed class UILobbyGoodsDisplay : Widget
 {
-    /// <summary>From the upper right corner; the close button stands beside it.</summary>
+    /// <summary>The position relative to the upper right corner, beside the close button.</summary>
     private static readonly Vector2 Place = new(-206, -70);
 
-    /// <summary>Holds the entries.</summary>
+    /// <summary>The parent of the entries.</summary>
     public SceneObject grid = null!;
 
     [SetByCode]

@@ -5,10 +5,10 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>Shows what an action costs, and switches its button off while the player cannot pay.</summary>
+/// <summary>Shows what an action costs, and disables its button if the player can't pay.</summary>
 public sealed class UINeedMaterialGroup : Widget
 {
-    /// <summary>Holds the entries.</summary>
+    /// <summary>The parent of the entries.</summary>
     public SceneObject grid = null!;
 
     [SetByCode]

@@ -2,7 +2,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>One part of a price and how much of it the player holds.</summary>
+/// <summary>One part of a price, and the amount of it that the player has.</summary>
 public sealed class UINeedMaterialInfo
 {
     public int needCount;

@@ -1,25 +1,25 @@
 namespace Karvex.Misc;
 
-/// <summary>A reward as screens show it.</summary>
+/// <summary>A reward, prepared for display.</summary>
 public sealed class UIRewardInfo
 {
     public RewardType rewardType;
 
-    /// <summary>Within its kind; 0 for plain goods.</summary>
+    /// <summary>The id within the reward type, or 0 for goods such as gold.</summary>
     public int rewardId;
     public int count;
 
-    /// <summary>The table row of an item, rune or accessory that the player got.</summary>
+    /// <summary>The table id of the item, rune or accessory that the player received.</summary>
     public int itemDid;
 
-    /// <summary>The very rune or accessory that the player got.</summary>
+    /// <summary>The unique id of the rune or accessory that the player received.</summary>
     public ulong uid;
     public string iconName = "";
     public string iconAtlas = "";
 
-    /// <summary>Cards show the hero over the icon.</summary>
+    /// <summary>The portrait that hero cards show on top of the icon.</summary>
     public string characterThumbnail = "";
 
-    /// <summary>The frame of an accessory's grade.</summary>
+    /// <summary>The background that shows an accessory's grade.</summary>
     public string bgName = "";
 }

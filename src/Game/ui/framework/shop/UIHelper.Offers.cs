@@ -7,19 +7,19 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>Timed offers that are still open and not taken.</summary>
+    /// <summary>Returns the timed offers that haven't expired and that the player hasn't bought.</summary>
     public static List<ServerShopOutbreakProduct> GetProgressOutBreakProducts(IUICommonDataStore dataStore) =>
         dataStore.GetServerShopOutbreakProducts().FindAll(offer =>
             dataStore.GetShopData(offer.productId) is { } product
             && dataStore.GetShopBuyCount(offer.productId) == 0
             && CodeHelper.UtcNow < ShopOffers.EndOf(offer, product));
 
-    /// <summary>The product that is one ticket for summons.</summary>
+    /// <summary>Returns the product that sells a single summon ticket of this type for gems.</summary>
     public static ClientShopData? GetTicketProduct(int itemId, IUICommonDataStore dataStore) =>
         dataStore.GetShopData().Find(row => row.ERewardType == RewardType.Item && row.RewardId == itemId && row.PackageId == 0
             && row.EPaymentMethodType == ShopPaymentMethodType.Gem);
 
-    /// <summary>The title of a summon's tab; with a featured hero or pet it names them.</summary>
+    /// <summary>Returns the title of a summon tab, including the name of the featured hero or pet.</summary>
     public static string GetSummonPickupTabName(ClientPickupRotation rotation, IUICommonDataStore dataStore)
     {
         var type = rotation.GetDrawType();

@@ -10,7 +10,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>Of so many together, as the server takes it.</summary>
+    /// <summary>Shows the price of <paramref name="buyCount"/> products bought together, as the server charges it.</summary>
     public static void SetProductPriceInfo(
         IUICommonDataStore dataStore, ClientShopData product, Image priceImage, Label priceText, int buyCount)
     {
@@ -26,7 +26,7 @@ public static partial class UIHelper
         };
     }
 
-    /// <summary>Counts what the player has of the goods that the product is paid with.</summary>
+    /// <summary>Returns how much the player has of the currency that the product costs.</summary>
     public static int GetHeldFor(ClientShopData product, IUICommonDataStore dataStore) => product.EPaymentMethodType switch
     {
         ShopPaymentMethodType.Gem => dataStore.GetAccount().GetTotalGem(),
@@ -37,7 +37,7 @@ public static partial class UIHelper
         _ => 0,
     };
 
-    /// <returns>How many were made.</returns>
+    /// <returns>The number of new slots.</returns>
     public static int CreateGoodsProductsSlot(int count, List<UIShopGoodsProduct> slots, SceneObject grid, IUILobbyEventHandler eventHandler,
         string template = nameof(UIShopGoodsProduct))
     {
@@ -59,7 +59,7 @@ public static partial class UIHelper
         ShowSlots(slots, products, (slot, product) => ShowProduct(slot, product, dataStore, eventHandler));
     }
 
-    /// <summary>Empty for limits that need no mention.</summary>
+    /// <summary>Returns the text of a purchase limit, or an empty string if the limit isn't shown.</summary>
     public static string GetShopBuyLimitCount(ShopBuyLimitType limitType, int buyCount, int limitCount) => limitType switch
     {
         ShopBuyLimitType.Daily or ShopBuyLimitType.Weekly or ShopBuyLimitType.Eternally => $"{GetText("CanBuy" + limitType)} {buyCount}/{limitCount}",
@@ -75,7 +75,10 @@ public static partial class UIHelper
     public static bool CanPay(ClientShopData product, int count, IUICommonDataStore dataStore) =>
         GetHeldFor(product, dataStore) >= GetPrice(product, count);
 
-    /// <summary>One too many for the purse counts as one, so that the price can be seen.</summary>
+    /// <summary>
+    /// Returns how many of the product the player can afford, up to <paramref name="limit"/>. If the player can't afford any, this is still 1, so
+    /// that the price is shown.
+    /// </summary>
     public static int GetMostToPay(ClientShopData product, int limit, IUICommonDataStore dataStore)
     {
         while (limit > 1 && !CanPay(product, limit, dataStore)) limit--;
@@ -106,12 +109,12 @@ public static partial class UIHelper
             : "";
         slot.buyBtn.SetGold(product.EPaymentMethodType == ShopPaymentMethodType.Free);
         slot.buyBtn.SetEnable(canBuy);
-        // All others ask first, and show there what is missing.
+        // Only boxes show the reason here. All other products open a confirmation first, which shows what is missing.
         if (canBuy) slot.buyBtn.SetRefusal(eventHandler, isBox ? GetLack(product, dataStore) : "");
     }
 
-    /// <summary>For buttons that buy at once.</summary>
-    /// <returns>What the player has too little of, as the key of a text; empty for who can pay.</returns>
+    /// <summary>Returns which currency the player lacks. Use this for buttons that buy without a confirmation.</summary>
+    /// <returns>The text key of the message, or an empty string if the player can pay.</returns>
     public static string GetLack(ClientShopData product, IUICommonDataStore dataStore) =>
         CanPay(product, 1, dataStore) ? "" : (product.EPaymentMethodType switch
         {

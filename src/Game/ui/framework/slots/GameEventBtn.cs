@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Leads to an event that runs at the moment.</summary>
+/// <summary>The button of an event that is currently running.</summary>
 public sealed class GameEventBtn : Widget
 {
     public GameEventType gameEventType;

@@ -4,14 +4,14 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A hero's socket for one kind of accessory. Some windows let the player choose it, others tap it.</summary>
+/// <summary>A hero's slot for one type of accessory. Some windows use its toggle, to select the slot, others its button.</summary>
 public sealed class UIAccessoryEquipSlot : Widget
 {
     public Toggle toggle = null!;
     public Image icon = null!;
     public Image bgImg = null!;
 
-    /// <summary>Shown while nothing is worn.</summary>
+    /// <summary>The outline that is shown while the slot is empty.</summary>
     public Image shapeImg = null!;
     public Image lockImg = null!;
     public Button slotBtn = null!;

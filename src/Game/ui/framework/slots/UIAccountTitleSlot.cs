@@ -4,10 +4,10 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A name that the player can earn and show with the account.</summary>
+/// <summary>A title that the player can earn and show next to the player's name.</summary>
 public sealed class UIAccountTitleSlot : Widget
 {
-    /// <summary>What has to be done.</summary>
+    /// <summary>The task that earns the title.</summary>
     public Label nameText = null!;
     public Label titleNameText = null!;
     public Label progressText = null!;

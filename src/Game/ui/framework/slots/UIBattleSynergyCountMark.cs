@@ -2,14 +2,14 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>One of the heroes that a synergy needs.</summary>
+/// <summary>The mark for one of the heroes that a synergy needs.</summary>
 public sealed class UIBattleSynergyCountMark : Widget
 {
     public Image empty = null!;
 
-    /// <summary>The tier that it belongs to is reached.</summary>
+    /// <summary>Shown once the mark's tier is reached.</summary>
     public Image full = null!;
 
-    /// <summary>The hero is there.</summary>
+    /// <summary>Shown while a hero counts for this mark.</summary>
     public Image border = null!;
 }

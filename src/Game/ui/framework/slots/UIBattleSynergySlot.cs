@@ -7,21 +7,21 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A synergy: grey until its first tier is reached, and with a mark for each hero that its tiers need.</summary>
+/// <summary>A synergy with a mark for each hero that it needs. It is grey until its first tier is reached.</summary>
 public sealed class UIBattleSynergySlot : Widget
 {
     private const int HighestFrame = 3;
 
     public Image icon = null!;
 
-    /// <summary>Grows richer with each tier.</summary>
+    /// <summary>The frame, which is more ornate for higher tiers.</summary>
     public Image frame = null!;
     public Button iconBtn = null!;
     public SceneObject activatedCount = null!;
     public Label activatedCountText = null!;
     public Grid markGrid = null!;
 
-    /// <summary>Takes the cell's place in the world too.</summary>
+    /// <summary>Called when the icon is tapped. Arguments: the synergy, and the slot's world position.</summary>
     [SetByCode]
     public Action<SynergyType, Vector3>? onClickIcon;
 
@@ -31,7 +31,7 @@ public sealed class UIBattleSynergySlot : Widget
     [SetByCode]
     public List<UIBattleSynergyCountMark> markSlots = [];
 
-    /// <param name="synergyData">The tiers of the synergy.</param>
+    /// <param name="synergyData">The table rows of the synergy, one for each tier.</param>
     public void SetSynergy(BattleSynergy synergy, List<ClientBattleSynergy> synergyData)
     {
         synergyType = synergy.type;
@@ -42,7 +42,7 @@ public sealed class UIBattleSynergySlot : Widget
 
     public void SetSynergyIcon(string iconName) => icon.Sprite = CodeHelper.GetSprite("UI_Synergy", iconName);
 
-    /// <summary>The marks of a tier fill together, once it is reached; borders show how many heroes count.</summary>
+    /// <summary>Updates the marks. The marks of a tier are filled together once it is reached; borders show how many heroes count.</summary>
     public void RefreshMark(int count, List<ClientBattleSynergy> synergyData)
     {
         EnableCountMark(false);
@@ -59,7 +59,7 @@ public sealed class UIBattleSynergySlot : Widget
         }
     }
 
-    /// <summary>Hides the marks; <see cref="RefreshMark"/> shows them again.</summary>
+    /// <summary>Hides all marks, whatever the argument. <see cref="RefreshMark"/> shows them again.</summary>
     public void EnableCountMark(bool enabled)
     {
         foreach (var mark in markSlots) mark.Object.IsActive = false;

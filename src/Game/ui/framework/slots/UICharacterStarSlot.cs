@@ -13,19 +13,19 @@ public sealed class UICharacterStarSlot : Widget
     public SceneObject starBtn = null!;
     public string effectName = "";
 
-    /// <summary>Shown from this grade on; 0 for always.</summary>
+    /// <summary>The grade from which the star is shown, or 0 if it is always shown.</summary>
     [SetByCode]
     public int grade;
 
-    /// <summary>Within its row, from 1.</summary>
+    /// <summary>The position within the row, starting at 1.</summary>
     [SetByCode]
     public int position;
 
-    /// <summary>It has landed.</summary>
+    /// <summary>Called when the star has dropped into place.</summary>
     [SetByCode]
     public Action? onFinished;
 
-    /// <summary>Takes the position. Without it a touch belongs to what the star lies on.</summary>
+    /// <summary>Called with the star's position when the star is tapped. If null, touches pass through to whatever is behind the star.</summary>
     [SetByCode]
     public Action<int>? onClickStar
     {
@@ -46,7 +46,7 @@ public sealed class UICharacterStarSlot : Widget
         tweenScale.Finished = Land;
     }
 
-    /// <summary>Shows a new star, which falls into its place.</summary>
+    /// <summary>Shows a new star that drops into place.</summary>
     public void Drop()
     {
         Object.IsActive = true;

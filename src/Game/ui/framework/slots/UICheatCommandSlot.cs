@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A command for those who build the game.</summary>
+/// <summary>A cheat command for developers.</summary>
 public sealed class UICheatCommandSlot : Widget
 {
     public Label commandText = null!;

@@ -4,7 +4,7 @@ using Karvex.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>A guild's emblem is a pattern on a background.</summary>
+/// <summary>Guild emblems, which consist of a pattern and a background.</summary>
 public static partial class UIHelper
 {
     public static void SetEmblemImage(
@@ -14,7 +14,7 @@ public static partial class UIHelper
         SetEmblemPart(GuildEmblemImageType.Background, emblemInfos.GetValueOrDefault(GuildEmblemImageType.Background, 1), dataStore, bgImage);
     }
 
-    /// <param name="emblemInfo">Pattern and background as "3@7"; anything else changes nothing.</param>
+    /// <param name="emblemInfo">The ids of pattern and background, such as "3@7". Other formats are ignored.</param>
     public static void SetGuildEmblemImage(string emblemInfo, IUICommonDataStore dataStore, Image patternImage, Image bgImage)
     {
         if (CodeHelper.SplitStringToListInt(emblemInfo, '@') is not [var pattern, var background]) return;

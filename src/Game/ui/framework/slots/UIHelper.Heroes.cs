@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>What a hero can do, belongs to and wears.</summary>
+/// <summary>Abilities, skills, synergies and accessories of heroes.</summary>
 public static partial class UIHelper
 {
     public static void UpdateCharacterGradeAbility(string prefabName, IUICommonDataStore dataStore, int characterId, int characterGrade,
@@ -27,7 +27,7 @@ public static partial class UIHelper
         }
     }
 
-    /// <summary>In the order in which the hero gains them.</summary>
+    /// <summary>Sorts the abilities by the grade at which the hero gains them.</summary>
     public static void SortGradeAbilities(IEnumerable<UICharacterGradeAbilityNormalSlot> slots)
     {
         foreach (var (i, slot) in slots.OrderBy(static slot => slot.grade).Index()) slot.Object.SiblingIndex = i;
@@ -37,7 +37,7 @@ public static partial class UIHelper
         string prefabName, int needCount, List<UICharacterGradeAbilityNormalSlot> slots, SceneObject grid) =>
         CreateSlot(prefabName, slots, grid, 1, needCount);
 
-    /// <param name="onClickSkillIcon">Takes the skill and the slot's place in the world.</param>
+    /// <param name="onClickSkillIcon">Called when a skill icon is tapped. Arguments: the skill id, and the slot's world position.</param>
     public static void SetLobbySkillSlots(
         List<int> skillIds, List<UISkillInfoSlot> slots, SceneObject grid, IUICommonDataStore dataStore, Action<int, Vector3> onClickSkillIcon)
     {
@@ -50,7 +50,7 @@ public static partial class UIHelper
         });
     }
 
-    /// <summary>The synergies of a hero, each by its highest tier.</summary>
+    /// <summary>Returns the hero's synergies, each as the table row of its highest tier.</summary>
     public static List<ClientBattleSynergy> GetCharacterSynergyData(IUICommonDataStore dataStore, int characterId)
     {
         if (dataStore.GetCharacterData(characterId) is not { } hero) return [];

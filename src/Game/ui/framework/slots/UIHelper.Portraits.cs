@@ -5,7 +5,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>An unknown portrait leaves the picture as it is.</summary>
+    /// <summary>Shows a profile portrait. Does nothing if the portrait doesn't exist.</summary>
     public static void SetPortrait(Image image, int portraitId, IUICommonDataStore dataStore)
     {
         if (dataStore.GetProfilePortraitData(portraitId) is { } row) image.Sprite = CodeHelper.GetSprite("UI_ProfilePortrait", row.IconName);

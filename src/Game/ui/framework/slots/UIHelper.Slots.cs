@@ -4,10 +4,13 @@ using Engine.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>Lists of slots belong to their windows. They only grow: a refresh shows as many as it needs and hides the rest.</summary>
+/// <summary>Lists of slots, which belong to their windows. They only grow: a refresh shows as many slots as it needs and hides the rest.</summary>
 public static partial class UIHelper
 {
-    /// <summary>Makes one slot, from the slot folder or else the folder above it. Nothing without such a template.</summary>
+    /// <summary>
+    /// Creates a slot from its template in the slot folder or, if there is none, in the folder above. Returns null if the template is missing or has
+    /// no such component.
+    /// </summary>
     public static T? CreateSlot<T>(string prefabName, List<T>? slots, SceneObject parent, float scale = 1) where T : Component
     {
         var made = PrefabFontHelper.Instance.CreateSlotInstance(FindTemplateKey(prefabName), parent);
@@ -24,13 +27,16 @@ public static partial class UIHelper
         return slot;
     }
 
-    /// <summary>Grows the list to the count.</summary>
+    /// <summary>Creates slots until the list has <paramref name="count"/> of them.</summary>
     public static void CreateSlot<T>(string prefabName, List<T> slots, SceneObject parent, float scale, int count) where T : Component
     {
         while (slots.Count < count && CreateSlot(prefabName, slots, parent, scale) != null) { }
     }
 
-    /// <summary>Shows as many slots as there are rows, each filled with its own.</summary>
+    /// <summary>
+    /// Fills one slot for each row and hides the rest. If a row has disappeared, the second half of a double click is ignored, because it would
+    /// press the row that has moved up.
+    /// </summary>
     public static void ShowSlots<TSlot, TRow>(List<TSlot> slots, IReadOnlyList<TRow> rows, Action<TSlot, TRow> fill) where TSlot : Component
     {
         var haveMovedUp = rows.Count < slots.Count && slots[rows.Count].Object.IsActive;
@@ -45,7 +51,7 @@ public static partial class UIHelper
             foreach (var control in slot.Object.GetComponentsInChildren<Control>()) control.ChangeMeaning();
     }
 
-    /// <summary>Of a slot, in the slot folder or else the folder above it.</summary>
+    /// <summary>Returns the template key of a slot, in the slot folder or, if there is none, in the folder above.</summary>
     public static string FindTemplateKey(string prefabName)
     {
         var slotKey = SlotFolder + prefabName + ContentKeys.Template;

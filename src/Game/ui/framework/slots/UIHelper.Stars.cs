@@ -11,7 +11,10 @@ public static partial class UIHelper
     public static List<UICharacterStarSlot> UpdateCharacterStarSlot(List<UICharacterStarSlot> slots, int grade, SceneObject grid, float scale) =>
         UpdateStarSlot(slots, grade, grid, scale, GameFixedConfig.MAX_CHARACTER_GRADE, HeroStarsInRow);
 
-    /// <summary>A row of empty stars that always show; over them lies, row by row, one star for each grade.</summary>
+    /// <summary>
+    /// Shows a grade as stars. The first row contains the empty stars and is always visible. The other rows are drawn on top of it, with one star
+    /// for each grade.
+    /// </summary>
     public static List<UICharacterStarSlot> UpdateStarSlot(
         List<UICharacterStarSlot> slots, int grade, SceneObject grid, float scale, int maxGrade, int rowCount)
     {

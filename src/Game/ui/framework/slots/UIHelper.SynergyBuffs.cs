@@ -6,10 +6,10 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>In some scenes the heroes of a few synergies hit harder.</summary>
+/// <summary>Synergy buffs: in some scenes, heroes of certain synergies deal more damage.</summary>
 public static partial class UIHelper
 {
-    /// <param name="eventHandler">None for signs that do not answer a tap.</param>
+    /// <param name="eventHandler">Null for icons that can't be tapped.</param>
     public static void ShowSynergyBuffs(ClientBattleScene scene, List<UILobbySynergySlot> slots, SceneObject grid,
         IUICommonDataStore dataStore, IUILobbyEventHandler? eventHandler)
     {

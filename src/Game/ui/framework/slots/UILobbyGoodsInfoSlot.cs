@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>How much the player holds of something. A tap tells what it is for.</summary>
+/// <summary>Shows how much the player has of something. Tapping it opens a tooltip.</summary>
 public sealed class UILobbyGoodsInfoSlot : Widget
 {
     public Image icon = null!;

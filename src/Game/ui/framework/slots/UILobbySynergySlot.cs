@@ -9,10 +9,10 @@ public sealed class UILobbySynergySlot : Widget
     public Label nameText = null!;
     public Button iconBtn = null!;
 
-    /// <summary>The name with what lies behind it.</summary>
+    /// <summary>The name and its background.</summary>
     public SceneObject textObj = null!;
 
-    /// <summary>Without it a touch belongs to what the icon lies on.</summary>
+    /// <summary>Called when the icon is tapped. If null, touches pass through to whatever is behind the icon.</summary>
     [SetByCode]
     public Action? onClickIcon
     {

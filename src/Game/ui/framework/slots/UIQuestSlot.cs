@@ -16,23 +16,23 @@ public sealed class UIQuestSlot : Widget
     public Image progressGauge = null!;
     public Button rewardBtn = null!;
 
-    /// <summary>On the button.</summary>
+    /// <summary>The text on the reward button.</summary>
     public Label stateText = null!;
 
-    /// <summary>In place of the button, while nothing can be claimed.</summary>
+    /// <summary>Shown instead of the reward button while nothing can be claimed.</summary>
     public Image progressImage = null!;
     public Label progressStateText = null!;
 
-    /// <summary>With it, the reward has been collected.</summary>
+    /// <summary>The tick that marks a claimed reward.</summary>
     public SceneObject tick = null!;
 
-    /// <summary>Lies under a row whose reward waits.</summary>
+    /// <summary>The highlight behind a quest whose reward can be claimed.</summary>
     public SceneObject readyObj = null!;
 
-    /// <summary>What the quest is about; pale once it is over.</summary>
+    /// <summary>The quest's content, which turns pale once the reward has been claimed.</summary>
     public CanvasGroup rowGroup = null!;
 
-    /// <summary>For lists that hold several kinds of quests.</summary>
+    /// <summary>The quest type, shown in lists that contain several types.</summary>
     public SceneObject typeObj = null!;
     public Image dailyImage = null!;
     public Image seasonImage = null!;

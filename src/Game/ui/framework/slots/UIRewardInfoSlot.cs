@@ -5,28 +5,28 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A reward in any list. A tap tells what it is.</summary>
+/// <summary>A reward in a list. Tapping it opens a tooltip.</summary>
 public sealed class UIRewardInfoSlot : Widget
 {
     public Image icon = null!;
     public Label countText = null!;
 
-    /// <summary>The hero whose card it is.</summary>
+    /// <summary>The portrait of the hero whose card this is.</summary>
     public Image characterIcon = null!;
 
-    /// <summary>The frame of an accessory's grade.</summary>
+    /// <summary>The background that shows an accessory's grade.</summary>
     public Image bgImg = null!;
     public Image rewardedImage = null!;
 
-    /// <summary>All of it, for lists that reveal one after another.</summary>
+    /// <summary>The whole content of the slot. Lists that reveal one reward after another hide it at first.</summary>
     public SceneObject inner = null!;
 
-    /// <summary>Carries the reward and its name where it is celebrated.</summary>
+    /// <summary>The card with the reward and its name, shown where rewards are celebrated.</summary>
     public SceneObject cardObj = null!;
     public Label nameText = null!;
     public string effectName = "";
 
-    /// <summary>Plays while the reward can be claimed.</summary>
+    /// <summary>The effect that plays while the reward can be claimed.</summary>
     public string rewardEffectName = "";
 
     private VisualEffect? visualEffect;
@@ -40,7 +40,7 @@ public sealed class UIRewardInfoSlot : Widget
         rewardEffect = VisualEffectFactory.Instance.CreateEffect(rewardEffectName, Object, isPlay: false, isUIEffect: true);
         if (rewardEffect != null)
         {
-            // Shines around the reward, not over it.
+            // Draw the effect first, so that it shines around the reward without covering it.
             rewardEffect.Object.SiblingIndex = 0;
             rewardEffect.Stop();
         }

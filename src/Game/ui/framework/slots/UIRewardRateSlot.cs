@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A reward and how likely it is; its window says the latter.</summary>
+/// <summary>A reward and its probability. The window sets the text of the probability.</summary>
 public sealed class UIRewardRateSlot : Widget
 {
     private const float RewardScale = 0.5f;

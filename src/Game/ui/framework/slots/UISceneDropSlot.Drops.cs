@@ -4,10 +4,10 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Drops by their table row, which tells a chance and a range in place of a count.</summary>
+/// <summary>Fills the slot from the table row of a drop, which has a probability and a range instead of a fixed count.</summary>
 public sealed partial class UISceneDropSlot
 {
-    /// <summary>Hundredths of a percent.</summary>
+    /// <summary>The rate of a guaranteed drop, in hundredths of a percent.</summary>
     private const int Surely = 10000;
 
     public void SetSlot(ClientSceneDrop info)

@@ -6,26 +6,26 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Something that a stage or dungeon can give.</summary>
+/// <summary>A possible reward of a stage or dungeon.</summary>
 public sealed partial class UISceneDropSlot : Widget
 {
     public Image icon = null!;
     public Label countText = null!;
 
-    /// <summary>The hero whose card it is.</summary>
+    /// <summary>The portrait of the hero whose card this is.</summary>
     public Image characterIcon = null!;
 
-    /// <summary>Below the slot, where there is room for it.</summary>
+    /// <summary>The name below the slot, shown where there is room for it.</summary>
     public Label nameText = null!;
 
-    /// <summary>Hidden until the reward is revealed.</summary>
+    /// <summary>The content of the slot, hidden until the reward is revealed.</summary>
     public SceneObject inner = null!;
     public SceneObject isFirstRewardObj = null!;
     public SceneObject isEventRewardObj = null!;
     public SceneObject rewardedObj = null!;
     public string effectName = "";
 
-    /// <summary>Takes the slot's place in the world.</summary>
+    /// <summary>Called when the slot is tapped. The first argument is the slot's world position.</summary>
     [SetByCode]
     public Action<Vector3, RewardItemTooltipInfo>? onClickSlot;
 
@@ -38,7 +38,7 @@ public sealed partial class UISceneDropSlot : Widget
         characterIcon.Object.IsActive = isFirstRewardObj.IsActive = isEventRewardObj.IsActive = rewardedObj.IsActive = false;
     }
 
-    /// <summary>Only what the tooltip tells, and the hero on a card.</summary>
+    /// <summary>Sets the reward for the tooltip, and the portrait of a hero card. The caller sets everything else.</summary>
     public void SetReward(UIRewardInfo info)
     {
         characterIcon.Object.IsActive = info.rewardType == RewardType.CharacterCard;

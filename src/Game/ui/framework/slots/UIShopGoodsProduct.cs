@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A product that is one reward.</summary>
+/// <summary>A shop product that consists of a single reward.</summary>
 public sealed class UIShopGoodsProduct : Widget
 {
     public Label nameText = null!;
@@ -16,7 +16,7 @@ public sealed class UIShopGoodsProduct : Widget
     public Label sellPeriodText = null!;
     public Button buyBtn = null!;
 
-    /// <summary>Tells what a random box can hold.</summary>
+    /// <summary>The button that shows the possible contents of a random box.</summary>
     public Button rateBtn = null!;
     public SceneObject soldOut = null!;
     public UIContentsAlarm contentsAlarm = null!;

@@ -7,7 +7,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>One place of a squad and the hero that stands there.</summary>
+/// <summary>A slot of a squad, with its hero.</summary>
 public sealed partial class UICharacterFormationSlot : Widget
 {
     private const float PartScale = 0.9f;
@@ -15,7 +15,7 @@ public sealed partial class UICharacterFormationSlot : Widget
     public UISpineLoader spineLoader = null!;
     public Label levelText = null!;
 
-    /// <summary>The small buttons that a tap opens.</summary>
+    /// <summary>The small buttons that appear when the slot is tapped.</summary>
     public SceneObject clickInfo = null!;
     public Image promotionAlarmImage = null!;
     public SceneObject starGrid = null!;
@@ -30,10 +30,10 @@ public sealed partial class UICharacterFormationSlot : Widget
     [SetByCode]
     public List<UILobbySynergySlot> synergySlots = [];
 
-    /// <summary>Counts the places of a page from 1.</summary>
+    /// <summary>The position of the slot on its page, starting at 1.</summary>
     public int id;
 
-    /// <summary>0 for an empty place.</summary>
+    /// <summary>The id of the hero, or 0 if the slot is empty.</summary>
     [SetByCode]
     public int characterId;
 
@@ -46,7 +46,7 @@ public sealed partial class UICharacterFormationSlot : Widget
     [SetByCode]
     public Action<int>? onClickInfoBtn;
 
-    /// <summary>Takes the preset and the place.</summary>
+    /// <summary>Called when the release button is tapped. Arguments: the preset id, and the slot's position.</summary>
     [SetByCode]
     public Action<int, int>? onClickReleaseBtn;
 
@@ -56,7 +56,7 @@ public sealed partial class UICharacterFormationSlot : Widget
         lockImage.Enabled = false;
     }
 
-    /// <summary>Empties the place.</summary>
+    /// <summary>Empties the slot.</summary>
     public void Init()
     {
         characterId = 0;
@@ -66,7 +66,7 @@ public sealed partial class UICharacterFormationSlot : Widget
         promotionAlarmImage.Enabled = lockImage.Enabled = false;
     }
 
-    /// <summary>Changes nothing when no such hero exists.</summary>
+    /// <summary>Shows the hero. Does nothing if the hero doesn't exist.</summary>
     public void SetCharacter(int characterId, IUICommonDataStore dataStore, bool isOtherInfo, PresetBattleMode battleMode)
     {
         if (FindCharacter(characterId, dataStore, isOtherInfo, battleMode) is not { } character) return;

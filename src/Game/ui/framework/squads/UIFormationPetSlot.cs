@@ -4,12 +4,12 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A squad's place for a pet.</summary>
+/// <summary>The pet slot of a squad.</summary>
 public sealed class UIFormationPetSlot : Widget
 {
     public UISpineLoader spineLoader = null!;
 
-    /// <summary>The small buttons that a tap opens.</summary>
+    /// <summary>The small buttons that appear when the slot is tapped.</summary>
     public SceneObject clickInfo = null!;
     public Button petBtn = null!;
     public Button releaseBtn = null!;
@@ -19,7 +19,7 @@ public sealed class UIFormationPetSlot : Widget
     [SetByCode]
     public List<UICharacterStarSlot> starSlots = [];
 
-    /// <summary>0 for an empty place.</summary>
+    /// <summary>The id of the pet, or 0 if the slot is empty.</summary>
     [SetByCode]
     public int petId;
 
@@ -29,7 +29,7 @@ public sealed class UIFormationPetSlot : Widget
     [SetByCode]
     public Action<int>? onClickInfoBtn;
 
-    /// <summary>Takes the pet and the place.</summary>
+    /// <summary>Called when the release button is tapped. Arguments: the pet id, and the slot's position.</summary>
     [SetByCode]
     public Action<int, int>? onClickReleaseBtn;
 

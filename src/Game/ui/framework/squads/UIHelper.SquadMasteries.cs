@@ -7,7 +7,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>How many points the squad has spent in each category.</summary>
+    /// <summary>Shows how many mastery points the squad has spent in each category.</summary>
     public static void UpdateSquadMasterySlots(int presetId, List<UISquadMasterySlot> slots, SceneObject parent, IUICommonDataStore dataStore,
         PresetBattleMode battleMode, PvPType pvpType, bool isOther)
     {

@@ -4,12 +4,14 @@ using Karvex.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>Squads stand in pages of eight places. Where a squad comes from follows the mode: the server keeps a formation of its own
-/// for some, the others take a preset of the player, or of the player looked at.</summary>
+/// <summary>
+/// Squads, shown in pages of eight slots. The mode determines where a squad comes from: the server saves a separate formation for some modes. All
+/// others use a preset of the player, or of the other player whose squad is shown.
+/// </summary>
 public static partial class UIHelper
 {
-    /// <param name="characterIds">Gets the heroes of all pages.</param>
-    /// <param name="page">Counts from 1.</param>
+    /// <param name="characterIds">Receives the heroes of all pages.</param>
+    /// <param name="page">The page, starting at 1.</param>
     public static void UpdateSquad(List<UICharacterFormationSlot> slots, IUICommonDataStore dataStore, List<int> characterIds,
         int selectedPresetId, bool isOther, int page, PresetBattleMode battleMode) =>
         ShowSquad(slots, GetBattleFormations(dataStore, isOther, selectedPresetId), characterIds, page, (slot, member) =>
@@ -19,7 +21,7 @@ public static partial class UIHelper
             slot.lockImage.Enabled = dataStore.GetAlchemistDungeonFormation(selectedPresetId) is { locked: true };
         });
 
-    /// <summary>The whole squad that the formation was set up from; who has no place on the board is grey.</summary>
+    /// <summary>Shows the whole squad from which the formation was set up. Heroes that aren't on the board are grey.</summary>
     public static void UpdateSquadSavedFormation(List<UICharacterFormationSlot> slots, IUICommonDataStore dataStore, List<int> characterIds,
         PvPType pvpType, PresetBattleMode battleMode, bool isOtherInfo, int page)
     {
@@ -47,7 +49,7 @@ public static partial class UIHelper
             if (slots.Find(slot => slot.id == member.formationId - firstPlace) is { } place) show(place, member);
     }
 
-    /// <summary>The formation that the server keeps for the mode; None where a preset is taken.</summary>
+    /// <summary>Returns the mode whose saved formation is used, or None if a preset is used.</summary>
     public static SavedFormationBattleMode SavedModeOf(PvPType pvpType, PresetBattleMode battleMode) =>
         pvpType != PvPType.None ? pvpType.ToSavedFormationBattleMode(isApplyPreset: true)
         : battleMode.IsSavedFormationBattleMode() ? battleMode.GetSavedFormationBattleMode()

@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>One of a squad's places for artifacts.</summary>
+/// <summary>An artifact slot of a squad.</summary>
 public sealed class UISquadArtifactSlot : Widget
 {
     public Image iconImg = null!;

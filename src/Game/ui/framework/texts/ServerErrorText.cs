@@ -6,7 +6,7 @@ namespace Karvex.UI;
 
 public static class ServerErrorText
 {
-    /// <summary>Of a maintenance it also says how long it lasts, by the clock of UTC.</summary>
+    /// <summary>Returns the text of a server error. For maintenance, this includes the start and end times in UTC.</summary>
     public static string Of(ServerErrorCode code)
     {
         var text = TextManagerExtension.GetText(code.ToString());

@@ -3,10 +3,10 @@ using Karvex.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>Descriptions name their numbers by tokens such as &lt;$status_effect_value_1&gt;; each kind of row has its own words.</summary>
+/// <summary>Replaces tokens in descriptions, such as &lt;$status_effect_value_1&gt;, with numbers. Each type of row has its own tokens.</summary>
 public static partial class UIHelper
 {
-    /// <param name="characterData">The unit that has the skill, where one is known.</param>
+    /// <param name="characterData">The unit that has the skill, or null if it is unknown.</param>
     public static string AutoSetValuesSkillDesc(
         ClientCharacterData? characterData, string skillDesc, ClientSkillData skillData, IUICommonDataStore dataStore) =>
         DescriptionFiller.Fill(skillDesc, new SkillOfUnit(skillData, characterData), dataStore, SkillWords.All);
@@ -26,7 +26,7 @@ public static partial class UIHelper
     public static string AutoSetValuesSynergyDesc(string desc, ClientBattleSynergy synergy, IUICommonDataStore dataStore) =>
         DescriptionFiller.Fill(desc, synergy, dataStore, SynergyWords.All);
 
-    /// <summary>Puts one of the four values of a status effect in the place of a token.</summary>
+    /// <summary>Replaces a token with one of the four values of a status effect.</summary>
     public static string GetAutoReplaceSkillDesc(ClientStatusEffectData statusEffectData, string token, string desc, int valueSlot) =>
         desc.Replace(token, DescriptionValue.EffectValue(statusEffectData, valueSlot));
 }

@@ -8,7 +8,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>How full the bar of the account's level is, from 0 to 1.</summary>
+    /// <summary>Returns the progress towards the next account level, from 0 to 1.</summary>
     public static float GetAccountExpRate(ServerAccount account, IUICommonDataStore dataStore)
     {
         var level = dataStore.GetAccountLevel();
@@ -17,7 +17,7 @@ public static partial class UIHelper
             : 0;
     }
 
-    /// <summary>The way to the next tier; the highest one has none.</summary>
+    /// <summary>Shows the progress towards the next tier. In the highest tier, only the score is shown.</summary>
     public static void SetPvPNextTierInfo(PvPType pvpType, IUICommonDataStore dataStore, ClientPvpWeekendReward currentTier,
         Image progressImage, Image nextTierImage, Label progressText, int score)
     {
@@ -30,13 +30,13 @@ public static partial class UIHelper
         if (!isTop) nextTierImage.Sprite = CodeHelper.GetSprite(CommonAtlas, next!.TierIconName);
     }
 
-    /// <summary>The places that share a reward, up to the last of them.</summary>
-    /// <param name="previous">Last place of the reward before; 0 for the first one.</param>
+    /// <summary>Returns the text for a range of ranks that share a reward, up to <paramref name="ranking"/>.</summary>
+    /// <param name="previous">The last rank of the previous reward, or 0 if this is the first one.</param>
     public static string GetRankRange(int ranking, int previous) => previous > 0 && previous + 1 < ranking
         ? string.Format(GetText("RangeThPlace"), previous + 1, ranking)
         : string.Format(GetText("ThPlace"), ranking);
 
-    /// <param name="needed">For the next grade; the highest one has none.</param>
+    /// <param name="needed">The number of cards for the next grade, or null at the highest grade.</param>
     public static void ShowCardProgress(Label text, Image bar, int cards, int? needed)
     {
         text.Text = needed == null ? $"{cards}" : $"{cards}/{needed}";

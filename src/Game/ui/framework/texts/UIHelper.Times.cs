@@ -5,7 +5,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>What is left, in its largest unit.</summary>
+    /// <summary>Returns the text of the remaining time, in its largest unit.</summary>
     public static string GetRemainTime(TimeSpan time) =>
         time.TotalMinutes >= 1 ? InLargestUnit(time) + GetText("TimeLeft") : GetText("LessThan1Minute");
 
@@ -24,20 +24,20 @@ public static partial class UIHelper
         _ => Count(time.Seconds, "Second"),
     };
 
-    /// <summary>When the results of this week are known.</summary>
+    /// <summary>Returns the text that says when the results of this week will be ready.</summary>
     public static string GetWeekEndText()
     {
         var time = CodeHelper.GetServerBattleModeAdjustTime() - CodeHelper.GetServerTime();
         return time < TimeSpan.Zero ? GetText("SettleInProgress") : string.Format(GetText("RemainTimeToAdjustment"), GetCommonRemainTime(time));
     }
 
-    /// <summary>Such as "2h 5min", or only the minutes of less than an hour.</summary>
+    /// <summary>Returns a duration such as "2h 5min", or only the minutes if it is shorter than an hour.</summary>
     public static string GetHourMinuteText(int minutes) =>
         minutes >= 60 ? $"{Count(minutes / 60, "Hour")} {Count(minutes % 60, "Minute")}" : Count(minutes, "Minute");
 
     public static string GetShopRemainTime(TimeSpan time) => GetCommonRemainTime(time) + GetText("TimeLeft");
 
-    /// <summary>How long ago a player was seen last.</summary>
+    /// <summary>Returns the text that says how long ago a player last signed in.</summary>
     public static string GetPassedTime(TimeSpan time) => $"{GetText("LastLogin")} " + time switch
     {
         { TotalHours: >= 24 } => string.Format(GetText("Days_BeforeDesc"), (int)time.TotalDays),
@@ -46,15 +46,15 @@ public static partial class UIHelper
         _ => GetText("1MinutesAgo"),
     };
 
-    /// <param name="lastLoginTime">Unix milliseconds.</param>
+    /// <param name="lastLoginTime">The time in Unix milliseconds.</param>
     public static string GetLastLoginText(long lastLoginTime) =>
         GetPassedTime(CodeHelper.UtcNow - CodeHelper.ConvertUnixTimeStampToUTCTime(lastLoginTime));
 
-    /// <summary>Says from when to when something runs.</summary>
+    /// <summary>Returns the text for the start and end of a period.</summary>
     public static string GetPeriodText(DateTime start, DateTime end) =>
         CodeHelper.IsEndless(end) ? GetText("Unlimited") : string.Format(GetText("EventPeriodDesc"), WriteDate(start), WriteDate(end));
 
-    /// <summary>An event that comes back tells when it begins anew.</summary>
+    /// <summary>Returns the period of an event. For events that restart every month, this is the time until the next restart.</summary>
     public static string GetPeriodText(ClientEventData row)
     {
         if (!EventMonths.BeginsAnew(row)) return GetPeriodText(row.StartDateTime, row.EndDateTime);

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>Rolled values with the range that they were rolled in.</summary>
+/// <summary>Values that were rolled at random, with their possible range.</summary>
 public static partial class UIHelper
 {
     public static string GetRuneValueText(ServerInventoryRune rune, ClientExclusiveWeaponRune runeData)
@@ -36,8 +36,10 @@ public static partial class UIHelper
         return WithRange(value, stat, change, optionData.ValueMin, optionData.ValueMax);
     }
 
-    /// <summary>All lines that an accessory carries.</summary>
-    /// <param name="color">A tag such as &lt;#FFFFFF&gt;, which each line falls back to.</param>
+    /// <summary>Returns the texts of all options of an accessory, each on a new line.</summary>
+    /// <param name="color">
+    /// The colour tag of the text, such as &lt;#FFFFFF&gt;. It is repeated after each line, because values have their own colours.
+    /// </param>
     public static string GetAccessoryOptionDescText(IUICommonDataStore dataStore, ulong uid, string color) =>
         color + string.Concat(
             from option in dataStore.GetAccessoryOptions(uid)
@@ -45,8 +47,8 @@ public static partial class UIHelper
             where optionData != null
             select "\n" + GetAccessoryOptionValueText(option, optionData) + color);
 
-    /// <summary>Keeps a field within its limit, which counts letters of most scripts double.</summary>
-    /// <param name="tell">Shows the player why letters are missing: a name can rarely be changed.</param>
+    /// <summary>Keeps the field's text within its character limit. Characters outside of ASCII count double.</summary>
+    /// <param name="tell">Shows the player why characters are missing. This is important because names can rarely be changed.</param>
     public static void TrimStringWithLengthOfByte(TextField inputField, Action<string> tell)
     {
         inputField.LeftSignsOut += () => tell(GetText("InputNotLegible"));
@@ -59,7 +61,7 @@ public static partial class UIHelper
         });
     }
 
-    /// <summary>No line ends within the range.</summary>
+    /// <summary>Appends the possible range to a value. Non-breaking spaces keep the range on one line.</summary>
     private static string WithRange(string value, CharacterStatusType stat, ChangeStatusType change, float least, float most) =>
         $"{value} [{CodeHelper.GetStatusValueText(stat, change, least, "")}\u00A0~\u00A0{CodeHelper.GetStatusValueText(stat, change, most, "")}]";
 }

@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Celebrates what the player has got, one present after the other.</summary>
+/// <summary>Celebrates the player's new rewards and reveals them one after another.</summary>
 public sealed class UIRewardInfoWindow : UILobbyWindowBase
 {
     private const int MostRewards = 40;
@@ -19,22 +19,22 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
     public Grid grid = null!;
     public Scroll scrollRect = null!;
 
-    /// <summary>As high as the rewards need.</summary>
+    /// <summary>The frame, whose height depends on the number of rows.</summary>
     public RectNode frame = null!;
 
-    /// <summary>What they are for, where nobody would guess it; forgotten when the window closes.</summary>
+    /// <summary>The reason for the rewards, for cases in which players wouldn't guess it. Cleared when the window closes.</summary>
     public Label reasonText = null!;
 
-    /// <summary>Shown once there is nothing more to come.</summary>
+    /// <summary>The hint to continue, shown once all rewards are revealed.</summary>
     public SceneObject goOnText = null!;
     public SceneObject effectPivot = null!;
     public string effectName = "";
 
-    /// <summary>Which change of the player's goods is shown.</summary>
+    /// <summary>The reason for the changes whose rewards are shown.</summary>
     [SetByCode]
     public ChangeHavingReasonType reasonType = ChangeHavingReasonType.Normal;
 
-    /// <summary>Of that kind; forgotten when the window closes.</summary>
+    /// <summary>The id that belongs to <see cref="reasonType"/>. Reset when the window closes.</summary>
     [SetByCode]
     public int reasonId;
 
@@ -80,10 +80,10 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
         reasonText.Text = "";
     }
 
-    /// <summary>Nobody leaves without having seen what came.</summary>
+    /// <summary>Acts like a tap, so that the player can't leave before all rewards are revealed.</summary>
     public override void OnBackKey() => OnClick_GoOn();
 
-    /// <summary>The first tap shows everything at once, for players who do not want to wait.</summary>
+    /// <summary>Reveals all remaining rewards at once. If all are revealed already, closes the window.</summary>
     public void OnClick_GoOn()
     {
         if (goOnText.IsActive)
@@ -92,7 +92,7 @@ public sealed class UIRewardInfoWindow : UILobbyWindowBase
             return;
         }
 
-        // Taps in a hurry must not close what they have only just brought.
+        // Ignore presses for a moment, so that quick taps don't close the window right after they have revealed the rewards.
         World.Service<CanvasInput>().Rest();
         CancelAllCalls();
         foreach (var slot in slots) slot.inner.IsActive = true;

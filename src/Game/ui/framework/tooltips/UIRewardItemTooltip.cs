@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Tells what a reward is, beside the icon that was tapped.</summary>
+/// <summary>Describes a reward, beside the icon that was tapped.</summary>
 public sealed class UIRewardItemTooltip : UICommonWindowBase
 {
     private const float SlotSize = 100;
@@ -17,15 +17,15 @@ public sealed class UIRewardItemTooltip : UICommonWindowBase
     public TooltipAnchorType anchorType = TooltipAnchorType.BottomLeft;
     public Image iconImage = null!;
 
-    /// <summary>The frame of an accessory's grade.</summary>
+    /// <summary>The background that shows an accessory's grade.</summary>
     public Image bgImage = null!;
 
-    /// <summary>The hero whose card it is.</summary>
+    /// <summary>The portrait of the hero whose card this is.</summary>
     public Image characterIcon = null!;
     public Label nameText = null!;
     public Label descText = null!;
 
-    /// <param name="position">Of the icon, in the world.</param>
+    /// <param name="position">The world position of the icon.</param>
     public void SetVariable(Vector3 position, RewardItemTooltipInfo tooltipInfo)
     {
         if (tooltipInfo is { rewardType: RewardType.ExclusiveWeaponRune, rewardId: 0, runeGrade: var grade }) ShowUnknownRune(grade);
@@ -65,7 +65,7 @@ public sealed class UIRewardItemTooltip : UICommonWindowBase
         var type => type.GetNameKey(),
     };
 
-    /// <summary>The player's own rune or accessory tells its values; any other one what such things are for.</summary>
+    /// <summary>Returns the values of the player's own runes and accessories, and a general description for everything else.</summary>
     private string GetDesc(RewardItemTooltipInfo info) => info.rewardType switch
     {
         RewardType.Item when commonDataStore.GetItemData(info.rewardId) is { } item => GetText(item.DescKey),

@@ -5,19 +5,19 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A hand that shows what to drag where. The places of the board's cells come from the battle.</summary>
+/// <summary>The hand that shows what to drag where. The battle provides the positions of the board's cells.</summary>
 public sealed partial class UITutorialWindow
 {
-    /// <summary>From a cell's corner to its middle, in world units.</summary>
+    /// <summary>The distance from a cell's corner to its centre along each axis, in world units.</summary>
     private const float slotPosOffset = 0.44f;
 
-    /// <summary>Until the light of two heroes who have become one is gone, in seconds of game time.</summary>
+    /// <summary>The duration of the merge effect, in seconds of game time.</summary>
     private const float MergeDuration = 1;
 
     public SceneObject battleDragCharacterEvent = null!;
     public PositionTween battleDragCharacterEventTween = null!;
 
-    // The fixed ends, counted from the middle of the screen.
+    // Fixed start and end positions, relative to the centre of the screen.
     public Vector2 battleCharacterSellDragEndPos;
     public Vector2 itemSummonCharacterStartPos;
     public Vector2 itemSummonCharacterEndPos;
@@ -34,7 +34,10 @@ public sealed partial class UITutorialWindow
 
     public void SetFirstDragGroundSlotPos(Vector3 position) => groundSlotPosFirstDrag = position - new Vector3(0, slotPosOffset, 0);
 
-    /// <summary>Steps about dragging show bench and board at once: their hole is as high as the board.</summary>
+    /// <summary>
+    /// Returns the centre of the hole in steps about dragging, or null in other steps. The hole is then as high as the board, so that it shows both
+    /// the bench and the board.
+    /// </summary>
     private Vector3? PlaceOnBoard(TutorialFocusTargetType target) => target switch
     {
         TutorialFocusTargetType.Battle_DragCharacter or TutorialFocusTargetType.Battle_DragCharacterBattle =>
@@ -43,7 +46,10 @@ public sealed partial class UITutorialWindow
         _ => null,
     };
 
-    /// <summary>A step that shows how to drag something ends with that, not with whatever else can be done in its hole.</summary>
+    /// <summary>
+    /// Starts the next step if the current one waits for what the player has just done. A step about dragging only ends with that drag, whatever else
+    /// the player does in the hole.
+    /// </summary>
     public void PlayNextAfter(TutorialUIEvent dragged)
     {
         if (WithoutMerging(currentTutorialData?.EUIEvent) != WithoutMerging(dragged)) return;
@@ -51,7 +57,7 @@ public sealed partial class UITutorialWindow
         else PlayNext();
     }
 
-    /// <summary>The next step would darken it at once. Meanwhile only "Skip" can be touched.</summary>
+    /// <summary>Waits for the end of the merge effect, because the next step would darken it. Until then, the player can only tap "Skip".</summary>
     private void LetMergeShine()
     {
         dialog.IsActive = battleDragCharacterEvent.IsActive = false;
@@ -59,7 +65,10 @@ public sealed partial class UITutorialWindow
         CallLater(nameof(PlayNext), MergeDuration);
     }
 
-    /// <summary>Heroes merge when one is dragged onto the other. Whether they must is the requirement of the step.</summary>
+    /// <summary>
+    /// Returns the event with merging counted as dragging, because heroes merge when one is dragged onto the other. The step's requirement determines
+    /// whether they must merge.
+    /// </summary>
     private static TutorialUIEvent? WithoutMerging(TutorialUIEvent? uiEvent) =>
         uiEvent is TutorialUIEvent.BattleCharacterUpgrade or TutorialUIEvent.BattleCharacterDragUpgrade
             ? TutorialUIEvent.BattleCharacterDrag : uiEvent;
@@ -82,7 +91,10 @@ public sealed partial class UITutorialWindow
         battleDragCharacterEventTween.Play();
     }
 
-    /// <summary>Equipment lies at an edge of the screen: how far from where it is in a window of 16:9.</summary>
+    /// <summary>
+    /// Returns how far the equipment is from its position in a 16:9 window. The position depends on the window, because the equipment lies at the
+    /// edge of the screen.
+    /// </summary>
     private Vector2 WayToBag()
     {
         if (tutorialFocusList.Find(static focus => focus.Exists() && IsMeant(focus, TutorialFocusTargetType.Battle_Item))?.GetComponent<Grid>() is not { } bag)

@@ -6,7 +6,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The hole in the darkness, through which the control of the step is seen and touched.</summary>
+/// <summary>The hole in the dark backdrop, through which the player can see and touch the control of the step.</summary>
 public sealed partial class UITutorialWindow
 {
     public RectNode rectangleHole = null!;
@@ -14,32 +14,35 @@ public sealed partial class UITutorialWindow
     public RectNode circleHole = null!;
     public CutOut circleHoleBg = null!;
 
-    /// <summary>Lies over the hole where a tap on it reaches the control, also where a tap anywhere else leads on without it.</summary>
+    /// <summary>
+    /// The button that covers the hole. It is active if a tap into the hole should press the control, even in steps where a tap anywhere
+    /// else also continues.
+    /// </summary>
     public Button rectHoleBtn = null!;
 
     /// <summary>A frame around the hole.</summary>
     public RectNode rectangleEffectRect = null!;
     public ScaleTween frameTween = null!;
 
-    /// <summary>How far the frame grows beyond the hole, however large that is.</summary>
+    /// <summary>How far the pulsing frame extends beyond the hole, whatever the size of the hole.</summary>
     private const float FramePulse = 18;
 
-    /// <summary>All that steps may point at.</summary>
+    /// <summary>All controls that steps can point at.</summary>
     [SetByCode]
     public List<UITutorialFocus> tutorialFocusList = [];
 
     private protected override IEnumerable<Graphic> Backdrops => [rectangleHoleBg, circleHoleBg];
 
-    /// <summary>What a tap into the hole presses.</summary>
+    /// <summary>The control that is pressed by a tap into the hole.</summary>
     private Control? pressed;
     private Vector3? forceFocusPos;
 
-    /// <summary>The size of the window for which the hole has been placed.</summary>
+    /// <summary>The window size for which the hole was placed.</summary>
     private Vector2 litScreen;
 
     public void AddTutorialFocusList(List<UITutorialFocus> list) => tutorialFocusList.AddRange(list.Except(tutorialFocusList).ToList());
 
-    /// <summary>For the next step only: a place of the world in place of a control.</summary>
+    /// <summary>Makes the next step point at a world position instead of a control.</summary>
     public void SetForceFocusPosition(Vector3 position) => forceFocusPos = position;
 
     public void Step()
@@ -50,7 +53,7 @@ public sealed partial class UITutorialWindow
         StartRoutine(FollowControl());
     }
 
-    /// <summary>In a window of another shape it lies elsewhere.</summary>
+    /// <summary>Moves the hole after the window's size has changed, because the control may be elsewhere.</summary>
     private IEnumerator<Wait> FollowControl()
     {
         yield return Wait.EndOfFrame;
@@ -59,7 +62,7 @@ public sealed partial class UITutorialWindow
         ShowDragHint(step.EUIEvent);
     }
 
-    /// <summary>Acts as if the control itself had been tapped.</summary>
+    /// <summary>Presses the control in the hole, as if the player had tapped it, and starts the next step.</summary>
     public void OnClick_HoleBtn()
     {
         Work(pressed is { IsInteractable: true } ? pressed : null);
@@ -72,7 +75,9 @@ public sealed partial class UITutorialWindow
         control?.Submit();
     }
 
-    /// <summary>A lit area may hold several.</summary>
+    /// <summary>
+    /// Returns the control under the pointer, or null if the pointer is outside of the hole. The hole can show several controls.
+    /// </summary>
     private Control? LitControl(Vector2 pointer)
     {
         if (!rectangleHole.Object.IsActive || uiCamera.OrNone()?.ScreenToWorld(new(pointer, 0)) is not { } place
@@ -95,7 +100,7 @@ public sealed partial class UITutorialWindow
         var targets = forceFocusPos == null && step.EFocusTargetType != TutorialFocusTargetType.None
             ? tutorialFocusList.FindAll(focus => focus.Exists() && IsMeant(focus, step.EFocusTargetType))
             : [];
-        // Where a tap anywhere leads on, nothing else would let a touch through to the control.
+        // In steps where a tap anywhere continues, the blocker covers the control, so the hole's button has to press it.
         pressed = step.IsBtnClickEvent == 1 || step.ENextRequirement == TutorialNextRequirement.ClickBlocker
             ? targets.Select(focus => focus.GetComponent<Control>()).LastOrDefault(control => control != null)
             : null;
@@ -120,7 +125,7 @@ public sealed partial class UITutorialWindow
     private static bool IsMeant(UITutorialFocus focus, TutorialFocusTargetType type) =>
         focus.focusTargetType == type || focus.extraFocusTargetTypes.Contains(type);
 
-    /// <param name="size">Of what is no button.</param>
+    /// <param name="size">The size to use for targets that aren't buttons.</param>
     private Box BoxOf(UITutorialFocus focus, Vector2 size)
     {
         if (focus.Object.Rect is not { } rect) return Box.Around(ToOwn(focus.Object.Position), size);
@@ -139,7 +144,7 @@ public sealed partial class UITutorialWindow
 
     private static void Lay(RectNode rect, Box box) => (rect.AnchoredPosition, rect.Size) = ((box.Min + box.Max) / 2, box.Max - box.Min);
 
-    /// <summary>Counted from the middle of the window.</summary>
+    /// <summary>A rectangle relative to the centre of the window.</summary>
     private readonly record struct Box(Vector2 Min, Vector2 Max)
     {
         public static Box Around(Vector2 middle, Vector2 size) => new(middle - size / 2, middle + size / 2);

@@ -7,20 +7,21 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Leads through a tutorial: the screen is dark but for one control, a text says what to do, and the next step comes when it is
-/// done. A tutorial has groups of steps; each opening plays one group.
+/// Leads the player through a tutorial. The screen is dark except for one control, and a text tells the player what to do. When the player has done
+/// it, the next step starts.
 /// </summary>
+/// <remarks>A tutorial consists of groups of steps. Each opening of the window plays one group.</remarks>
 public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPointerClick
 {
     public SceneObject dialog = null!;
     public Image dialogAide = null!;
     public TypewriterTextEffect typewriterEffect = null!;
 
-    /// <summary>Catches all touches while a tap anywhere leads on.</summary>
+    /// <summary>Catches all touches in steps where a tap anywhere continues.</summary>
     public SceneObject blocker = null!;
     public Button skipBtn = null!;
 
-    /// <summary>The one that is played; 0 for none.</summary>
+    /// <summary>The id of the current tutorial, or 0 for none.</summary>
     [SetByCode]
     public int tutorialId;
 
@@ -29,7 +30,7 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
     private int playedOrder = 1;
     private ClientTutorial? currentTutorialData;
 
-    /// <summary>The touch that ended the last step has worked a control, which may open a window.</summary>
+    /// <summary>Whether the tap that ended the last step has also pressed a control, which may open a window.</summary>
     private bool hasLedAway;
 
     public override WindowLayer Layer => WindowLayer.Lesson;
@@ -40,13 +41,15 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
         base.OpenWindow();
     }
 
-    /// <summary>A popup that closes above it does not begin the step again.</summary>
+    /// <summary>
+    /// Shows the current step, unless it is already shown. Otherwise, a popup that closes above the tutorial would restart the step.
+    /// </summary>
     public override void Refresh()
     {
         if (playedOrder != order) RefreshFocus();
     }
 
-    /// <summary>What the step asks for has been done.</summary>
+    /// <summary>Starts the next step, because the player has done what the current one asks for.</summary>
     public void PlayNext()
     {
         if (!IsOpened) return;
@@ -64,8 +67,10 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
 
     public TutorialNextRequirement GetCurrentRequirement() => currentTutorialData?.ENextRequirement ?? TutorialNextRequirement.None;
 
-    /// <summary>Shows the step anew. Windows make controls at any time,
-    /// also while nothing is played or its end is on the way to the server.</summary>
+    /// <summary>
+    /// Shows the current step again, because a window may have created new controls. Can also be called while no tutorial is running, or while the
+    /// end of one is being sent to the server.
+    /// </summary>
     public void RefreshFocus()
     {
         if (!IsOpened) return;
@@ -74,7 +79,9 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
         else ShowStep(currentTutorialData);
     }
 
-    /// <summary>The first touch shows the whole text, the next one goes on.</summary>
+    /// <summary>
+    /// Shows the whole text at the first tap. The second tap starts the next step, and presses the control that it hits in the hole.
+    /// </summary>
     public void OnClick_Blocker()
     {
         if (GetCurrentRequirement() != TutorialNextRequirement.ClickBlocker || typewriterEffect.Complete()) return;
@@ -82,12 +89,12 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
         PlayNext();
     }
 
-    /// <summary>Into the darkness, while the step waits for something else: whoever is impatient reads the whole text at once.</summary>
+    /// <summary>Called when the player taps the dark area while the step waits for something else. Shows the whole text at once.</summary>
     public void OnPointerClick(PointerEvent pointer) => typewriterEffect.Complete();
 
     public void OnClick_FocusTarget() => PlayNext();
 
-    /// <summary>A lesson is learned or skipped. It may have stopped the time.</summary>
+    /// <summary>Does nothing, because the player must complete or skip the tutorial. The tutorial may have stopped the game time.</summary>
     public override void OnBackKey() { }
 
     public void OnClick_SkipBtn() => iUICommonEventHandler?.OnClick_TutorialSkipBtn(tutorialId, group);
@@ -126,6 +133,10 @@ public sealed partial class UITutorialWindow : UICommonWindowBase, IStep, IPoint
         if (IsOpened) BackWindow();
     }
 
-    /// <summary>Being at home lasts, other events pass: the light would only flicker between two groups.</summary>
+    /// <summary>
+    /// Whether the next group can start while the window stays open, because reopening the window would make the screen flicker. This is only
+    /// possible for groups that start in the lobby: the player is already there, while all other start events are still to come. The last tap must
+    /// not have pressed a control either, because that may have opened a window.
+    /// </summary>
     private bool IsDueAtOnce(ClientTutorial next) => next.EStartEventType == TutorialStartEventType.EnterLobby && !hasLedAway;
 }

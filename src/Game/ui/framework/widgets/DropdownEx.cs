@@ -3,13 +3,13 @@ using Engine.UI;
 
 namespace Karvex.UI;
 
-/// <summary>A drop-down that tells when it is used, so that its window can play a sound.</summary>
+/// <summary>A drop-down with callbacks, so that its window can play sounds.</summary>
 public sealed class DropdownEx : DropDown
 {
     [SetByCode]
     public Action? onSelect;
 
-    /// <summary>After a tap, which opens the list.</summary>
+    /// <summary>Called after a tap, which opens the list.</summary>
     [SetByCode]
     public Action? onShow;
 

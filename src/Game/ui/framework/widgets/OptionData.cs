@@ -13,12 +13,12 @@ public sealed class OptionDataRuneGrade(string name, RuneGrade grade) : DropDown
     public readonly RuneGrade grade = grade;
 }
 
-/// <summary>Values are those of the device's languages.</summary>
+/// <summary>The languages of the game, with the same values as <see cref="SystemLanguage"/>.</summary>
 public enum OptionDataLanguageType { English = 10, Korean = 23, Thai = 36, ChineseSimplified = 40, ChineseTraditional = 41 }
 
 public sealed class OptionDataLanguage(string name, OptionDataLanguageType languageType) : DropDownOption(name)
 {
-    /// <summary>Each by its own name, for those who cannot read the present language.</summary>
+    /// <summary>All languages, each by its own name, so that players who can't read the current language find theirs.</summary>
     public static readonly OptionDataLanguage[] All =
     [
         new("한국어", OptionDataLanguageType.Korean), new("English", OptionDataLanguageType.English),
@@ -28,7 +28,10 @@ public sealed class OptionDataLanguage(string name, OptionDataLanguageType langu
 
     public OptionDataLanguageType LanguageType { get; } = languageType;
 
-    /// <summary>Fills a choice of languages; the first one is chosen for players who have none of them.</summary>
+    /// <summary>
+    /// Fills a drop-down with the languages. If the player's language isn't among them, the first one is selected. Calls <paramref
+    /// name="onValueChanged"/> immediately.
+    /// </summary>
     public static void Show(DropDown dropDown, SystemLanguage language, Action<int> onValueChanged)
     {
         dropDown.Options = All;

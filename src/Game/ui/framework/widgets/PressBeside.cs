@@ -3,10 +3,10 @@ using Engine.UI;
 
 namespace Karvex.UI;
 
-/// <summary>Tells of a press that reaches something else. Unlike an unseen button around a menu it takes the press from nobody.</summary>
+/// <summary>Reports presses outside of an object. Unlike an invisible button around a menu, it doesn't catch the press.</summary>
 public sealed class PressBeside : Component, IStep
 {
-    /// <summary>Counts as part of the object, such as the button that opens and closes a menu.</summary>
+    /// <summary>Another object that counts as part of this one, such as the button that opens and closes a menu.</summary>
     public SceneObject opener = null!;
 
     public ClickEvent OnPress { get; } = new();

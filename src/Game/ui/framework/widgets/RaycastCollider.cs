@@ -2,5 +2,5 @@ using Engine.UI;
 
 namespace Karvex.UI;
 
-/// <summary>An area that can be tapped and draws nothing.</summary>
+/// <summary>An invisible area that can be tapped.</summary>
 public sealed class RaycastCollider : TouchArea;

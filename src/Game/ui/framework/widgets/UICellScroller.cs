@@ -4,10 +4,10 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Stands on a recycling list and fills it with cells of one template and one height.</summary>
+/// <summary>Fills a recycling list with cells that have the same template and height.</summary>
 public abstract class UICellScroller<TCell> : Component, IListSource where TCell : Component
 {
-    /// <summary>Height of a cell.</summary>
+    /// <summary>The height of a cell.</summary>
     public float cellViewSize = 100;
 
     private Template? cellViewPrefab;
@@ -36,8 +36,8 @@ public abstract class UICellScroller<TCell> : Component, IListSource where TCell
 
     protected abstract void Fill(TCell cell, int row);
 
-    /// <summary>A ranking opens where the player stands, and stays where it is while the window around it is drawn anew.</summary>
-    /// <param name="ownRow">Below 0 for somebody who is not among them.</param>
+    /// <summary>Shows a ranking. A new one is scrolled to the player's row; a refreshed one keeps its scroll position.</summary>
+    /// <param name="ownRow">The player's row, or a negative number if the player isn't in the ranking.</param>
     protected void ShowRanking(bool isNew, int ownRow)
     {
         if (isNew) List.Reload();

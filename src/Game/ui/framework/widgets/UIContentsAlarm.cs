@@ -4,12 +4,12 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>The red dot that says something waits behind a button. Its window switches it.</summary>
+/// <summary>The red dot on a button that leads to something new. The window switches it on and off.</summary>
 public sealed class UIContentsAlarm : Component
 {
     public ContentsAlarmType alarmType;
 
-    /// <summary>Without one, the image of its own object is the dot.</summary>
+    /// <summary>The image of the dot. By default, this is the image of the component's own object.</summary>
     public Image? alarmImage;
 
     protected override void OnCreate()

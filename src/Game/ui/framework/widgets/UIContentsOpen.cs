@@ -4,13 +4,13 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Lies over a button whose content the player has not unlocked yet; taps on that button then tell what is missing.</summary>
+/// <summary>Covers a button whose content the player hasn't unlocked yet. Taps on the button then tell the player what is missing.</summary>
 public sealed class UIContentsOpen : Widget
 {
     public ContentsOpenType contentsOpenType;
     public Button? targetBtn;
 
-    /// <summary>Locked together with the button.</summary>
+    /// <summary>A toggle that is locked together with the button.</summary>
     public Toggle? toggle;
     public Image? lockImage;
     public Label? descText;

@@ -8,7 +8,7 @@ public static partial class UIHelper
 {
     private const float WideScreen = 16 / 9f;
 
-    /// <summary>One entry for each world difficulty; those that are not open yet have a lock.</summary>
+    /// <summary>Fills a drop-down with all world difficulties. Those that aren't unlocked yet have a lock icon.</summary>
     public static void SetStageDifficultyDropDown(
         DropDown dropDown, IUICommonDataStore dataStore, StageBattleMode battleMode, SceneType sceneType, int sceneId)
     {
@@ -24,13 +24,13 @@ public static partial class UIHelper
         dropDown.Object.IsActive = sceneType == SceneType.Stage;
     }
 
-    /// <summary>All of the reference size stays on the screen, whatever its shape.</summary>
+    /// <summary>Makes the whole reference size fit on the screen, whatever the screen's aspect ratio.</summary>
     public static void SetCanvasScaler(CanvasScaler scaler)
     {
         var screen = scaler.World.Service<Screen>().Size;
         scaler.Match = screen.X / screen.Y < WideScreen ? 0 : 1;
     }
 
-    /// <summary>White for a text that is no colour.</summary>
+    /// <summary>Returns the colour, or white if the text isn't a valid colour.</summary>
     public static Color GetHexColor(string hexColor) => Color.TryParse(hexColor, out var color) ? color : Color.White;
 }

@@ -6,9 +6,9 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>Once for a window: one tab for each type, named by the text that has the type's name as its key.</summary>
-    /// <param name="group">Lies on the object that holds the tabs.</param>
-    /// <param name="getName">For types whose text has another key.</param>
+    /// <summary>Creates a tab for each type, unless there are tabs already. By default, its title is the text whose key is the type's name.</summary>
+    /// <param name="group">The toggle group, which must be on the object that contains the tabs.</param>
+    /// <param name="getName">Returns the titles of types whose texts have other keys.</param>
     public static void CreateTabs<TTab, TType>(List<TTab> tabs, ToggleGroup group, IEnumerable<TType> types, Action<TType, bool> onValueChanged,
         Func<TType, string>? getName = null)
         where TTab : UITypeTab<TType> where TType : struct, Enum
@@ -23,7 +23,7 @@ public static partial class UIHelper
         }
     }
 
-    /// <summary>Shows which one is chosen, without telling anybody.</summary>
+    /// <summary>Selects a tab without raising its event.</summary>
     public static void ShowChosenTab<TTab, TType>(List<TTab> tabs, TType chosen) where TTab : UITypeTab<TType> where TType : struct, Enum
     {
         foreach (var tab in tabs) tab.toggle.SetSilently(EqualityComparer<TType>.Default.Equals(tab.tabType, chosen));

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI;
 
-/// <summary>Colours the text of its toggle by the toggle's state.</summary>
+/// <summary>Sets the text colour of its toggle, depending on the toggle's state.</summary>
 public sealed class UIToggleTransition : Component
 {
     public Graphic? textGraphic;
@@ -12,7 +12,7 @@ public sealed class UIToggleTransition : Component
     public Color selectedColor = Color.White;
     public Color disabledColor = Color.White;
 
-    /// <summary>Stays on for good once it is set.</summary>
+    /// <summary>Whether the toggle is disabled. This is permanent.</summary>
     private bool isDisabled;
     private Toggle? toggle;
 

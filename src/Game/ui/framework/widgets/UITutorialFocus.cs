@@ -3,12 +3,12 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Marks a control that steps of a tutorial can point at.</summary>
+/// <summary>Marks a control that tutorial steps can point at.</summary>
 public sealed class UITutorialFocus : Component
 {
     public TutorialFocusTargetType focusTargetType;
     public List<TutorialFocusTargetType> extraFocusTargetTypes = [];
 
-    /// <summary>The hole in the darkness lies on it; off, it is only raised above the darkness.</summary>
+    /// <summary>Whether the hole in the dark backdrop lies on this control. If not, the hole is only extended to include it.</summary>
     public bool isHoleFocus = true;
 }

@@ -3,10 +3,10 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Makes a backdrop darker or lighter, in step with those of the windows that come or go meanwhile.</summary>
+/// <summary>Makes a backdrop darker or lighter, in step with the backdrops of windows that open or close at the same time.</summary>
 public sealed class DarknessTween : Tween
 {
-    // Shares of the darkness. A backdrop is dark unless it is told otherwise.
+    // Fractions of the full darkness. Backdrops are dark by default.
     private float from = 1, now = 1, to = 1;
 
     protected override void OnCreate()
@@ -18,7 +18,7 @@ public sealed class DarknessTween : Tween
     public void GoTo(float share, bool isSeen)
     {
         if (isSeen && share == to) return;
-        // One that is still on its way begins anew with the next frame, like all others.
+        // Disable the tween first. If it was running, it then restarts in the next frame, together with all others.
         Enabled = false;
         (from, to) = (isSeen ? now : share, share);
         PutToStart();

@@ -21,14 +21,16 @@ public abstract class UIBattleWindowBase : UIWindowBase
 
     public override void PlaySound(UISoundEffectType soundEffectType) => iuiBattleEventHandler.PlaySound(soundEffectType);
 
-    /// <summary>Through the battle's controller, which takes it off the stack.</summary>
+    /// <summary>Closes the window through the battle's controller, which removes it from the stack.</summary>
     public override void CloseStackWindow() => iuiBattleEventHandler.CloseStackWindow(this);
 
     public override void BackWindow() => iuiBattleEventHandler.BackWindow(this);
 
-    /// <summary>Once: later calls do nothing.</summary>
+    /// <summary>Adds the window's controls to those that tutorials can point at. Later calls do nothing.</summary>
     public void AddTutorialFocus() => AddTutorialFocus(iuiBattleEventHandler);
 
-    /// <summary>Also when it has been done before: new cells have come.</summary>
+    /// <summary>
+    /// Adds the window's controls to those that tutorials can point at, even if this was done before. Call this after creating new cells.
+    /// </summary>
     public void ForceAddTutorialFocus() => ForceAddTutorialFocus(iuiBattleEventHandler);
 }

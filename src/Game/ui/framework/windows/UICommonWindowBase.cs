@@ -4,15 +4,15 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>For windows that every scene has.</summary>
+/// <summary>The base class of windows that every scene has.</summary>
 public abstract class UICommonWindowBase : UIWindowBase
 {
-    /// <summary>None for a window outside the scenes, which nobody can leave.</summary>
+    /// <summary>The handler of the player's requests. Null for windows outside of the scenes, which the player can't close.</summary>
     protected IUICommonEventHandler? iUICommonEventHandler;
     protected IUICommonDataStore commonDataStore = null!;
     protected Camera? uiCamera;
 
-    /// <summary>Of the canvas, so that tooltips stay on it.</summary>
+    /// <summary>The size of the canvas, which limits the position of tooltips.</summary>
     protected Vector2 screenSize;
 
     public void SetDataStore(IUICommonEventHandler eventHandler, IUICommonDataStore commonDataStore, Camera? uiCamera, Vector2 screenSize) =>

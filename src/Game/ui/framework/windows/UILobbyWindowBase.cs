@@ -7,10 +7,10 @@ namespace Karvex.UI.Window;
 
 public abstract class UILobbyWindowBase : UIWindowBase
 {
-    /// <summary>The page that the window's help button opens.</summary>
+    /// <summary>The help page that the window's help button opens.</summary>
     public ContentsHelpType contentsHelpType;
 
-    /// <summary>The title bar's place for goods; whole screens show them in their corner.</summary>
+    /// <summary>The goods bar's position in the title bar. Windows without one show the bar in the corner of the screen.</summary>
     public SceneObject? goodsPivot;
 
     protected IUICommonDataStore dataStore = null!;
@@ -18,7 +18,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
 
     private UILobbyGoodsDisplay? goodsDisplay;
 
-    /// <summary>In its title bar: its buttons depend on them, too.</summary>
+    /// <summary>Whether the title bar shows entrance points. If so, the window's buttons depend on them, too.</summary>
     public bool ShowsEntrancePoints { get; private set; }
 
     public void SetDataStore(IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler) =>
@@ -30,7 +30,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
         InitContentsOpen();
     }
 
-    /// <summary>A day or a week of the server has begun: for windows that show what begins anew with it.</summary>
+    /// <summary>Called when a new day or week of the server has begun. Windows that show daily or weekly data request it again.</summary>
     public virtual void AskAnew() { }
 
     public override void RefreshContentsAlarm()
@@ -39,7 +39,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
             if (alarm.alarmImage != null) alarm.alarmImage.Enabled = dataStore.CheckContentsAlarm(alarm.alarmType);
     }
 
-    /// <summary>Locks what the player has not reached yet.</summary>
+    /// <summary>Locks the content that the player hasn't unlocked yet.</summary>
     public void InitContentsOpen()
     {
         foreach (var content in Object.GetComponentsInChildren<UIContentsOpen>(includeHidden: true))
@@ -56,12 +56,12 @@ public abstract class UILobbyWindowBase : UIWindowBase
 
     public override void BackWindow() => eventHandler.BackWindow(this);
 
-    /// <summary>Once: later calls do nothing.</summary>
+    /// <summary>Adds the window's controls to those that tutorials can point at. Later calls do nothing.</summary>
     public void AddTutorialFocus() => AddTutorialFocus(eventHandler);
 
     public void OnClick_ContentsHelpType() => eventHandler.OnClick_ContentsHelpBtn(contentsHelpType);
 
-    /// <summary>The player's goods that matter in this window.</summary>
+    /// <summary>Shows the goods bar, with the goods that matter in this window.</summary>
     protected void ShowGoodsDisplay(List<UILobbyGoodsDisplayInfo> goods)
     {
         ShowsEntrancePoints = goods.Exists(static one => one is { displayType: UILobbyGoodsDisplayType.Goods, goodsType: GoodsType.EntrancePoint });
@@ -69,7 +69,7 @@ public abstract class UILobbyWindowBase : UIWindowBase
         goodsDisplay?.Show(eventHandler, goods, dataStore.GetAccount());
     }
 
-    /// <inheritdoc cref="UIExtensions.SetRefusal"/>
+    /// <inheritdoc cref="UIExtensions.SetRefusal(Button, IUICommonEventHandler, string, int)"/>
     protected void SetRefusal(Button button, string refusal, int number = 0) => button.SetRefusal(eventHandler, refusal, number);
 
     private void TellWhyLocked(UIContentsOpen content, ContentsOpenType type)

@@ -3,22 +3,24 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The darkness behind the window. It comes and goes with the panel; this is for changes while the window stays open.</summary>
+/// <summary>
+/// The dark backdrop behind the window. It fades in and out with the window. This file changes its darkness while the window is open.
+/// </summary>
 public abstract partial class UIWindowBase
 {
     private const string BlockerName = "Blocker";
 
     private bool isInFront;
 
-    /// <summary>All that the window darkens the screen with.</summary>
+    /// <summary>The graphics that darken the screen behind the window.</summary>
     private protected virtual IEnumerable<Graphic> Backdrops => closeBtns.Where(IsBlocker).Select(static button => button.TargetGraphic).OfType<Graphic>();
 
-    /// <summary>For a while a window may step aside, and what lies behind it is seen.</summary>
+    /// <summary>Whether the backdrop is dark. A window can override this to reveal what is behind it for a while.</summary>
     private protected virtual bool IsDark => true;
 
     public bool HasBlocker() => Backdrops.Any(static backdrop => backdrop.Object.IsActive);
 
-    /// <summary>Only the window in front darkens what lies behind it. The backdrop catches touches either way.</summary>
+    /// <summary>Makes the backdrop dark if the window is in front, and transparent if not. A transparent backdrop still catches touches.</summary>
     public void EnableBlocker(bool isActive)
     {
         isInFront = isActive;

@@ -4,13 +4,13 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Every control sounds when it is used, without a word in the templates.</summary>
+/// <summary>The sounds of the window's controls. Templates only name sounds that differ from the usual click.</summary>
 public abstract partial class UIWindowBase
 {
     private readonly HashSet<Control> sounding = [];
     private bool isDirtySetSound = true;
 
-    /// <summary>For cells made after the window was first opened. Controls that sound already are left alone.</summary>
+    /// <summary>Adds sounds to cells that were created after the window first opened. Controls that already have a sound are skipped.</summary>
     public void ForceAddButtonSoundEvent(SceneObject parent)
     {
         foreach (var button in parent.GetComponentsInChildren<Button>(includeHidden: true).Where(sounding.Add))
@@ -29,7 +29,7 @@ public abstract partial class UIWindowBase
             dropDown.onSelect = dropDown.onShow = SoundOf(dropDown);
     }
 
-    /// <summary>For a new cell. Those of the first opening get their sounds with the rest of the window.</summary>
+    /// <summary>Adds sounds to a new cell. Does nothing during the first opening, after which the whole window gets its sounds.</summary>
     protected void AddSoundsToCell(SceneObject cell)
     {
         if (!isDirtySetSound) ForceAddButtonSoundEvent(cell);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Hands the controls that tutorials point at to the tutorial, when cells that carry them have been made.</summary>
+/// <summary>Tells the tutorial which controls it can point at, once the cells that contain them have been created.</summary>
 public abstract partial class UIWindowBase
 {
     private bool isAddTutorialFocus;

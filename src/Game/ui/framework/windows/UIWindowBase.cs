@@ -5,28 +5,28 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>
-/// Base of all windows: made once for a scene, then shown and hidden many times. A window reads through its data store and
-/// tells its event handler what the player wants; it changes nothing itself.
-/// </summary>
+/// <summary>The base class of all windows. A window is created once per scene, then opened and closed many times.</summary>
+/// <remarks>
+/// A window reads from its data store and passes the player's requests to its event handler. It never changes the game's state itself.
+/// </remarks>
 public abstract partial class UIWindowBase : Widget
 {
-    /// <summary>Open as soon as the windows of its scene are set up.</summary>
+    /// <summary>Whether the window opens as soon as the scene's windows have been initialised.</summary>
     public bool isFirstOpen;
 
-    /// <summary>A screen that popups lie on. The back key does not close it.</summary>
+    /// <summary>Whether the window is one of the screens on which popups open. The back key doesn't close it.</summary>
     public bool isBaseWindow;
 
-    /// <summary>It is not drawn anew when the window above it closes.</summary>
+    /// <summary>Whether the window is not refreshed when the window above it closes.</summary>
     public bool isNoRefreshTopBack;
 
-    /// <summary>Each leads back. One whose name contains "Blocker" is the dark backdrop.</summary>
+    /// <summary>The buttons that close the window. A button whose name contains "Blocker" is the dark backdrop.</summary>
     public List<Button> closeBtns = [];
 
-    /// <summary>The red dots; see <see cref="AddContentsAlarm"/>.</summary>
+    /// <summary>The window's red dots. See <see cref="AddContentsAlarm"/>.</summary>
     protected List<UIContentsAlarm> contentsAlarms = [];
 
-    /// <summary>Those it has made for itself, which live as long as it does.</summary>
+    /// <summary>The effects that the window has created. They exist as long as the window.</summary>
     protected readonly List<VisualEffect> visualEffects = [];
 
     private bool isInitialize;
@@ -35,7 +35,7 @@ public abstract partial class UIWindowBase : Widget
 
     public virtual WindowLayer Layer => WindowLayer.Screen;
 
-    /// <summary>The screen is much wider than usual: there is room beside the play area.</summary>
+    /// <summary>Whether the screen is so wide that there is room beside the play area.</summary>
     protected bool IsSpecialScreenRate => Object.Parent?.GetComponent<CanvasScaler>() is { Match: > 0 };
 
     /// <summary>Prepares the window once; a second call does nothing.</summary>
@@ -60,20 +60,25 @@ public abstract partial class UIWindowBase : Widget
         Object.IsActive = true;
         MustBeSeen();
         Refresh();
-        // Not before: the first refresh makes the cells.
+        // The sounds must be added after the first refresh, which creates the cells.
         HookSoundsOnce();
     }
 
-    /// <summary>A window that nobody has asked for, or what it newly says, takes no click that was meant for what was there.</summary>
+    /// <summary>
+    /// Ignores presses for a moment if the window or its new text appears unexpectedly, because such presses were meant for what was there before.
+    /// </summary>
     public void MustBeSeen()
     {
         if (Layer != WindowLayer.Notice && (Layer == WindowLayer.Lesson || !World.Service<Input>().IsCause)) World.Service<CanvasInput>().Rest();
     }
 
-    /// <summary>What it begins costs something, and it comes, or lies, where something else is tapped away: whoever taps on has to look up first.</summary>
+    /// <summary>
+    /// Protects the window from accidental taps: a player who keeps tapping must pause first. Call this if the window's buttons cost something and
+    /// the player has just been tapping in the same place to dismiss something else.
+    /// </summary>
     public void AwaitPause(bool isForGood = false) => World.Service<CanvasInput>().AwaitPause(Object, isForGood);
 
-    /// <summary>Ends what the window still had going on.</summary>
+    /// <summary>Closes the window, and stops its routines and delayed calls.</summary>
     public virtual void CloseWindow()
     {
         IsOpened = false;
@@ -82,25 +87,28 @@ public abstract partial class UIWindowBase : Widget
         Object.IsActive = false;
     }
 
-    /// <summary>A window that closes itself does it here.</summary>
+    /// <summary>Closes the window and removes it from the stack. Called by windows that close themselves.</summary>
     public virtual void CloseStackWindow() { }
 
-    /// <summary>The player wants to leave: a close button or the back key.</summary>
+    /// <summary>Called when the player wants to leave the window, with a close button or the back key.</summary>
     public virtual void BackWindow() => CloseWindow();
 
     /// <summary>
-    /// What the back key does while the window is in front, and a tap beside it. One that something waits for must not just vanish: it goes
-    /// on, or ignores both.
+    /// Called when the back key is pressed while the window is in front, or when the player taps beside the window. Override this in windows that
+    /// other code waits for. They must not simply close, but continue or do nothing.
     /// </summary>
     public virtual void OnBackKey() => BackWindow();
 
-    /// <summary>Makes what the first opening would wait for, a piece a frame, while the player looks at something else.</summary>
+    /// <summary>
+    /// Creates the window's content in advance, so that the first opening doesn't have to wait for it. Creates one piece per frame, while the player
+    /// is looking at something else.
+    /// </summary>
     public virtual IEnumerator<Wait> MakeAhead()
     {
         yield break;
     }
 
-    /// <summary>Draws everything anew from the data store.</summary>
+    /// <summary>Updates everything that the window shows from the data store.</summary>
     public virtual void Refresh() { }
 
     public virtual void RefreshContentsAlarm() { }
@@ -109,17 +117,17 @@ public abstract partial class UIWindowBase : Widget
 
     public virtual void PlaySound(UISoundEffectType soundEffectType) { }
 
-    /// <summary>Places a tooltip beside what was touched, a place of the world.</summary>
+    /// <summary>Places a tooltip beside the world position that was tapped.</summary>
     public virtual void SetTooltipPosition(System.Numerics.Vector3 position) { }
 
-    /// <summary>Once, when a window that every scene has is made.</summary>
+    /// <summary>Prepares the window before it opens. Called automatically for windows that every scene has.</summary>
     public virtual void Preload() { }
 
-    /// <summary>For red dots in cells that were made later.</summary>
+    /// <summary>Adds the red dots of cells that were created later.</summary>
     public void AddContentsAlarm() =>
         contentsAlarms = [.. contentsAlarms.Union(Object.GetComponentsInChildren<UIContentsAlarm>(includeHidden: true))];
 
-    /// <summary>In the middle of its parent, wherever the parent's pivot is.</summary>
+    /// <summary>Creates an effect at the centre of its parent, whatever the parent's pivot is.</summary>
     public VisualEffect? CreateVisualEffect(string effectName, SceneObject parent, bool isPlay)
     {
         if (VisualEffectFactory.Instance.CreateEffect(effectName, parent, isPlay, isUIEffect: true) is not { } effect) return null;
@@ -128,7 +136,7 @@ public abstract partial class UIWindowBase : Widget
         return effect;
     }
 
-    /// <summary>Makes the effect when it is first played.</summary>
+    /// <summary>Plays an effect, and creates it first if necessary.</summary>
     protected void PlayEffect(ref VisualEffect? effect, string effectName, SceneObject parent)
     {
         effect ??= CreateVisualEffect(effectName, parent, isPlay: false);

@@ -1,16 +1,16 @@
 namespace Karvex.UI.Window;
 
-/// <summary>What lies over what, whichever is opened first. Of one layer the last that opens is in front.</summary>
+/// <summary>The layers of windows, from back to front. Within a layer, the window that opened last is in front.</summary>
 public enum WindowLayer
 {
     Screen,
 
-    /// <summary>Leads through windows, which open below it.</summary>
+    /// <summary>For tutorials, which stay above the windows that they lead through.</summary>
     Lesson,
 
-    /// <summary>Waits for an answer.</summary>
+    /// <summary>For questions and messages that wait for an answer.</summary>
     Message,
 
-    /// <summary>Covers nothing and goes by itself: what lies below stays the front window.</summary>
+    /// <summary>For notices, which disappear by themselves. The window below still counts as the front window.</summary>
     Notice,
 }

@@ -3,20 +3,20 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>What meeting somebody, or its grade, brings once.</summary>
+/// <summary>The reward for owning a hero or pet, or for reaching a grade with it. It is given once.</summary>
 public sealed class UICollectingBookRewardSlot : Widget
 {
     public Label descText = null!;
     public Image rewardImage = null!;
     public Label costText = null!;
 
-    /// <summary>Only there while the reward waits.</summary>
+    /// <summary>The button that claims the reward. Visible only while the reward can be claimed.</summary>
     public Button rewardBtn = null!;
 
-    /// <summary>It has been taken.</summary>
+    /// <summary>The mark of a reward that has been claimed.</summary>
     public SceneObject tick = null!;
 
-    /// <summary>The grade that must be reached; 0 for merely having it.</summary>
+    /// <summary>The grade that must be reached, or 0 if owning the hero or pet is enough.</summary>
     [SetByCode]
     public int needValue;
 

@@ -18,7 +18,7 @@ public sealed partial class UICollectingBookWindow
 
     private void UpdatePets()
     {
-        // The table has a row for each grade of a pet.
+        // Use only the first grade of each pet, because the table has a row for every grade.
         var pets = dataStore.GetPetData().FindAll(row => row.Grade == 1);
         CreateCells(nameof(UICollectingBookPetSlot), petSlots, petGrid, pets.Count, slot =>
         {

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Everybody who can be met, and what the first meeting and each new grade bring.</summary>
+/// <summary>The collection of all heroes and pets, with the rewards for owning them and for each new grade.</summary>
 public sealed partial class UICollectingBookWindow : UILobbyWindowBase
 {
     private const CollectionType Type = CollectionType.Promotion;

@@ -4,7 +4,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>How lines of the dice look, wherever they are shown.</summary>
+/// <summary>The texts and icons of dice lines, which several windows show.</summary>
 internal static class DiceTexts
 {
     public static string StatusOf(ClientCharacterDiceStatus row)

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>One of the stats that the dice are rolled for.</summary>
+/// <summary>A stat for which the dice are rolled automatically.</summary>
 public sealed class UICharacterDiceStatusAutoSlot : Widget
 {
     public Label statusText = null!;

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What to roll the dice for: a grade that is good enough, and up to three stats. Without any stat each will do.</summary>
+/// <summary>The settings for automatic rolling: the lowest accepted grade, and up to three stats, or none to accept all.</summary>
 public sealed class UICharacterDiceStatusAutoWindow : UILobbyWindowBase
 {
     public Button decreaseGradeBtn = null!;
@@ -20,11 +20,11 @@ public sealed class UICharacterDiceStatusAutoWindow : UILobbyWindowBase
     [SetByCode]
     public int characterId;
 
-    /// <summary>Stays from one opening to the next.</summary>
+    /// <summary>The lowest accepted grade. It stays selected when the window closes.</summary>
     [SetByCode]
     public CharacterDiceGrade selectedGrade;
 
-    /// <summary>The chosen stats, each with true.</summary>
+    /// <summary>The selected stats. All values are true.</summary>
     [SetByCode]
     public Dictionary<CharacterStatusType, bool> gradeEnableInfos = [];
 

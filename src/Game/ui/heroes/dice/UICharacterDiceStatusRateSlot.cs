@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>How often the dice bring a line.</summary>
+/// <summary>The chance of a dice line.</summary>
 public sealed class UICharacterDiceStatusRateSlot : Widget
 {
     public Image gradeImage = null!;

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Every line that the dice can bring, the rarest first.</summary>
+/// <summary>All dice lines with their chances, the rarest first.</summary>
 public sealed class UICharacterDiceStatusRateWindow : UILobbyWindowBase
 {
     /// <summary>Rates are in thousandths of a percent.</summary>

@@ -4,7 +4,7 @@ using Karvex.Battle;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A line of the dice: still closed, not rolled yet, or with a stat.</summary>
+/// <summary>A dice line of a hero. It is not open yet, not rolled yet, or has a stat.</summary>
 public sealed class UICharacterDiceStatusSlot : Widget
 {
     public Image gradeImage = null!;
@@ -13,13 +13,13 @@ public sealed class UICharacterDiceStatusSlot : Widget
     public Label notOpenDesc = null!;
     public Label notDiceDesc = null!;
 
-    /// <summary>Switches the lock.</summary>
+    /// <summary>The button that locks or unlocks the line.</summary>
     public Button frameBtn = null!;
     public Image lockImage = null!;
     public SceneObject effectPivot = null!;
     public string effectName = "";
 
-    /// <summary>From 1.</summary>
+    /// <summary>The number of the line, counted from 1.</summary>
     [SetByCode]
     public int order;
 

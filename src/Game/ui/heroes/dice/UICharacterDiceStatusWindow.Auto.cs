@@ -7,13 +7,16 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Rolling on until a wanted line comes up. The lobby's controller rolls; here the player sees it and can end it.</summary>
+/// <summary>
+/// Automatic rolling until a wanted line comes up. The lobby's controller rolls the dice. The window shows the results, and the player can
+/// stop the rolling there.
+/// </summary>
 public sealed partial class UICharacterDiceStatusWindow
 {
-    /// <summary>Covers the controls, but for the one that ends it.</summary>
+    /// <summary>The cover over all controls except the button that ends the rolling.</summary>
     public SceneObject autoAssign = null!;
 
-    /// <summary>Tells what is looked for.</summary>
+    /// <summary>The panel that shows which lines are wanted.</summary>
     public SceneObject autoDiceInfo = null!;
     public Label autoDiceGradText = null!;
     public Image autoDiceGradImage = null!;
@@ -53,7 +56,10 @@ public sealed partial class UICharacterDiceStatusWindow
 
     public void OnClick_CancelAuto() => SetAutoDice(false);
 
-    /// <summary>What ends the rolling lies over the button that would roll away what was found. Perhaps it has just ended by itself.</summary>
+    /// <summary>
+    /// Ignores clicks while the player keeps tapping, and until the result has been visible for a moment. The rolling may have just ended
+    /// by itself, and the button for stopping it is in the same place as the button for rolling again.
+    /// </summary>
     private void GuardFinds()
     {
         AwaitPause();

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Extra stats of a hero, which dice decide. Locked lines stay and make the roll dearer.</summary>
+/// <summary>The additional stats of a hero, which are rolled with dice. Locked lines stay the same, but make the roll more expensive.</summary>
 public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;
@@ -34,7 +34,7 @@ public sealed partial class UICharacterDiceStatusWindow : UILobbyWindowBase
         RefreshPrice(lines.Count(line => line.isLock), grade.DiceStatusCount);
     }
 
-    /// <summary>For the answer to a roll: lines that could change light up.</summary>
+    /// <summary>Plays an effect on all lines that are not locked. Called when the response to a roll has arrived.</summary>
     public void PlayDiceEffect()
     {
         var lines = dataStore.GetCharacterDiceStatus(selectedCharacterId);

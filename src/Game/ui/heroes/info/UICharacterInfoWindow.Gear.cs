@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>The hero's own weapon with its runes, its accessories and its dice lines.</summary>
+/// <summary>The hero's exclusive weapon with its runes, and the hero's accessories and dice lines.</summary>
 public sealed partial class UICharacterInfoWindow
 {
     private const string WeaponStatColor = "3d9f95";
@@ -23,7 +23,7 @@ public sealed partial class UICharacterInfoWindow
     public SceneObject runeGrid = null!;
     public SceneObject accessoryGrid = null!;
 
-    /// <summary>Opens the accessories.</summary>
+    /// <summary>The button that opens the accessories.</summary>
     public Button initBtn = null!;
     public Button diceBtn = null!;
     public Label diceCountText = null!;
@@ -35,7 +35,7 @@ public sealed partial class UICharacterInfoWindow
 
     public void OnClick_ExclusiveWeapon() => OnClick_RuneSocket(0);
 
-    /// <param name="positionId">0 for the weapon itself.</param>
+    /// <param name="positionId">The number of the socket, or 0 for the weapon itself.</param>
     public void OnClick_RuneSocket(int positionId) => eventHandler.OnClick_OpenExclusiveWeaponBtn(selectedCharacterId, positionId);
 
     public void OnClick_Accessory() => eventHandler.OnClick_OpenAccessoryWindow(selectedCharacterId);
@@ -108,7 +108,7 @@ public sealed partial class UICharacterInfoWindow
         }
     }
 
-    /// <summary>A socket that the weapon's next levels open says when, instead of opening the window.</summary>
+    /// <summary>Makes a click on the slot show the weapon level that opens its socket, instead of opening the weapon's window.</summary>
     private void TellLevelOf(UICharacterInfoWeaponStatSlot slot, List<ClientExclusiveWeaponLevel> levels)
     {
         slot.btn.IsInteractable = true;

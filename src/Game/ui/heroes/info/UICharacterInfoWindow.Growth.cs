@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>Levels, which cost experience, and grades, which cost the hero's cards.</summary>
+/// <summary>The hero's level and grade. A level costs experience, and a grade costs the hero's cards.</summary>
 public sealed partial class UICharacterInfoWindow
 {
     public Label levelText = null!;
@@ -20,7 +20,7 @@ public sealed partial class UICharacterInfoWindow
     public string levelUpBtnEffectName = "";
     public string levelUpCharacterEffectName = "";
 
-    /// <summary>Whose cards the promotion takes.</summary>
+    /// <summary>The face of the hero whose cards the promotion costs.</summary>
     public Image cardFaceImage = null!;
     public Label cardProgressText = null!;
     public Image cardProgressImg = null!;
@@ -33,10 +33,10 @@ public sealed partial class UICharacterInfoWindow
     private VisualEffect? levelUpBtnEffect;
     private VisualEffect? levelUpCharacterEffect;
 
-    /// <summary>What the next promotion takes in place of missing cards.</summary>
+    /// <summary>The number of master cards that the next promotion takes in place of missing cards.</summary>
     private int useMasterCardCount;
 
-    /// <summary>For the answer that the hero has risen.</summary>
+    /// <summary>Plays the effects of a new level. Called when the response has arrived.</summary>
     public void PlayLevelUpEffect()
     {
         PlayEffect(ref levelUpBtnEffect, levelUpBtnEffectName, levelUpBtn.Object);

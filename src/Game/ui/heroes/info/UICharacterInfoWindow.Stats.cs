@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>What the hero can do.</summary>
+/// <summary>The hero's skill, stats, synergies and grade abilities.</summary>
 public sealed partial class UICharacterInfoWindow
 {
     public Image skillIcon = null!;

@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>All about one hero, and the way to everything that makes it stronger.</summary>
+/// <summary>The details of a hero, and the buttons for everything that makes the hero stronger.</summary>
 public sealed partial class UICharacterInfoWindow : UILobbyWindowBase
 {
     private const float StarScale = 0.7f;
@@ -23,7 +23,7 @@ public sealed partial class UICharacterInfoWindow : UILobbyWindowBase
     public Image storyAlarmImage = null!;
     public Button skinBtn = null!;
 
-    /// <summary>Covers what the heroes of a trial cannot do: they are lent.</summary>
+    /// <summary>The cover over all controls that can't be used in a trial, because its heroes are lent.</summary>
     public SceneObject trialBlockArea = null!;
 
     [SetByCode]
@@ -31,7 +31,7 @@ public sealed partial class UICharacterInfoWindow : UILobbyWindowBase
 
     private readonly List<UICharacterStarSlot> starSlots = [];
 
-    /// <summary>Level, cards and grade of a hero that the player has not are 0.</summary>
+    /// <summary>The player's record of the hero. Its level, cards and grade are 0 if the player doesn't own the hero.</summary>
     private ServerCharacterData hero = new();
     private ClientCharacterData heroData = new();
 

@@ -9,12 +9,14 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Celebrates a new grade: the hero before and after. With the first one the hero joins the player.</summary>
+/// <summary>
+/// The celebration of a hero's new grade, with the stats before and after. The first grade means that the hero has been recruited.
+/// </summary>
 public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
 {
     private const float StarScale = 0.7f;
 
-    /// <summary>The window is open by then.</summary>
+    /// <summary>Seconds until the new star drops. The window's opening animation has ended by then.</summary>
     private const float SecondsToStar = 0.35f;
 
     public UISpineLoader spineLoader = null!;
@@ -28,13 +30,13 @@ public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
     public SceneObject effectPivot = null!;
     public string effectName = "";
 
-    /// <summary>Of the figure, when the new star has landed.</summary>
+    /// <summary>The tween that makes the figure swell when the new star has landed.</summary>
     public ScaleTween swell = null!;
 
     [SetByCode]
     public int characterId;
 
-    /// <summary>The one just reached.</summary>
+    /// <summary>The grade that the hero has just reached.</summary>
     [SetByCode]
     public int grade;
 
@@ -86,7 +88,7 @@ public sealed class UICharacterUpgradeResultWindow : UILobbyWindowBase
             if (now.TryGetValue(slot.statusType, out var value)) slot.Show(before.GetValueOrDefault(slot.statusType), value);
     }
 
-    /// <summary>Reckons the stats as the hero's own page shows them.</summary>
+    /// <summary>Returns the hero's stats at a grade, calculated in the same way as in the hero's own window.</summary>
     private OrderedDictionary<CharacterStatusType, float> StatsAt(int grade) => CodeHelper.GetOwnHeroStatus(
         characterId, dataStore.GetServerCharacter(characterId)?.level ?? 1, grade, ClientLocalDataStore.Instance.LastSelectedPresetId)
         .GetTotalStatusInfo();

@@ -7,7 +7,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <summary>What owning a pet or an artifact gives, a row a stat.</summary>
+    /// <summary>Shows the bonuses for owning a pet or an artifact, with one row for each stat.</summary>
     public static void ShowStats(List<UIPetStatSlot> slots, SceneObject grid,
         List<CharacterStatusType> types, List<ChangeStatusType> changes, List<float> values)
     {

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Promotion, which cards pay for, and the place in a squad.</summary>
+/// <summary>The pet's promotion, which costs cards, and the buttons that add the pet to a squad or remove it.</summary>
 public sealed partial class UIPetInfoWindow
 {
     public Label cardProgressText = null!;
@@ -20,17 +20,17 @@ public sealed partial class UIPetInfoWindow
     public string promotionBtnEffectName = "";
     public string promotionCharacterEffectName = "";
 
-    /// <summary>The squad's buttons.</summary>
+    /// <summary>The parent of the buttons that add the pet to the squad or remove it.</summary>
     public SceneObject btnArea = null!;
 
-    /// <summary>Takes the pet along.</summary>
+    /// <summary>The button that adds the pet to the squad.</summary>
     public Button organizationBtn = null!;
     public Button releaseBtn = null!;
 
     private VisualEffect? promotionBtnEffect;
     private VisualEffect? promotionCharacterEffect;
 
-    /// <summary>For the answer that the pet has risen.</summary>
+    /// <summary>Plays the effects of a promotion. Called when the response has arrived.</summary>
     public void PlayLevelUpEffect()
     {
         PlayEffect(ref promotionBtnEffect, promotionBtnEffectName, promotionBtn.Object);
@@ -44,7 +44,7 @@ public sealed partial class UIPetInfoWindow
 
     public void OnClick_Release() => eventHandler.onClick_PetReleaseBtn(presetId, 0);
 
-    /// <param name="hasRecord">Also of a pet whose cards are still being collected.</param>
+    /// <param name="hasRecord">Whether the player has a record of the pet, even if the record holds only cards.</param>
     private void RefreshGrowth(ServerPetData pet, bool hasRecord)
     {
         var next = dataStore.GetPetGradeData().Find(row => row.Grade == pet.grade + 1);

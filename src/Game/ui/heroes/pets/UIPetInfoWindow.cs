@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>All about one pet. Opened from a squad, it also takes the pet along or leaves it at home.</summary>
+/// <summary>The details of a pet. Opened from a squad, the window can also add the pet to the squad or remove it.</summary>
 public sealed partial class UIPetInfoWindow : UILobbyWindowBase
 {
     public Label nameText = null!;
@@ -17,7 +17,7 @@ public sealed partial class UIPetInfoWindow : UILobbyWindowBase
     public UISpineLoader spineLoader = null!;
     public SceneObject starGrid = null!;
 
-    /// <summary>Shown for a pet that the player has not.</summary>
+    /// <summary>The message that is shown if the player doesn't own the pet.</summary>
     public SceneObject noHaveObj = null!;
     public SceneObject statGrid = null!;
     public SceneObject skillGrid = null!;
@@ -25,7 +25,7 @@ public sealed partial class UIPetInfoWindow : UILobbyWindowBase
     [SetByCode]
     public int petId;
 
-    /// <summary>The squad that is being edited; 0 for none.</summary>
+    /// <summary>The preset that is being edited, or 0 if there is none.</summary>
     [SetByCode]
     public int presetId;
 
@@ -47,7 +47,7 @@ public sealed partial class UIPetInfoWindow : UILobbyWindowBase
         ShowGoodsDisplay([new() { goodsType = GoodsType.Gold }, new() { goodsType = GoodsType.PetCard, count = pet.card }]);
     }
 
-    /// <summary>A lent pet gives nothing by itself, the player's own does in a trial, too.</summary>
+    /// <summary>Shows the bonuses for owning the pet. Even in a trial, only the player's own pet counts, not a lent one.</summary>
     private void ShowOwnedEffect()
     {
         if (dataStore.GetPetData(petId, dataStore.GetServerPet(petId)?.grade ?? 0) is { } own)

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A pet in a list, owned or not, with what can be done with it.</summary>
+/// <summary>A pet in the squad editor's list, owned or not, with the buttons for what can be done with it.</summary>
 public sealed class UIPetInventorySlot : UISquadCandidateSlot
 {
     public UISpineLoader spineLoader = null!;
@@ -20,7 +20,7 @@ public sealed class UIPetInventorySlot : UISquadCandidateSlot
     [SetByCode]
     public int petId;
 
-    /// <summary>Takes the cell's place in the world and the pet.</summary>
+    /// <summary>Raised when the cell is clicked. Arguments: its position in the world, and the pet's id.</summary>
     [SetByCode]
     public Action<Vector3, int>? onClickSlot;
 
@@ -30,14 +30,14 @@ public sealed class UIPetInventorySlot : UISquadCandidateSlot
     [SetByCode]
     public Action<int>? onClickEquipBtn;
 
-    /// <summary>Takes the cell's position and the pet.</summary>
+    /// <summary>Raised when the pet is removed from its squad. Arguments: the index of the cell, and the pet's id.</summary>
     [SetByCode]
     public Action<int, int>? onClickReleaseBtn;
 
     public override Button JoinButton => engageBtn;
 
-    /// <param name="serverData">The player's record; one at grade 0 only holds cards.</param>
-    /// <param name="petGrade">The grade that the cards lead to; none at the highest one.</param>
+    /// <param name="serverData">The player's record of the pet, or null. At grade 0, the record holds only cards.</param>
+    /// <param name="petGrade">The next grade, or null at the highest one.</param>
     public void SetSlot(ClientPetData data, ServerPetData? serverData, ClientPetGrade? petGrade)
     {
         var isOwned = serverData is { grade: > 0 };

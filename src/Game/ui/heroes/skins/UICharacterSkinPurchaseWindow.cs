@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Buys a look for a hero.</summary>
+/// <summary>The window for buying a hero's skin.</summary>
 public sealed class UICharacterSkinPurchaseWindow : UILobbyWindowBase
 {
     public Image skinImage = null!;
@@ -43,7 +43,7 @@ public sealed class UICharacterSkinPurchaseWindow : UILobbyWindowBase
 
     public void OnClick_Cancel() => BackWindow();
 
-    /// <summary>A look that is not for sale leaves nothing of the one before it.</summary>
+    /// <summary>Shows the price of the skin. If the skin isn't for sale, clears the price of the previous one.</summary>
     private void ShowPrice(ClientShopData? product)
     {
         productId = product?.Id ?? 0;

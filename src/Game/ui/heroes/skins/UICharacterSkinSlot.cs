@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>One of a hero's looks.</summary>
+/// <summary>A skin of a hero.</summary>
 public sealed class UICharacterSkinSlot : Widget
 {
     public Toggle toggle = null!;
@@ -11,11 +11,11 @@ public sealed class UICharacterSkinSlot : Widget
     public UISpineLoader spineLoader = null!;
     public Label nameText = null!;
 
-    /// <summary>The player has not bought it.</summary>
+    /// <summary>The mark of a skin that the player hasn't bought.</summary>
     public Image lockImage = null!;
     public Image equippedImage = null!;
 
-    /// <summary>0 for the hero's own look.</summary>
+    /// <summary>The id of the skin, or 0 for the hero's original look.</summary>
     [SetByCode]
     public int skinId;
 

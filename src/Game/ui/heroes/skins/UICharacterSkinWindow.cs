@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The looks of a hero: its own first, then those that can be bought.</summary>
+/// <summary>The skins of a hero. The original look comes first, followed by those that can be bought.</summary>
 public sealed class UICharacterSkinWindow : UILobbyWindowBase
 {
     public SceneObject skinGrid = null!;

@@ -1,4 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>What a hero tells of itself. The names are keys of texts, and ends of those that hold the answers.</summary>
+/// <summary>
+/// The topics of a hero's introduction. Each name is the text key of the topic, and the suffix of the key for the hero's answer.
+/// </summary>
 public enum CharacterIntroType { Birthday, BelongTo, Hobby, Like, Dislike, BriefStory }

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>What a player says about a hero.</summary>
+/// <summary>A player's comment on a hero.</summary>
 public sealed class UICharacterCommentSlot : Widget
 {
     public Label nicknameLabel = null!;
@@ -15,7 +15,7 @@ public sealed class UICharacterCommentSlot : Widget
     [SetByCode]
     public bool isAlreadyLike;
 
-    /// <summary>Of the player who wrote it.</summary>
+    /// <summary>The account id of the player who wrote the comment.</summary>
     [SetByCode]
     public int accountId;
 

@@ -7,14 +7,14 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Who a hero is, and the episodes of its story.</summary>
+/// <summary>The introduction of a hero, and the episodes of the hero's story.</summary>
 public sealed class UICharacterIllustrateWindow : UILobbyWindowBase
 {
     public Image illustrateImage = null!;
     public Label nameText = null!;
     public Label descText = null!;
 
-    /// <summary>Holds what the hero tells of itself.</summary>
+    /// <summary>The parent of the introduction's lines.</summary>
     public SceneObject grid = null!;
     public SceneObject storyInfoGrid = null!;
 
@@ -23,7 +23,7 @@ public sealed class UICharacterIllustrateWindow : UILobbyWindowBase
 
     private const float RowHeight = 54;
 
-    /// <summary>Without episodes the rows have the page to themselves.</summary>
+    /// <summary>The row height for heroes without episodes, whose introduction fills the whole page.</summary>
     private const float TallRowHeight = 116;
 
     private const float TextSize = 29, LargeTextSize = 40;
@@ -72,7 +72,7 @@ public sealed class UICharacterIllustrateWindow : UILobbyWindowBase
         (slot.characterId, slot.grade) = (story.CharacterId, story.Grade);
         slot.nameText.Text = string.Format(GetText("Story_Info_Title"), story.Grade);
         slot.rewardImage.Sprite = UIHelper.GetSpriteReward(story.ERewardType, story.RewardId, dataStore);
-        slot.costText.Text = $"+{CodeHelper.GetCommaDigit(story.RewardCount)}"; // What it gives, not what it costs.
+        slot.costText.Text = $"+{CodeHelper.GetCommaDigit(story.RewardCount)}"; // The reward, not a price.
         slot.checkImage.Enabled = dataStore.GetCharacterStoryReward(story.CharacterId, story.Grade) != null;
         slot.alarmImage.Enabled = CodeHelper.CheckCharacterStoryReward(story.CharacterId, story.Grade);
         slot.btn.SetEnable(dataStore.GetServerCharacter(story.CharacterId) is { } hero && hero.grade >= story.Grade);

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What players think of a hero. Scores and comments are those of the hero whose page was opened last.</summary>
+/// <summary>The ratings and comments that players have given a hero. They belong to the hero whose window was opened last.</summary>
 public sealed class UICharacterScoreWindow : UILobbyWindowBase
 {
     private const float StarScale = 0.7f;
@@ -17,7 +17,7 @@ public sealed class UICharacterScoreWindow : UILobbyWindowBase
     public Image illustrateImg = null!;
     public UISpineLoader spineLoader = null!;
 
-    /// <summary>The average, and how many have voted.</summary>
+    /// <summary>The average score and the number of votes.</summary>
     public Label avgScoreText = null!;
     public SceneObject starGrid = null!;
     public Button rateBtn = null!;
@@ -34,7 +34,7 @@ public sealed class UICharacterScoreWindow : UILobbyWindowBase
     private readonly List<UICharacterCommentSlot> commentSlots = [];
     private CharacterScoreSortType sortType = CharacterScoreSortType.RecentTime;
 
-    /// <summary>Chosen, but not given yet.</summary>
+    /// <summary>The score that the player has selected. It counts only after the player has submitted it.</summary>
     private int myClickStarPosition;
 
     protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputFieldName, text => eventHandler.OnShowToastMessage(text));

@@ -3,14 +3,14 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>An episode of a hero's story, and what the first reading gives.</summary>
+/// <summary>An episode of a hero's story, with the reward for reading it the first time.</summary>
 public sealed class UICharacterStoryInfoSlot : Widget
 {
     public Label nameText = null!;
     public Image rewardImage = null!;
     public Label costText = null!;
 
-    /// <summary>The reward has been taken.</summary>
+    /// <summary>The mark of a reward that has been claimed.</summary>
     public Image checkImage = null!;
     public Image alarmImage = null!;
     public Button btn = null!;

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Plays a dialogue line by line. The first reading of a hero's story is rewarded at its end.</summary>
+/// <summary>The window that plays a dialogue line by line. Reading an episode for the first time gives a reward at the end.</summary>
 public sealed class UIStoryDialogWindow : UICommonWindowBase
 {
     private static readonly Color silent = Color.Parse("#5C5C5CFF");
@@ -18,7 +18,7 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
     public Label dialogText = null!;
     public TypewriterTextEffect typewriterEffect = null!;
 
-    /// <summary>With <see cref="grade"/>, whose story it is; 0 for one that gives nothing.</summary>
+    /// <summary>The hero whose story is told, or 0 for a dialogue without a reward. <see cref="grade"/> tells which episode it is.</summary>
     [SetByCode]
     public int characterId;
 
@@ -28,7 +28,7 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
     [SetByCode]
     public int dialogId;
 
-    /// <summary>Once, when the last line has been read.</summary>
+    /// <summary>Raised once, when the last line has been read.</summary>
     [SetByCode]
     public Action? onFinishDialog;
 
@@ -48,10 +48,12 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
         else Finish();
     }
 
-    /// <summary>The back key goes on like a touch: the window that has opened this one waits for its end.</summary>
+    /// <summary>
+    /// Continues the dialogue like a click. The window must not simply close, because the caller waits for the end of the dialogue.
+    /// </summary>
     public override void OnBackKey() => OnClick_Dialog();
 
-    /// <summary>The first touch shows the whole line, the next one goes on.</summary>
+    /// <summary>Shows the whole line. If it is already complete, continues with the next one.</summary>
     public void OnClick_Dialog()
     {
         if (typewriterEffect.Complete()) return;
@@ -74,7 +76,7 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
         typewriterEffect.StartTyping(GetText(line.TextKey));
     }
 
-    /// <param name="speakerId">0 for nobody.</param>
+    /// <param name="speakerId">The hero's id, or 0 if there is no hero on that side.</param>
     /// <returns>The speaker's name.</returns>
     private string ShowSpeaker(Image portrait, int speakerId, bool isSpeaking)
     {
@@ -90,7 +92,7 @@ public sealed class UIStoryDialogWindow : UICommonWindowBase
         return GetText(speaker.NameKey);
     }
 
-    /// <summary>Who comes fades in, in the light that is meant for him.</summary>
+    /// <summary>Fades the portrait to a colour. A portrait that has just appeared is faded in with that colour.</summary>
     private static void Light(Image portrait, Color light)
     {
         var tween = portrait.GetComponent<ColorTween>()!;

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A difficulty of a room, and what it is worth.</summary>
+/// <summary>A difficulty of a room, with its rewards.</summary>
 public sealed class UIAlchemistDifficultySlot : Widget
 {
     public Toggle toggle = null!;

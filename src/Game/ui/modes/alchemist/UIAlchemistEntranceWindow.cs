@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The last look at a room of the cellar: who waits there, and which squad goes.</summary>
+/// <summary>The window before a battle in the alchemist's dungeon, with the room's monsters and rewards and the player's squad.</summary>
 public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;
@@ -45,7 +45,8 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
         RefreshEntranceCount();
         var node = ClientLocalDataStore.Instance.SelectedAlchemistNodeId;
         var difficulty = ClientLocalDataStore.Instance.SelectedAlchemistDifficultyType;
-        // It was won, or the cellar has begun anew. Not at once: the window may be just about to open.
+        // Close the window if the room has been cleared or the dungeon has been reset. Use a delayed call, because the window may be
+        // opening at this moment.
         if (dataStore.GetAlchemistDungeon().clearNodeId + 1 != node) CallLater(nameof(BackWindow), 0);
         nameText.Text = string.Format(GetText("AlchemistDungeonNameDesc"), node);
         difficultyText.Text = string.Format(GetText("DifficultyDesc"), difficulty.GetName());
@@ -58,7 +59,7 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
 
     public override void OnClick_SetFormation() => eventHandler.OnClick_AlchemistEditSquad();
 
-    /// <summary>Each squad has its own.</summary>
+    /// <summary>Updates the number of fights left, because each squad has its own.</summary>
     protected override void OnClick_PresetNum(int presetId) => RefreshEntranceCount();
 
     private void RefreshEntranceCount()
@@ -77,7 +78,7 @@ public sealed class UIAlchemistEntranceWindow : UISquadWindowBase
 
     private List<ServerAlchemistDungeonFormation> Squads => dataStore.GetAlchemistDungeonFormations();
 
-    /// <summary>That are left or, before the squads are confirmed, that there will be.</summary>
+    /// <summary>Returns the number of fights that the squad has left, or will get when the squads are confirmed.</summary>
     private int CountFights(int presetId) => dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true } squad
         ? squad.entranceCount
         : AlchemistSquads.FightsOf(presetId, FullSquads);

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The rooms of the alchemist's cellar, which are cleared in their order, and the ways to start anew.</summary>
+/// <summary>The rooms of the alchemist's dungeon, which are cleared in order, and the buttons that reset the dungeon.</summary>
 public sealed class UIAlchemistMapWindow : UILobbyWindowBase
 {
     public SceneObject nodeGrid = null!;
@@ -20,7 +20,10 @@ public sealed class UIAlchemistMapWindow : UILobbyWindowBase
 
     private readonly List<UIAlchemistMapNode> mapNodeSlots = [];
 
-    /// <summary>Nobody shall pay for a new start that changes nothing.</summary>
+    /// <summary>
+    /// The text key of the reason why the dungeon can't be reset, or an empty text. A reset that would change nothing is refused,
+    /// because the player would still pay for it.
+    /// </summary>
     private string RefusalOfReset => AlchemistSquads.HaveBegun(dataStore.GetAlchemistDungeonFormations()) ? "" : "CellarHasNotBegun";
 
     public override void AskAnew() => eventHandler.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>One room of the cellar: how hard shall it be?</summary>
+/// <summary>The choice of the difficulty for a room of the alchemist's dungeon.</summary>
 public sealed class UIAlchemistNodeInfoWindow : UILobbyWindowBase
 {
     private const float RewardScale = 0.7f;
@@ -27,7 +27,7 @@ public sealed class UIAlchemistNodeInfoWindow : UILobbyWindowBase
         if (difficultySlots.Count == 0) CreateDifficulties();
         nameText.Text = string.Format(GetText("ZoneNumberDesc"), NodeId);
         foreach (var slot in difficultySlots) ShowDifficulty(slot);
-        // It can still be tapped: the answer tells why not.
+        // Only make the button look disabled, because a click on it shows why the room can't be entered.
         entranceBtn.SetGrayScale(dataStore.GetAlchemistDungeon().clearNodeId + 1 != NodeId);
     }
 

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>The way into one battle mode. Modes that begin anew tell when.</summary>
+/// <summary>The button for a battle mode. For modes that reset regularly, it also shows when.</summary>
 public sealed class UIBattleModeSlot : Widget, IStep
 {
     public Label nameLabel = null!;
@@ -50,7 +50,10 @@ public sealed class UIBattleModeSlot : Widget, IStep
         descText.Text = GetRemainText(battleMode, now);
     }
 
-    /// <summary>Until midnight, or until the weekly count, which takes the last hour of Sunday.</summary>
+    /// <summary>
+    /// Returns the time until the mode resets. Daily dungeons reset at midnight, server time. Other modes end on Sunday at 23:00,
+    /// and until midnight the text says that they are being prepared.
+    /// </summary>
     public static string GetRemainText(BattleMode mode, DateTime serverTime)
     {
         var end = mode == BattleMode.DailyDungeon ? CodeHelper.GetDailyServerInitTime() : CodeHelper.GetServerBattleModeAdjustTime();

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>One of the ways to play all stages.</summary>
+/// <summary>A mode in which all stages can be played.</summary>
 public sealed class UIChapterSelectModeSlot : Widget
 {
     public Label nameText = null!;

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>One stage, and how far the player has come there.</summary>
+/// <summary>A stage with the player's progress.</summary>
 public sealed class UIChapterSelectSlot : Widget
 {
     private const int StarsInRow = 3;
@@ -17,7 +17,7 @@ public sealed class UIChapterSelectSlot : Widget
     public SceneObject starGrid = null!;
     public Image clearImage = null!;
 
-    /// <summary>Marks the stage that comes next.</summary>
+    /// <summary>The mark of the stage that comes next.</summary>
     public SceneObject nextBattleIcon = null!;
     public UIContentsOpen contentsOpen = null!;
 
@@ -36,7 +36,7 @@ public sealed class UIChapterSelectSlot : Widget
         stageIconImg.Sprite = CodeHelper.GetSprite("LobbyImageBtn", scene.IconName);
     }
 
-    /// <summary>One star for each mission that was accomplished.</summary>
+    /// <summary>Shows one star for each mission. The stars of accomplished missions are filled.</summary>
     public void ShowStars(int filled, int all)
     {
         starGrid.IsActive = true;

@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>All stages in one difficulty and one way of playing, which the device remembers.</summary>
+/// <summary>All stages in the selected mode and difficulty. The selection is saved on the device.</summary>
 public sealed partial class UIChapterSelectWindow : UILobbyWindowBase
 {
     public ToggleGroup modeGrid = null!;
@@ -31,7 +31,7 @@ public sealed partial class UIChapterSelectWindow : UILobbyWindowBase
         var difficulty = (int)tab.worldDifficulty;
         tab.toggle.SetSilently(difficulty == selected);
         tab.SetLock(!dataStore.IsOpenStageDifficulty(mode, difficulty));
-        // Rewards for rounds and missions are those of the normal mode, and are claimed there.
+        // Only the normal mode has rewards for rounds and missions.
         tab.contentsAlarm.Object.IsActive = mode == StageBattleMode.NormalMode
             && (dataStore.CheckStageRoundRewardDifficulty(difficulty) || dataStore.CheckStageBattleMissionAlarmDifficulty(difficulty));
     }
@@ -57,7 +57,8 @@ public sealed partial class UIChapterSelectWindow : UILobbyWindowBase
     {
         if (!isOn) return;
         eventHandler.OnClick_StageBattleMode(mode);
-        // Each mode opens its difficulties one after the other; the lowest is always open.
+        // Go down to the highest difficulty that is open in this mode. The loop always ends, because the lowest difficulty is always
+        // open.
         while (!dataStore.IsOpenStageDifficulty(mode, dataStore.GetSelectedWorldDifficulty()))
             dataStore.SetSelectedWorldDifficulty(dataStore.GetSelectedWorldDifficulty() - 1);
         Refresh();

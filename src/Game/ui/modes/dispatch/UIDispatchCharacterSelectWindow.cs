@@ -4,12 +4,12 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Who shall travel? The strongest come first.</summary>
+/// <summary>Lets the player choose a hero for a slot of the dispatch. The strongest heroes come first.</summary>
 public sealed class UIDispatchCharacterSelectWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;
 
-    /// <summary>The place to be filled.</summary>
+    /// <summary>The index of the slot to fill.</summary>
     [SetByCode]
     public int position;
 

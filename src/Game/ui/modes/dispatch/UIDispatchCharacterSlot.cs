@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A place among the travellers.</summary>
+/// <summary>A slot for a hero on the dispatch.</summary>
 public sealed class UIDispatchCharacterSlot : Widget
 {
     private const float StarScale = 0.65f;
@@ -23,7 +23,7 @@ public sealed class UIDispatchCharacterSlot : Widget
     public Label levelText = null!;
     public Image alarmImage = null!;
 
-    /// <summary>Counts from 0.</summary>
+    /// <summary>The index of the slot, counted from 0.</summary>
     [SetByCode]
     public int position;
 
@@ -44,7 +44,7 @@ public sealed class UIDispatchCharacterSlot : Widget
         btn.TargetGraphic?.Alpha = isLock ? LockedAlpha : 1;
     }
 
-    /// <param name="hero">None when the player does not have it any more.</param>
+    /// <param name="hero">The player's record of the hero, or null if the player no longer owns the hero.</param>
     public void SetCharacter(int characterId, ServerCharacterData? hero)
     {
         plusImage.Object.IsActive = alarmImage.Object.IsActive = false;

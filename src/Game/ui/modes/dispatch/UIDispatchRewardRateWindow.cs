@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What a treasure of the travellers can hold, the rarest first.</summary>
+/// <summary>The possible rewards in a treasure box from the dispatch, the rarest first.</summary>
 public sealed class UIDispatchRewardRateWindow : UILobbyWindowBase
 {
     /// <summary>Rates are in hundredths of a percent.</summary>

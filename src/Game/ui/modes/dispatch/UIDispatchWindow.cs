@@ -6,7 +6,10 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Sends heroes travelling. What they bring grows with their strength and with the time, for one day at most.</summary>
+/// <summary>
+/// The window for sending heroes on a dispatch, from which they bring rewards. The rewards grow with the heroes' strength and with the time,
+/// up to one day.
+/// </summary>
 public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
 {
     public Image dispatchImage = null!;
@@ -23,7 +26,10 @@ public sealed partial class UIDispatchWindow : UILobbyWindowBase, IStep
     private readonly List<UIRewardInfoSlot> levelRewardSlots = [];
     private int maxCharacterCount;
 
-    /// <summary>As it is shown, if it is; what the travellers bring grows with every minute.</summary>
+    /// <summary>
+    /// The duration of the dispatch for which the rewards are shown, in minutes, or null if no rewards are shown. The rewards grow every
+    /// minute.
+    /// </summary>
     private int? minutes;
 
     public override void Refresh()

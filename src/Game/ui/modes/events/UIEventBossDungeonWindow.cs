@@ -8,12 +8,12 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A dungeon that is open while its event lasts, taken step by step.</summary>
+/// <summary>The dungeon of an event. It is open as long as the event lasts, and is cleared step by step.</summary>
 public sealed class UIEventBossDungeonWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;
 
-    /// <summary>Set before the window opens, like the number of the event among its kind.</summary>
+    /// <summary>The kind of event. Set this and <see cref="subId"/>, its number within the kind, before the window opens.</summary>
     [SetByCode]
     public GameEventType eventType;
 
@@ -58,7 +58,7 @@ public sealed class UIEventBossDungeonWindow : UISquadWindowBase
         var steps = FindSteps();
         if (steps.Count == 0)
         {
-            // Not at once: it may be just about to open.
+            // Use a delayed call, because the window may be opening at this moment.
             CallLater(nameof(BackWindow), 0);
             return;
         }
@@ -74,7 +74,7 @@ public sealed class UIEventBossDungeonWindow : UISquadWindowBase
         }
     }
 
-    /// <summary>None while the event does not run.</summary>
+    /// <summary>Returns the steps of the dungeon, or an empty list while the event isn't running.</summary>
     private List<ClientEventBossDungeon> FindSteps() => Period == null ? [] : dataStore.GetEventBossDungeonData(Period.SubId);
 
     private int CountCleared() => Period == null ? 0 : dataStore.GetEventBossDungeon(Period.Id).clearDifficulty;

@@ -5,12 +5,12 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A player and the best score of the season.</summary>
+/// <summary>A player with their best score of the season.</summary>
 public sealed class UIBattleGroundRankerCellView : Widget
 {
     private const int Unranked = -1;
 
-    /// <summary>Marks the player's own row.</summary>
+    /// <summary>The mark of the player's own row in the ranking.</summary>
     public Image ownImage = null!;
     public Label nameText = null!;
     public Label scoreText = null!;

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>What a place of a ranking is worth.</summary>
+/// <summary>The rewards for a place in a ranking.</summary>
 public sealed class UIBattleGroundRewardInfoSlot : Widget
 {
     private const float RewardScale = 0.65f;

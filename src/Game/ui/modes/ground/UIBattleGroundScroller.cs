@@ -3,7 +3,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>The best players of the season.</summary>
+/// <summary>The ranking of the season's best players.</summary>
 public sealed class UIBattleGroundScroller : UICellScroller<UIBattleGroundRankerCellView>
 {
     private List<ServerBattleGroundTopRanker> data = [];

@@ -6,7 +6,9 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What the places of a ranking are worth; below them shares of all players.</summary>
+/// <summary>
+/// Base of the windows with ranking rewards: first those for places, then those for the top percentages of players.
+/// </summary>
 public abstract class UIRankingRewardInfoWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -22,6 +22,8 @@ public sealed class UIChangeNicknameWindow : UILobbyWindowBase
         costText.Text = CodeHelper.GetPriceText(dataStore.Prices.NewNickname, dataStore.GetAccount().GetTotalGem());
     }
 
-    /// <summary>With what an input method has not finished yet: the player sees it as part of the name.</summary>
+    /// <summary>
+    /// Submits the name as displayed. This includes an unfinished IME composition, because the player sees it as part of the name.
+    /// </summary>
     public void OnClick_Summit() => eventHandler.OnChangeNickNameSummit(CodeHelper.TrimZWSP(inputField.DisplayedText));
 }

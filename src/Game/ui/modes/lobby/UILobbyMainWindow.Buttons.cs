@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Each button is one wish.</summary>
+/// <summary>The click handlers of the lobby's buttons.</summary>
 public sealed partial class UILobbyMainWindow
 {
     public void OnClick_Character() => eventHandler.OnClick_CharacterBtn();

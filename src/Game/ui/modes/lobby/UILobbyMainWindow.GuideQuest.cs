@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The next thing that a new player should do, and the way there.</summary>
+/// <summary>The guide quest: what a new player should do next, and a shortcut to it.</summary>
 public sealed partial class UILobbyMainWindow
 {
     private const string DoneColor = "<#ECB217FF>";
@@ -23,7 +23,7 @@ public sealed partial class UILobbyMainWindow
     public Label guideQuestCountText = null!;
     public Button guideRewardBtn = null!;
 
-    /// <summary>Only while the goal is not reached.</summary>
+    /// <summary>The shortcut to the place where the quest is done. Visible until the goal is reached.</summary>
     public SceneObject guideShortcutObj = null!;
     public string guideQuestEffectName = "";
 
@@ -67,7 +67,7 @@ public sealed partial class UILobbyMainWindow
         var progress = CodeHelper.GetQuestProgressCount(row, quest);
         guideQuestCompleted = progress >= row.GoalCount;
         guideQuestCountText.Text = $"{(guideQuestCompleted ? DoneColor : OpenColor)}({Math.Min(progress, row.GoalCount)}/{row.GoalCount})</color>";
-        // A touch on what is ready takes it; before that it tells what it is.
+        // When the quest is done, let clicks through to the button that claims the reward. Before that, a click opens the reward's tooltip.
         guideRewardPivot.BlocksTouches = !guideQuestCompleted;
         guideShortcutObj.IsActive = !guideQuestCompleted;
         if (guideQuestCompleted) guideQuestEffect?.Play();

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Entrance points come back one by one. The window counts along until the server tells the true number.</summary>
+/// <summary>Entrance points recharge one by one. The window counts them until the server sends the actual number.</summary>
 public sealed partial class UILobbyMainWindow
 {
     public Label entrancePointText = null!;
@@ -25,7 +25,8 @@ public sealed partial class UILobbyMainWindow
             return;
         }
 
-        // From when it was due: a long pause is made up for, one point a frame.
+        // The next period starts at the time when this point was due. After a long pause, the missing points are therefore added
+        // one per frame.
         dataStore.IncreaseEntrancePoint(1);
         RefreshEntrancePoint();
     }
@@ -39,7 +40,7 @@ public sealed partial class UILobbyMainWindow
         entranceChargeText.Object.IsActive = isEntrancePointCharging;
     }
 
-    /// <summary>Only once a second is there anything new to write.</summary>
+    /// <summary>Shows the time until the next point. The text is written only once a second, when it changes.</summary>
     private void ShowCountdown(TimeSpan remaining)
     {
         var seconds = (int)remaining.TotalSeconds;

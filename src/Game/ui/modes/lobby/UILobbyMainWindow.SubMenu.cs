@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What is needed less often folds out of one button.</summary>
+/// <summary>The submenu for less frequent tasks, which opens from a single button.</summary>
 public sealed partial class UILobbyMainWindow
 {
     public SceneObject subMenuObj = null!;
@@ -22,7 +22,7 @@ public sealed partial class UILobbyMainWindow
         RefreshContentsAlarm();
     }
 
-    /// <summary>The server's alarms know nothing of friends.</summary>
+    /// <summary>Updates the red dots. Friend requests are checked here, because the server's alarms don't include them.</summary>
     public override void RefreshContentsAlarm()
     {
         base.RefreshContentsAlarm();
@@ -35,7 +35,8 @@ public sealed partial class UILobbyMainWindow
 
     public void OnClick_CloseSubMenu() => subMenuTween.Close();
 
-    /// <summary>For the back key. False when it is not open.</summary>
+    /// <summary>Closes the submenu. Called for the back key.</summary>
+    /// <returns>Whether the submenu was open.</returns>
     public bool TryCloseSubMenu()
     {
         var isOpen = subMenuTween.IsOpen;
@@ -48,7 +49,7 @@ public sealed partial class UILobbyMainWindow
         subMenuTween.JumpTo(0);
         subMenuTween.Closed = () => subMenuObj.IsActive = false;
         subMenuObj.IsActive = false;
-        // The season pass has a button of its own.
+        // Skip the season pass, because it has a button of its own.
         foreach (var type in Enum.GetValues<MainSubMenuType>().Where(type => type != MainSubMenuType.SeasonPass))
             if (UIHelper.CreateSlot(nameof(UIMainSubMenuSlot), subMenuSlots, subMenuGrid) is { } slot) SetSubMenuSlot(slot, type);
     }

@@ -6,8 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The lobby's home screen, which lies under all its other windows: who the player is, what they hold, and the way to
-/// everything else.</summary>
+/// <summary>The main screen of the lobby, below all other windows. It shows the account and its goods, and leads to everything else.</summary>
 public sealed partial class UILobbyMainWindow : UILobbyWindowBase, IStep
 {
     public Image portraitImage = null!;
@@ -21,7 +20,7 @@ public sealed partial class UILobbyMainWindow : UILobbyWindowBase, IStep
     public Button seasonPassBtn = null!;
     public SceneObject outbreakBtn = null!;
 
-    /// <summary>The stage that comes next, on the button that leads there.</summary>
+    /// <summary>The name of the next stage, on the button that leads to it.</summary>
     public Label nextStageText = null!;
     public UILobbyBannerScroller scroller = null!;
     public UIOneLineChat oneLineChat = null!;
@@ -46,7 +45,7 @@ public sealed partial class UILobbyMainWindow : UILobbyWindowBase, IStep
         scroller.SetData(dataStore.GetLobbyBanners().FindAll(IsOfUse), eventHandler);
     }
 
-    /// <summary>Nobody is shown what he has bought already.</summary>
+    /// <summary>Whether the banner should be shown. Banners for products that the player can't buy again are left out.</summary>
     private bool IsOfUse(ClientLobbyBanner banner) => banner.ELinkType != LobbyBannerType.Shop
         || dataStore.GetShopData(banner.LinkId) is not { } product || UIHelper.CanBuyProductCount(product, dataStore.GetShopBuyCount(product.Id));
 
@@ -75,7 +74,7 @@ public sealed partial class UILobbyMainWindow : UILobbyWindowBase, IStep
             expText.Text = $"{CodeHelper.GetCommaDigit(account.exp - row.AccumulateExp)}/{CodeHelper.GetCommaDigit(row.Exp)}";
     }
 
-    /// <summary>What there is only at times.</summary>
+    /// <summary>Updates the buttons for offers and events, which are only available for a limited time.</summary>
     private void RefreshOffers()
     {
         seasonPassBtn.SetEnable(dataStore.IsProgressSeasonPass(SeasonPassType.Season));

@@ -6,17 +6,17 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>The latest chat line, which lies over the screen for a few seconds.</summary>
+/// <summary>The latest chat message, which is shown over the screen for a few seconds.</summary>
 public sealed class UIOneLineChat : Widget, IStep
 {
     private const string Ellipsis = "...";
 
     public Label text = null!;
 
-    /// <summary>Of name, separator and message, in characters; the ellipsis comes on top.</summary>
+    /// <summary>The maximum number of characters in name, separator and message. The ellipsis is added to that.</summary>
     public int maxMsgCount = 60;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds for which a message is shown.</summary>
     public float showPeriod = 5;
 
     private double starTime;
@@ -39,7 +39,7 @@ public sealed class UIOneLineChat : Widget, IStep
         if (isShow && World.Clock.Time - starTime > showPeriod) Hide();
     }
 
-    /// <summary>A name that fills the line by itself leaves only the ellipsis.</summary>
+    /// <summary>Shortens the message to fit behind the name. If the name leaves no room, only the ellipsis is shown.</summary>
     private string Shorten(string name, string msg)
     {
         var room = maxMsgCount - $"{name} : ".Length;

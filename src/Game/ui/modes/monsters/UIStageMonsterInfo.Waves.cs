@@ -5,13 +5,15 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Finds the enemies where the battle finds them: in the scene's waves.</summary>
+/// <summary>The enemies of the scene, which are read from the same waves that the battle uses.</summary>
 public sealed partial class UIStageMonsterInfo
 {
-    /// <summary>The common ones, each once, in the order of the waves: neither the boss nor who leads a round before him.</summary>
+    /// <summary>
+    /// The ids of the common monsters, without duplicates, in the order of the waves. Excludes the boss and the monsters that lead earlier rounds.
+    /// </summary>
     private readonly List<int> monsterIds = [];
 
-    /// <summary>0 for none.</summary>
+    /// <summary>The id of the boss, or 0 if there is none.</summary>
     private int bossId;
 
     private void UpdateMonsterIds(ClientBattleScene scene)
@@ -25,7 +27,7 @@ public sealed partial class UIStageMonsterInfo
         layout.Destroy();
     }
 
-    /// <summary>Some scenes hold the waves of many battles.</summary>
+    /// <summary>Whether the wave belongs to the selected battle. Some scenes contain the waves of many battles.</summary>
     private static bool IsAhead(BattleSpawn wave, SceneType type) => type switch
     {
         SceneType.AlchemistDungeon => wave.alchemistNodeId == ClientLocalDataStore.Instance.SelectedAlchemistNodeId,

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>Who waits in a battle scene: its monsters, and its boss with what it can do. Entry windows include it.</summary>
+/// <summary>The monsters of a battle scene, and its boss with its skills. Part of the windows from which battles are started.</summary>
 public sealed partial class UIStageMonsterInfo : Widget
 {
     private const float MonsterScale = 1.5f;
@@ -18,20 +18,20 @@ public sealed partial class UIStageMonsterInfo : Widget
     public Label bossNameText = null!;
     public RectNode bossMonsterPivot = null!;
 
-    /// <summary>What the boss can do.</summary>
+    /// <summary>The skills of the boss.</summary>
     public RectNode skillInfo = null!;
     public SceneObject skillGrid = null!;
 
-    /// <summary>Synergies that a daily dungeon strengthens.</summary>
+    /// <summary>The synergies that a daily dungeon strengthens.</summary>
     public SceneObject synergyBuffInfo = null!;
     public SceneObject synergyBuffGrid = null!;
     public Label synergyBuffDescText = null!;
     public Image bgImage = null!;
 
-    /// <summary>Shown for stages, and for the dungeons whose boss stands alone.</summary>
+    /// <summary>The parts that are visible for stages, the alchemist's dungeon and trials.</summary>
     public SceneObject stageInfoObj = null!;
 
-    /// <summary>Shown for daily dungeons.</summary>
+    /// <summary>The parts that are visible for daily dungeons.</summary>
     public SceneObject dungeonInfoObj = null!;
 
     public Vector2 stageBossPosition;
@@ -48,7 +48,7 @@ public sealed partial class UIStageMonsterInfo : Widget
     private IUICommonDataStore dataStore = null!;
     private IUILobbyEventHandler eventHandler = null!;
 
-    /// <summary>An unknown scene changes nothing.</summary>
+    /// <summary>Shows the enemies of a scene, or leaves everything as it is if the scene is unknown.</summary>
     public void Refresh(int sceneId, IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler)
     {
         (this.dataStore, this.eventHandler) = (dataStore, eventHandler);

@@ -8,7 +8,10 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The highest stage that was cleared goes on by itself while the player is away: each clear takes its time and provisions.</summary>
+/// <summary>
+/// The offline mode. While the player is away, it keeps clearing the highest stage that the player has cleared. Each clear takes time and entrance
+/// points.
+/// </summary>
 public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
 {
     public Label entrancePointText = null!;
@@ -21,7 +24,7 @@ public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
     private readonly List<UIOfflineModeCharacterSlot> characterSlots = [];
     private ClientBattleScene? stage;
 
-    /// <summary>What the texts tell, so that they are written only when it changes.</summary>
+    /// <summary>The values that are shown at the moment. The texts are written only when these values change.</summary>
     private OfflineClears? shown;
 
     public override void OpenWindow()
@@ -60,7 +63,7 @@ public sealed class UIOfflineModeWindow : UILobbyWindowBase, IStep
         rewardBtn.SetEnable(clears.Count > 0);
     }
 
-    /// <summary>Some of the player's heroes, others each time.</summary>
+    /// <summary>Shows some of the player's heroes, chosen at random each time.</summary>
     private void ShowRunners()
     {
         UIHelper.CreateSlot(nameof(UIOfflineModeCharacterSlot), characterSlots, characterGrid, 1, GameFixedConfig.MAX_OFFLINE_MODE_CHARACTER_COUNT);

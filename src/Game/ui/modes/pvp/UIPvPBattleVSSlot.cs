@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>One side of the banner before a duel. Whoever shows it fills it.</summary>
+/// <summary>A player in the introduction before a duel. The window that contains the slot fills it.</summary>
 public sealed class UIPvPBattleVSSlot : Widget
 {
     public Image tierImage = null!;

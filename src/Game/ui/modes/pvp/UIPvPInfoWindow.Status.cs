@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Score, tier, and what can still be done today.</summary>
+/// <summary>The player's score and tier, and the duels and formation changes that are left today.</summary>
 public sealed partial class UIPvPInfoWindow
 {
     public Label scoreText = null!;
@@ -22,7 +22,7 @@ public sealed partial class UIPvPInfoWindow
     public Label entranceCountText = null!;
     public Button startBtn = null!;
 
-    /// <summary>Tells the price of one more duel.</summary>
+    /// <summary>The price of an additional duel.</summary>
     public SceneObject additionalCountObj = null!;
     public Label additionalCostText = null!;
 
@@ -31,7 +31,7 @@ public sealed partial class UIPvPInfoWindow
     public Button setFormationBtn = null!;
     public Button setFormationBtn2 = null!;
 
-    /// <summary>Says that the formation of this kind is still being set.</summary>
+    /// <summary>The message that is shown while the player still has to set up a formation for this kind of duel.</summary>
     public SceneObject setFormationStateObj = null!;
     public Label setFormationStateText = null!;
 
@@ -56,7 +56,7 @@ public sealed partial class UIPvPInfoWindow
         UIHelper.SetPvPNextTierInfo(pvpType, dataStore, tier, nextTierProgress, nextTierImage, nextTierText, status.score);
     }
 
-    /// <summary>Nobody duels before a formation of one's own stands.</summary>
+    /// <summary>Whether the player has to set up a formation for this kind of duel. No duel is possible before that.</summary>
     public static bool NeedsFormation(IUICommonDataStore dataStore, PvPType pvpType) =>
         dataStore.GetPvPStates().Find(one => one.type == pvpType) is { state: PvPState.SetFormation };
 

@@ -5,14 +5,14 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Where the player stands in one kind of duel, and the way to the next one.</summary>
+/// <summary>The player's standing in one kind of duel, and the button for the next duel.</summary>
 public sealed partial class UIPvPInfoWindow : UISquadWindowBase
 {
-    /// <summary>Set before the window opens.</summary>
+    /// <summary>The kind of duel. Set this before the window opens.</summary>
     [SetByCode]
     public PvPType pvpType = PvPType.Normal;
 
-    /// <summary>The free duels are used up: the next one costs gems.</summary>
+    /// <summary>Whether the free duels are used up, so that the next one costs gems.</summary>
     [SetByCode]
     public bool isUseAdditionalCount;
 
@@ -29,7 +29,10 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
 
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.PvP;
 
-    /// <summary>Before two squads are saved as a formation the window shows how far they are.</summary>
+    /// <summary>
+    /// The kind of duel whose saved formation is shown, or None if there is no formation for a total war yet. The squads
+    /// themselves are then shown.
+    /// </summary>
     protected override PvPType SquadPvPType => IsTotalWar && NeedsFormation(dataStore, pvpType) ? PvPType.None : pvpType;
 
     protected override int GivenPreset => ClientLocalDataStore.Instance.LastSelectedSavedTotalWarPresetId;
@@ -49,7 +52,7 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
     {
         base.Refresh();
         RefreshGoods();
-        // The answer that opens the window has brought it.
+        // If there is no status yet, the response that opens the window will contain it.
         if (dataStore.GetPvPStatus(pvpType) is not { } status) return;
         RefreshRecord(status);
         RefreshTier(status);
@@ -75,7 +78,7 @@ public sealed partial class UIPvPInfoWindow : UISquadWindowBase
 
     public override void OnClick_SetFormation() => eventHandler.OnClick_OpenPvPSetFormationWindow(pvpType);
 
-    /// <summary>The editor begins with the squad that is shown here.</summary>
+    /// <summary>Opens the squad editor with the squad that is shown here.</summary>
     public void OnClick_TotalWarSquad()
     {
         eventHandler.OnClick_SquadPresetNum(SquadMode, Page.selectedPresetId);

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Duels of one squad or of two.</summary>
+/// <summary>The choice between duels with one squad and duels with two.</summary>
 public sealed class UIPvPModeWindow : UILobbyWindowBase
 {
     public SceneObject slotGrid = null!;
@@ -20,7 +20,7 @@ public sealed class UIPvPModeWindow : UILobbyWindowBase
         base.Refresh();
     }
 
-    /// <summary>Duels that cannot begin yet show no dot.</summary>
+    /// <summary>Updates the red dots. Duels that still need a formation show none.</summary>
     public override void RefreshContentsAlarm()
     {
         base.RefreshContentsAlarm();

@@ -5,16 +5,16 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The formation with which another player defends.</summary>
+/// <summary>The formation with which another player defends in duels.</summary>
 public sealed class UIPvPOtherFormationWindow : UISquadWindowBase
 {
-    /// <summary>Set before the window opens.</summary>
+    /// <summary>The kind of duel. Set this before the window opens.</summary>
     [SetByCode]
     public PvPType pvpType;
 
     public Button startSetFormationBtn = null!;
 
-    /// <summary>Of two squads the player chooses which to see.</summary>
+    /// <summary>The mode whose squads are shown. For a total war, the player can choose which of the two squads to see.</summary>
     protected override PresetBattleMode SquadMode =>
         pvpType == PvPType.TotalWar ? PresetBattleMode.PvPTotalWar : PresetBattleMode.PvPRankingOther;
 
@@ -31,7 +31,7 @@ public sealed class UIPvPOtherFormationWindow : UISquadWindowBase
         SetRefusal(startSetFormationBtn, refusal.Length > 0 || AreOwnSquadsFull ? refusal : nameof(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER));
     }
 
-    /// <summary>The formation is set up from them.</summary>
+    /// <summary>Whether the player's own squads are full. A new formation is set up from them.</summary>
     private bool AreOwnSquadsFull => pvpType == PvPType.TotalWar
         ? SquadPresets.WithoutSharing(PresetBattleMode.PvPTotalWar).TrueForAll(IsFull) : IsFull(ClientLocalDataStore.Instance.LastSelectedPresetId);
 

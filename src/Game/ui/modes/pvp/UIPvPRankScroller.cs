@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>The best players of one kind of duel.</summary>
+/// <summary>The ranking of the best players in one kind of duel.</summary>
 public sealed class UIPvPRankScroller : UICellScroller<UIPvPRankerCellView>
 {
     [SetByCode]
@@ -13,7 +13,7 @@ public sealed class UIPvPRankScroller : UICellScroller<UIPvPRankerCellView>
     [SetByCode]
     public Action<ulong>? onClickSearch;
 
-    // Both lists go by rank.
+    // Both lists are sorted by rank.
     private List<ServerPvpRankerInfo> ranks = [];
     private List<ServerPvpRankerScore> scores = [];
 

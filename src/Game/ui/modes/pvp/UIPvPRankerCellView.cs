@@ -6,10 +6,10 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A player and the place reached.</summary>
+/// <summary>A player and their rank.</summary>
 public sealed class UIPvPRankerCellView : Widget
 {
-    /// <summary>Marks the player's own row.</summary>
+    /// <summary>The mark of the player's own row in the ranking.</summary>
     public Image ownImage = null!;
     public Label rankingText = null!;
     public Label nameText = null!;

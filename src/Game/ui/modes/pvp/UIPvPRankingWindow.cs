@@ -4,10 +4,10 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The best players, and the player's own place below them.</summary>
+/// <summary>The ranking of the best players, with the player's own rank below it.</summary>
 public sealed class UIPvPRankingWindow : UILobbyWindowBase
 {
-    /// <summary>Set before the window opens.</summary>
+    /// <summary>The kind of duel. Set this before the window opens.</summary>
     [SetByCode]
     public PvPType pvpType;
 

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A duel that has been fought, and against whom.</summary>
+/// <summary>A past duel with its opponent and result.</summary>
 public sealed class UIPvPRecordSlot : Widget
 {
     public Label resultText = null!;
@@ -18,7 +18,7 @@ public sealed class UIPvPRecordSlot : Widget
     public SceneObject victoryImage = null!;
     public SceneObject loseImage = null!;
 
-    /// <summary>The opponent.</summary>
+    /// <summary>The opponent's account id.</summary>
     [SetByCode]
     public ulong accountId;
 

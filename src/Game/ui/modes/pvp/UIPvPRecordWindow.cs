@@ -7,7 +7,7 @@ namespace Karvex.UI.Window;
 /// <summary>The latest duels of both kinds, newest first.</summary>
 public sealed class UIPvPRecordWindow : UILobbyWindowBase
 {
-    /// <summary>Set before the window opens.</summary>
+    /// <summary>The kind of duel for which an opponent's formation is shown. Set this before the window opens.</summary>
     [SetByCode]
     public PvPType pvpType;
 

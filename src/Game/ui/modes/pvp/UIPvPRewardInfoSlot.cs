@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>What a place or a score is worth.</summary>
+/// <summary>The rewards for a rank or a score.</summary>
 public sealed class UIPvPRewardInfoSlot : Widget
 {
     private const float RewardScale = 0.65f;

@@ -7,12 +7,12 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What the week's end brings: first by place, then by score, the best on top.</summary>
+/// <summary>The rewards at the end of the week: first those for ranks, then those for scores, each with the best on top.</summary>
 public sealed class UIPvPRewardInfoWindow : UILobbyWindowBase
 {
     private static readonly string[] Medals = ["icon_PvP_Tier_Rank_1st", "icon_PvP_Tier_Rank_2nd", "icon_PvP_Tier_Rank_3rd"];
 
-    /// <summary>Set before the window opens.</summary>
+    /// <summary>The kind of duel. Set this before the window opens.</summary>
     [SetByCode]
     public PvPType pvpType;
 

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A floor: done, next, or still out of reach.</summary>
+/// <summary>A floor of the tower, which is cleared, next or still locked.</summary>
 public sealed class UIInfiniteTowerFloorCellView : Widget
 {
     public Label floorText = null!;

@@ -7,7 +7,7 @@ namespace Karvex.UI;
 /// <summary>The floors of the tower, the highest one first.</summary>
 public sealed class UIInfiniteTowerScroller : UICellScroller<UIInfiniteTowerFloorCellView>
 {
-    /// <summary>Rows that can be seen above the next floor.</summary>
+    /// <summary>The number of rows that are visible above the next floor.</summary>
     private const float RowsAbove = 1.5f;
 
     [SetByCode]

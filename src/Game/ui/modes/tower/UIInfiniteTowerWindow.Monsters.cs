@@ -3,10 +3,10 @@ using Karvex.Data.Client;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Who waits on each floor: the battle's own waves tell.</summary>
+/// <summary>The monsters of each floor, which are read from the same waves that the battle uses.</summary>
 public sealed partial class UIInfiniteTowerWindow
 {
-    /// <summary>Monsters by floor.</summary>
+    /// <summary>The ids of the monsters, by floor.</summary>
     private readonly Dictionary<int, List<int>> spawnMonsterInfos = [];
 
     private void FindMonsters(ClientBattleScene scene)

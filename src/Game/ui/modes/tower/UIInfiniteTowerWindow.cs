@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>All floors of the tower. Any can be looked at; only the next one can be entered.</summary>
+/// <summary>All floors of the tower. The player can look at any floor, but can enter only the next one.</summary>
 public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
 {
     private const float MonsterScale = 1.5f;
@@ -29,7 +29,8 @@ public sealed partial class UIInfiniteTowerWindow : UISquadWindowBase
     public override void OpenWindow()
     {
         var cleared = dataStore.GetInfiniteTower().floor;
-        // Somebody may look at another one while the window asks anew.
+        // An open window is opened again when it has requested the state of the tower. If no floor has been cleared since, keep the
+        // selected floor, because the player may be looking at it.
         var isNew = !IsOpened || cleared != clearedFloor;
         if (isNew) selectedFloorId = Math.Min(cleared + 1, dataStore.GetInfiniteTowerData().Max(row => row.Floor));
         clearedFloor = cleared;

@@ -7,12 +7,12 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>One stage of the trial. Heroes of some synergies are barred from it.</summary>
+/// <summary>The window before a stage of the trial. Heroes with certain synergies can't take part.</summary>
 public sealed class UITrialEntranceWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;
 
-    /// <summary>Set before the window opens. After a battle it is the one that was fought.</summary>
+    /// <summary>The id of the stage. Set this before the window opens. After a battle, it is the stage that was fought.</summary>
     [SetByCode]
     public int selectedTrialId = ClientLocalDataStore.Instance.SelectedTrialStageId;
 
@@ -43,7 +43,7 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
         base.Refresh();
         var next = dataStore.GetTrialDungeon().clearedStageId + 1;
         if (next < selectedTrialId) BeginAnew(next);
-        // It was won. Not at once: the window may be just about to open.
+        // Close the window if the stage has been won. Use a delayed call, because the window may be opening at this moment.
         else if (next != selectedTrialId) CallLater(nameof(BackWindow), 0);
         nameText.Text = string.Format(GetText("TrialDungeonNameDesc"), selectedTrialId);
         ShowSynergies();
@@ -57,7 +57,9 @@ public sealed class UITrialEntranceWindow : UISquadWindowBase
 
     public override void OnClick_SetFormation() => eventHandler.OnClick_SetTrialFormation(selectedTrialId);
 
-    /// <summary>A new week has begun. The squad that somebody may be putting together in front of this window is now for that room.</summary>
+    /// <summary>
+    /// Switches to the next stage when a new week has begun. If the player is editing a squad, the squad is then for that stage.
+    /// </summary>
     private void BeginAnew(int trialId)
     {
         selectedTrialId = ClientLocalDataStore.Instance.SelectedTrialStageId = trialId;

@@ -6,7 +6,7 @@ namespace Karvex.UI.Slot;
 /// <summary>A stage of the trial.</summary>
 public sealed class UITrialMapNodeSlot : Widget
 {
-    /// <summary>Of the room.</summary>
+    /// <summary>The picture of the room.</summary>
     public Image image = null!;
     public Button button = null!;
     public SceneObject lockBtn = null!;

@@ -1,11 +1,11 @@
 namespace Karvex.Misc;
 
-/// <summary>What a calendar still has to show, and whether it has been shown.</summary>
+/// <summary>The attendance reward that a calendar still has to show, if any.</summary>
 public sealed class AttendanceRewardPlayInfo
 {
     public AttendanceType attendanceType;
 
-    /// <summary>The check of <see cref="rewardDay"/> has not been played yet.</summary>
+    /// <summary>Whether the check mark of <see cref="rewardDay"/> still has to appear.</summary>
     public bool isShowReward;
 
     public int rewardDay;

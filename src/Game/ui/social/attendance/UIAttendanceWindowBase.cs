@@ -6,13 +6,12 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A calendar with a reward for each day that the player comes.
-/// A day that was granted just now gets its check before everybody's eyes.</summary>
+/// <summary>A calendar with a reward for each day on which the player signs in. The check mark of a new day appears in an animation.</summary>
 public abstract class UIAttendanceWindowBase : UILobbyWindowBase
 {
     public SceneObject grid = null!;
 
-    /// <summary>The calendar to show, chosen before the window opens.</summary>
+    /// <summary>The calendar to show. Set this before the window opens.</summary>
     public AttendanceType selectedAttendanceType = AttendanceType.Daily;
 
     protected readonly List<AttendanceRewardPlayInfo> attendanceInfos = [];
@@ -28,7 +27,7 @@ public abstract class UIAttendanceWindowBase : UILobbyWindowBase
         }
     }
 
-    /// <summary>The player has not seen yet what today has brought.</summary>
+    /// <summary>Whether there is a reward of today that the player hasn't seen yet.</summary>
     public bool HasNewReward(AttendanceType attendanceType) =>
         attendanceInfos.Exists(info => info.attendanceType == attendanceType && info.isShowReward);
 
@@ -59,7 +58,7 @@ public abstract class UIAttendanceWindowBase : UILobbyWindowBase
         else eventHandler.OnShow_RewardInfoWindow(ChangeHavingReasonType.EventAttendance, (int)selectedAttendanceType);
     }
 
-    /// <summary>Waits until the days lie in their places.</summary>
+    /// <summary>Makes the check mark of a new day appear, after the layout has placed the days.</summary>
     private IEnumerator<Wait> PlayCheck()
     {
         yield return Wait.EndOfFrame;

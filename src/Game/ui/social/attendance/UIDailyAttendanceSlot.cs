@@ -4,14 +4,14 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A day of a calendar, and what it gives.</summary>
+/// <summary>A day of a calendar, with its reward.</summary>
 public sealed class UIDailyAttendanceSlot : Widget
 {
     public Image icon = null!;
     public Label countText = null!;
     public Label dayText = null!;
 
-    /// <summary>The player came on that day.</summary>
+    /// <summary>The check mark of a day on which the player signed in.</summary>
     public Image checkImage = null!;
     public Image checkFrameImage = null!;
     public ScaleTween checkTween = null!;
@@ -19,7 +19,7 @@ public sealed class UIDailyAttendanceSlot : Widget
     [SetByCode]
     public int day;
 
-    /// <summary>Takes the place of the day on the screen.</summary>
+    /// <summary>Called when the day is tapped. The argument is the slot's world position.</summary>
     [SetByCode]
     public Action<System.Numerics.Vector3>? onClickFrame;
 

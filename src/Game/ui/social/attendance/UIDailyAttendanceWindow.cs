@@ -3,16 +3,16 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The calendar that begins anew when it is full.</summary>
+/// <summary>The daily calendar, which restarts when it is full.</summary>
 public sealed class UIDailyAttendanceWindow : UIAttendanceWindowBase
 {
-    /// <summary>Why a newcomer has got nothing yet.</summary>
+    /// <summary>Explains to new players why they haven't received a reward yet.</summary>
     public SceneObject notYetDesc = null!;
 
     public override void Refresh()
     {
         base.Refresh();
-        // The first lobby after the guided battle gives the first day.
+        // New players have no day yet. They get the first one when they first enter the lobby after the guided battle.
         notYetDesc.IsActive = dataStore.GetAccount().dailyAttendanceDay == 0;
         ShowDays(dataStore.GetDailyAttendanceData(selectedAttendanceType));
     }

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A player whose lines are not shown.</summary>
+/// <summary>A player whose chat messages are hidden.</summary>
 public sealed class UIChatBlockSlot : Widget
 {
     public Image portraitImg = null!;

@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The players whose lines are not shown.</summary>
+/// <summary>The players whose chat messages are hidden.</summary>
 public sealed class UIChatSettingWindow : UICommonWindowBase
 {
     public SceneObject blockGrid = null!;

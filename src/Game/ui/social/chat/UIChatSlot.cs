@@ -4,7 +4,7 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A line of the chat. Its height follows the message.</summary>
+/// <summary>A chat message. The slot's height depends on the text.</summary>
 public sealed class UIChatSlot : Widget
 {
     public Image portraitImg = null!;

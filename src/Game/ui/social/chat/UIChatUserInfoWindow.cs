@@ -5,10 +5,10 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Somebody met in the chat.</summary>
+/// <summary>The author of a chat message, whom the player can block, befriend or look up.</summary>
 public sealed class UIChatUserInfoWindow : UICommonWindowBase
 {
-    /// <summary>Set before the window opens.</summary>
+    /// <summary>The message whose author is shown. Set this before the window opens.</summary>
     [SetByCode]
     public ServerChatMessage? chatMessage;
 

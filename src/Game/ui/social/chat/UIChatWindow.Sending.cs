@@ -6,19 +6,19 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Nobody can flood the chat.</summary>
+/// <summary>Sends messages, and prevents players from flooding the chat.</summary>
 public sealed partial class UIChatWindow
 {
     public TextField inputField = null!;
 
-    /// <summary>In seconds: no more than <see cref="chatLimitCount"/> lines within it.</summary>
+    /// <summary>The time during which at most <see cref="chatLimitCount"/> messages can be sent, in seconds.</summary>
     public float chatSpammerLimitTime = 15;
     public int chatLimitCount = 5;
 
-    /// <summary>Each scene has a window of its own, but the server counts through all of them.</summary>
+    /// <summary>The send times of all scenes. Each scene has its own chat window, but the server counts the messages of all of them.</summary>
     private static readonly ConditionalWeakTable<World, List<double>> sendTimes = [];
 
-    /// <summary>In seconds since the program's start, the oldest first.</summary>
+    /// <summary>The times of the last messages, in seconds since the program's start, the oldest first.</summary>
     private List<double> lastSendTimes = null!;
 
     protected override void OnCreate()
@@ -27,7 +27,7 @@ public sealed partial class UIChatWindow
         UIHelper.TrimStringWithLengthOfByte(inputField, text => iUICommonEventHandler?.OnShowToastMessage(text));
     }
 
-    /// <summary>A line stays in the field until it can be sent.</summary>
+    /// <summary>Sends the message. If it can't be sent yet, it stays in the text field.</summary>
     public void OnClick_Send()
     {
         if (inputField.Text.Length == 0) return;

@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The talk of all players and of the guild, the newest line last.</summary>
+/// <summary>The chat of all players and the chat of the guild, with the newest message last.</summary>
 public sealed partial class UIChatWindow : UICommonWindowBase
 {
     public ToggleGroup tabGrid = null!;
@@ -31,11 +31,11 @@ public sealed partial class UIChatWindow : UICommonWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        // A list that is shorter than its view has no end to stand at.
+        // A list that is shorter than its view can't be scrolled, so it counts as scrolled to the end.
         var isAtEnd = scroll.Room.Y <= 0 || scroll.VerticalPosition <= 0.01f;
         RefreshTabs();
         CreateSlots();
-        // A guild's history may be longer.
+        // Show only the newest messages, because the guild's history may have more messages than there are slots.
         var lines = commonDataStore.GetNormalChatMessages(selectedTabType).TakeLast(slots.Count).ToList();
         UIHelper.ShowSlots(slots, lines, ShowLine);
         if (isAtEnd) ShowNewest();
@@ -61,7 +61,7 @@ public sealed partial class UIChatWindow : UICommonWindowBase
         UIHelper.SetPortrait(slot.portraitImg, line.profilePortraitId, commonDataStore);
     }
 
-    /// <summary>Guild and title stand before the name, in colours.</summary>
+    /// <summary>Returns the author's name after the coloured names of guild and title.</summary>
     private string NameOf(ServerChatMessage line)
     {
         var guild = line.guildName.Length > 0 ? $"<#369720>[{Markup.Literal(line.guildName)}]</color> " : "";

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Another player, with what can be done about them.</summary>
+/// <summary>A player in one of the friend lists, with the buttons that suit this list.</summary>
 public sealed class UIFriendListSlot : Widget
 {
     public Label nameText = null!;
@@ -21,7 +21,7 @@ public sealed class UIFriendListSlot : Widget
     public Button acceptBtn = null!;
     public Button refuseBtn = null!;
 
-    /// <summary>Whether points from this friend have come today.</summary>
+    /// <summary>Shows whether this friend has sent points today.</summary>
     public Image receivedImage = null!;
     public Label receivedText = null!;
 

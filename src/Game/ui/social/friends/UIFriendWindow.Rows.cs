@@ -16,7 +16,7 @@ public sealed partial class UIFriendWindow
 
     private void RefreshRows()
     {
-        // A search finds the player too.
+        // Leave out the player's own account, because a search can also find that.
         var players = dataStore.GetFriends(selectedDisplayCategory).FindAll(one => one.id != dataStore.GetAccount().id);
         UIHelper.CreateSlot(nameof(UIFriendListSlot), listSlots, listGrid, 1, players.Count);
         ForceAddButtonSoundEvent(listGrid);
@@ -50,7 +50,7 @@ public sealed partial class UIFriendWindow
         slot.SetReceived(fromThem != null && !CodeHelper.CheckNextDailyInitTime(fromThem.sendFriendshipPointTime));
     }
 
-    /// <summary>Nobody is asked twice.</summary>
+    /// <summary>Disables the request button for friends and for players who have already been asked.</summary>
     private void ShowRequest(UIFriendListSlot slot, ulong id)
     {
         var isRequested = dataStore.GetFriends(FriendDisplayCategory.FriendRequests).Exists(one => one.id == id);

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Friends, those who may become some, and the points that friends send each other once a day.</summary>
+/// <summary>Friends, friend requests and suggestions, and the points that friends can send each other once a day.</summary>
 public sealed partial class UIFriendWindow : UILobbyWindowBase
 {
     public ToggleGroup tabGrid = null!;
@@ -14,7 +14,7 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
     public Label friendCountText = null!;
     public Button sendAllBtn = null!;
 
-    /// <summary>Takes the player's greeting, or the name to search for.</summary>
+    /// <summary>The field for the player's greeting or, when searching, for the name to find.</summary>
     public TextField inputField = null!;
     public Label greetingTitleText = null!;
     public Label findTitleText = null!;
@@ -27,7 +27,7 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
 
     protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField, text => eventHandler.OnShowToastMessage(text));
 
-    /// <summary>Always with the list of friends, which is asked for anew.</summary>
+    /// <summary>Opens the window at the friend list, and requests the list again.</summary>
     public override void OpenWindow()
     {
         selectedDisplayCategory = FriendDisplayCategory.FriendList;
@@ -36,7 +36,7 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
         eventHandler.OnClick_FriendTab(selectedDisplayCategory);
     }
 
-    /// <summary>Whatever is listed, the points of the day come with the friends.</summary>
+    /// <summary>Requests the friend list, whatever list is shown, because the response contains the points of the new day.</summary>
     public override void AskAnew() => eventHandler.OnClick_FriendTab(FriendDisplayCategory.FriendList);
 
     public override void Refresh()
@@ -69,7 +69,7 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
         submitText.Text = GetText(IsSearch ? "Search" : "EditGreeting");
     }
 
-    /// <summary>Not with every refresh: the player may be writing.</summary>
+    /// <summary>Fills the text field. Don't call this at every refresh, because the player may be typing.</summary>
     public void FillInput() => inputField.Text = IsSearch ? "" : dataStore.GetAccount().greeting;
 
     private void OnTabValueChanged(FriendDisplayCategory category, bool isOn)
@@ -77,7 +77,7 @@ public sealed partial class UIFriendWindow : UILobbyWindowBase
         if (!isOn || category == selectedDisplayCategory) return;
         selectedDisplayCategory = category;
         FillInput();
-        // The answer draws the window anew. A search has something to show before.
+        // The response refreshes the window. Show the search without waiting for the response, because the player can already type.
         eventHandler.OnClick_FriendTab(category);
         if (IsSearch) Refresh();
     }

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What its leader can change about a guild; the name stays.</summary>
+/// <summary>The guild's settings, which the leader can change. The name can't be changed.</summary>
 public sealed class UIGuildConfigWindow : UILobbyWindowBase
 {
     public TextField nameInput = null!;
@@ -50,7 +50,7 @@ public sealed class UIGuildConfigWindow : UILobbyWindowBase
 
     public void OnClick_EmblemBtn() => eventHandler.OnClick_ChangeEmblemBtn();
 
-    /// <summary>The emblem chosen last goes with it.</summary>
+    /// <summary>Sends the settings. The controller adds the emblem that was chosen last.</summary>
     public void OnClick_ConfirmBtn() =>
         eventHandler.OnClick_ConfigGuild(CodeHelper.TrimZWSP(greetingInput.DisplayedText), (int)selectedJoinType, "");
 }

@@ -2,5 +2,5 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Who may join: chosen when a guild is founded and when it is changed.</summary>
+/// <summary>An option that determines who can join the guild. Used for creating and for configuring a guild.</summary>
 public sealed class UIGuildCreateJoinCheckBox : UITypeTab<GuildJoinType>;

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The home of the player's guild.</summary>
+/// <summary>The main window of the player's guild.</summary>
 public sealed class UIGuildWindow : UILobbyWindowBase
 {
     public Label nameText = null!;
@@ -24,7 +24,7 @@ public sealed class UIGuildWindow : UILobbyWindowBase
         base.Refresh();
         if (dataStore.GetGuild() is not { } guild)
         {
-            // It has ended meanwhile.
+            // The player no longer has a guild.
             BackWindow();
             return;
         }

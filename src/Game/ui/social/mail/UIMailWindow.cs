@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Presents that wait to be taken. Each taken one leaves the list.</summary>
+/// <summary>Mails with rewards that the player can claim. Claimed mails disappear from the list.</summary>
 public sealed class UIMailWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -5,13 +5,13 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The operator's announcements: their titles, and the text of the chosen one.</summary>
+/// <summary>The operator's announcements: all titles, and the text of the selected announcement.</summary>
 public sealed class UIServerAnnouncementWindow : UILobbyWindowBase
 {
     public ToggleGroup titleGrid = null!;
     public Scroll scroll = null!;
 
-    /// <summary>Grows with its text.</summary>
+    /// <summary>The announcement's text. The label's height depends on the text.</summary>
     public Label noticeText = null!;
 
     private readonly List<UIServerAnnouncementWindowTab> categoryTabs = [];
@@ -21,7 +21,7 @@ public sealed class UIServerAnnouncementWindow : UILobbyWindowBase
 
     public override void OpenWindow()
     {
-        // What was read last may be gone from the sheet.
+        // Fall back to the first announcement, because the one that was read last may have been removed.
         var shown = Notices.Find(notice => notice.firstShow == 1) ?? Notices.Find(notice => notice.index == noticeIndex) ?? Notices.FirstOrDefault();
         if (shown != null) noticeIndex = shown.index;
         base.OpenWindow();
@@ -58,6 +58,6 @@ public sealed class UIServerAnnouncementWindow : UILobbyWindowBase
         scroll.VerticalPosition = 1;
     }
 
-    /// <summary>The sheet writes them as two characters.</summary>
+    /// <summary>Replaces each "\n" with a line break, because the announcements contain line breaks as these two characters.</summary>
     private static string BreakLines(string text) => text.Replace("\\n", "\n");
 }

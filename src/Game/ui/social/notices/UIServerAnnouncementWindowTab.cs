@@ -9,7 +9,7 @@ public sealed class UIServerAnnouncementWindowTab : Widget
     public Toggle toggle = null!;
     public Label nameText = null!;
 
-    /// <summary>The number of the announcement.</summary>
+    /// <summary>The index of the announcement.</summary>
     [SetByCode]
     public int positionIndex;
 

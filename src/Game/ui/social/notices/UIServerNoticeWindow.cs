@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A notice of the operator, over everything for a while. The next one takes its place.</summary>
+/// <summary>A notice from the operator, shown above all other windows for a while. A new notice replaces it.</summary>
 public sealed class UIServerNoticeWindow : UICommonWindowBase
 {
     private const float ShownSeconds = 10;
@@ -27,7 +27,7 @@ public sealed class UIServerNoticeWindow : UICommonWindowBase
 
     public void HideMessage() => BackWindow();
 
-    /// <summary>Also where a battle stands still or goes faster.</summary>
+    /// <summary>Closes the window after a delay in real time, so that a paused or accelerated battle doesn't affect the delay.</summary>
     private IEnumerator<Wait> CloseLater()
     {
         yield return Wait.RealSeconds(ShownSeconds);

@@ -44,7 +44,7 @@ public sealed partial class UILobbyOptionWindow
         $"{ServerAddresses.Coupons}?csId={CodeHelper.EscapeURL(csIdText.Text)}" +
         $"&serverUrl={CodeHelper.EscapeURL(CodeHelper.GetCurrentServerIpAddress())}");
 
-    /// <summary>A mail to support that already says whose and which device it is about.</summary>
+    /// <summary>Opens a mail to support that already names the player's account and device.</summary>
     public void OnClick_Contact()
     {
         var device = World.Service<Device>();

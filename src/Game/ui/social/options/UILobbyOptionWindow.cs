@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Settings of the device on one page, the account and where to find help on the other.</summary>
+/// <summary>The options: the settings of this device on one page, account and support on the other.</summary>
 public sealed partial class UILobbyOptionWindow : UILobbyWindowBase
 {
     public SceneObject commonPage = null!;
@@ -55,7 +55,7 @@ public sealed partial class UILobbyOptionWindow : UILobbyWindowBase
         if (isOn) (commonPage.IsActive, gamePage.IsActive) = (false, true);
     }
 
-    /// <summary>The lobby asks before it changes anything.</summary>
+    /// <summary>Asks the lobby to change the language. The lobby asks for confirmation first.</summary>
     public void OnClick_ChangeLanguage()
     {
         if (languageDropdown.Chosen is OptionDataLanguage chosen) eventHandler.OnClick_ChangeLanguage((SystemLanguage)chosen.LanguageType);

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Another player with all heroes, the best first.</summary>
+/// <summary>Another player's profile, with all heroes, the best first.</summary>
 public sealed class UIOtherAccountInfoWindow : UICommonWindowBase
 {
     private const float StarScale = 0.6f;

@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Chooses the face that others see.</summary>
+/// <summary>Lets the player choose the portrait that others see.</summary>
 public sealed class UIProfilePortraitWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;
@@ -14,7 +14,7 @@ public sealed class UIProfilePortraitWindow : UILobbyWindowBase
     private readonly List<UIProfilePortraitSlot> slots = [];
     private int selectedPortraitId = 1;
 
-    /// <summary>The present one.</summary>
+    /// <summary>The id of the current portrait.</summary>
     private int accountPortraitId = 1;
 
     public override void OpenWindow()

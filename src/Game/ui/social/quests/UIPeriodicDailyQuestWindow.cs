@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>An event that brings new quests on each of its days. Those of past days stay open.</summary>
+/// <summary>An event that has new quests on each of its days. The quests of past days stay available.</summary>
 public sealed class UIPeriodicDailyQuestWindow : UILobbyWindowBase
 {
     private const int DayCount = 7;
@@ -18,7 +18,7 @@ public sealed class UIPeriodicDailyQuestWindow : UILobbyWindowBase
     public Button receiveAllBtn = null!;
     public Label periodicText = null!;
 
-    /// <summary>The last day that the player has reached.</summary>
+    /// <summary>The last day of the event that the player has reached.</summary>
     [SetByCode]
     public int passedDay = 1;
 
@@ -32,7 +32,7 @@ public sealed class UIPeriodicDailyQuestWindow : UILobbyWindowBase
     {
         base.Refresh();
         if (tabs.Count == 0) CreateTabs();
-        // A new event begins with its first day.
+        // Go back to the first day if a new event has started and the selected day isn't open yet.
         if (day > passedDay) day = 1;
         if (FindEvent() is not { } eventId)
         {
@@ -57,7 +57,7 @@ public sealed class UIPeriodicDailyQuestWindow : UILobbyWindowBase
         scroll.VerticalPosition = 1;
     }
 
-    /// <summary>The one that the player's quests belong to.</summary>
+    /// <summary>Returns the id of the event that the player's quests belong to, or null if there is none.</summary>
     private int? FindEvent() => dataStore.GetPeriodicDailyQuest() is [var first, ..]
         ? dataStore.GetPeriodicDailyQuestData().Find(quest => quest.Id == first.id)?.EventId
         : null;

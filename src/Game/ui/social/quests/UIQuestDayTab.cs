@@ -3,13 +3,13 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>One day of an event.</summary>
+/// <summary>The tab for one day of an event.</summary>
 public sealed class UIQuestDayTab : Widget
 {
     public Label nameText = null!;
     public Toggle toggle = null!;
 
-    /// <summary>The day is still to come.</summary>
+    /// <summary>The lock, shown while the day is still to come.</summary>
     public Image lockImage = null!;
     public Image alarmImage = null!;
 

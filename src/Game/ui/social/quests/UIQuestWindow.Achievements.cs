@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>An achievement has several steps, of which its row shows the one that the player is at.</summary>
+/// <summary>Achievements. Each achievement has several steps, and its slot shows the current one.</summary>
 public sealed partial class UIQuestWindow
 {
     private void ShowAchievements()
@@ -31,11 +31,14 @@ public sealed partial class UIQuestWindow
         if (progress.state == QuestState.Rewarded) slot.progressText.Text = GetText("Completed");
     }
 
-    /// <summary>Deeds count from the goal of the step before; what the player has reached counts in full.</summary>
+    /// <summary>
+    /// Returns the progress of the current step. Actions count from the goal of the previous step. Values that the player has reached, such as a
+    /// level, count in full.
+    /// </summary>
     private QuestProgressInfo GetAchievementProgress(ServerAchievement record)
     {
         var (claimed, next) = (FindStep(record.id, record.rewardStep), FindStep(record.id, record.rewardStep + 1));
-        // A record may outlive its row in the tables.
+        // The achievement may have been removed from the tables since the record was saved.
         if ((next ?? claimed) is not { } shown || FindStep(record.id, 1) is not { } first) return new();
         var (count, goal) = (CodeHelper.GetQuestProgressCount(first, record), shown.GoalCount);
         if (claimed != null && !first.EEventType.IsReachProgressType())

@@ -3,7 +3,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>Players by the power of their strongest squad.</summary>
+/// <summary>The players, sorted by the battle power of their strongest squad.</summary>
 public sealed class UIBattlePowerRankScroller : UICellScroller<UIBattlePowerRankerCellView>
 {
     private List<ServerBattlePowerRanking> ranks = [];
@@ -12,7 +12,7 @@ public sealed class UIBattlePowerRankScroller : UICellScroller<UIBattlePowerRank
 
     public override int RowCount => ranks.Count;
 
-    /// <param name="onClickInfo">Takes the player and the squad.</param>
+    /// <param name="onClickInfo">Called when the info button of a row is tapped. Arguments: the account id, and the preset id of the squad.</param>
     public void SetData(List<ServerBattlePowerRanking> ranks, IUICommonDataStore dataStore, Action<long, int> onClickInfo)
     {
         var isNew = !ranks.SequenceEqual(this.ranks);

@@ -5,7 +5,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A player and the power of a squad.</summary>
+/// <summary>A player, with the battle power of the player's strongest squad.</summary>
 public sealed class UIBattlePowerRankerCellView : Widget
 {
     /// <summary>Marks the player's own row.</summary>

@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Sells the paid rewards of the season, all of which it shows together.</summary>
+/// <summary>Sells the premium rewards of the season, and shows all of them.</summary>
 public sealed class UISeasonPassPurchaseWindow : UILobbyWindowBase
 {
     public SceneObject rewardGrid = null!;
@@ -36,7 +36,7 @@ public sealed class UISeasonPassPurchaseWindow : UILobbyWindowBase
         eventHandler.OnClick_ConfirmBuyProductId(productId, 1);
     }
 
-    /// <summary>Steps that give the same count as one.</summary>
+    /// <summary>Returns the premium rewards of the season. Equal rewards of several steps are added up.</summary>
     private List<UIRewardInfo> GetRewards(int seasonId) =>
     [
         .. from row in dataStore.GetSeasonPassRewardData()

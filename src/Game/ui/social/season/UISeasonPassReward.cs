@@ -4,19 +4,19 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>What one step gives, to everybody or to those who have bought the pass.</summary>
+/// <summary>The free or the premium reward of a step.</summary>
 public sealed class UISeasonPassReward : Widget
 {
     public SceneObject rewardPivot = null!;
     public SceneObject rewardedMark = null!;
 
-    /// <summary>Lies over the whole reward while it can be claimed.</summary>
+    /// <summary>The claim button, which covers the whole reward while it can be claimed.</summary>
     public Button claimBtn = null!;
 
     [SetByCode]
     public Action? onClickReward;
 
-    /// <summary>Makes room for the button, which would cover the amount.</summary>
+    /// <summary>How far the reward moves up while it can be claimed, because the button would otherwise cover the amount.</summary>
     private const float ClaimableRise = 28;
 
     private UIRewardInfoSlot? icon;

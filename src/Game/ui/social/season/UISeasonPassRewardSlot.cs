@@ -3,20 +3,20 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A step of the season, with the points it needs and both of its rewards.</summary>
+/// <summary>A step of the season pass, with the required points, the free reward and the premium reward.</summary>
 public sealed class UISeasonPassRewardSlot : Widget
 {
     public UISeasonPassReward free = null!;
     public UISeasonPassReward premium = null!;
     public Label progressText = null!;
 
-    /// <summary>From the points of the step before to those of this one.</summary>
+    /// <summary>The progress from the points of the previous step to those of this one.</summary>
     public Image progressGauge = null!;
 
     [SetByCode]
     public int step;
 
-    /// <summary>Takes whether the paid reward is meant, and the step.</summary>
+    /// <summary>Called when a reward is claimed. Arguments: whether it is the premium reward, and the step.</summary>
     [SetByCode]
     public Action<bool, int>? onClickReward;
 

@@ -5,6 +5,6 @@ namespace Karvex.UI.Slot;
 
 public sealed class UISeasonPassTab : UITypeTab<SeasonPassTabType>
 {
-    /// <summary>Something behind it can be claimed.</summary>
+    /// <summary>The red dot, shown while something on this page can be claimed.</summary>
     public Image alarmImage = null!;
 }

@@ -20,7 +20,9 @@ public sealed partial class UISeasonPassWindow
 
     private void OnClickQuestReward(int questId) => eventHandler.OnClick_SeasonPassQuestReward(SeasonPassType.Season, questId, false);
 
-    /// <summary>With the player's records; a quest without one is new in the tables and starts with the next season.</summary>
+    /// <summary>
+    /// Returns the quests with the player's records. Leaves out quests without a record: they are new in the tables and start with the next season.
+    /// </summary>
     private List<(ClientSeasonPassQuest Row, ServerSeasonPassQuest Record)> GetQuests() =>
     [
         .. dataStore.GetSeasonPassQuestData(SeasonPassType.Season)
@@ -36,7 +38,7 @@ public sealed partial class UISeasonPassWindow
     {
         if (dataStore.GetSeasonPassQuest(SeasonPassType.Season).Count == 0)
         {
-            // It opens on the other page next time.
+            // Close the window, and show the reward page when it opens again.
             selectedTabType = SeasonPassTabType.Reward;
             BackWindow();
             return;

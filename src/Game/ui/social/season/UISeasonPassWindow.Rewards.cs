@@ -17,10 +17,10 @@ public sealed partial class UISeasonPassWindow
     public Label buyGoldText = null!;
     public SceneObject goldPivot = null!;
 
-    /// <summary>Leads to the purchase of the paid rewards, until they are bought.</summary>
+    /// <summary>Opens the window that sells the premium rewards. Hidden once the player has bought them.</summary>
     public Button buyPremiumBtn = null!;
 
-    /// <summary>One for the whole row, until it is bought.</summary>
+    /// <summary>The lock over the whole row of premium rewards. Hidden once the player has bought them.</summary>
     public SceneObject premiumLock = null!;
 
     private readonly List<UISeasonPassRewardSlot> stepSlots = [];
@@ -50,7 +50,7 @@ public sealed partial class UISeasonPassWindow
         var free = steps.Free;
         UIHelper.CreateSlot(nameof(UISeasonPassRewardSlot), stepSlots, stepGrid, 1, free.Count);
         AddSoundsToCell(stepGrid);
-        // Rows of both tracks belong together by their order.
+        // Free and premium steps are in the same order.
         UIHelper.ShowSlots(stepSlots, [.. free.Zip(steps.Premium)], (slot, rows) => ShowStep(slot, rows.First, rows.Second, steps));
         for (var i = 0; i < free.Count; i++) ShowProgress(stepSlots[i], i == 0 ? 0 : free[i - 1].NeedPoint, free[i].NeedPoint, pass.questPoint);
         receiveAllBtn.SetEnable(steps.IsAnyWaiting);
@@ -78,13 +78,13 @@ public sealed partial class UISeasonPassWindow
     {
         (isAllCompleted, isCanBuyGold) = (steps.AreAllClaimed, steps.CanExchange);
         buyGoldText.Text = $"{CodeHelper.GetCommaDigit(steps.Surplus)} / {CodeHelper.GetCommaDigit(steps.SurplusPrice)}";
-        // It stays open to taps, and tells why it is grey.
+        // Only make the button grey instead of disabling it, because a tap on it shows the reason.
         buyGoldBtn.SetGrayScale(!isCanBuyGold);
         var gold = Math.Max(SeasonPassSteps.GoldForSurplus, steps.SurplusGold);
         goldSlot?.SetSlot(UIHelper.GetUIRewardInfo(RewardType.Gold, 0, gold, dataStore), eventHandler);
     }
 
-    /// <summary>The first step that is still open comes into view.</summary>
+    /// <summary>Scrolls to the first step that hasn't been claimed yet.</summary>
     private void ShowNextStep(ServerSeasonPassReward pass)
     {
         var steps = dataStore.GetSeasonPassSteps(pass).Free;

@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Quests of the season bring points, points open steps, and each step has a reward for all and one for buyers.</summary>
+/// <summary>The season pass. Quests give points, points unlock steps, and each step has a free and a premium reward.</summary>
 public sealed partial class UISeasonPassWindow : UILobbyWindowBase
 {
     public ToggleGroup tabGrid = null!;

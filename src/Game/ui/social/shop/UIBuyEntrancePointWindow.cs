@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>More stamina for battles.</summary>
+/// <summary>Sells entrance points, which battles cost.</summary>
 public sealed class UIBuyEntrancePointWindow : UILobbyWindowBase
 {
     public SceneObject goodsProductGrid = null!;

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A shop of its own, with a currency of its own: that of an event, or the alchemist's.</summary>
+/// <summary>A separate shop with its own currency: the event shop or the alchemist's shop.</summary>
 public sealed class UICategoryShopWindow : UILobbyWindowBase
 {
     public SceneObject goodsProductGrid = null!;
@@ -15,7 +15,7 @@ public sealed class UICategoryShopWindow : UILobbyWindowBase
     public Label nameText = null!;
     public Label periodText = null!;
 
-    /// <summary>Only for events.</summary>
+    /// <summary>The information that only events need.</summary>
     public SceneObject eventDescObj = null!;
 
     [SetByCode]

@@ -4,12 +4,12 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>What the pass gives for one stage.</summary>
+/// <summary>The chapter pass's reward for one stage.</summary>
 public sealed class UIShopChapterClearRewardSlot : Widget
 {
     public Label nameText = null!;
 
-    /// <summary>Says what is missing, or that the reward is ready.</summary>
+    /// <summary>The button's text, which says that the reward can be claimed, or why it can't.</summary>
     public Label btnText = null!;
     public Button rewardBtn = null!;
     public SceneObject rewardInfoSlotPivot = null!;

@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>As many as the purchase limit and the player's purse allow.</summary>
+/// <summary>The number of products to buy, up to the purchase limit and to what the player can afford.</summary>
 public sealed partial class UIShopConfirmWindow
 {
     public SceneObject changeCountObj = null!;
@@ -17,7 +17,7 @@ public sealed partial class UIShopConfirmWindow
     public SceneObject saleObj = null!;
     public Label saleText = null!;
 
-    /// <summary>Says that many together are cheaper.</summary>
+    /// <summary>The hint that several products are cheaper together.</summary>
     public Label saleDescText = null!;
 
     private int buyCount = 1;

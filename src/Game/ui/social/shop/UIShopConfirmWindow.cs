@@ -8,7 +8,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What a product gives and costs, and how often the player wants it.</summary>
+/// <summary>Asks the player to confirm a purchase. Shows the rewards and the price, and lets the player choose how many to buy.</summary>
 public sealed partial class UIShopConfirmWindow : UICommonWindowBase
 {
     private const float RewardScale = 0.7f;
@@ -19,11 +19,11 @@ public sealed partial class UIShopConfirmWindow : UICommonWindowBase
     public Image priceImage = null!;
     public Label buyLimitText = null!;
 
-    /// <summary>What comes on later days: the cells show what comes at once.</summary>
+    /// <summary>Describes what the player gets on later days. The slots only show what the player gets immediately.</summary>
     public Label laterText = null!;
     public Button buyBtn = null!;
 
-    /// <summary>What the player holds of the payment.</summary>
+    /// <summary>Shows how much the player has of the product's currency.</summary>
     public SceneObject haveObj = null!;
     public Label haveText = null!;
     public Image haveImage = null!;

@@ -4,10 +4,10 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A product that gives something at once and something more every day.</summary>
+/// <summary>A product that gives one reward immediately and another one every day.</summary>
 public sealed class UIShopDailyReceiveProduct : Widget
 {
-    /// <summary>Where the rewards stand.</summary>
+    /// <summary>The parents of the two reward icons.</summary>
     public SceneObject immediatelyReward = null!;
     public SceneObject dailyReward = null!;
     public Label nameText = null!;

@@ -5,12 +5,12 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>All offers that are still open, the oldest first.</summary>
+/// <summary>All timed offers that are still open, the oldest first.</summary>
 public sealed class UIShopOutbreakProductListWindow : UILobbyWindowBase
 {
     public SceneObject productGrid = null!;
 
-    /// <summary>In place of the list when it is empty.</summary>
+    /// <summary>Shown instead of the list if there are no offers.</summary>
     public SceneObject emptyObj = null!;
 
     private readonly List<UIShopOutbreakProductListSlot> productSlots = [];

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>An offer that opens for some hours because the player has achieved something.</summary>
+/// <summary>A timed offer, which is available for some hours because the player has achieved something.</summary>
 public sealed class UIShopOutbreakProductWindow : UILobbyWindowBase, IStep
 {
     private const float RewardScale = 0.7f;
@@ -20,7 +20,7 @@ public sealed class UIShopOutbreakProductWindow : UILobbyWindowBase, IStep
     public Button buyBtn = null!;
     public Label remainTimeText = null!;
 
-    /// <summary>The hero whose promotion it is about.</summary>
+    /// <summary>The hero whose promotion has triggered the offer.</summary>
     public Image illustrateImage = null!;
     public SceneObject illustrateObj = null!;
 

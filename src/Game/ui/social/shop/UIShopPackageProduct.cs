@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A product that is several rewards.</summary>
+/// <summary>A product that consists of several rewards.</summary>
 public sealed class UIShopPackageProduct : Widget
 {
     private const float RewardScale = 0.7f;
@@ -15,7 +15,7 @@ public sealed class UIShopPackageProduct : Widget
     public Label priceText = null!;
     public Label buyLimitText = null!;
 
-    /// <summary>When it is sold, with what lies behind the text.</summary>
+    /// <summary>The sales period and its background.</summary>
     public SceneObject periodObj = null!;
     public Label periodText = null!;
     public SceneObject rewardGrid = null!;

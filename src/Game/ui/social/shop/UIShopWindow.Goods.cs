@@ -5,13 +5,13 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Products that are one reward. Few of them fill the page with large cards.</summary>
+/// <summary>Products that consist of a single reward. If there are only a few, they fill the page as large cards.</summary>
 public sealed partial class UIShopWindow
 {
     private const string LargeTemplate = "UIShopLargeGoodsProduct";
     private const int MostLargeCards = 5;
 
-    /// <summary>Of the page, in the narrowest window.</summary>
+    /// <summary>The width of the page in the narrowest window, in canvas units.</summary>
     private const float PageWidth = 1450;
 
     private static readonly Vector2 card = new(280, 380), largestCard = new(475, 860);
@@ -36,7 +36,7 @@ public sealed partial class UIShopWindow
         UIHelper.RefreshShopNormalProduct([], others, dataStore, eventHandler);
     }
 
-    /// <summary>All stand in one row.</summary>
+    /// <summary>Returns the size at which all large cards fit in one row.</summary>
     private Vector2 LargeCard(int count)
     {
         var gap = goodsProductGrid.Gap.X;

@@ -19,7 +19,10 @@ public sealed partial class UIShopWindow
         UIHelper.ShowSlots(packageProductSlots, products, ShowPackage);
     }
 
-    /// <summary>Some packages follow others, and what is sold once and for all disappears.</summary>
+    /// <summary>
+    /// Whether the package is shown. Some packages are only offered after the player has bought another one. Packages that can never be bought
+    /// again disappear when they are sold out.
+    /// </summary>
     private bool IsOnOffer(ClientShopData product) =>
         product.IsShow == 1
         && ShopOffers.IsUnlocked(product, dataStore.GetShopBuyCountData())

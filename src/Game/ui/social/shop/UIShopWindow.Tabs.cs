@@ -14,7 +14,7 @@ public sealed partial class UIShopWindow
     public ToggleGroup categoryToggleGroup = null!;
     public Scroll categoryScroll = null!;
 
-    /// <summary>The shop opens there next time.</summary>
+    /// <summary>The category that the shop selects at the next refresh, or None to keep the current one.</summary>
     [SetByCode]
     public ShopDisplayCategory reserveShopDisplayCategory;
 

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The shop: a tab for each kind of product, and a page that suits it.</summary>
+/// <summary>The shop, with a tab for each category of products. Several categories share a page layout.</summary>
 public sealed partial class UIShopWindow : UILobbyWindowBase
 {
     public SceneObject normalGoodsObj = null!;
@@ -48,7 +48,7 @@ public sealed partial class UIShopWindow : UILobbyWindowBase
         _ => null,
     };
 
-    /// <summary>What the page's products are paid with.</summary>
+    /// <summary>Returns the currencies of the current page, for the goods bar.</summary>
     private List<UILobbyGoodsDisplayInfo> GetPayments() => shopCategory switch
     {
         ShopDisplayCategory.CharacterSkin => Items(ItemType.SkinTicket),
@@ -65,11 +65,11 @@ public sealed partial class UIShopWindow : UILobbyWindowBase
     private bool IsOfPage(ClientShopData product) =>
         product.EDisplayDisplayCategory == shopCategory && ShopOffers.IsInSeason(product, CodeHelper.UtcNow);
 
-    /// <summary>Products that stand for themselves.</summary>
+    /// <summary>Returns the products of the current page, without the parts of packages.</summary>
     private List<ClientShopData> GetProducts() =>
         [.. dataStore.GetShopData().Where(row => row.PackageId == 0 && IsOfPage(row)).OrderBy(row => row.Order)];
 
-    /// <summary>Grows a list of cells.</summary>
+    /// <summary>Creates cells until the list has <paramref name="count"/> of them, and connects the new ones.</summary>
     private void CreateCells<T>(List<T> cells, SceneObject grid, int count, Action<T> bind) where T : Component
     {
         var before = cells.Count;

@@ -10,7 +10,7 @@ public sealed class UIShopWindowTab : Widget
     public Label nameText = null!;
     public UIContentsAlarm contentsAlarm = null!;
 
-    /// <summary>Marks what the shop recommends.</summary>
+    /// <summary>The mark of the tab with the shop's recommendations.</summary>
     public SceneObject recommendationImage = null!;
 
     [SetByCode]

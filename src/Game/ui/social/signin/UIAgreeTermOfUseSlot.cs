@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Something to agree to. Documents can be read first.</summary>
+/// <summary>Something that the player can agree to. If it is a document, the player can read it first.</summary>
 public sealed class UIAgreeTermOfUseSlot : Widget
 {
     public Label nameText = null!;

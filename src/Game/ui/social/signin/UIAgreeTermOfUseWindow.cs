@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Before the first sign-in: the player has to agree to the terms of use and to the privacy policy.</summary>
+/// <summary>Shown before the first sign-in. The player must agree to the terms of use and to the privacy policy.</summary>
 public sealed class UIAgreeTermOfUseWindow : UILoginWindowBase
 {
     public SceneObject grid = null!;
@@ -39,7 +39,7 @@ public sealed class UIAgreeTermOfUseWindow : UILoginWindowBase
 
     public void OnClick_Start()
     {
-        // A player who has never touched the switch has left it off.
+        // Save the setting here, because a toggle that the player has never touched hasn't raised an event.
         Device.IsNightAlarm = slots.Exists(slot => slot.TermOfUseType == TermOfUseType.NightAlarm && slot.toggle.IsOn);
         iuiLoginEventHandler.OnClick_StartTermOfUse();
     }

@@ -4,15 +4,15 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A game server to choose.</summary>
+/// <summary>A game server that the player can choose.</summary>
 public sealed class UIChangeServerSlot : Widget
 {
     public Label serverNameLabel = null!;
 
-    /// <summary>One of the window's group.</summary>
+    /// <summary>The toggle that is part of the window's group.</summary>
     public Toggle toggle = null!;
 
-    /// <summary>Follows the other one, around the whole row.</summary>
+    /// <summary>The frame around the whole slot, which follows <see cref="toggle"/>.</summary>
     public Toggle toggleFrame = null!;
 
     [SetByCode]

@@ -8,12 +8,12 @@ namespace Karvex.UI.Window;
 /// <summary>The title screen, behind all other windows of the login scene.</summary>
 public sealed class UILoginMainWindow : UILoginWindowBase
 {
-    /// <summary>The game writes it when the first account answer has come.</summary>
+    /// <summary>The key of a stored value that exists once the game has received its first account response.</summary>
     private const string FirstOpenedKey = "first_opened";
 
     private static readonly string[] CampSpines = ["hero_camp_01", "hero_camp_02", "hero_camp_03"];
 
-    /// <summary>The prompt. A touch anywhere counts, also while it is hidden.</summary>
+    /// <summary>The prompt to touch the screen. Touches count anywhere, even while the prompt is hidden.</summary>
     public SceneObject touchToScreen = null!;
     public SceneObject loadingProgress = null!;
     public Image loadingProgressBar = null!;
@@ -58,7 +58,7 @@ public sealed class UILoginMainWindow : UILoginWindowBase
 
     public void OnClick_TouchToScreen() => iuiLoginEventHandler.OnClick_TouchToScreen();
 
-    /// <summary>Counts at once, without a question.</summary>
+    /// <summary>Changes the language immediately, without a confirmation.</summary>
     public void OnLanguageValueChanged(int index)
     {
         var old = Language;
@@ -66,7 +66,7 @@ public sealed class UILoginMainWindow : UILoginWindowBase
         if (Language != old) onChangeLanguage?.Invoke();
     }
 
-    /// <summary>Three heroes who look at the way ahead.</summary>
+    /// <summary>Shows three heroes from behind, looking at the way ahead.</summary>
     public void LoadCampCharacters()
     {
         if (campCharacters.Count == 0) campCharacters = UILobbyCampCharacter.CreateAll(characterSpawnParent);
@@ -80,7 +80,7 @@ public sealed class UILoginMainWindow : UILoginWindowBase
         }
     }
 
-    /// <summary>Only on the first run: later the options of the lobby change it.</summary>
+    /// <summary>Shows the choice of languages on the first run only. Later, players change the language in the lobby's options.</summary>
     private void RefreshLanguages()
     {
         languageDropdown.Object.IsActive = !World.Service<KeyValueStore>().Has(FirstOpenedKey);

@@ -12,7 +12,9 @@ public sealed class UISelectPlatformWindow : UILoginWindowBase
     private readonly List<UISelectPlatformSlot> slots = [];
     private readonly List<PlatformType> platformTypes = [PlatformType.GOOGLE, PlatformType.APPLE, PlatformType.GUEST];
 
-    /// <summary>Without it the title would wait for a touch that nothing asks for.</summary>
+    /// <summary>
+    /// Does nothing, because without this window the title screen would wait for a touch without asking for one.
+    /// </summary>
     public override void OnBackKey() { }
 
     public override void Refresh()

@@ -3,12 +3,12 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Asks a new player for the name that the account begins with.</summary>
+/// <summary>Asks a new player for the account's first nickname.</summary>
 public sealed class UISetNicknameWindow : UICommonWindowBase
 {
     public TextField inputField = null!;
 
-    /// <summary>The title has no toasts.</summary>
+    /// <summary>Shows why a name isn't accepted, because the title screen has no toast messages.</summary>
     public Label warningText = null!;
 
     protected override void OnCreate()
@@ -17,16 +17,18 @@ public sealed class UISetNicknameWindow : UICommonWindowBase
         UIHelper.TrimStringWithLengthOfByte(inputField, text => warningText.Text = text);
     }
 
-    /// <summary>Whoever was asked before may have gone back with a name half typed.</summary>
+    /// <summary>Empties the text field, which may still contain an unfinished name from an earlier attempt.</summary>
     public override void OpenWindow()
     {
         inputField.Text = "";
         base.OpenWindow();
     }
 
-    /// <summary>No stray key or touch throws the name away.</summary>
+    /// <summary>Does nothing, so that an accidental key press or touch doesn't discard the name.</summary>
     public override void OnBackKey() { }
 
-    /// <summary>With what an input method has not finished yet: the player sees it as part of the name.</summary>
+    /// <summary>
+    /// Submits the name as displayed. This includes an unfinished IME composition, because the player sees it as part of the name.
+    /// </summary>
     public void OnClick_Summit() => iUICommonEventHandler?.OnSetNickNameSummit(CodeHelper.TrimZWSP(inputField.DisplayedText));
 }

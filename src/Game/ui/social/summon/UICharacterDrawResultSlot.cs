@@ -9,7 +9,7 @@ public sealed class UICharacterDrawResultSlot : UIDrawResultSlot
     public Label cardProgressText = null!;
     public Image cardProgressImg = null!;
 
-    /// <summary>The player meets the hero for the first time.</summary>
+    /// <summary>The mark of a hero that is new to the player.</summary>
     public Label newText = null!;
 
     public void SetCard(int getExp) => expText.Text = $"+{getExp}";

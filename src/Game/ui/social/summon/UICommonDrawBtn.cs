@@ -5,17 +5,17 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Draws as many times as it says, for as many tickets.</summary>
+/// <summary>Starts a number of summons, each of which costs one ticket.</summary>
 public sealed class UICommonDrawBtn : Widget
 {
     public Label nameText = null!;
     public Label costText = null!;
 
-    /// <summary>The missing tickets are cheaper together: so much in gems.</summary>
+    /// <summary>The discount in gems for buying the missing tickets together.</summary>
     public SceneObject saleObj = null!;
     public Label saleText = null!;
 
-    /// <summary>The ticket.</summary>
+    /// <summary>The icon of the ticket.</summary>
     public Image iconImage = null!;
     public Button btn = null!;
 

@@ -3,14 +3,14 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A hero or pet that a summon may feature.</summary>
+/// <summary>A hero or pet that the player can choose as the featured one of a summon.</summary>
 public sealed class UICustomSummonCharacterSelectSlot : Widget
 {
     public Image faceImg = null!;
     public Label nameText = null!;
     public Toggle toggle = null!;
 
-    /// <summary>Of the hero or pet.</summary>
+    /// <summary>The id of the hero or pet.</summary>
     [SetByCode]
     public int characterId;
 

@@ -8,7 +8,7 @@ public sealed class UICustomSummonPetSelectWindow : UICustomSummonSelectWindow
 
     private protected override CommonDrawType DrawType => CommonDrawType.Pet;
 
-    /// <summary>The table has a row for each grade of a pet.</summary>
+    /// <summary>Returns the pets, each by its first grade, because the table has a row for every grade.</summary>
     private protected override List<Choice> GetChoices() =>
     [
         .. from pet in dataStore.GetPetData()

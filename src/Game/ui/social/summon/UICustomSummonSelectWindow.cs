@@ -6,14 +6,14 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Lets the player choose whom a summon features.</summary>
+/// <summary>Lets the player choose the featured hero or pet of a summon.</summary>
 public abstract class UICustomSummonSelectWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;
     public ToggleGroup toggleGroup = null!;
     public Button selectBtn = null!;
 
-    /// <summary>The summon that it is for.</summary>
+    /// <summary>The id of the summon for which the player chooses.</summary>
     [SetByCode]
     public int pickupId;
 

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>How likely a summon gives so many cards.</summary>
+/// <summary>The probability that a summon gives a certain number of cards.</summary>
 public sealed class UIDrawCountRateSlot : Widget
 {
     public Label countText = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>How likely a hero or pet comes, and with how many cards.</summary>
+/// <summary>The probability of a hero or pet, and of the number of its cards.</summary>
 public sealed class UIDrawRateSlot : Widget
 {
     public UISpineLoader spineLoader = null!;
@@ -14,6 +14,6 @@ public sealed class UIDrawRateSlot : Widget
     public Label specialRateText = null!;
     public Label specialCountText = null!;
 
-    /// <summary>The featured one.</summary>
+    /// <summary>The mark of the featured hero or pet.</summary>
     public SceneObject pickupObj = null!;
 }

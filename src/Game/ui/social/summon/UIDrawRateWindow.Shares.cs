@@ -1,12 +1,12 @@
 namespace Karvex.UI.Window;
 
-/// <summary>Everybody is equally likely, but for the featured one.</summary>
+/// <summary>The probabilities of the heroes or pets. All of them are equally likely, except for the featured one.</summary>
 public sealed partial class UIDrawRateWindow
 {
-    /// <summary>Of each pet the table has a row for every grade.</summary>
+    /// <summary>The grade whose table row stands for a pet, because the table has a row for every grade.</summary>
     private const int FirstPetGrade = 1;
 
-    /// <summary>The featured one first.</summary>
+    /// <summary>Returns the heroes or pets with their probabilities, the featured one first.</summary>
     private List<Share> GetShares()
     {
         var everybody = GetEverybody();
@@ -26,7 +26,7 @@ public sealed partial class UIDrawRateWindow
         ? [.. dataStore.GetPetData().Where(pet => pet.Grade == FirstPetGrade).Select(pet => new Share(pet.Id, pet.NameKey, pet.SpineName))]
         : [.. dataStore.GetCharacterDataAll().Where(hero => hero.Drawable == 1).Select(hero => new Share(hero.Id, hero.NameKey, hero.SpineName))];
 
-    /// <summary>Keeps four decimals and never rounds up.</summary>
+    /// <summary>Truncates a percentage to four decimals, so that it is never rounded up.</summary>
     private static float Cut(float percent) => MathF.Truncate(percent * 10000) / 10000;
 
     private readonly record struct Share(int Id, string NameKey, string SpineName, float Percent = 0, bool IsFeatured = false);

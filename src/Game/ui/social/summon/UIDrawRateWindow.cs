@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The odds of a summon: how many cards it gives, and whose.</summary>
+/// <summary>The probabilities of a summon: the number of cards, and the heroes or pets.</summary>
 public sealed partial class UIDrawRateWindow : UILobbyWindowBase
 {
     public Label titleText = null!;
@@ -17,7 +17,7 @@ public sealed partial class UIDrawRateWindow : UILobbyWindowBase
     [SetByCode]
     public CommonDrawType commonDrawType = CommonDrawType.Character;
 
-    /// <summary>0 if nobody is featured.</summary>
+    /// <summary>The id of the summon, or 0 if it has no featured hero or pet.</summary>
     [SetByCode]
     public int pickupId;
 
@@ -54,7 +54,7 @@ public sealed partial class UIDrawRateWindow : UILobbyWindowBase
         ShowCards(slot);
     }
 
-    /// <summary>Now and then a hero comes with many cards at once.</summary>
+    /// <summary>Shows the usual number of cards and the number in rare summons, each with its probability.</summary>
     private void ShowCards(UIDrawRateSlot slot)
     {
         var info = dataStore.GetDrawInfos().Find(row => row.EDrawType == commonDrawType);

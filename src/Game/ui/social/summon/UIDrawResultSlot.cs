@@ -4,27 +4,27 @@ using Karvex.Battle;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A drawn card. It lies face down until it is its turn.</summary>
+/// <summary>A drawn card. It is face down until the window turns it over.</summary>
 public class UIDrawResultSlot : Widget
 {
     private const string Idle = "idle";
 
-    /// <summary>Shown until it is turned over.</summary>
+    /// <summary>The back of the card, shown until the card is turned over.</summary>
     public SceneObject back = null!;
 
-    /// <summary>Until only the edge is seen; the face goes on from there.</summary>
+    /// <summary>Turns the back until only its edge is visible. <see cref="turn"/> continues with the face.</summary>
     public ScaleTween backTurn = null!;
 
-    /// <summary>The face.</summary>
+    /// <summary>The face of the card.</summary>
     public SceneObject inner = null!;
     public ScaleTween turn = null!;
 
-    /// <summary>Only rare cards show it on their face.</summary>
+    /// <summary>The decoration on the face of rare cards.</summary>
     public SceneObject specialObj = null!;
     public UISpineLoader spineLoader = null!;
     public SceneObject effectParent = null!;
 
-    /// <summary>Every card plays this effect.</summary>
+    /// <summary>The effect that all cards play.</summary>
     public string effectName = "";
     public string specialEffectName = "";
     public string normalEffectName = "";
@@ -45,7 +45,7 @@ public class UIDrawResultSlot : Widget
         LoadEffect();
     }
 
-    /// <summary>Before they are needed, since making them takes a moment.</summary>
+    /// <summary>Creates the effects in advance, because this takes a moment.</summary>
     public void LoadEffect()
     {
         visualEffect ??= CreateEffect(effectName);
@@ -77,7 +77,7 @@ public class UIDrawResultSlot : Widget
 
     public void EnableSpine(bool enabled) => spineLoader.EnableSpine(enabled);
 
-    /// <summary>Face down.</summary>
+    /// <summary>Puts the card face down.</summary>
     public void Cover()
     {
         back.IsActive = true;
@@ -87,7 +87,7 @@ public class UIDrawResultSlot : Widget
         EnableSpine(false);
     }
 
-    /// <param name="faceShown">The face comes later than the next card begins to turn.</param>
+    /// <param name="faceShown">Called when the face becomes visible. By then, the next card has already started to turn.</param>
     public void TurnOver(Action faceShown)
     {
         this.faceShown = faceShown;

@@ -10,28 +10,28 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
 {
     private const float SecondsPerCard = 0.2f;
 
-    /// <summary>A single card has the table to itself.</summary>
+    /// <summary>The scale of a single card, which has more room.</summary>
     private const float SingleCardScale = 1.6f;
 
     public Grid grid = null!;
     public Scroll scrollRect = null!;
     public AlphaTween flash = null!;
 
-    /// <summary>The next card to turn.</summary>
+    /// <summary>The index of the next card to turn over.</summary>
     private int directingIndex;
     private Routine? directing;
 
-    /// <summary>The player wants to see all at once.</summary>
+    /// <summary>Whether the player wants to see all cards at once.</summary>
     private bool isHasty;
 
-    /// <summary>All that were ever made; the present ones come first.</summary>
+    /// <summary>All cards that have been created. Those of the current summon come first.</summary>
     protected abstract IReadOnlyList<UIDrawResultSlot> Cards { get; }
 
-    /// <summary>Puts the drawn ones on the table, face down.</summary>
-    /// <returns>How many there are.</returns>
+    /// <summary>Shows the drawn cards, face down.</summary>
+    /// <returns>The number of drawn cards.</returns>
     protected abstract int LoadCards();
 
-    /// <summary>As soon as the draw is known, so that the window is ready when it opens.</summary>
+    /// <summary>Called as soon as the result of the summon is known, so that the window is ready when it opens.</summary>
     public override void Preload()
     {
         ShowCards();
@@ -46,12 +46,12 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
         scrollRect.Position = Vector2.One;
     }
 
-    /// <summary>Nobody leaves without having seen what was drawn.</summary>
+    /// <summary>Turns over all remaining cards, so that the player sees them before leaving. If all are face up already, closes the window.</summary>
     public override void BackWindow()
     {
         var isSeen = isHasty || directing is not { IsDone: false };
         if (isSeen) base.BackWindow();
-        // Taps in a hurry must not close what they have only just turned over.
+        // Ignore presses for a moment, so that quick taps don't close the window right after they have turned over the cards.
         else World.Service<CanvasInput>().Rest();
         isHasty = true;
     }
@@ -66,7 +66,7 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
         directing = StartRoutine(PlayDirecting(count));
     }
 
-    /// <summary>Rows that need less than the whole view stand in its middle.</summary>
+    /// <summary>Shows the drawn cards and returns their number. Rows that don't fill the view are centred vertically.</summary>
     private int ShowCards()
     {
         var count = LoadCards();
@@ -79,11 +79,11 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
     private IEnumerator<Wait> PlayDirecting(int count)
     {
         yield return Wait.EndOfFrame;
-        // All the surprise of a single card lies in its back.
+        // A single card stays face down for a moment, to keep up the suspense.
         if (count == 1) yield return Wait.Seconds(SecondsPerCard);
         for (; directingIndex < count; directingIndex++)
         {
-            // The row before stays in sight until its last card has turned.
+            // Scroll when the card's face becomes visible, so that the previous row stays in view until its last card has turned.
             var row = directingIndex / grid.Columns;
             Cards[directingIndex].TurnOver(() => ShowRow(row, RowsOf(count)));
             if (!isHasty) yield return Wait.Seconds(SecondsPerCard);
@@ -93,7 +93,7 @@ public abstract class UIDrawResultWindow : UILobbyWindowBase
         scrollRect.IsDraggable = true;
     }
 
-    /// <summary>One that is not full counts, too.</summary>
+    /// <summary>Returns the number of rows, including an incomplete last one.</summary>
     private int RowsOf(int count) => (count + grid.Columns - 1) / grid.Columns;
 
     private void ShowRow(int row, int rows)

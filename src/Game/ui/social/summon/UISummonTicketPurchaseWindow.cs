@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Sells just the tickets that a summon lacks. The summon goes on once they are bought.</summary>
+/// <summary>Sells exactly the tickets that are missing for a summon. The summon continues after the purchase.</summary>
 public sealed class UISummonTicketPurchaseWindow : UILobbyWindowBase
 {
     private const float RewardScale = 0.8f;
@@ -20,19 +20,19 @@ public sealed class UISummonTicketPurchaseWindow : UILobbyWindowBase
     public Label afterGemCountText = null!;
     public Button buyButton = null!;
 
-    /// <summary>What is given, and what comes back.</summary>
+    /// <summary>The positions of the price and of the tickets.</summary>
     public SceneObject leftRewardPivot = null!;
     public SceneObject rightRewardPivot = null!;
 
-    /// <summary>The ticket.</summary>
+    /// <summary>The id of the ticket.</summary>
     [SetByCode]
     public int itemDid;
 
-    /// <summary>Missing tickets.</summary>
+    /// <summary>The number of missing tickets.</summary>
     [SetByCode]
     public int needCount;
 
-    /// <summary>The summon that they are for.</summary>
+    /// <summary>The number of summons that the tickets are for.</summary>
     [SetByCode]
     public DrawCountType countType;
 

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The buttons that call somebody, and the tickets that it takes.</summary>
+/// <summary>The summon buttons, and the tickets that summons cost.</summary>
 public sealed partial class UISummonWindow
 {
     public SceneObject characterDrawGrid = null!;
@@ -17,7 +17,7 @@ public sealed partial class UISummonWindow
     private readonly List<UICommonDrawBtn> characterDrawSlots = [];
     private readonly List<UICommonDrawBtn> petDrawSlots = [];
 
-    /// <summary>Nobody can be called before the player has chosen who is featured.</summary>
+    /// <summary>Whether the player can summon. In some summons, the player has to choose the featured hero or pet first.</summary>
     private bool CanDraw => !isCustom || dataStore.GetCustomSummon(selectedDrawType, selectedPickupId) is { characterId: not 0 };
 
     private void OnClickDrawBtn(CharacterDrawType drawType, DrawCountType countType)
@@ -30,7 +30,8 @@ public sealed partial class UISummonWindow
         if (CheckTicketCount(countType)) eventHandler.OnClick_PetSummonBtn(selectedDrawType, countType, selectedPickupId);
     }
 
-    /// <summary>Offers the missing tickets if there are too few.</summary>
+    /// <summary>Checks whether the player has enough tickets. If not, opens the window that sells the missing ones.</summary>
+    /// <returns>Whether there are enough tickets.</returns>
     private bool CheckTicketCount(DrawCountType countType)
     {
         var ticket = selectedPickupId == 0 ? NormalTicket : PickupTicket;

@@ -6,13 +6,13 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Who is featured, for how long, and the cards of them that are sure after many summons.</summary>
+/// <summary>The featured hero or pet, the remaining time, and the cards that are guaranteed after many summons.</summary>
 public sealed partial class UISummonWindow
 {
     public SceneObject characterNormal = null!;
     public SceneObject characterPickup = null!;
 
-    /// <summary>Where the player chooses whom to feature; "over" is for what can be done once somebody is chosen.</summary>
+    /// <summary>The panel for summons whose featured hero the player chooses. The "over" panel is added once a hero is chosen.</summary>
     public SceneObject characterCustomPickupUnder = null!;
     public SceneObject characterCustomPickupOver = null!;
     public SceneObject petNormal = null!;
@@ -26,7 +26,7 @@ public sealed partial class UISummonWindow
     public Image petPickupIllustrateImage = null!;
     public Label petPickupName = null!;
 
-    /// <summary>What it costs to choose anew.</summary>
+    /// <summary>The price for choosing another featured hero or pet.</summary>
     public List<Label> initCustomCharacterSummonCostText = [];
 
     public SceneObject remainTimeObj = null!;
@@ -95,7 +95,7 @@ public sealed partial class UISummonWindow
         petPickupName.Text = GetText(pet.NameKey);
     }
 
-    /// <summary>In days and hours, on the last day in hours and minutes.</summary>
+    /// <summary>Shows the remaining time in days and hours, or in hours and minutes on the last day.</summary>
     private void ShowRemainTime()
     {
         var rotation = FindRotation();

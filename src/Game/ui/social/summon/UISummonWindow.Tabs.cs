@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>One tab for heroes, one for pets, and one for each of the featured ones.</summary>
+/// <summary>The tabs: one for heroes, one for pets, and one for each summon with a featured hero or pet.</summary>
 public sealed partial class UISummonWindow
 {
     public SceneObject mainGrid = null!;
@@ -14,7 +14,7 @@ public sealed partial class UISummonWindow
 
     private readonly List<UISummonWindowTab> mainTabs = [];
 
-    /// <summary>To the summon of that kind in which nobody is featured; also before the window first opens and makes its tabs.</summary>
+    /// <summary>Selects the summon of this type that has no featured hero or pet. Works even before the window has created its tabs.</summary>
     public void ChangeTab(CommonDrawType drawType)
     {
         Select(new() { drawType = (int)drawType });
@@ -31,7 +31,7 @@ public sealed partial class UISummonWindow
     private void Select(ClientPickupRotation rotation) =>
         (selectedDrawType, selectedPickupId, selectedPickupDid, isCustom) = (rotation.GetDrawType(), rotation.id, rotation.did, rotation.isCustom);
 
-    /// <summary>A featured one whose time is over is nobody's choice any more.</summary>
+    /// <summary>Selects the summon without a featured hero if the time of the selected summon is over.</summary>
     private void LeaveEndedPickup()
     {
         if (selectedPickupId != 0 && FindRotation() == null) Select(new() { drawType = (int)CommonDrawType.Character });

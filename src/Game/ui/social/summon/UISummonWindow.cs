@@ -5,26 +5,26 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Calls heroes and guardians: anybody, or with better chances somebody who is featured for a while.</summary>
+/// <summary>Summons heroes and pets. Some summons feature a hero or pet for a limited time, which makes its cards more likely.</summary>
 public sealed partial class UISummonWindow : UILobbyWindowBase
 {
-    /// <summary>Screen effects while a summon is played.</summary>
+    /// <summary>The effects that cover the screen during a summon.</summary>
     public string summonResultMainEffectName = "";
     public string summonResultMainSpecialEffectName = "";
     public SceneObject effectPivot = null!;
 
-    /// <summary>Lies over all buttons while a summon is played: nobody pays again, or leaves, before its result is seen.</summary>
+    /// <summary>Covers all buttons during a summon, so that the player can't pay again or leave before seeing the result.</summary>
     public SceneObject directingArea = null!;
 
-    /// <summary>What the chosen tab stands for.</summary>
+    /// <summary>The summon type of the selected tab.</summary>
     [SetByCode]
     public CommonDrawType selectedDrawType = CommonDrawType.Character;
 
-    /// <summary>0 for the summons without a featured one.</summary>
+    /// <summary>The id of the selected summon, or 0 if it has no featured hero or pet.</summary>
     [SetByCode]
     public int selectedPickupId;
 
-    /// <summary>The featured hero or pet; 0 while the player has not chosen yet.</summary>
+    /// <summary>The id of the featured hero or pet, or 0 if there is none or the player hasn't chosen one yet.</summary>
     [SetByCode]
     public int selectedPickupDid;
 
@@ -53,7 +53,7 @@ public sealed partial class UISummonWindow : UILobbyWindowBase
         ShowGoods(normal, pickup);
     }
 
-    /// <param name="isSpecial">Somebody rare is among those who come.</param>
+    /// <param name="isSpecial">Whether the result contains a rare card.</param>
     public void PlaySummonResultEffect(bool isSpecial)
     {
         directingArea.IsActive = true;

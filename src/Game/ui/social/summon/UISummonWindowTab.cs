@@ -9,7 +9,7 @@ public sealed class UISummonWindowTab : Widget
     public Toggle toggle = null!;
     public Label nameText = null!;
 
-    /// <summary>Somebody comes more often than usual.</summary>
+    /// <summary>The mark of a summon with a featured hero or pet.</summary>
     public SceneObject pickupObj = null!;
     public UITutorialFocus tutorialFocus = null!;
 

@@ -13,7 +13,7 @@ internal static class ArtifactWords
         new("artifact_status_effect_duration", (row, at, data) => Duration(data.Effect(row.StatusEffectIdList, at.First))),
         new("artifact_effect_value", (row, _, _) => OwnValue(row)),
         new("artifact_more_status_value", (row, at, _) => Stat(row.MoreStatusValueList, row.MoreStatusTypeList, at.First)),
-        // One number picks both the skill and its effect.
+        // The number in these tokens selects both the skill and its effect.
         new("artifact_skill_level_status_effect_duration", (row, at, data) => Duration(LevelEffect(row, at.First, data))),
         new("artifact_skill_level_status_effect_value", (row, at, data) => EffectValue(LevelEffect(row, at.First, data))),
         new("artifact_skill_status_effect_value", (row, at, data) => EffectValue(SkillEffect(row, at.First, data))),
@@ -22,7 +22,7 @@ internal static class ArtifactWords
         new("artifact_status_effect_value", (row, at, data) => EffectValue(data.Effect(row.StatusEffectIdList, at.First))),
         new("artifact_more_status_effect_value", (row, at, data) => EffectValue(data.Effect(row.MoreStatusEffectIdList, at.First))),
         new("skill_cooldown", (row, at, data) => data.Skill(row.SkillIdList, at.First) is { } skill ? Write(skill.CoolDownTime) : null),
-        // The table counts both sides of the caster.
+        // The table's range includes both sides of the caster, so only half of it is shown.
         new("target_range", (row, at, data) => data.Skill(row.SkillIdList, at.First) is { } skill ? Write(skill.TargetRange / 2) : null),
     ];
 

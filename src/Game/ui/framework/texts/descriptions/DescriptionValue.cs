@@ -5,7 +5,7 @@ using Karvex.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>Values of tables as descriptions write them. Shares are stored as fractions and shown in percent.</summary>
+/// <summary>Formats table values for descriptions. Shares are stored as fractions and shown as percentages.</summary>
 internal static class DescriptionValue
 {
     public static string Write(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
@@ -25,21 +25,21 @@ internal static class DescriptionValue
     public static string? CastCondition(ClientSkillData? skill) =>
         skill == null ? null : Percent(CodeHelper.FloatParse(skill.SkillCastConditionValue1));
 
-    /// <summary>A stat change of three parallel lists.</summary>
+    /// <summary>Formats a stat change from three parallel lists.</summary>
     public static string? Stat(List<float> values, List<CharacterStatusType> stats, List<ChangeStatusType> changes, int number)
     {
         if (!Has(values, number) || !Has(stats, number) || !Has(changes, number)) return null;
         return Stat(values[number - 1], changes[number - 1] == ChangeStatusType.Value && stats[number - 1].IsUseIntegerValue());
     }
 
-    /// <summary>A stat change whose kind is told by the stat alone.</summary>
+    /// <summary>Formats a stat change without a change type. The stat alone determines whether it is a whole number or a percentage.</summary>
     public static string? Stat(List<float> values, List<CharacterStatusType> stats, int number) =>
         Has(values, number) && Has(stats, number) ? Stat(values[number - 1], stats[number - 1].IsUseIntegerValue()) : null;
 
     public static ClientStatusEffectData? Effect(this IUICommonDataStore dataStore, List<int>? ids, int number) =>
         ids != null && Has(ids, number) ? dataStore.GetStatusEffectData(ids[number - 1]) : null;
 
-    /// <summary>An effect at the level that stands at the same place of the other list; a missing one keeps the effect's own values.</summary>
+    /// <summary>Returns an effect at the level from the parallel list. If the level is missing, the effect keeps its own values.</summary>
     public static ClientStatusEffectData? Effect(this IUICommonDataStore dataStore, List<int> ids, List<int> levels, int number)
     {
         var effect = dataStore.Effect(ids, number);

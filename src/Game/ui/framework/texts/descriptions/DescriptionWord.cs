@@ -3,16 +3,16 @@ using Karvex.UI;
 
 namespace Karvex.Misc;
 
-/// <summary>The numbers written in a token, which count list entries from 1. Missing ones are 0, which no list has.</summary>
+/// <summary>The numbers in a token, which are list positions starting at 1. A missing number is 0, which matches no entry.</summary>
 internal readonly record struct TokenNumbers(int First, int Second);
 
-/// <summary>A word that tokens such as &lt;$status_effect_value_1&gt; are known by. Its value is null when the row has none.</summary>
+/// <summary>The word that identifies a token such as &lt;$status_effect_value_1&gt;, and its value, which is null if the row has none.</summary>
 internal readonly record struct DescriptionWord<TRow>(string Word, Func<TRow, TokenNumbers, IUICommonDataStore, string?> Value);
 
-/// <summary>Writes the numbers of the tables into descriptions. What cannot be told stays as it is written.</summary>
+/// <summary>Replaces the tokens in descriptions with table values. Tokens without a value stay unchanged.</summary>
 internal static partial class DescriptionFiller
 {
-    /// <param name="words">The first that a token contains decides: longer ones stand before those they contain.</param>
+    /// <param name="words">The first word that a token contains is used, so longer words must come before those that they contain.</param>
     public static string Fill<TRow>(string text, TRow row, IUICommonDataStore dataStore, DescriptionWord<TRow>[] words)
     {
         var filled = text;

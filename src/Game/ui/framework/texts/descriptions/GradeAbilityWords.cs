@@ -4,7 +4,7 @@ using static Karvex.Misc.DescriptionValue;
 
 namespace Karvex.Misc;
 
-/// <summary>The ability itself, and the level to which it raises the hero's skill.</summary>
+/// <summary>The tokens for a grade ability and for the skill level that it brings.</summary>
 internal static class GradeAbilityWords
 {
     public static readonly DescriptionWord<ClientCharacterGradeAbility>[] All =

@@ -4,7 +4,7 @@ using static Karvex.Misc.DescriptionValue;
 
 namespace Karvex.Misc;
 
-/// <summary>A pet's skill at the pet's level; a skill without that level is described by its own row.</summary>
+/// <summary>The tokens for a pet's skill. If the skill has no table row for the pet's level, they use the values of the skill itself.</summary>
 internal static class PetWords
 {
     public static readonly DescriptionWord<ClientPetData>[] All =

@@ -5,15 +5,17 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.Misc;
 
-/// <summary>What a promotion makes of a hero's skill: the first number of its description that changes, such as "165 → 184.8%", for a
-/// line has room for no more. It never ends in between.</summary>
+/// <summary>
+/// Describes how a promotion improves a hero's skill. There is only room for the first number that changes in the skill's description, such as "165
+/// → 184.8%". Non-breaking spaces keep the text on one line.
+/// </summary>
 internal static class SkillGrowth
 {
     public static string? Tell(ClientCharacterGradeAbility promotion, IUICommonDataStore dataStore)
     {
         if (dataStore.GetCharacterData(promotion.CharacterId) is not { } hero || hero.GetOpenSkillIds() is not [var skillId, ..]) return null;
         var last = dataStore.GetCharacterReachedGradeAbility(hero.Id, promotion.Grade - 1)?.SkillLevel ?? 0;
-        // Both texts have the same numbers at the same places.
+        // Both texts come from the same description, so their numbers correspond by position.
         return NumbersAt(last).Zip(NumbersAt(promotion.SkillLevel))
             .Where(static pair => pair.First.Value != pair.Second.Value)
             .Select(static pair => $"{pair.First.Groups["number"]}\u00A0→\u00A0{pair.Second.Value.Replace(' ', '\u00A0')}")
@@ -24,6 +26,6 @@ internal static class SkillGrowth
             : Regex.Matches("", Number());
     }
 
-    /// <summary>With the sign that tells what it counts, if there is one.</summary>
+    /// <summary>Returns the regular expression for a number and its unit, if it has one.</summary>
     private static string Number() => $@"(?<number>[0-9]+([.][0-9]+)?)(\s?(%|{Regex.Escape(GetText("Second"))}))?";
 }

@@ -4,7 +4,7 @@ using static Karvex.Misc.DescriptionValue;
 
 namespace Karvex.Misc;
 
-/// <summary>A skill at its level, and the unit that has it, if one is known.</summary>
+/// <summary>A skill at its level, and the unit that has it, or null if the unit is unknown.</summary>
 internal readonly record struct SkillOfUnit(ClientSkillData Skill, ClientCharacterData? Unit);
 
 internal static class SkillWords

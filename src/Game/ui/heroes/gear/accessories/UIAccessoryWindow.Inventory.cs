@@ -15,7 +15,7 @@ public sealed partial class UIAccessoryWindow
     public Label countText = null!;
     public UIInventoryAccessoryScroller scroller = null!;
 
-    /// <summary>Says that there is nothing of that kind.</summary>
+    /// <summary>The message that is shown if no accessory matches the selection.</summary>
     public SceneObject emptyObj = null!;
     public SceneObject selectInfo = null!;
     public Image selectBgImg = null!;
@@ -26,7 +26,7 @@ public sealed partial class UIAccessoryWindow
     public Button equipBtn = null!;
     public Button releaseBtn = null!;
 
-    /// <summary>0 for none.</summary>
+    /// <summary>The uid of the selected accessory, or 0 if there is none.</summary>
     private ulong selectedInventoryAccessoryUid;
 
     public void OnClick_Equip() =>

@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>A hero's necklace, ring and earring, and all that the player owns of the selected kind.</summary>
+/// <summary>A hero's necklace, ring and earring, and all accessories of the selected kind that the player owns.</summary>
 public sealed partial class UIAccessoryWindow : UILobbyWindowBase
 {
     public Image illustrateImage = null!;
@@ -17,7 +17,7 @@ public sealed partial class UIAccessoryWindow : UILobbyWindowBase
 
     private readonly List<UIAccessoryEquipSlot> equipSlots = [];
 
-    /// <summary>Stays the same for the next hero.</summary>
+    /// <summary>The selected kind of accessory. It stays selected for the next hero.</summary>
     private AccessoryType selectedAccessoryType = AccessoryType.Necklace;
 
     protected override void OnCreate()
@@ -77,6 +77,6 @@ public sealed partial class UIAccessoryWindow : UILobbyWindowBase
         RefreshSelectInfo();
     }
 
-    /// <summary>What the hero wears in the selected socket; 0 for nothing.</summary>
+    /// <summary>Returns the uid of the accessory in the selected socket, or 0 if the socket is empty.</summary>
     private ulong FindWorn() => dataStore.GetCharacterAccessory(selectedCharacterId, selectedAccessoryType)?.uid ?? 0;
 }

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What came out of the cabinet.</summary>
+/// <summary>The artifacts that have just been drawn.</summary>
 public sealed class UIArtifactDrawResultWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -6,10 +6,10 @@ using Karvex.Server.Data;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The next enhancement, and the place in a squad.</summary>
+/// <summary>The artifact's next enhancement, and the buttons that add the artifact to a squad or remove it.</summary>
 public sealed partial class UIArtifactInfoWindow
 {
-    /// <summary>Only for levels that need experience.</summary>
+    /// <summary>The experience bar. Visible only for levels that need experience.</summary>
     public SceneObject expProgress = null!;
     public Image expProgressImg = null!;
     public Label expProgressText = null!;
@@ -24,7 +24,7 @@ public sealed partial class UIArtifactInfoWindow
     private VisualEffect? enhanceBtnEffect;
     private VisualEffect? enhanceCharacterEffect;
 
-    /// <summary>For the answer that the artifact has been enhanced.</summary>
+    /// <summary>Plays the effects of an enhancement. Called when the response has arrived.</summary>
     public void PlayLevelUpEffect()
     {
         PlayEffect(ref enhanceBtnEffect, enhanceBtnEffectName, enhanceBtn.Object);

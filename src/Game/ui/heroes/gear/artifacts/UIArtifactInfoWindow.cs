@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>All about one artifact. Opened from the squad editor, it also puts the artifact into the squad or takes it out.</summary>
+/// <summary>The details of an artifact. Opened from the squad editor, the window can also add it to the squad or remove it.</summary>
 public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
 {
     public Label nameText = null!;
@@ -17,16 +17,16 @@ public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
     public Image artifactImage = null!;
     public SceneObject starGrid = null!;
 
-    /// <summary>Shown only for an artifact that the player owns.</summary>
+    /// <summary>The level of the artifact. Visible only if the player owns the artifact.</summary>
     public Label enhanceText = null!;
 
-    /// <summary>Shown for one that the player has not.</summary>
+    /// <summary>The message that is shown if the player doesn't own the artifact.</summary>
     public SceneObject noHaveObj = null!;
 
-    /// <summary>What owning it gives, whether it is in a squad or not.</summary>
+    /// <summary>The bonuses for owning the artifact, whether it is in a squad or not.</summary>
     public SceneObject statGrid = null!;
 
-    /// <summary>With its heading, for those that give something.</summary>
+    /// <summary>The bonuses for owning the artifact, with their heading. Hidden if there are none.</summary>
     public SceneObject haveEffect = null!;
 
     [SetByCode]
@@ -53,7 +53,9 @@ public sealed partial class UIArtifactInfoWindow : UILobbyWindowBase
         RefreshSquad(isOwned: artifact != null);
     }
 
-    /// <summary>A lent artifact gives nothing by itself, the player's own does in a trial, too.</summary>
+    /// <summary>
+    /// Shows the bonuses for owning the artifact. Even in a trial, only the player's own artifact counts, not a lent one.
+    /// </summary>
     private void ShowOwnedEffect()
     {
         if (dataStore.GetArtifactData(did, dataStore.GetServerArtifact(did)?.grade ?? 0) is not { } own) return;

@@ -5,16 +5,16 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>A row of a list of gear.</summary>
+/// <summary>A row in a list of runes or accessories.</summary>
 public abstract class UIGearCellView<TItem, TCell> : Widget where TItem : class where TCell : UIGearSlot<TItem>
 {
     public SceneObject grid = null!;
 
-    /// <summary>Made when the row is first filled.</summary>
+    /// <summary>The cells of the row. They are created when the row is first filled.</summary>
     [SetByCode]
     public List<TCell> rowCellViews = [];
 
-    /// <summary>Of its first cell.</summary>
+    /// <summary>The tutorial focus of the row's first cell.</summary>
     protected abstract TutorialFocusTargetType FocusTarget { get; }
 
     public void CreateCells(int count, ToggleGroup? group, Action<ulong, bool>? onValueChanged)

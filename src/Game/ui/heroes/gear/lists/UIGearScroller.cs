@@ -6,15 +6,15 @@ using Karvex.UI.Window;
 namespace Karvex.UI;
 
 /// <summary>
-/// Owned runes or accessories in rows. The window decides which are listed and which are selected; the list marks them and
-/// tells the window about taps.
+/// Base of the lists of runes or accessories that the player owns. The window decides which items are listed and which are
+/// selected. The list marks the selected items and reports clicks.
 /// </summary>
 public abstract class UIGearScroller<TItem, TCell, TRow> : UICellScroller<TRow>
     where TItem : class where TCell : UIGearSlot<TItem> where TRow : UIGearCellView<TItem, TCell>
 {
     public int numberOfCellsPerRow = 3;
 
-    /// <summary>Lets one item be selected at a time; without it any number can be.</summary>
+    /// <summary>The group that allows only one selected item at a time. Without it, any number can be selected.</summary>
     public ToggleGroup? toggleGroup;
 
     [SetByCode]
@@ -28,14 +28,14 @@ public abstract class UIGearScroller<TItem, TCell, TRow> : UICellScroller<TRow>
 
     public override int RowCount => (items.Count + numberOfCellsPerRow - 1) / numberOfCellsPerRow;
 
-    /// <summary>Stands at the first row then.</summary>
+    /// <summary>Lists the items and scrolls to the first row.</summary>
     public void SetData(List<TItem> items, IUICommonDataStore dataStore)
     {
         (this.items, this.dataStore) = (items, dataStore);
         List.Reload();
     }
 
-    /// <summary>Marks the selected ones anew and moves nothing.</summary>
+    /// <summary>Updates the marks of the selected items without scrolling.</summary>
     public void RefreshCurrentSlots()
     {
         foreach (var view in List.ShownViews) view.GetComponent<TRow>()!.ShowSelected(isSelected);

@@ -4,10 +4,10 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>An owned rune or accessory in a list, with the face of the hero who has it.</summary>
+/// <summary>A rune or accessory in a list, with the face of the hero who wears it.</summary>
 public abstract class UIGearSlot<TItem> : Widget where TItem : class
 {
-    /// <summary>Hidden where the last row has no item left.</summary>
+    /// <summary>The visible part of the cell. Hidden in the last row if there is no item left.</summary>
     public SceneObject inner = null!;
     public Toggle toggle = null!;
     public Image iconImg = null!;
@@ -16,7 +16,7 @@ public abstract class UIGearSlot<TItem> : Widget where TItem : class
     [SetByCode]
     public ulong uid;
 
-    /// <summary>After a tap.</summary>
+    /// <summary>Raised when the player clicks the item. Arguments: its uid, and whether it is selected now.</summary>
     [SetByCode]
     public Action<ulong, bool>? onValueChanged;
 
@@ -37,6 +37,6 @@ public abstract class UIGearSlot<TItem> : Widget where TItem : class
 
     protected abstract void ShowLooks(TItem item, IUICommonDataStore dataStore);
 
-    /// <summary>0 for none.</summary>
+    /// <summary>Returns the id of the hero who wears the item, or 0 if there is none.</summary>
     protected abstract int FindHolder(IUICommonDataStore dataStore);
 }

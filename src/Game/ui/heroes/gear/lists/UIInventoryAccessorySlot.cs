@@ -6,7 +6,7 @@ namespace Karvex.UI.Slot;
 
 public sealed class UIInventoryAccessorySlot : UIGearSlot<ServerInventoryAccessory>
 {
-    /// <summary>Its colour tells the grade.</summary>
+    /// <summary>The background. Its colour stands for the grade.</summary>
     public Image bgImg = null!;
 
     protected override ulong UidOf(ServerInventoryAccessory accessory) => accessory.uid;

@@ -7,18 +7,18 @@ using static Karvex.Global.TextManagerExtension;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Turns gear that nobody wears into material. Any number of pieces can be picked, one by one or a whole grade at once; a
-/// refresh begins anew with none.
+/// Base of the windows that turn gear into materials. Only gear that no hero wears is listed. The player can select any number of
+/// items, one by one or a whole grade at once. A refresh clears the selection.
 /// </summary>
 public abstract class UISellGearWindow : UILobbyWindowBase
 {
     public SceneObject filterGrid = null!;
     public Label countText = null!;
 
-    /// <summary>Says that the player owns nothing of the kind.</summary>
+    /// <summary>The message that is shown if the player owns no gear of this kind.</summary>
     public SceneObject emptyObj = null!;
 
-    /// <summary>About the piece that was touched last.</summary>
+    /// <summary>The details of the item that was clicked last.</summary>
     public SceneObject selectInfo = null!;
     public Image selectIcon = null!;
     public Label selectNameText = null!;
@@ -38,7 +38,7 @@ public abstract class UISellGearWindow : UILobbyWindowBase
         ResetSelectedInfo();
     }
 
-    /// <summary>Forgets the selection, also after a sale.</summary>
+    /// <summary>Hides the details of the item that was clicked last, for example after a sale.</summary>
     public void ResetSelectedInfo()
     {
         selectedUid = 0;
@@ -56,14 +56,14 @@ public abstract class UISellGearWindow : UILobbyWindowBase
         selectInfo.IsActive = ShowInfo(selectedUid);
     }
 
-    /// <summary>Made once; all are off after a refresh.</summary>
+    /// <summary>Unchecks all grades. The first call creates the check boxes.</summary>
     protected abstract void RefreshChecks();
 
     protected abstract void RefreshList();
 
     protected abstract void MarkList();
 
-    /// <returns>Whether it is still owned.</returns>
+    /// <returns>Whether the player still owns the item.</returns>
     protected abstract bool ShowInfo(ulong uid);
 
     protected abstract GearScrap ScrapOf(ulong uid);
@@ -97,7 +97,7 @@ public abstract class UISellGearWindow : UILobbyWindowBase
         selectInfo.IsActive = ShowInfo(uid);
     }
 
-    /// <summary>Takes also those that are out of sight.</summary>
+    /// <summary>Selects or deselects the items, including those that are scrolled out of view.</summary>
     protected void PickAll(IEnumerable<ulong> uids, bool isOn)
     {
         foreach (var uid in uids) Pick(uid, isOn);

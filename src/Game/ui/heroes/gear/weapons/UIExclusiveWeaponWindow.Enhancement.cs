@@ -7,7 +7,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What the weapon gives now and at its next level, and what the next try costs.</summary>
+/// <summary>The weapon's bonus now and at its next level, and the price and the chance of the next enhancement.</summary>
 public sealed partial class UIExclusiveWeaponWindow
 {
     public Image weaponIcon = null!;
@@ -15,26 +15,26 @@ public sealed partial class UIExclusiveWeaponWindow
     public Image statIcon = null!;
     public Label currentValueText = null!;
 
-    /// <summary>Shown while there is a next level.</summary>
+    /// <summary>The arrow and the value of the next level. Hidden at the highest level.</summary>
     public SceneObject valueChangeObj = null!;
     public Label afterValueText = null!;
     public SceneObject priceObj = null!;
     public Label rateText = null!;
     public UINeedMaterialGroup needMaterialGroup = null!;
 
-    /// <summary>Shown at the top.</summary>
+    /// <summary>The message that is shown at the highest level.</summary>
     public SceneObject maxLevelObj = null!;
     public Button enhanceBtn = null!;
     public string enhanceSuccessEffectName = "";
     public string enhanceFailEffectName = "";
 
-    /// <summary>The sockets are open to heroes whose weapon is not.</summary>
+    /// <summary>Whether the hero's weapon can be enhanced. The sockets can be used even before that.</summary>
     private bool IsOpen => (dataStore.GetServerCharacter(selectedCharacterId)?.grade ?? 0) >= dataStore.ExclusiveWeaponOpenGrade;
 
     private VisualEffect? enhanceSuccessEffect;
     private VisualEffect? enhanceFailEffect;
 
-    /// <summary>Shows how a try has ended, once the server has answered.</summary>
+    /// <summary>Plays the effect for success or failure. Called when the response to an enhancement has arrived.</summary>
     public void ShowEnhanceEffect(bool isEnhanceSuccess)
     {
         if (isEnhanceSuccess) PlayEffect(ref enhanceSuccessEffect, enhanceSuccessEffectName, weaponIcon.Object);
@@ -61,8 +61,8 @@ public sealed partial class UIExclusiveWeaponWindow
         RefreshPrice(dataStore.Prices.WeaponEnhancement(selectedCharacterId, level), levels.Find(row => row.Level == level)?.MaterialItemId ?? 0);
     }
 
-    /// <param name="price">None at the top.</param>
-    /// <param name="lastMaterial">Shown among the player's goods then.</param>
+    /// <param name="price">The price of the next level, or null at the highest level.</param>
+    /// <param name="lastMaterial">The id of the material that is shown among the player's goods at the highest level.</param>
     private void RefreshPrice(GrowthPrice? price, int lastMaterial)
     {
         var material = dataStore.GetItemData(price?.Material.ItemId ?? lastMaterial);

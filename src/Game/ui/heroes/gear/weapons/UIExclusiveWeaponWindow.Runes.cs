@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>All runes of the player, also those in other heroes' weapons, and the one that is selected.</summary>
+/// <summary>All runes of the player, including those in other heroes' weapons, and the details of the selected rune.</summary>
 public sealed partial class UIExclusiveWeaponWindow
 {
     public DropdownEx dropDown = null!;
@@ -15,7 +15,7 @@ public sealed partial class UIExclusiveWeaponWindow
     public Label countText = null!;
     public UIInventoryRuneScroller scroller = null!;
 
-    /// <summary>Says that there are no runes of that kind.</summary>
+    /// <summary>The message that is shown if no rune matches the selection.</summary>
     public SceneObject emptyObj = null!;
     public SceneObject selectInfo = null!;
     public Image selectIcon = null!;
@@ -24,10 +24,10 @@ public sealed partial class UIExclusiveWeaponWindow
     public Button equipBtn = null!;
     public Button releaseBtn = null!;
 
-    /// <summary>In the order of the entries; the first one stands for all.</summary>
+    /// <summary>The stat of each entry in the filter, in the same order. The first entry stands for all stats.</summary>
     private readonly List<CharacterStatusType> filterStatusTypes = [];
 
-    /// <summary>0 for none.</summary>
+    /// <summary>The uid of the selected rune, or 0 if there is none.</summary>
     private ulong selectedInventoryRuneUid;
 
     protected override void OnCreate()

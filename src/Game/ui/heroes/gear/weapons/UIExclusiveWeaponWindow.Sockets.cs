@@ -7,7 +7,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The sockets. One of them is selected: it takes the next rune.</summary>
+/// <summary>The weapon's sockets. The next rune goes into the selected one.</summary>
 public sealed partial class UIExclusiveWeaponWindow
 {
     public ToggleGroup socketGrid = null!;
@@ -17,12 +17,12 @@ public sealed partial class UIExclusiveWeaponWindow
     private readonly List<UIWeaponEquipRuneSlot> weaponEquipRuneSlots = [];
     private readonly List<UIWeaponEquipRuneStatSlot> weaponEquipRuneStatSlots = [];
 
-    /// <summary>0 for none.</summary>
+    /// <summary>The number of the selected socket, or 0 if there is none.</summary>
     private int selectedEquipPositionId;
 
     private ulong SelectedEquipRuneUid => weaponEquipRuneSlots.Find(slot => slot.positionId == selectedEquipPositionId)?.runeUid ?? 0;
 
-    /// <summary>Before the window opens. 0 leaves the choice to the window.</summary>
+    /// <summary>Selects a socket. Call this before the window opens. If the number is 0, the window chooses the socket.</summary>
     public void SetEquipPositionId(int positionId)
     {
         if (positionId > 0) selectedEquipPositionId = positionId;
@@ -63,11 +63,11 @@ public sealed partial class UIExclusiveWeaponWindow
             focus => focus.focusTargetType = TutorialFocusTargetType.Lobby_ExclusiveEquipRune);
     }
 
-    /// <summary>The first level whose weapons have that many sockets.</summary>
+    /// <summary>Returns the first weapon level at which the socket is open.</summary>
     private int UnlockLevelOf(int positionId) =>
         dataStore.GetExclusiveWeaponLevelData().Find(row => row.RuneCount >= positionId)?.Level ?? 0;
 
-    /// <summary>The socket of a rune that is gone stays empty.</summary>
+    /// <summary>Shows the rune in the socket. If the player no longer owns the rune, the socket stays empty.</summary>
     private void ShowRune(ServerCharacterWeaponRune socket)
     {
         if (dataStore.GetInventoryRune(socket.runeUid) is not { } rune || dataStore.GetExclusiveWeaponRuneData(rune.runeDid) is not { } row) return;

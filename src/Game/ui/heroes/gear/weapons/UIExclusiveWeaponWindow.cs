@@ -2,7 +2,7 @@ using Engine;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The weapon that only one hero can carry: it is enhanced, and takes runes into its sockets.</summary>
+/// <summary>The exclusive weapon of a hero. It can be enhanced and has sockets for runes.</summary>
 public sealed partial class UIExclusiveWeaponWindow : UILobbyWindowBase
 {
     [SetByCode]

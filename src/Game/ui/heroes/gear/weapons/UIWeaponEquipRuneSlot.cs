@@ -11,11 +11,11 @@ public sealed class UIWeaponEquipRuneSlot : Widget
     public SceneObject emptyObj = null!;
     public SceneObject lockObj = null!;
 
-    /// <summary>From 1.</summary>
+    /// <summary>The number of the socket, counted from 1.</summary>
     [SetByCode]
     public int positionId;
 
-    /// <summary>0 while it is empty.</summary>
+    /// <summary>The uid of the rune in the socket, or 0 if the socket is empty.</summary>
     [SetByCode]
     public ulong runeUid;
 
@@ -27,7 +27,7 @@ public sealed class UIWeaponEquipRuneSlot : Widget
         if (isOn) onSelected?.Invoke(positionId);
     });
 
-    /// <summary>Empties it.</summary>
+    /// <summary>Empties the slot, and shows whether the socket is locked.</summary>
     public void Init(bool isLocked)
     {
         runeUid = 0;

@@ -4,7 +4,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>What the rune in a socket gives, or at which level of the weapon the socket opens.</summary>
+/// <summary>The bonus of the rune in a socket, or the weapon level at which the socket opens.</summary>
 public sealed class UIWeaponEquipRuneStatSlot : Widget
 {
     public Button btn = null!;
@@ -15,7 +15,7 @@ public sealed class UIWeaponEquipRuneStatSlot : Widget
     public SceneObject lockObj = null!;
     public Label lockDescText = null!;
 
-    /// <summary>Only in the selected socket, if it holds a rune.</summary>
+    /// <summary>The button that removes the rune. Visible only for the selected socket, and only if it contains a rune.</summary>
     public Button takeOutBtn = null!;
 
     [SetByCode]
@@ -27,7 +27,7 @@ public sealed class UIWeaponEquipRuneStatSlot : Widget
     [SetByCode]
     public Action? onClickTakeOut;
 
-    /// <summary>Empties it.</summary>
+    /// <summary>Empties the slot, and shows whether the socket is locked.</summary>
     public void Init(bool isLocked, int unlockLevel)
     {
         runeIcon.Object.IsActive = effectText.Object.IsActive = false;

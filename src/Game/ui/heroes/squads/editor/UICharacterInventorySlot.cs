@@ -10,7 +10,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>A hero in the list, owned or not, with what can be done with it.</summary>
+/// <summary>A hero in the squad editor's list, owned or not, with the buttons for what can be done with the hero.</summary>
 public sealed class UICharacterInventorySlot : UISquadCandidateSlot
 {
     public UISpineLoader spineLoader = null!;
@@ -20,23 +20,23 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
     public Label expProgressText = null!;
     public List<Image> synergyIcons = [];
 
-    /// <summary>The hero may not join this squad.</summary>
+    /// <summary>The mark of a hero who can't join this squad.</summary>
     public Image prohibitImage = null!;
 
     public Button engageBtn = null!;
 
-    /// <summary>Takes in a hero whose cards have all been found.</summary>
+    /// <summary>The button that recruits a hero whose cards have all been found.</summary>
     public Button contractBtn = null!;
     public Label contractPriceText = null!;
 
     [SetByCode]
     public int characterId;
 
-    /// <summary>0 for a hero who is not owned.</summary>
+    /// <summary>The hero's grade, or 0 if the player doesn't own the hero.</summary>
     [SetByCode]
     public int grade;
 
-    /// <summary>Takes the cell's place in the world and the hero.</summary>
+    /// <summary>Raised when the cell is clicked. Arguments: its position in the world, and the hero's id.</summary>
     [SetByCode]
     public Action<Vector3, int>? onClickSlot;
 
@@ -60,8 +60,8 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
         prohibitImage.Enabled = false;
     }
 
-    /// <param name="character">The player's record; one at grade 0 only holds cards.</param>
-    /// <param name="characterExp">What each grade needs.</param>
+    /// <param name="character">The player's record of the hero, or null. At grade 0, the record holds only cards.</param>
+    /// <param name="characterExp">The cards that each grade needs.</param>
     public void SetCharacter(ServerCharacterData? character, ClientCharacterData characterData,
         List<ClientCharacterPromotion> characterExp, List<ClientBattleSynergy> synergyList)
     {
@@ -97,7 +97,7 @@ public sealed class UICharacterInventorySlot : UISquadCandidateSlot
 
     public void OnClick_Contract() => onClickContractBtn?.Invoke(characterId);
 
-    /// <summary>An arrow for who can grow; else a dot for who has a story to reward.</summary>
+    /// <summary>Shows an arrow if the hero can be promoted, or else a dot if a story of the hero has a reward.</summary>
     private void ShowAlarm()
     {
         var canGrow = CodeHelper.CanCharacterPromotion(characterId, out _);

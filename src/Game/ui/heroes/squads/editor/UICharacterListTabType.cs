@@ -1,6 +1,6 @@
 namespace Karvex.Misc;
 
-/// <summary>What the squad window lists. The names are keys of texts.</summary>
+/// <summary>The tabs of the squad editor. The names are also text keys.</summary>
 public enum UICharacterListTabType
 {
     None = 0,

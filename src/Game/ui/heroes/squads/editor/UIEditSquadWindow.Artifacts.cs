@@ -24,7 +24,7 @@ public sealed partial class UIEditSquadWindow
 
     public void OnClick_ResetArtifact() => eventHandler.OnClick_ResetArtifactBtn();
 
-    /// <summary>Artifacts are drawn for it.</summary>
+    /// <summary>The item that drawing an artifact costs.</summary>
     private ClientItemData? DrawItem => dataStore.GetItemData(dataStore.Prices.NextArtifact(0).ItemId);
 
     private void CreateArtifactSlots()
@@ -42,14 +42,14 @@ public sealed partial class UIEditSquadWindow
         }
     }
 
-    /// <summary>One for each artifact.</summary>
+    /// <summary>Returns one table row for each artifact.</summary>
     private List<ClientArtifactData> ArtifactRows() => dataStore.GetArtifactDataAll().FindAll(row => row.Grade == 1);
 
     private void RefreshArtifact()
     {
         var places = FindPlaces(dataStore.GetBattleFormationArtifacts().Select(member => (member.did, member.presetId)));
         var owned = (IsTrial ? dataStore.GetTrialServerArtifacts() : dataStore.GetServerArtifacts()).ToDictionary(artifact => artifact.did);
-        // What is not lent for a trial cannot be found either.
+        // In a trial, list only the artifacts that are lent for it, because the others can't be found there either.
         var rows = IsTrial ? ArtifactRows().FindAll(row => owned.ContainsKey(row.Id)) : ArtifactRows();
         UIHelper.ShowSlots(artifactInventorySlots, Sort(rows, owned, places), (slot, row) =>
         {
@@ -82,7 +82,7 @@ public sealed partial class UIEditSquadWindow
             : held < price.Count ? nameof(ServerErrorCode.NOT_ENOUGH_ITEM_STACK_COUNT) : "");
     }
 
-    /// <summary>A second tap leaves the buttons shown.</summary>
+    /// <summary>Shows the small buttons of the artifact. A second click doesn't hide them.</summary>
     private void OnClick_Artifact(int did)
     {
         foreach (var slot in artifactInventorySlots)

@@ -17,22 +17,28 @@ public sealed partial class UIEditSquadWindow
     [SetByCode]
     public List<UICharacterInventorySlot> characterInventorySlots = [];
 
-    /// <summary>The hero whose small buttons are shown; 0 for none.</summary>
+    /// <summary>The id of the hero whose small buttons are shown, or 0 if there is none.</summary>
     private int lastClickInfoCharacterId;
 
-    /// <summary>As the list stood when one of them was opened: who grows meanwhile moves up in it, and would lead back to those before.</summary>
+    /// <summary>
+    /// The ids of the heroes in the order in which they were listed when the player opened a hero's window. An upgrade there moves the hero up in
+    /// the list, so going on from the new position would lead back to earlier heroes.
+    /// </summary>
     private List<int> heroesInOrder = [];
 
     public void KeepHeroOrder()
     {
-        // The window may never have been open.
+        // If the window has never been open, no preset is selected yet.
         if (Page.selectedPresetId == 0) Page.selectedPresetId = ClientLocalDataStore.Instance.LobbyPresetId;
         heroesInOrder = characterInventory.IsShown && HasCells
             ? characterInventorySlots.ConvertAll(static slot => slot.characterId)
             : SortedHeroes(FindPlaces(), FindOwned()).ConvertAll(static hero => hero.Id);
     }
 
-    /// <summary>The hero who stood that many places away in the list, which has no end; 0 for one who was not in it.</summary>
+    /// <summary>
+    /// Returns the id of the hero <paramref name="changeValue"/> places away in the list, wrapping around at both ends, or 0 if the hero isn't in
+    /// the list.
+    /// </summary>
     public int GetChangedPositionCharacterId(int characterId, int changeValue)
     {
         var place = heroesInOrder.IndexOf(characterId);
@@ -41,7 +47,10 @@ public sealed partial class UIEditSquadWindow
         return heroesInOrder[target >= heroesInOrder.Count ? 0 : target < 0 ? heroesInOrder.Count - 1 : target];
     }
 
-    /// <summary>After the squad the heroes' cells with their figures, then all others. An opening makes those that are still missing.</summary>
+    /// <summary>
+    /// Creates the page of the squad, then the heroes' cells with their figures, then all other cells. If the window opens in the meantime, it
+    /// creates the missing cells itself.
+    /// </summary>
     public override IEnumerator<Wait> MakeAhead()
     {
         yield return Wait.For(base.MakeAhead());
@@ -141,12 +150,12 @@ public sealed partial class UIEditSquadWindow
         RefreshClickInfo();
     }
 
-    /// <summary>A second tap on the same hero hides the buttons again.</summary>
+    /// <summary>Shows the small buttons of the selected hero. A second click on the same hero hides them again.</summary>
     private void RefreshClickInfo()
     {
         foreach (var slot in characterInventorySlots)
         {
-            // Before this tab is first shown its cells have no heroes.
+            // Without the check for 0, all cells would match before this tab is first shown, because they have no heroes yet and their ids are 0.
             slot.clickInfo.IsActive = lastClickInfoCharacterId != 0 && slot.characterId == lastClickInfoCharacterId && !slot.clickInfo.IsActive;
             if (slot.clickInfo.IsActive) ShowButtons(slot);
         }
@@ -161,7 +170,10 @@ public sealed partial class UIEditSquadWindow
         characterScrollRect.Reveal(slot.Rect);
     }
 
-    /// <summary>The hero's page also recruits with blank cards, for which the list has no button.</summary>
+    /// <summary>
+    /// Returns the text key of the reason why a hero who isn't owned can't join. A hero who can only be recruited with master cards counts as
+    /// recruitable, although this is only possible in the hero's own window.
+    /// </summary>
     private static string WhyNoHero(UICharacterInventorySlot slot) =>
         slot.contractBtn.Object.IsActive || CodeHelper.CanCharacterPromotion(slot.characterId, out _) ? "RecruitFirst" : "NotFoundYet";
 

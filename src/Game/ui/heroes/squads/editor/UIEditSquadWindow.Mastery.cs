@@ -13,10 +13,10 @@ public sealed partial class UIEditSquadWindow
     public Label masteryPointText = null!;
     public Button resetAll = null!;
 
-    /// <summary>The ways from one mastery to the next.</summary>
+    /// <summary>The lines that connect the masteries.</summary>
     public SceneObject masteryLines = null!;
 
-    /// <summary>Between masteries, from middle to middle.</summary>
+    /// <summary>The distances between the centres of neighbouring masteries, in canvas units.</summary>
     public float masteryRowSpace = 200;
     public float masteryColumnSpace = 200;
 
@@ -30,7 +30,7 @@ public sealed partial class UIEditSquadWindow
 
     private static IEnumerable<MasteryCategory> Categories => Enum.GetValues<MasteryCategory>().Where(category => category != MasteryCategory.None);
 
-    /// <summary>Takes the points of all categories back.</summary>
+    /// <summary>Resets the mastery points of all categories.</summary>
     public void OnClick_InitMastery() => InitMastery(MasteryCategory.None);
 
     private void InitMastery(MasteryCategory category) => eventHandler.OnClick_InitMastery(Page.selectedPresetId, category);

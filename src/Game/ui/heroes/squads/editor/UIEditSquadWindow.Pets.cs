@@ -30,7 +30,7 @@ public sealed partial class UIEditSquadWindow
         }
     }
 
-    /// <summary>One for each pet.</summary>
+    /// <summary>Returns one table row for each pet.</summary>
     private List<ClientPetData> PetRows() => dataStore.GetPetData().FindAll(row => row.Grade == 1);
 
     private void UpdatePetInventory()
@@ -56,7 +56,7 @@ public sealed partial class UIEditSquadWindow
            select row,
     ];
 
-    /// <summary>A second tap leaves the buttons shown.</summary>
+    /// <summary>Shows the small buttons of the pet. A second click doesn't hide them.</summary>
     private void OnClick_Pet(Vector3 position, int petDid)
     {
         foreach (var slot in petInventorySlots)

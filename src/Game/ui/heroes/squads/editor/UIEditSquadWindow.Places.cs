@@ -4,8 +4,8 @@ using Karvex.Misc;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// Who is in a squad already. Modes with several squads look at all of them, for nobody can be in two; the others only at the
-/// squad that is shown.
+/// The squads that already contain a hero, pet or artifact. In modes with several squads, all of them are checked, because no
+/// member can be in two squads. Otherwise, only the squad that is shown is checked.
 /// </summary>
 public sealed partial class UIEditSquadWindow
 {
@@ -13,7 +13,7 @@ public sealed partial class UIEditSquadWindow
 
     private List<int> WatchedPresets => HasManySquads ? Page.duplicationCheckPresetIds : [Page.selectedPresetId];
 
-    /// <summary>The watched preset of each member.</summary>
+    /// <summary>Returns the preset of each member of the watched presets, by the member's id.</summary>
     private Dictionary<int, int> FindPlaces(IEnumerable<(int Id, int PresetId)> members)
     {
         var watched = WatchedPresets;
@@ -23,7 +23,7 @@ public sealed partial class UIEditSquadWindow
         return places;
     }
 
-    /// <summary>In list order, members stand first, squad by squad.</summary>
+    /// <summary>Returns the sorting key for the list. Members of squads come first, squad by squad.</summary>
     private static int OrderOf(int id, Dictionary<int, int> places) => places.GetValueOrDefault(id, int.MaxValue);
 
     private void ShowPlace(int id, Dictionary<int, int> places, UISquadCandidateSlot slot)
@@ -34,12 +34,12 @@ public sealed partial class UIEditSquadWindow
         slot.lockImage.Enabled = slot.organization.IsActive && IsLocked(presetId);
     }
 
-    /// <summary>The squads of a total war duel have names, the others numbers.</summary>
+    /// <summary>Returns the name of a squad for a total war duel, or the number of any other squad.</summary>
     private string NamePlace(int presetId) => SquadPresets.KindOf(presetId) == GameFixedConfig.PVP_TOTAL_WAR_SQUAD_PRESET_START_ID
         ? Page.NameOf(presetId)
         : string.Format(TextManagerExtension.GetText("OrganizationDesc"), presetId % 10 + 1);
 
-    /// <param name="refusal">Why it cannot join.</param>
+    /// <param name="refusal">The text key of the reason why the candidate can't join the squad, or an empty text.</param>
     private void ShowButtons(UISquadCandidateSlot slot, Predicate<int> isInPreset, string refusal)
     {
         var (isMember, isLocked) = LookFor(isInPreset);
@@ -48,7 +48,10 @@ public sealed partial class UIEditSquadWindow
         SetRefusal(slot.releaseBtn, isLocked ? "SquadIsConfirmed" : "");
     }
 
-    /// <summary>Whether a watched preset has it, and whether that one can no longer be changed.</summary>
+    /// <summary>
+    /// Returns whether a watched preset contains the candidate, and whether that preset is locked. If no preset contains the
+    /// candidate, returns whether the last one is locked.
+    /// </summary>
     private (bool IsMember, bool IsLocked) LookFor(Predicate<int> isInPreset)
     {
         var isLocked = false;
@@ -61,6 +64,6 @@ public sealed partial class UIEditSquadWindow
         return (false, isLocked);
     }
 
-    /// <summary>The squad has entered the alchemist's dungeon and stays as it is.</summary>
+    /// <summary>Whether the squad has been confirmed for the alchemist's dungeon, so that it can't be changed any more.</summary>
     private bool IsLocked(int presetId) => dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true };
 }

@@ -23,7 +23,8 @@ public sealed partial class UIEditSquadWindow
     public void ChangeTab(UICharacterListTabType tabType)
     {
         if (FindTab(tabType) is not { } tab) return;
-        // An empty place for an artifact leads here, and the next one is drawn just where it lay.
+        // A click on an empty artifact slot leads here, and the button that draws an artifact then appears in the same place. Protect the button
+        // from players who keep tapping.
         World.Service<CanvasInput>().AwaitPause(drawArtifactBtn.Object);
         if (tab.toggle.IsOn) OnClick_MainTab(tabType);
         else tab.toggle.IsOn = true;
@@ -61,7 +62,7 @@ public sealed partial class UIEditSquadWindow
         }
 
         ShowGoodsDisplay(tabType == UICharacterListTabType.Artifact && !IsTrial ? [UIHelper.GetGoodsInfo(DrawItem, dataStore)] : []);
-        // Masteries need its room.
+        // Hide the squad page for the masteries, because they need its room.
         editSquadPagePivot.IsActive = tabType != UICharacterListTabType.Mastery;
     }
 

@@ -7,27 +7,30 @@ using Karvex.Server;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Where squads are put together: the squad on the left, all that can join it on the right, a tab for each kind.</summary>
+/// <summary>The squad editor. The squad is on the left. Everything that can join it is on the right, with a tab for each kind.</summary>
 public sealed partial class UIEditSquadWindow : UISquadWindowBase
 {
-    /// <summary>The mode whose squads are edited; None for the ordinary ones. Only for one opening.</summary>
+    /// <summary>The mode whose squads are edited, or None for the ordinary squads. Reset when the window closes.</summary>
     public PresetBattleMode presetBattleMode;
 
-    /// <summary>The window that shows the same squad. Whoever comes from there, or goes back, finds the same half of it. Only for one opening.</summary>
+    /// <summary>
+    /// The squad window from which the editor was opened. For a large squad, the editor opens at the same page as that window. When the editor
+    /// closes, that window switches to the editor's page. Reset when the editor closes.
+    /// </summary>
     [SetByCode]
     public UISquadWindowBase? openedFrom;
 
-    /// <summary>Heroes with any of these may not join. Only for one opening.</summary>
+    /// <summary>The synergies whose heroes can't join the squad. Reset when the window closes.</summary>
     [SetByCode]
     public List<SynergyType> limitedSynergyTypeList = [];
 
-    /// <summary>Shown at the next refresh; None for the tab shown last.</summary>
+    /// <summary>The tab that the next refresh shows, or None for the tab that was shown last.</summary>
     public UICharacterListTabType reservedTabType;
 
-    /// <summary>For the squads of the alchemist's dungeon, which then stay as they are.</summary>
+    /// <summary>The button that confirms the squads for the alchemist's dungeon. They can't be changed after that.</summary>
     public Button alchemistFormationConfirmBtn = null!;
 
-    /// <summary>Trials are fought with heroes, pets and artifacts of their own.</summary>
+    /// <summary>Whether the squads of a trial are edited. Heroes, pets and artifacts are lent for a trial.</summary>
     private bool IsTrial => presetBattleMode == PresetBattleMode.Trial;
 
     protected override PresetBattleMode SquadMode => presetBattleMode == PresetBattleMode.None ? PresetBattleMode.EditSquad : presetBattleMode;
@@ -54,7 +57,10 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
         ClientLocalDataStore.Instance.IsOpenEditSquadWindow = false;
     }
 
-    /// <summary>Which squads of the cellar are confirmed is known from its own window, and a lost battle leads here past that.</summary>
+    /// <summary>
+    /// Requests the state of the alchemist's dungeon, which contains the confirmed squads. Usually, the dungeon's own window requests it, but after a
+    /// lost battle the player can get here without that window.
+    /// </summary>
     public override void AskAnew()
     {
         if (presetBattleMode == PresetBattleMode.AlchemistDungeon) eventHandler.OnClick_BattleModeBtn(BattleMode.AlchemistDungeon);
@@ -99,7 +105,7 @@ public sealed partial class UIEditSquadWindow : UISquadWindowBase
 
     private bool HasCells => mainTabSlots.Count > 0;
 
-    /// <summary>All at once, when the window first opens, so that all of them sound and can be pointed at.</summary>
+    /// <summary>Creates the cells of all tabs at once when the window first opens, so that all get their sounds and tutorial focuses.</summary>
     private void CreateCells()
     {
         if (HasCells) return;

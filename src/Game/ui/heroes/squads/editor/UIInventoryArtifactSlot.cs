@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>An artifact in the list, owned or not, with what can be done with it.</summary>
+/// <summary>An artifact in the squad editor's list, owned or not, with the buttons for what can be done with it.</summary>
 public sealed class UIInventoryArtifactSlot : UISquadCandidateSlot
 {
     public Image img = null!;
@@ -18,14 +18,14 @@ public sealed class UIInventoryArtifactSlot : UISquadCandidateSlot
     public Label expProgressText = null!;
     public Button joinBtn = null!;
 
-    /// <summary>The player's own lock: a reset leaves the artifact alone.</summary>
+    /// <summary>The button with which the player locks the artifact. Locked artifacts are kept in a reset.</summary>
     public Button lockBtn = null!;
     public Image lockBtnImage = null!;
 
     [SetByCode]
     public int artifactDid;
 
-    /// <summary>0 for one that is not owned.</summary>
+    /// <summary>The artifact's level. It is 0 if the artifact isn't owned, but also if it has never been enhanced.</summary>
     [SetByCode]
     public int level;
 

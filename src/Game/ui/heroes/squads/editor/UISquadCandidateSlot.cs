@@ -4,26 +4,29 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>Whoever or whatever could join a squad, owned or not. A tap opens small buttons with what can be done.</summary>
+/// <summary>
+/// Base of the cells for heroes, pets and artifacts that can join a squad, owned or not. A click shows small buttons for what can
+/// be done.
+/// </summary>
 public abstract class UISquadCandidateSlot : Widget
 {
     public Label nameText = null!;
     public SceneObject starGrid = null!;
 
-    /// <summary>It is in the squad.</summary>
+    /// <summary>The mark of a candidate who is already in a squad.</summary>
     public SceneObject organization = null!;
 
-    /// <summary>Says in which, where there are several.</summary>
+    /// <summary>The name of the squad that contains the candidate. Visible only if the mode has several squads.</summary>
     public Label organizationText = null!;
     public Image alarmImage = null!;
 
-    /// <summary>Darkens who has not been met and what has not been found.</summary>
+    /// <summary>The shade over a candidate that the player doesn't own.</summary>
     public SceneObject notOwned = null!;
 
-    /// <summary>The squad that has it cannot be changed.</summary>
+    /// <summary>The mark of a candidate whose squad can't be changed any more.</summary>
     public Image lockImage = null!;
 
-    /// <summary>The small buttons.</summary>
+    /// <summary>The parent of the small buttons.</summary>
     public SceneObject clickInfo = null!;
     public Button infoBtn = null!;
     public Button releaseBtn = null!;

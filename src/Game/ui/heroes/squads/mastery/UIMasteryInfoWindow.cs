@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What one mastery gives a squad now, and what the next point would add.</summary>
+/// <summary>The bonus that a mastery gives a squad now, and the one that it would give with the next point.</summary>
 public sealed class UIMasteryInfoWindow : UILobbyWindowBase
 {
     public int masteryId;
@@ -19,14 +19,14 @@ public sealed class UIMasteryInfoWindow : UILobbyWindowBase
     public Label currentText = null!;
     public Label nextText = null!;
 
-    /// <summary>What the effect does, and for whom.</summary>
+    /// <summary>The explanation of what the effect does, and for whom.</summary>
     public Label aboutText = null!;
     public Button levelUpBtn = null!;
 
-    /// <summary>All that has to do with the next point.</summary>
+    /// <summary>The parent of everything that has to do with the next point.</summary>
     public SceneObject levelUpInfo = null!;
 
-    /// <summary>Shown while masteries before this one are too low.</summary>
+    /// <summary>The message that is shown if the masteries before this one are still too low.</summary>
     public SceneObject notEnoughPreconditionDesc = null!;
     public string enhanceBtnEffectName = "";
     public string enhanceCharacterEffectName = "";

@@ -17,7 +17,7 @@ public sealed class UIMasteryTab : Widget
     [SetByCode]
     public Action<MasteryCategory>? onClick;
 
-    /// <summary>Takes the points of the category back.</summary>
+    /// <summary>Raised when the player resets the points of the category.</summary>
     [SetByCode]
     public Action<MasteryCategory>? onClickInitBtn;
 

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>What the squad takes along: artifacts, a pet and its masteries.</summary>
+/// <summary>The squad's artifacts, pet and masteries.</summary>
 public sealed partial class UIEditSquadPage
 {
     public SceneObject artifactToggleGroup = null!;
@@ -31,18 +31,20 @@ public sealed partial class UIEditSquadPage
         foreach (var slot in formationPetSlots) ShowRelease(slot.releaseBtn);
     }
 
-    /// <param name="artifactDid">0 for an empty place, which leads to what could fill it.</param>
+    /// <param name="artifactDid">
+    /// The id of the artifact, or 0 for an empty slot. A click on an empty slot opens the artifacts that the player can add.
+    /// </param>
     private void OnClick_Artifact(int artifactDid)
     {
         if (!IsOtherInfo) eventHandler.OnClick_FormationArtifactSlot(battleMode, selectedPresetId, artifactDid);
     }
 
-    /// <param name="petDid">0 for an empty place.</param>
+    /// <param name="petDid">The id of the pet, or 0 for an empty slot.</param>
     private void OnClick_PetInfo(int petDid)
     {
         if (IsOtherInfo) return;
         if (petDid == 0) eventHandler.OnClick_EmptySquadPlace(battleMode, selectedPresetId, UICharacterListTabType.Pet);
-        // Of a saved formation only the pet itself is shown: the squad behind it may be another by now.
+        // For a saved formation, open the pet without a preset, because the squad from which the formation was set up may have changed.
         else eventHandler.OnClick_PetInfoBtn(IsOwnPreset ? selectedPresetId : 0, petDid);
     }
 

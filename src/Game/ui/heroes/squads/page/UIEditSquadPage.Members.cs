@@ -6,7 +6,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>The heroes. Large squads stand on two pages.</summary>
+/// <summary>The squad's heroes. Large squads have two pages.</summary>
 public sealed partial class UIEditSquadPage
 {
     public SceneObject formationGrid = null!;
@@ -21,15 +21,15 @@ public sealed partial class UIEditSquadPage
     [SetByCode]
     public List<UIEditSquadPageSlot> squadPageSlots = [];
 
-    /// <summary>On one page.</summary>
+    /// <summary>The number of heroes on a page.</summary>
     public int maxSquadMemberCount = GameFixedConfig.MAX_CHARACTER_SQUAD_MEMBER_COUNT;
 
-    /// <summary>The heroes of all pages.</summary>
+    /// <summary>The hero ids of all pages. Empty slots are 0.</summary>
     private readonly List<int> allCharacterIds = [];
 
     private int squadPageNumber = 1;
 
-    /// <summary>The page of a large squad that is shown, from 1.</summary>
+    /// <summary>The page of a large squad that is shown, counted from 1.</summary>
     public int PageNumber
     {
         get => squadPageNumber;
@@ -45,7 +45,7 @@ public sealed partial class UIEditSquadPage
         foreach (var slot in formationCharacterSlots) slot.clickInfo.IsActive = isOn;
     }
 
-    /// <summary>To the page where somebody has just come or gone.</summary>
+    /// <summary>Switches to the page on which a hero was last added or removed.</summary>
     private void TurnToLastChange()
     {
         if (dataStore.GetLastUpdateSquadFormationId() is not (> 0 and var changed)) return;
@@ -66,7 +66,7 @@ public sealed partial class UIEditSquadPage
         ShowBattlePower();
     }
 
-    /// <summary>The first place is made last and stands in front of the others.</summary>
+    /// <summary>Creates the slots from last to first. Each new slot becomes the first sibling, so that they end up in order.</summary>
     private void CreateFormationSlots()
     {
         for (var id = maxSquadMemberCount - formationCharacterSlots.Count; id > 0; id--)
@@ -120,7 +120,7 @@ public sealed partial class UIEditSquadPage
         }
     }
 
-    /// <summary>Only where the player's own squads are put together.</summary>
+    /// <summary>Shows the button only where the player edits their own squads.</summary>
     private void ShowRelease(Button button)
     {
         button.Object.IsActive = IsOwnPreset && (duplicationCheckPresetIds.Count > 0 || place == EditSquadPagePlace.Normal);

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI;
 
-/// <summary>Buttons with the numbers of the presets, for windows that want them in place of the drop-down.</summary>
+/// <summary>The buttons with the numbers of the presets, for windows that show them instead of the drop-down.</summary>
 public sealed partial class UIEditSquadPage
 {
     public ToggleGroup presetToggleGroup = null!;

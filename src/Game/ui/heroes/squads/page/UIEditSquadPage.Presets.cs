@@ -5,29 +5,32 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI;
 
-/// <summary>Which preset is shown, and the drop-down that chooses another.</summary>
+/// <summary>The preset that is shown, and the drop-down for choosing another one.</summary>
 public sealed partial class UIEditSquadPage
 {
     public DropdownEx presetDropDown = null!;
 
-    /// <summary>Squads of a mode that must not share members; empty for other modes.</summary>
+    /// <summary>The presets of a mode whose squads can't share members, or an empty list for other modes.</summary>
     [SetByCode]
     public List<int> duplicationCheckPresetIds = [];
 
-    /// <summary>Another preset has been chosen.</summary>
+    /// <summary>Raised when another preset has been selected. Argument: its id.</summary>
     [SetByCode]
     public Action<int>? onClickPresetNum;
 
-    /// <summary>The drop-down was used. Takes the entry for an ordinary preset, and the preset's id for all others.</summary>
+    /// <summary>
+    /// Raised when an entry of the drop-down has been selected. Argument: the index of the entry for an ordinary preset, or the preset's id
+    /// for any other preset.
+    /// </summary>
     [SetByCode]
     public Action<int>? onPresetDropdownValueChanged;
 
-    /// <summary>One of the player's presets, and not a formation that the server keeps by itself or another player's.</summary>
+    /// <summary>Whether one of the player's presets is shown, and not a saved formation or another player's squad.</summary>
     public bool IsOwnPreset => !IsSavedFormation && !IsOtherInfo;
 
     private bool IsSavedFormation => pvpType != PvPType.None || battleMode.IsSavedFormationBattleMode();
 
-    /// <summary>Selects a preset, as its drop-down does.</summary>
+    /// <summary>Selects a preset, as the drop-down does.</summary>
     public void OnClick_PresetNum(int presetId)
     {
         if (presetId == selectedPresetId) return;
@@ -39,7 +42,7 @@ public sealed partial class UIEditSquadPage
         EnableCharacterSlotClickInfo(false);
     }
 
-    /// <summary>Each time its window opens.</summary>
+    /// <summary>Resets the page to a preset. Called when the window opens, and when another squad has to be shown.</summary>
     public void Begin(int presetId)
     {
         selectedPresetId = presetId;
@@ -48,7 +51,7 @@ public sealed partial class UIEditSquadPage
         duplicationCheckPresetIds = IsSavedFormation ? [] : SquadPresets.WithoutSharing(battleMode);
     }
 
-    /// <summary>As the drop-down has it.</summary>
+    /// <summary>Returns the name of the preset in the drop-down.</summary>
     public string NameOf(int presetId) => PresetOptions()[EntryOf(presetId)].Text;
 
     private List<OptionDataPreset> PresetOptions() => battleMode switch
@@ -89,12 +92,14 @@ public sealed partial class UIEditSquadPage
         presetDropDown.Object.IsActive = battleMode.IsShowPresetDropDown();
         presetDropDown.OnValueChanged.RemoveAll();
         presetDropDown.OnValueChanged.Add(OnPresetChosen);
-        // A preset may have a new name.
+        // Update the names, because a preset may have been renamed.
         presetDropDown.Options = PresetOptions();
         presetDropDown.SetSilently(Math.Max(0, EntryOf(selectedPresetId)));
     }
 
-    /// <summary>The squad editor lists the ordinary squads first and those for total war behind them.</summary>
+    /// <summary>
+    /// Returns the preset's index in the drop-down. In the squad editor, the presets for total war come after the ordinary ones.
+    /// </summary>
     private int EntryOf(int presetId)
     {
         var place = presetId - SquadPresets.KindOf(presetId);
@@ -107,7 +112,7 @@ public sealed partial class UIEditSquadPage
         currentSynergyPage = 1;
         var options = presetDropDown.Options.Cast<OptionDataPreset>().ToList();
         var type = options[index].PresetType;
-        // Entries of other kinds stand behind the ordinary ones.
+        // For entries of other kinds, subtract the number of ordinary entries, because these come first.
         var place = index - (type == OptionDataPresetType.Normal ? 0 : options.Count(one => one.PresetType == OptionDataPresetType.Normal));
         var presetId = place + type switch
         {

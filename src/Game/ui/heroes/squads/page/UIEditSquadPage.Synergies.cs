@@ -8,7 +8,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>Which synergies the heroes bring together: those of this page four at a time, those of all pages in a panel of their own.</summary>
+/// <summary>The synergies of the heroes on the page, four at a time, and those of all pages in a separate panel.</summary>
 public sealed partial class UIEditSquadPage
 {
     private const int MAX_SYNERGY_SHOW_COUNT = 4;
@@ -51,13 +51,13 @@ public sealed partial class UIEditSquadPage
         allSynergyBtn.SetRefusal(eventHandler, all.Count > 0 ? "" : "SquadIsEmpty");
         allSynergyObject.IsActive &= all.Count > 0;
 
-        // How many the button leads to; behind the last page comes the first.
+        // The button shows how many synergies the next page has. The last page is followed by the first one.
         var before = currentSynergyPage == maxSynergyPage ? 0 : currentSynergyPage * MAX_SYNERGY_SHOW_COUNT;
         synergyPageBtn.Object.IsActive = maxSynergyPage > 1;
         synergyPageCountText.Text = $"+{Math.Min(battleSynergies.Count - before, MAX_SYNERGY_SHOW_COUNT)}";
     }
 
-    /// <summary>Who has no place on the board of a saved formation helps nobody.</summary>
+    /// <summary>Whether the hero counts towards synergies. In a saved formation, only heroes on the board do.</summary>
     private bool Fights(int characterId) =>
         !IsSavedFormation || dataStore.IsOnSavedBoard(UIHelper.SavedModeOf(pvpType, battleMode), characterId, IsOtherInfo);
 
@@ -71,7 +71,7 @@ public sealed partial class UIEditSquadPage
         });
     }
 
-    /// <summary>Puts the synergies with the most heroes first.</summary>
+    /// <summary>Returns the synergies of the heroes. Those with the most heroes come first.</summary>
     private List<BattleSynergy> CountSynergies(List<int> characterIds)
     {
         Dictionary<SynergyType, BattleSynergy> found = [];

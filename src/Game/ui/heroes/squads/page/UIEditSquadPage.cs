@@ -6,32 +6,32 @@ using Karvex.Misc;
 namespace Karvex.UI;
 
 /// <summary>
-/// One squad with all that belongs to it: heroes, pet, artifacts, masteries and synergies. A <see cref="Window.UISquadWindowBase"/>
-/// makes it, tells it what to show, and draws it anew with itself.
+/// A squad with everything that belongs to it: heroes, pet, artifacts, masteries and synergies. The <see cref="Window.UISquadWindowBase"/> that
+/// contains the page creates it, tells it what to show, and refreshes it.
 /// </summary>
 public sealed partial class UIEditSquadPage : Widget
 {
     public int selectedPresetId;
     public PresetBattleMode battleMode;
 
-    /// <summary>The screen around it, which decides what can be done here.</summary>
+    /// <summary>The kind of window that contains the page. It decides what the player can do on the page.</summary>
     public EditSquadPagePlace place = EditSquadPagePlace.Normal;
 
-    /// <summary>Set for the formation that the server keeps for duels.</summary>
+    /// <summary>The kind of duel whose saved formation is shown, or None.</summary>
     public PvPType pvpType;
 
     /// <summary>The line with the preset and the power of the squad.</summary>
     public SceneObject header = null!;
     public Label battlePowerText = null!;
 
-    /// <summary>Covers the places while the formation is not set yet.</summary>
+    /// <summary>The cover over the slots while no formation has been saved.</summary>
     public SceneObject notOrganizeObj = null!;
 
-    /// <summary>The empty page leads to where one is set up.</summary>
+    /// <summary>Raised when the player clicks the page while no formation has been saved. The handler opens the screen for setting one up.</summary>
     [SetByCode]
     public Action? onClickSetFormation;
 
-    /// <summary>Sends everybody home.</summary>
+    /// <summary>The button that removes all heroes from the squad.</summary>
     public Button initFormationBtn = null!;
 
     public Button editBtn = null!;
@@ -39,12 +39,12 @@ public sealed partial class UIEditSquadPage : Widget
     private IUICommonDataStore dataStore = null!;
     private IUILobbyEventHandler eventHandler = null!;
 
-    /// <summary>Of another player: only to be looked at.</summary>
+    /// <summary>Whether the squad belongs to another player, so that it can't be changed.</summary>
     private bool IsOtherInfo => place is EditSquadPagePlace.PvPRanking or EditSquadPagePlace.BattlePowerRanking;
 
     private bool IsPowerShown => place.IsShowBattlePower() && battleMode != PresetBattleMode.Trial;
 
-    /// <summary>A saved formation is ready with its first hero, a squad with its last.</summary>
+    /// <summary>Whether the squad can fight. A saved formation needs at least one hero, but any other squad must be full.</summary>
     public bool IsReady => IsSavedFormation
         ? allCharacterIds.Exists(static id => id != 0)
         : allCharacterIds.Count > 0 && !allCharacterIds.Contains(0);
@@ -55,7 +55,7 @@ public sealed partial class UIEditSquadPage : Widget
         initFormationBtn.Object.IsActive = battleMode.IsCanInit();
     }
 
-    /// <summary>Draws everything anew.</summary>
+    /// <summary>Redraws the whole page.</summary>
     public void Refresh()
     {
         ClientLocalDataStore.Instance.LastPresetBattleMode = battleMode;
@@ -67,7 +67,7 @@ public sealed partial class UIEditSquadPage : Widget
             IsLocked(selectedPresetId) ? "SquadIsConfirmed" : allCharacterIds.Exists(static id => id != 0) ? "" : "SquadIsEmpty");
     }
 
-    /// <summary>Makes the cells for a squad, a kind a frame, before the page is first seen.</summary>
+    /// <summary>Creates the cells for a squad before the page is first shown, one kind per frame.</summary>
     public IEnumerator<Wait> MakeAhead(int presetId)
     {
         Begin(presetId);
@@ -80,8 +80,8 @@ public sealed partial class UIEditSquadPage : Widget
 
     private Action[] Parts => [RefreshPageSlots, RefreshMembers, RefreshGear, RefreshSynergySlots, RefreshDropDown];
 
-    /// <summary>The small buttons of a member, or the panel with all synergies.</summary>
-    /// <returns>False when nothing was open.</returns>
+    /// <summary>Closes the small buttons of a member and the panel with all synergies.</summary>
+    /// <returns>Whether anything was open.</returns>
     public bool TryCloseMenu()
     {
         var open = formationCharacterSlots.Select(static slot => slot.clickInfo).Concat(formationPetSlots.Select(static slot => slot.clickInfo))
@@ -100,6 +100,6 @@ public sealed partial class UIEditSquadPage : Widget
 
     public void OnClick_EditName() => eventHandler.OnClick_PresetDropDownEditBtn(selectedPresetId);
 
-    /// <summary>The squad has entered the alchemist's dungeon and stays as it is.</summary>
+    /// <summary>Whether the squad has been confirmed for the alchemist's dungeon, so that it can't be changed any more.</summary>
     private bool IsLocked(int presetId) => dataStore.GetAlchemistDungeonFormation(presetId) is { locked: true };
 }

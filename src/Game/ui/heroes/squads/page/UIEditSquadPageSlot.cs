@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Turns to one page of a large squad.</summary>
+/// <summary>The toggle for a page of a large squad.</summary>
 public sealed class UIEditSquadPageSlot : Widget
 {
     public Toggle toggle = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI;
 
-/// <summary>Chooses a squad preset by its number.</summary>
+/// <summary>The toggle that selects a squad preset. It shows the preset's number.</summary>
 public sealed class UIFormationPresetNum : Widget
 {
     public Toggle toggle = null!;

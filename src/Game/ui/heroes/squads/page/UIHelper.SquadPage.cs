@@ -5,7 +5,7 @@ namespace Karvex.Misc;
 
 public static partial class UIHelper
 {
-    /// <param name="onClickPresetNum">Told when another preset is chosen.</param>
+    /// <param name="onClickPresetNum">Called when another preset has been selected.</param>
     public static UIEditSquadPage CreateEditSquadPage(SceneObject parent, Action<int>? onClickPresetNum,
         IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler, PresetBattleMode battleMode)
     {

@@ -7,8 +7,8 @@ using Karvex.Server;
 namespace Karvex.UI.Window;
 
 /// <summary>
-/// A window with a squad in it. It decides which one its page shows. The device keeps the squad that fights next; all windows
-/// on the way to a battle show that one.
+/// Base of the windows that contain a squad. The window decides which squad its page shows. The squad for the next battle is saved on the device, so
+/// that all windows on the way to the battle show the same one.
 /// </summary>
 public abstract class UISquadWindowBase : UILobbyWindowBase
 {
@@ -16,7 +16,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
 
     private UIEditSquadPage? page;
 
-    /// <summary>The squad that was to fight before this window opened.</summary>
+    /// <summary>The preset that was selected for the next battle before this window opened.</summary>
     private int earlierPresetId;
 
     protected UIEditSquadPage Page => page ??= CreatePage();
@@ -25,14 +25,15 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
 
     protected abstract EditSquadPagePlace SquadPlace { get; }
 
-    /// <summary>For duels, whose formation the server keeps.</summary>
+    /// <summary>The kind of duel whose saved formation is shown, or None.</summary>
     protected virtual PvPType SquadPvPType => PvPType.None;
 
     private static ClientLocalDataStore Device => ClientLocalDataStore.Instance;
 
     public override void OpenWindow()
     {
-        // A window that asks anew keeps the squad that the player has turned to, and what lies open over it. Its refresh follows all else.
+        // If the window is already open, it is only opened again because new data has arrived. In that case, keep the selected squad and the open
+        // menus.
         if (!IsOpened)
         {
             earlierPresetId = Device.LastSelectedPresetId;
@@ -44,8 +45,9 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
     }
 
     /// <summary>
-    /// The choice among squads of one kind holds. Those of another kind were only for this window. It may have closed after the one below it,
-    /// which has put the right one back.
+    /// Closes the window. A squad of another kind was only selected for this window, so the earlier squad is selected again. A squad of the earlier
+    /// kind stays selected, because the player has chosen it. If the window below has closed first, it has already restored the right squad, and
+    /// nothing changes.
     /// </summary>
     public override void CloseWindow()
     {
@@ -54,7 +56,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         base.CloseWindow();
     }
 
-    /// <summary>The page with a squad of the player's; one that the server keeps comes with the opening.</summary>
+    /// <summary>Creates the page in advance if it shows one of the player's squads. Saved formations aren't known until the window opens.</summary>
     public override IEnumerator<Wait> MakeAhead()
     {
         if (page != null) yield break;
@@ -64,7 +66,7 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         yield return Wait.For(Page.MakeAhead(FirstPreset()), isOver: () => IsOpened);
     }
 
-    /// <summary>What lies open over the squad goes first.</summary>
+    /// <summary>Closes an open menu of the squad, or the window if there is none.</summary>
     public override void OnBackKey()
     {
         if (!TryCloseMenu()) base.OnBackKey();
@@ -84,42 +86,45 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
         Page.Refresh();
     }
 
-    /// <summary>Nothing happens if it does not belong to the mode.</summary>
+    /// <summary>Selects the preset, or does nothing if it doesn't belong to the mode.</summary>
     public void TurnTo(int presetId)
     {
         if (IsOfOneKind(presetId, Page.selectedPresetId)) Page.OnClick_PresetNum(presetId);
     }
 
-    /// <summary>To the same half of a large squad.</summary>
+    /// <summary>Switches to the same page of a large squad as the other window.</summary>
     public void TurnToPageOf(UISquadWindowBase other) => Page.PageNumber = other.Page.PageNumber;
 
-    /// <summary>To the board, where a formation is set up; for modes that keep one.</summary>
+    /// <summary>Opens the screen for setting up the squad or formation for this mode. Overridden by the modes that have such a screen.</summary>
     public virtual void OnClick_SetFormation() { }
 
-    /// <summary>The page has turned to another squad.</summary>
+    /// <summary>Called when the page has switched to another squad.</summary>
     protected virtual void OnClick_PresetNum(int presetId) => Refresh();
 
-    /// <summary>The one to show where the player's own presets play no part.</summary>
+    /// <summary>The preset to show if the page doesn't show one of the player's own presets.</summary>
     protected virtual int GivenPreset => Page.selectedPresetId;
 
-    /// <summary>Of the player's own squads one must be full. Without a saved formation the button leads to one.</summary>
+    /// <summary>
+    /// Sets the state of the start button. If one of the player's own squads is shown, it must be full. If a saved formation is needed but missing,
+    /// the button still works, and opens the screen for setting one up.
+    /// </summary>
     protected void SetStart(Button button, string refusal = "") => SetRefusal(button,
         refusal.Length > 0 || !Page.IsOwnPreset || Page.IsReady ? refusal : nameof(ClientErrorCode.ERROR_NOT_ENOUGH_SQUAD_MEMBER));
 
     protected bool IsFull(int presetId) => dataStore.GetServerBattleFormations().Count(member => member.presetId == presetId && member.characterId != 0)
         >= SquadPresets.SizeOf(presetId);
 
-    /// <summary>Of the squads that go to the mode together.</summary>
+    /// <summary>The presets of the mode's full squads. Always empty for modes whose squads can share members.</summary>
     protected List<int> FullSquads => Page.duplicationCheckPresetIds.FindAll(IsFull);
 
-    /// <summary>Of modes that begin anew with the week.</summary>
+    /// <summary>The text key for refusing entry to modes that reset each week, or an empty text while they are open.</summary>
     protected static string RefusalOfWeek => CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? "NewWeekIsMadeReady" : "";
 
-    /// <summary>Of contests, whose results are counted in the last hour of the week.</summary>
+    /// <summary>The text key for refusing entry to contests, or an empty text. Results are counted in the last hour of the week.</summary>
     protected static string RefusalOfContest =>
         CodeHelper.IsCounting(CodeHelper.GetServerTime()) ? nameof(ServerErrorCode.NOW_BATTLE_SETTLE_STATE) : "";
 
-    /// <summary>Whoever has nobody to send is shown the way to a squad first.</summary>
+    /// <summary>Highlights the start button or, if the squad isn't ready, the button for preparing one.</summary>
     protected void ShowWay(Button start, Button prepare)
     {
         start.SetGold(Page.IsReady);
@@ -145,8 +150,10 @@ public abstract class UISquadWindowBase : UILobbyWindowBase
 
     private static bool IsOfOneKind(int presetId, int otherId) => SquadPresets.KindOf(presetId) == SquadPresets.KindOf(otherId);
 
-    /// <summary>The squad editor, opened from here, may have turned to another squad of the same kind. Of two duel squads both go, whichever
-    /// is shown.</summary>
+    /// <summary>
+    /// Shows the squad that was selected last in the squad editor, if it is of the same kind. Doesn't apply to the two squads for duels, because both
+    /// fight, whichever is shown.
+    /// </summary>
     private void FollowEditor()
     {
         if (SquadMode == PresetBattleMode.PvPTotalWar) return;

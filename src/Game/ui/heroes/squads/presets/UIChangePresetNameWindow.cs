@@ -14,7 +14,9 @@ public sealed class UIChangePresetNameWindow : UILobbyWindowBase
         inputField.Text = "";
     }
 
-    /// <summary>With what an input method has not finished yet: the player sees it as part of the name.</summary>
+    /// <summary>
+    /// Submits the name as displayed. This includes an unfinished IME composition, because the player sees it as part of the name.
+    /// </summary>
     public void OnClick_Submit() => eventHandler.OnChangePresetName(presetId, CodeHelper.TrimZWSP(inputField.DisplayedText));
 
     protected override void OnCreate() => UIHelper.TrimStringWithLengthOfByte(inputField, text => eventHandler.OnShowToastMessage(text));

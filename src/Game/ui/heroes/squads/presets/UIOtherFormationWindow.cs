@@ -2,13 +2,13 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The squad of another player, only to be looked at.</summary>
+/// <summary>The squad of another player, which can't be changed.</summary>
 public sealed class UIOtherFormationWindow : UISquadWindowBase
 {
     protected override PresetBattleMode SquadMode => PresetBattleMode.None;
 
     protected override EditSquadPagePlace SquadPlace => EditSquadPagePlace.BattlePowerRanking;
 
-    /// <summary>Under the number that it has there: its masteries are found by that.</summary>
+    /// <summary>The id of the preset in the other player's account. It is needed to find the squad's masteries.</summary>
     protected override int GivenPreset => dataStore.GetServerOtherBattleFormation().battleFormation.FirstOrDefault()?.presetId ?? 0;
 }

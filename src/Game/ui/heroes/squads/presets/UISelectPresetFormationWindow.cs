@@ -4,7 +4,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Chooses the squad whose formation is then set up on the board and saved for a mode.</summary>
+/// <summary>Lets the player choose a squad. Its formation is then set up on the board and saved for a mode.</summary>
 public sealed class UISelectPresetFormationWindow : UISquadWindowBase
 {
     public SavedFormationBattleMode battleMode;
@@ -20,7 +20,7 @@ public sealed class UISelectPresetFormationWindow : UISquadWindowBase
     public override void Refresh()
     {
         base.Refresh();
-        // Both squads of a total war are set up, one after the other: there is none to choose.
+        // For a total war, don't ask the player to choose, because both squads are set up one after the other.
         titleText.Text = GetText(battleMode == SavedFormationBattleMode.PvP_TotalWar ? "Scene_304_Name" : "ChooseSquad");
         var areBothFull = SquadPresets.WithoutSharing(SquadMode).TrueForAll(IsFull);
         SetStart(startBtn, areBothFull ? "" : nameof(ClientErrorCode.ERROR_NOT_ENOUGH_PVP_TOTAL_WAR_SQUAD_MEMBER));

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A place for a card.</summary>
+/// <summary>A slot in the card inventory.</summary>
 public sealed class UIAlchemistBuffCardInventorySlot : UIAlchemistBuffFace
 {
-    /// <summary>The card's face.</summary>
+    /// <summary>The parent of everything that shows the card.</summary>
     public SceneObject inner = null!;
 
-    /// <summary>Says that the place is empty.</summary>
+    /// <summary>The text that is shown if the slot is empty.</summary>
     public SceneObject noCardDesc = null!;
 
     [SetByCode]

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The cards that the player keeps, each at its place.</summary>
+/// <summary>The inventory of the player's cards. Each card has its own slot.</summary>
 public sealed class UIAlchemistBuffCardInventoryWindow : UILobbyWindowBase
 {
     public SceneObject slotGrid = null!;

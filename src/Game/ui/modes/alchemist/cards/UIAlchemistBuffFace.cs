@@ -4,14 +4,14 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>What a buff card tells: it strengthens one synergy.</summary>
+/// <summary>Base of the slots that show a buff card. Each card strengthens one synergy.</summary>
 public abstract class UIAlchemistBuffFace : Widget
 {
     public Image itemIcon = null!;
     public Label nameText = null!;
     public Label descText = null!;
 
-    /// <summary>An unknown card changes nothing.</summary>
+    /// <summary>Shows the card, or leaves the slot as it is if the card is unknown.</summary>
     public void SetFace(int buffId, IUICommonDataStore dataStore)
     {
         if (dataStore.GetAlchemistDungeonBuffData().Find(one => one.Id == buffId) is not { } row) return;

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A card that can be taken.</summary>
+/// <summary>A card that the player can take.</summary>
 public sealed class UIAlchemistBuffSelectSlot : UIAlchemistBuffFace
 {
-    /// <summary>Its place among those on offer.</summary>
+    /// <summary>The index of the card among those offered.</summary>
     [SetByCode]
     public int order;
 

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Cards that the cellar offers after a fight. One of them can be taken.</summary>
+/// <summary>The cards that the alchemist's dungeon offers after a fight. The player can take one of them.</summary>
 public sealed class UIAlchemistBuffSelectWindow : UILobbyWindowBase
 {
     public SceneObject slotGrid = null!;
@@ -14,7 +14,8 @@ public sealed class UIAlchemistBuffSelectWindow : UILobbyWindowBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        // It comes after a victory, which is tapped away anywhere: nobody takes a card unread.
+        // The choice of a card is permanent, so wait until the player stops tapping. The player may still be tapping anywhere on
+        // the screen to dismiss the result of the fight.
         AwaitPause(isForGood: true);
     }
 
@@ -33,7 +34,7 @@ public sealed class UIAlchemistBuffSelectWindow : UILobbyWindowBase
         }
     }
 
-    /// <summary>The back key does nothing: a player who wants none of them says so with the button.</summary>
+    /// <summary>Ignores the back key. Players who want no card use the skip button.</summary>
     public override void OnBackKey() { }
 
     public void OnClick_Skip() => eventHandler.OnClick_SkipAlchemistBuffSelect();

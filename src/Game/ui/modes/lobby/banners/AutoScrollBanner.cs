@@ -3,18 +3,18 @@ using Engine.UI;
 
 namespace Karvex.UI;
 
-/// <summary>Moves the banners on by themselves; after the last one they begin anew.</summary>
+/// <summary>Scrolls the banners automatically. After the last banner, it returns to the first one.</summary>
 public sealed class AutoScrollBanner : Component, IStep
 {
     public RecyclingList scroller = null!;
 
-    /// <summary>Seconds from one start to the next.</summary>
+    /// <summary>Seconds from the start of one scroll to the start of the next.</summary>
     public float autoScrollInterval = 4;
 
-    /// <summary>Canvas units a second.</summary>
+    /// <summary>The speed in canvas units per second.</summary>
     public float autoScrollSpeed = 100;
 
-    /// <summary>Canvas units of one glide, after which the nearest banner takes its place.</summary>
+    /// <summary>The length of one scroll in canvas units. After that, the list snaps to the nearest banner.</summary>
     public float autoScrollMaxDistance = 200;
 
     private bool isAutoScrolling;

@@ -5,26 +5,28 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI;
 
-/// <summary>A strip of pictures that goes round for ever: before the first lies a copy of the last, behind the last one of the first.</summary>
+/// <summary>
+/// A strip of pictures that loops endlessly. It begins with a copy of the last picture and ends with a copy of the first one.
+/// </summary>
 public sealed class LoopingBannerSlider : Component
 {
     private const float GlideSeconds = 0.3f;
 
-    /// <summary>A drag has ended when nothing has moved for so long.</summary>
+    /// <summary>Seconds without movement after which a drag counts as ended.</summary>
     private const float DragRestSeconds = 0.2f;
 
     public Scroll scrollRect = null!;
     public SceneObject content = null!;
     public List<Sprite> bannerImages = [];
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until the next picture.</summary>
     public float autoSlideInterval = 4;
 
     private bool snapInProgress;
     private float itemWidth;
     private Routine? autoSlide;
 
-    /// <summary>In the strip, copies included: 1 is the first picture.</summary>
+    /// <summary>The index of the current picture in the strip, including the copies. The first picture has index 1.</summary>
     public int CurrentIndex { get; private set; } = 1;
 
     protected override void OnStart()
@@ -40,10 +42,10 @@ public sealed class LoopingBannerSlider : Component
         autoSlide = StartRoutine(AutoSlide());
     }
 
-    /// <summary>Hiding has ended what was under way: the wait for the next picture, a glide or a drag.</summary>
+    /// <summary>Restarts the strip, because hiding the component has stopped the wait for the next picture, a glide or a drag.</summary>
     protected override void OnEnabled()
     {
-        if (itemWidth == 0) return; // It has not begun yet.
+        if (itemWidth == 0) return; // OnStart hasn't run yet.
         CancelCalls(nameof(OnDragEnded));
         OnDragEnded();
     }
@@ -87,7 +89,10 @@ public sealed class LoopingBannerSlider : Component
         autoSlide = StartRoutine(AutoSlide());
     }
 
-    /// <summary>From a copy to its original, which nobody sees.</summary>
+    /// <summary>
+    /// If the strip has reached one of the two copies, jumps to the original picture. The player doesn't notice, because both look the
+    /// same.
+    /// </summary>
     private void LeaveCopy()
     {
         if (CurrentIndex <= 0) CurrentIndex = bannerImages.Count;

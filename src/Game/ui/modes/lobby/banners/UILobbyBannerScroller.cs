@@ -13,7 +13,7 @@ public sealed class UILobbyBannerScroller : UICellScroller<UILobbyBannerCellView
 
     public override int RowCount => banners.Count;
 
-    /// <summary>Stands at the first one again.</summary>
+    /// <summary>Shows new banners, beginning with the first one.</summary>
     public void SetData(List<ClientLobbyBanner> banners, IUILobbyEventHandler eventHandler)
     {
         (this.banners, this.eventHandler) = (banners, eventHandler);

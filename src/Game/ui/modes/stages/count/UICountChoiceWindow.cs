@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Asks how many, from one to what the player can pay for, and shows the price.</summary>
+/// <summary>Base of the windows that ask for a number, from one to what the player can pay for, and show the price.</summary>
 public abstract class UICountChoiceWindow : UILobbyWindowBase
 {
     public Label countText = null!;
@@ -12,7 +12,7 @@ public abstract class UICountChoiceWindow : UILobbyWindowBase
     public Button plusBtn = null!;
     public Button maxBtn = null!;
 
-    /// <summary>On the button that confirms, which it switches off while the player cannot pay.</summary>
+    /// <summary>The price on the confirm button. The button is disabled while the player can't pay.</summary>
     public UINeedMaterialGroup needMaterialGroup = null!;
 
     protected int Count { get; private set; } = 1;
@@ -21,7 +21,7 @@ public abstract class UICountChoiceWindow : UILobbyWindowBase
 
     protected abstract void Confirm();
 
-    /// <summary>May be less than one: the player can always look at the price of one.</summary>
+    /// <summary>Returns the number that the player can pay for. If it is 0, the window still shows the price of one.</summary>
     protected abstract int GetMaxCount();
 
     protected abstract List<UINeedMaterialInfo> GetNeedMaterials();

@@ -3,7 +3,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Opens some of the treasures that stages have given: they pay for a random box of the shop.</summary>
+/// <summary>Asks how many stage treasures to open. In the shop, they are the payment for a random box.</summary>
 public sealed class UIOpenStageTreasureWindow : UICountChoiceWindow
 {
     private ClientShopData? Box => dataStore.GetShopDataRandomBox(ShopOffers.StageTreasureBox);

@@ -2,12 +2,12 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Takes the loot of a cleared stage without playing it: each time for a ticket and the stage's provisions.</summary>
+/// <summary>Asks how many times to sweep a cleared stage for its loot. Each time costs a ticket and the stage's entrance points.</summary>
 public sealed class UIStageSweepSettingWindow : UICountChoiceWindow
 {
     public int sceneId;
 
-    /// <summary>The difficulty of the world.</summary>
+    /// <summary>The world difficulty.</summary>
     public int difficulty;
 
     private SweepPrice PriceOf(int count) => dataStore.GetBattleScene(sceneId) is { } stage ? dataStore.Prices.Sweep(stage, count) : default;

@@ -3,10 +3,10 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What the drop-down of the world's difficulties does in all windows of stages.</summary>
+/// <summary>The behaviour of the drop-down for the world difficulty, which is the same in all stage windows.</summary>
 internal static class StageDifficultyChoice
 {
-    /// <summary>A difficulty that is still closed tells why, and the last one stays chosen.</summary>
+    /// <summary>Selects a world difficulty. If it isn't open yet, shows the reason and keeps the previous one.</summary>
     public static void Change(DropDown dropDown, int index, StageBattleMode mode, int sceneId,
         IUICommonDataStore dataStore, IUILobbyEventHandler eventHandler, Action refresh)
     {

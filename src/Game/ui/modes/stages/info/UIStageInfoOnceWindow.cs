@@ -8,7 +8,10 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The last look before a stage in one of the modes that pay each stage and difficulty once. Then it is closed there.</summary>
+/// <summary>
+/// Base of the windows before a stage in the modes that reward each stage and difficulty only once. After that, the stage is closed in that
+/// mode and difficulty.
+/// </summary>
 public abstract class UIStageInfoOnceWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;

@@ -4,7 +4,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Stages have the difficulties of the world, daily dungeons steps of their own, each open once the one before is cleared.</summary>
+/// <summary>The choice of the difficulty. Stages use the world difficulties. Daily dungeons have their own, which open one by one.</summary>
 public sealed partial class UIStageInfoWindow
 {
     public DropDown dropDown = null!;
@@ -13,7 +13,7 @@ public sealed partial class UIStageInfoWindow
     public Button minusBtn = null!;
     public Button plusBtn = null!;
 
-    /// <summary>The difficulty of a daily dungeon that the player has chosen.</summary>
+    /// <summary>The difficulty that the player has selected for a daily dungeon.</summary>
     private int selectedDifficulty = 1;
     private int maxDailyDungeonDifficulty;
 
@@ -36,7 +36,7 @@ public sealed partial class UIStageInfoWindow
         if (IsStage) StageDifficultyChoice.Change(dropDown, index, StageBattleMode.NormalMode, selectedSceneId, dataStore, eventHandler, Refresh);
     }
 
-    /// <summary>A daily dungeon begins with the hardest step that is open.</summary>
+    /// <summary>Selects the first difficulty to show. For a daily dungeon, this is the highest one that is open.</summary>
     private void ChooseDifficulty()
     {
         difficultyObj.IsActive = IsDailyDungeon;

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What there is to win. Apart stands what a stage gives in every round, and a dungeon only the first time.</summary>
+/// <summary>The possible rewards. Rewards that a stage gives every round, or that a dungeon gives only once, are listed separately.</summary>
 public sealed partial class UIStageInfoWindow
 {
     public Label specialDropText = null!;
@@ -15,7 +15,7 @@ public sealed partial class UIStageInfoWindow
     public SceneObject clearDropGrid = null!;
     public SceneObject roundRewardGrid = null!;
 
-    /// <summary>The size of one drop.</summary>
+    /// <summary>The scale of a reward slot.</summary>
     public float dropScale = 1;
 
     private readonly List<UISceneDropSlot> specialDropSlots = [];

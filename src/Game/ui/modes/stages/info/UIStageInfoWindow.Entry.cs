@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The way in: stages cost provisions, daily dungeons have a few entries a day and some more on request.</summary>
+/// <summary>The price of a battle. Stages cost entrance points, and daily dungeons entries. Adverts give more entries.</summary>
 public sealed partial class UIStageInfoWindow
 {
     public Button startBtn = null!;
@@ -23,7 +23,7 @@ public sealed partial class UIStageInfoWindow
 
     private void RefreshEntry(ClientBattleScene scene)
     {
-        // Its icon is that of an entry then.
+        // A daily dungeon costs one entry. The icon beside the number then stands for entries.
         entrancePointText.Text = IsDailyDungeon
             ? CodeHelper.GetPriceText(1, EntranceCount)
             : CodeHelper.GetPriceText(scene.EntrancePoint, dataStore.GetAccount().entrancePoint);

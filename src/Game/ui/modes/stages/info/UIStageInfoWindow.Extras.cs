@@ -7,7 +7,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What hangs off a stage: sweeping it, its missions, and the treasure boxes that stages give.</summary>
+/// <summary>The extras of a stage: sweeps, missions and treasure boxes.</summary>
 public sealed partial class UIStageInfoWindow
 {
     public Button sweepBtn = null!;

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The last look before a stage or a daily dungeon: what waits there, what there is to win, and who goes.</summary>
+/// <summary>The window before a stage or a daily dungeon, with the enemies, possible rewards and the player's squad.</summary>
 public sealed partial class UIStageInfoWindow : UISquadWindowBase
 {
     public Label nameText = null!;
@@ -14,17 +14,17 @@ public sealed partial class UIStageInfoWindow : UISquadWindowBase
     public Label totalRoundText = null!;
     public UIStageMonsterInfo monsterInfo = null!;
 
-    /// <summary>Only for daily dungeons.</summary>
+    /// <summary>The button for setting up a formation. Visible only for daily dungeons.</summary>
     public Button setFormationBtn = null!;
 
-    /// <summary>Only for stages.</summary>
+    /// <summary>The parts that are visible only for stages.</summary>
     public SceneObject stageObj = null!;
 
     private int selectedSceneId = 1;
     private SceneType selectedSceneType = SceneType.Stage;
     private DailyDungeonType selectedDailyDungeonType = DailyDungeonType.GoldDungeon;
 
-    /// <summary>The highest one at which the player has cleared this scene.</summary>
+    /// <summary>The highest difficulty at which the player has cleared this scene.</summary>
     private int clearDifficulty;
     private int clearedRound;
 

@@ -6,7 +6,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>What reaching a round gives, once. A tap takes it when it has been earned, and tells what it is before and after.</summary>
+/// <summary>The reward for reaching a round. A click claims it once it has been earned, and otherwise opens its tooltip.</summary>
 public sealed class UIStageRoundClearRewardSlot : Widget
 {
     public Image icon = null!;
@@ -15,11 +15,11 @@ public sealed class UIStageRoundClearRewardSlot : Widget
     public Image checkImage = null!;
     public Image alarmImage = null!;
 
-    /// <summary>Takes the slot's place in the world.</summary>
+    /// <summary>Raised when the player wants to see the tooltip. Arguments: the slot's position in the world, and the reward.</summary>
     [SetByCode]
     public Action<Vector3, RewardItemTooltipInfo>? onClickSlot;
 
-    /// <summary>Takes the round.</summary>
+    /// <summary>Raised when the player claims the reward. Argument: the round.</summary>
     [SetByCode]
     public Action<int>? onClickReward;
 

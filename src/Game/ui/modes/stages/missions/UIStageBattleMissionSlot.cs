@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>One mission of a stage, its star and what it gives.</summary>
+/// <summary>A mission of a stage, with its star and its reward.</summary>
 public sealed class UIStageBattleMissionSlot : Widget
 {
     private const float RewardScale = 0.6f;
@@ -22,7 +22,7 @@ public sealed class UIStageBattleMissionSlot : Widget
     protected override void OnCreate() =>
         rewardSlot = UIHelper.CreateSlot<UIRewardInfoSlot>(nameof(UIRewardInfoSlot), null, rewardPivot, RewardScale);
 
-    /// <param name="record">None while the player has not played the stage.</param>
+    /// <param name="record">The player's record of the mission, or null if the player hasn't played the stage yet.</param>
     public void SetSlot(
         ClientStageBattleMission row, ServerStageBattleMission? record, IUICommonDataStore dataStore, IUICommonEventHandler eventHandler)
     {

@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>What can be done in a stage besides winning it. All that is done is claimed at once.</summary>
+/// <summary>The missions of a stage: goals besides winning it. All rewards that have been earned are claimed at once.</summary>
 public sealed class UIStageBattleMissionWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;

@@ -4,7 +4,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Puts an emblem together from a pattern and a background. Nothing is chosen before it is confirmed.</summary>
+/// <summary>Lets the player combine a pattern and a background into an emblem. Choices only take effect when they are confirmed.</summary>
 public sealed class UIGuildEmblemWindow : UILobbyWindowBase
 {
     public ToggleGroup tabGrid = null!;

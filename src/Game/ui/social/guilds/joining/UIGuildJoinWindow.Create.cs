@@ -35,7 +35,7 @@ public sealed partial class UIGuildJoinWindow
 
     public void OnClick_ChangeEmblemBtn() => eventHandler.OnClick_ChangeEmblemBtn();
 
-    /// <summary>The emblem chosen last goes with it.</summary>
+    /// <summary>Creates the guild. The controller adds the emblem that was chosen last.</summary>
     public void OnClick_CreateGuild() => eventHandler.OnClick_CreateGuild(
         CodeHelper.TrimZWSP(nameInput.DisplayedText), CodeHelper.TrimZWSP(greetingInput.DisplayedText), (int)selectedJoinType, "");
 }

@@ -5,7 +5,7 @@ using Karvex.UI.Slot;
 
 namespace Karvex.UI.Window;
 
-/// <summary>For players without a guild: they join one or found their own.</summary>
+/// <summary>Lets players without a guild join one or create their own.</summary>
 public sealed partial class UIGuildJoinWindow : UILobbyWindowBase
 {
     public ToggleGroup tabGrid = null!;

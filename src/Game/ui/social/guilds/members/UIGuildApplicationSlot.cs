@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>Somebody who asks to join.</summary>
+/// <summary>A player who has applied to join the guild.</summary>
 public sealed class UIGuildApplicationSlot : Widget
 {
     public Image portraitImage = null!;

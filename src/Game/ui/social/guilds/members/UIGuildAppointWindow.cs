@@ -8,14 +8,14 @@ namespace Karvex.UI.Window;
 /// <summary>Gives a member another rank.</summary>
 public sealed class UIGuildAppointWindow : UILobbyWindowBase
 {
-    /// <summary>Set before the window opens.</summary>
+    /// <summary>The id of the member. Set this before the window opens.</summary>
     [SetByCode]
     public ulong memberId;
 
     public Label nameText = null!;
     public DropdownEx dropdown = null!;
 
-    /// <summary>In the order of the list; the lowest stands last.</summary>
+    /// <summary>The available ranks in the order of the drop-down, the lowest last.</summary>
     private List<GuildPositionType> positionTypes = [];
     private GuildPositionType selectedPositionType;
 

@@ -13,7 +13,7 @@ public sealed class UIGuildMemberSlot : Widget
     public Label contributionText = null!;
     public Label lastLoginText = null!;
 
-    /// <summary>On for who has attended today; who cannot has the text instead.</summary>
+    /// <summary>On if the member has attended today. Members who can't attend have a text instead.</summary>
     public Toggle attendanceToggle = null!;
     public Label attendanceStateText = null!;
     public Button appointBtn = null!;

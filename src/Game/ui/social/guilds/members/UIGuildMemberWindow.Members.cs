@@ -14,7 +14,7 @@ public sealed partial class UIGuildMemberWindow
 
     private void RefreshMembers()
     {
-        // Highest rank first, then the most experienced, then who has been here longest.
+        // Highest rank first, then most experience, then longest membership.
         var members = dataStore.GetGuildMembers()
             .OrderBy(one => one.position).ThenByDescending(one => one.memberExp).ThenBy(one => one.regTime).ToList();
         UIHelper.CreateSlot(nameof(UIGuildMemberSlot), memberSlots, memberGrid, 1, members.Count);
@@ -42,7 +42,7 @@ public sealed partial class UIGuildMemberWindow
         slot.attendanceStateText.Object.IsActive = !canAttend;
     }
 
-    /// <summary>Only over members of a lower rank, which excludes the player. Without any right there are no buttons.</summary>
+    /// <summary>Shows the buttons that the player's rank allows. They only work for members of a lower rank, which excludes the player.</summary>
     private void ShowRights(UIGuildMemberSlot slot, ServerGuildMember member)
     {
         var own = dataStore.GetMyGuildMember();

@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>Who belongs to the guild, and who would like to.</summary>
+/// <summary>The members of the guild, and the applications to join it.</summary>
 public sealed partial class UIGuildMemberWindow : UILobbyWindowBase
 {
     public ToggleGroup tabGrid = null!;

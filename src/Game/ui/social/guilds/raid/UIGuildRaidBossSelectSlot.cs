@@ -5,7 +5,7 @@ using Karvex.Misc;
 
 namespace Karvex.UI.Slot;
 
-/// <summary>A raid boss, and the synergies that hit it harder.</summary>
+/// <summary>A raid boss, and the synergies that deal more damage to it.</summary>
 public sealed class UIGuildRaidBossSelectSlot : Widget
 {
     public UISpineLoader spineLoader = null!;
@@ -13,7 +13,7 @@ public sealed class UIGuildRaidBossSelectSlot : Widget
     public Label countText = null!;
     public Image buttonImage = null!;
 
-    /// <summary>There are entries left, and they can be used today.</summary>
+    /// <summary>The red dot, shown while the player has entries left that can be used now.</summary>
     public Image alarmImage = null!;
     public SceneObject synergyGrid = null!;
 

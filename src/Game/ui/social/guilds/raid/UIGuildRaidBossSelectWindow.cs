@@ -7,7 +7,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The bosses of the guild raid, and how long the week's score still counts.</summary>
+/// <summary>The bosses of the guild raid, and the time until this week's results.</summary>
 public sealed class UIGuildRaidBossSelectWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;
@@ -46,7 +46,7 @@ public sealed class UIGuildRaidBossSelectWindow : UILobbyWindowBase
 
     public void ShowRemainTime() => remainTimeText.Text = UIHelper.GetWeekEndText();
 
-    /// <summary>All bosses count for one ranking.</summary>
+    /// <summary>Opens the ranking. All bosses share one ranking, so the boss id is 0.</summary>
     public void OnClick_Ranking() => eventHandler.OnClick_GuildRaidRankingBtn(0);
 
     public void OnClick_Reward() => eventHandler.OnClick_GuildRaidRankingRewardBtn();

@@ -6,14 +6,14 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>The guilds by the damage that they have done this week.</summary>
+/// <summary>The guilds, sorted by the damage that they have dealt this week.</summary>
 public sealed class UIGuildRaidRankingWindow : UILobbyWindowBase
 {
     public SceneObject grid = null!;
 
     private readonly List<UIGuildRaidRankingSlot> slots = [];
 
-    /// <summary>All bosses count for one ranking.</summary>
+    /// <summary>Requests the ranking again. All bosses share one ranking, so the boss id is 0.</summary>
     public override void AskAnew() => eventHandler.OnClick_GuildRaidRankingBtn(0);
 
     public override void Refresh()

@@ -9,7 +9,7 @@ using static Karvex.Global.TextManagerExtension;
 
 namespace Karvex.UI.Window;
 
-/// <summary>One boss of the guild raid, and the squad that is set against it.</summary>
+/// <summary>A boss of the guild raid, and the player's squad against it.</summary>
 public sealed class UIGuildRaidWindow : UISquadWindowBase
 {
     private const float RewardScale = 0.7f;
@@ -53,7 +53,7 @@ public sealed class UIGuildRaidWindow : UISquadWindowBase
     public static ClientBattleScene? SceneOf(IUICommonDataStore dataStore, int bossId) =>
         dataStore.GetBattleScene().Find(scene => scene.ESceneType == SceneType.GuildRaidBoss && scene.SubId == bossId);
 
-    /// <summary>Why the player cannot fight the boss now.</summary>
+    /// <summary>Returns the text key of the reason why the player can't fight the boss now, or an empty string if the player can.</summary>
     public static string RefusalOf(IUICommonDataStore dataStore, int bossId)
     {
         if (dataStore.GetMyGuildMember() is { } own && !GuildRights.TakesPart(own, CodeHelper.UtcNow))
